@@ -1,0 +1,8 @@
+/** What has changed on a node since the picture last looked. */
+export enum Change {
+  transform = 1,
+  colour = 2,
+  active = 4,
+  children = 8,
+  content = 16,
+}

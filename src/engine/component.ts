@@ -1,0 +1,88 @@
+import type { Node } from './node';
+import { type Timer, Timers } from './timers';
+
+/**
+ * A piece of behaviour on a node. Subclasses override the handlers below; all of them are optional.
+ * Set fields on the new instance before its node enters the scene: nothing runs until then.
+ */
+export abstract class Component {
+  /** The node that carries this component. */
+  node!: Node;
+  /** False from the moment the component or its node is destroyed. */
+  isValid = true;
+
+  /** Runs once, when first active in the running scene. */
+  onLoad?(): void;
+  /** Runs each time the component becomes active in the scene. */
+  onEnable?(): void;
+  /** Runs once, before the first update. */
+  start?(): void;
+  /** Runs every frame. */
+  update?(dt: number): void;
+  /** Runs after all updates: skeletons, clips and tweens move here. */
+  animate?(dt: number): void;
+  /** Runs after everything has moved. */
+  lateUpdate?(dt: number): void;
+  /** Runs at the end of the frame, before the picture: alignment and layouts. */
+  settle?(): void;
+  /** Runs each time the component stops being active in the scene. */
+  onDisable?(): void;
+  /** Runs once at the end of the frame in which it was destroyed, if it was ever loaded. */
+  onDestroy?(): void;
+
+  /** @internal */ loaded = false;
+  /** @internal */ live = false;
+  /** @internal */ started = false;
+  private isEnabled = true;
+  private timers?: Timers;
+
+  get enabled(): boolean {
+    return this.isEnabled;
+  }
+
+  set enabled(value: boolean) {
+    if (this.isEnabled === value) return;
+    this.isEnabled = value;
+    if (this.node) this.node.refreshComponent(this);
+  }
+
+  /** Enabled, and its node active in the running scene. */
+  get enabledInHierarchy(): boolean {
+    return this.live;
+  }
+
+  getComponent<T extends Component>(type: ComponentClass<T>): T | null {
+    return this.node.getComponent(type);
+  }
+
+  /** Calls back every `interval` seconds, `repeat` further times after the first; stands still while disabled. */
+  schedule(callback: (dt: number) => void, interval = 0, repeat = Infinity, delay = interval): void {
+    this.timers ??= new Timers(this);
+    this.timers.add(callback, interval, repeat, delay);
+  }
+
+  scheduleOnce(callback: (dt: number) => void, delay = 0): void {
+    this.schedule(callback, 0, 0, delay);
+  }
+
+  unschedule(callback: Timer['callback']): void {
+    this.timers?.remove(callback);
+  }
+
+  unscheduleAllCallbacks(): void {
+    this.timers?.clear();
+  }
+
+  /** @internal */
+  stepTimers(dt: number): void {
+    this.timers?.step(dt);
+  }
+
+  /** Takes this component off its node, as if the node had been destroyed for it alone. */
+  destroy(): void {
+    if (this.isValid) this.node.removeComponent(this);
+  }
+}
+
+export type ComponentClass<T extends Component = Component> = abstract new (...args: any[]) => T;
+export type ConcreteComponentClass<T extends Component = Component> = new () => T;

@@ -1,0 +1,216 @@
+import { Change } from './change';
+import type { Component } from './component';
+import { Emitter, reportError } from './emitter';
+import type { Node } from './node';
+
+/** The director's own events; the game adds others by name. */
+export const directorEvent = {
+  beforeSceneLoading: 'director_beforeSceneLoading',
+  beforeSceneLaunch: 'director_beforeSceneLaunch',
+  afterSceneLaunch: 'director_afterSceneLaunch',
+  beforeUpdate: 'director_beforeUpdate',
+  afterUpdate: 'director_afterUpdate',
+} as const;
+
+type Phase = 'update' | 'animate' | 'lateUpdate' | 'settle';
+
+/** The components that take part in one phase of the frame, in the order in which they became active. */
+class PhaseList {
+  private list: (Component | null)[] = [];
+  private holes = 0;
+
+  add(component: Component): void {
+    this.list.push(component);
+  }
+
+  remove(component: Component): void {
+    const index = this.list.lastIndexOf(component);
+    if (index < 0) return;
+    this.list[index] = null;
+    this.holes++;
+  }
+
+  /** What joins during the pass waits for the next frame. */
+  run(visit: (component: Component) => void): void {
+    const count = this.list.length;
+    for (let i = 0; i < count; i++) {
+      const component = this.list[i];
+      if (component) visit(component);
+    }
+    if (this.holes) {
+      this.list = this.list.filter((c) => c);
+      this.holes = 0;
+    }
+  }
+}
+
+/** Makes the root node of a scene. */
+export type SceneMaker = () => Node;
+/** Finds a scene by name, now or later; nothing when there is none. */
+export type SceneLoader = (name: string, done: (make: SceneMaker | null) => void) => void;
+
+/** Runs the scene and its frames, and carries the events that belong to nobody else. */
+export class Director extends Emitter {
+  scene: Node | null = null;
+  sceneName = '';
+  /** Frames a second that the host should aim at: 30 or 60. */
+  frameRate = 60;
+  /** Seconds of all frames so far. */
+  totalTime = 0;
+  frames = 0;
+  /** @internal Nodes whose look has changed; only kept while a picture follows them. */
+  changedNodes: Node[] | null = null;
+  /** @internal Tells the picture that a node is gone for good. */
+  onForget: ((node: Node) => void) | null = null;
+  /** How scenes are found by name. */
+  sceneLoader: SceneLoader = (_name, done) => done(null);
+  /** Called when the game ends itself. */
+  onEnd: (() => void) | null = null;
+  /** Runs first in every frame: touches that came since the last one. */
+  beforeFrame: (() => void) | null = null;
+  /** Runs last in every frame: the picture. */
+  render: (() => void) | null = null;
+
+  private phases: Record<Phase, PhaseList> = {
+    update: new PhaseList(),
+    animate: new PhaseList(),
+    lateUpdate: new PhaseList(),
+    settle: new PhaseList(),
+  };
+  private leftovers: (() => void)[] = [];
+  private pauses = false;
+  private ended = false;
+  private loading = false;
+
+  // --- scenes -----------------------------------------------------------------------------------------------
+
+  /** Loads and runs a scene. Refused (false) while another one is being loaded. */
+  loadScene(name: string, launched?: () => void): boolean {
+    if (this.loading || this.ended) return false;
+    this.loading = true;
+    this.emit(directorEvent.beforeSceneLoading, name);
+    this.sceneLoader(name, (make) => {
+      this.loading = false;
+      if (!make) {
+        reportError(`scene "${name}"`, new Error('there is no such scene'));
+        return;
+      }
+      this.runScene(make, name);
+      launched?.();
+    });
+    return true;
+  }
+
+  preloadScene(name: string, done?: (ok: boolean) => void): void {
+    this.sceneLoader(name, (make) => done?.(!!make));
+  }
+
+  /** Destroys the running scene completely, then starts the new one. */
+  runScene(make: SceneMaker, name = ''): void {
+    this.emit(directorEvent.beforeSceneLaunch, name);
+    const old = this.scene;
+    this.scene = null;
+    old?.destroy();
+    this.sweep();
+    const next = make();
+    this.scene = next;
+    this.sceneName = name || next.name;
+    next.changed(Change.children);
+    next.setInScene(true);
+    this.emit(directorEvent.afterSceneLaunch, name);
+  }
+
+  // --- the loop ---------------------------------------------------------------------------------------------
+
+  /** Frames stand still; promises and wall-clock timers go on. */
+  pause(): void {
+    this.pauses = true;
+  }
+
+  resume(): void {
+    this.pauses = false;
+  }
+
+  get isPaused(): boolean {
+    return this.pauses;
+  }
+
+  end(): void {
+    if (this.ended) return;
+    this.ended = true;
+    this.onEnd?.();
+  }
+
+  get isEnded(): boolean {
+    return this.ended;
+  }
+
+  /** One frame of `dt` seconds. The host never counts time spent hidden or paused. */
+  step(dt: number): void {
+    if (this.pauses || this.ended) return;
+    this.frames++;
+    this.totalTime += dt;
+    this.beforeFrame?.();
+    this.emit(directorEvent.beforeUpdate, dt);
+    this.run('update', (c) => {
+      if (!c.started) {
+        c.started = true;
+        c.start?.();
+      }
+      c.stepTimers(dt);
+      if (c.live) c.update?.(dt);
+    });
+    this.run('animate', (c) => c.animate!(dt));
+    this.run('lateUpdate', (c) => c.lateUpdate!(dt));
+    this.emit(directorEvent.afterUpdate, dt);
+    this.sweep();
+    this.run('settle', (c) => c.settle!());
+    this.render?.();
+  }
+
+  private run(phase: Phase, visit: (component: Component) => void): void {
+    this.phases[phase].run((component) => {
+      try {
+        visit(component);
+      } catch (error) {
+        reportError(`${component.constructor.name}.${phase}`, error);
+      }
+    });
+  }
+
+  /** @internal Work for the end of the frame. */
+  afterFrame(work: () => void): void {
+    this.leftovers.push(work);
+  }
+
+  private sweep(): void {
+    while (this.leftovers.length) {
+      const work = this.leftovers;
+      this.leftovers = [];
+      for (const each of work) each();
+    }
+  }
+
+  /** @internal */
+  addComponent(component: Component): void {
+    this.phases.update.add(component);
+    if (component.animate) this.phases.animate.add(component);
+    if (component.lateUpdate) this.phases.lateUpdate.add(component);
+    if (component.settle) this.phases.settle.add(component);
+  }
+
+  /** @internal */
+  removeComponent(component: Component): void {
+    this.phases.update.remove(component);
+    if (component.animate) this.phases.animate.remove(component);
+    if (component.lateUpdate) this.phases.lateUpdate.remove(component);
+    if (component.settle) this.phases.settle.remove(component);
+  }
+
+  /** @internal */
+  forget(node: Node): void {
+    this.onForget?.(node);
+  }
+}
+
+export const director = new Director();

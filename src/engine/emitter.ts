@@ -1,0 +1,96 @@
+export type Listener = (...args: any[]) => void;
+
+interface Entry {
+  callback: Listener;
+  target: unknown;
+  once: boolean;
+  removed: boolean;
+}
+
+/**
+ * Synchronous named events. Listeners are called in the order of subscription; one that is removed during an
+ * emit is not called any more, one that is added waits for the next emit, and the same listener added twice
+ * counts once.
+ */
+export class Emitter {
+  private entries = new Map<string, Entry[]>();
+
+  on(name: string, callback: Listener, target?: unknown): void {
+    this.listen(name, callback, target, false);
+  }
+
+  once(name: string, callback: Listener, target?: unknown): void {
+    this.listen(name, callback, target, true);
+  }
+
+  /** Removes one listener; without a callback all of that name (and of that target, when one is given). */
+  off(name: string, callback?: Listener, target?: unknown): void {
+    this.remove(
+      name,
+      (e) => (!callback || e.callback === callback) && (target === undefined || e.target === target),
+    );
+  }
+
+  /** Removes every listener that was subscribed with this target. */
+  targetOff(target: unknown): void {
+    for (const name of [...this.entries.keys()]) this.remove(name, (e) => e.target === target);
+  }
+
+  hasListener(name: string): boolean {
+    return this.entries.has(name);
+  }
+
+  emit(name: string, ...args: any[]): void {
+    const list = this.entries.get(name);
+    if (!list) return;
+    // The list is replaced, never changed in place, so this loop sees exactly the listeners of its start.
+    for (const entry of list) {
+      if (entry.removed || !this.reaches(entry.target)) continue;
+      if (entry.once) this.remove(name, (e) => e === entry);
+      try {
+        entry.callback.apply(entry.target, args);
+      } catch (error) {
+        reportError(`listener of "${name}"`, error);
+      }
+    }
+  }
+
+  /** Whether events still go to this target: what has been destroyed hears nothing any more. */
+  protected reaches(target: unknown): boolean {
+    return (target as { isValid?: boolean } | undefined)?.isValid !== false;
+  }
+
+  protected removeAllListeners(): void {
+    this.entries.clear();
+  }
+
+  private listen(name: string, callback: Listener, target: unknown, once: boolean): void {
+    const list = this.entries.get(name) ?? [];
+    if (list.some((e) => e.callback === callback && e.target === target)) return;
+    this.entries.set(name, [...list, { callback, target, once, removed: false }]);
+  }
+
+  private remove(name: string, matches: (entry: Entry) => boolean): void {
+    const list = this.entries.get(name);
+    if (!list) return;
+    const rest = list.filter((entry) => {
+      if (!matches(entry)) return true;
+      entry.removed = true;
+      return false;
+    });
+    if (rest.length === list.length) return;
+    if (rest.length) this.entries.set(name, rest);
+    else this.entries.delete(name);
+  }
+}
+
+/** Where the engine tells of a handler that threw; the frame goes on. */
+export const errorSink = {
+  report(where: string, error: unknown): void {
+    console.error(`[engine] ${where} failed`, error);
+  },
+};
+
+export function reportError(where: string, error: unknown): void {
+  errorSink.report(where, error);
+}

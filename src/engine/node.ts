@@ -1,0 +1,488 @@
+import { Change } from './change';
+import type { Component, ComponentClass, ConcreteComponentClass } from './component';
+import { director } from './director';
+import { Emitter, reportError } from './emitter';
+import { apply, applyInverse, boundsOf, type Matrix, multiply, type Rect, type Vec2 } from './math';
+
+let nextId = 1;
+
+/**
+ * One thing in the scene: a place, a size and a look, with components for everything it does.
+ * `x` and `y` say where its anchor stands, measured from the anchor of its parent, y upward.
+ */
+export class Node extends Emitter {
+  readonly id = nextId++;
+  name: string;
+  /** False from the moment `destroy` is called. */
+  isValid = true;
+  /** @internal Changes that the picture has not seen; see `Change`. */
+  changes = 0;
+  /** @internal What the picture keeps for this node. */
+  view: unknown = null;
+
+  private parentNode: Node | null = null;
+  private kids: Node[] = [];
+  private parts: Component[] = [];
+  private isActive = true;
+  private inScene = false;
+
+  private px = 0;
+  private py = 0;
+  private w = 0;
+  private h = 0;
+  private ax = 0.5;
+  private ay = 0.5;
+  private sx = 1;
+  private sy = 1;
+  private rotation = 0;
+  private alpha = 255;
+  private tint = 0xffffff;
+  private z = 0;
+
+  constructor(name = '') {
+    super();
+    this.name = name;
+  }
+
+  // --- place and look ---------------------------------------------------------------------------------------
+
+  get x(): number {
+    return this.px;
+  }
+  set x(value: number) {
+    if (this.px === value) return;
+    this.px = value;
+    this.changed(Change.transform);
+  }
+  get y(): number {
+    return this.py;
+  }
+  set y(value: number) {
+    if (this.py === value) return;
+    this.py = value;
+    this.changed(Change.transform);
+  }
+  get position(): Vec2 {
+    return { x: this.px, y: this.py };
+  }
+  set position(value: Vec2) {
+    this.setPosition(value.x, value.y);
+  }
+  setPosition(x: number, y: number): void {
+    this.x = x;
+    this.y = y;
+  }
+
+  get width(): number {
+    return this.w;
+  }
+  set width(value: number) {
+    this.setSize(value, this.h);
+  }
+  get height(): number {
+    return this.h;
+  }
+  set height(value: number) {
+    this.setSize(this.w, value);
+  }
+  /** Tells its listeners "size-changed". */
+  setSize(width: number, height: number): void {
+    if (this.w === width && this.h === height) return;
+    this.w = width;
+    this.h = height;
+    this.changed(Change.transform | Change.content);
+    this.emit('size-changed');
+  }
+
+  /** 0 is the left edge, 1 the right one. */
+  get anchorX(): number {
+    return this.ax;
+  }
+  /** 0 is the lower edge, 1 the upper one. */
+  get anchorY(): number {
+    return this.ay;
+  }
+  setAnchor(x: number, y: number): void {
+    if (this.ax === x && this.ay === y) return;
+    this.ax = x;
+    this.ay = y;
+    this.changed(Change.transform | Change.content);
+  }
+
+  /** A negative value mirrors. */
+  get scaleX(): number {
+    return this.sx;
+  }
+  set scaleX(value: number) {
+    if (this.sx === value) return;
+    this.sx = value;
+    this.changed(Change.transform);
+  }
+  get scaleY(): number {
+    return this.sy;
+  }
+  set scaleY(value: number) {
+    if (this.sy === value) return;
+    this.sy = value;
+    this.changed(Change.transform);
+  }
+  get scale(): number {
+    return this.sx;
+  }
+  set scale(value: number) {
+    this.scaleX = value;
+    this.scaleY = value;
+  }
+
+  /** Degrees, counter-clockwise. */
+  get angle(): number {
+    return this.rotation;
+  }
+  set angle(value: number) {
+    if (this.rotation === value) return;
+    this.rotation = value;
+    this.changed(Change.transform);
+  }
+
+  /** 0 to 255; multiplies down the tree. */
+  get opacity(): number {
+    return this.alpha;
+  }
+  set opacity(value: number) {
+    const next = Math.min(255, Math.max(0, value));
+    if (this.alpha === next) return;
+    this.alpha = next;
+    this.changed(Change.colour);
+  }
+
+  /** 0xRRGGBB, multiplied into this node's own picture. */
+  get color(): number {
+    return this.tint;
+  }
+  set color(value: number) {
+    if (this.tint === value) return;
+    this.tint = value;
+    this.changed(Change.colour);
+  }
+
+  // --- the tree ---------------------------------------------------------------------------------------------
+
+  get parent(): Node | null {
+    return this.parentNode;
+  }
+  set parent(value: Node | null) {
+    if (value) value.addChild(this);
+    else this.removeFromParent();
+  }
+
+  /** In draw order: by `zIndex`, then by age. The list is replaced at each change, so it may be kept in a loop. */
+  get children(): readonly Node[] {
+    return this.kids;
+  }
+
+  /** Larger values are drawn above smaller ones among the children of one node. */
+  get zIndex(): number {
+    return this.z;
+  }
+  set zIndex(value: number) {
+    if (this.z === value) return;
+    this.z = value;
+    this.parentNode?.sortChildren();
+  }
+
+  /** Adds or moves a node here, above its equals in z-order. */
+  addChild(child: Node, zIndex = child.zIndex): void {
+    this.insertChild(child, this.kids.length, zIndex);
+  }
+
+  /** Adds a node at a place among the children of the same z-order. */
+  insertChild(child: Node, index: number, zIndex = child.zIndex): void {
+    if (!this.isValid || !child.isValid) return;
+    for (let node: Node | null = this; node; node = node.parentNode) if (node === child) return;
+    child.z = zIndex;
+    const former = child.parentNode;
+    if (former) {
+      former.kids = former.kids.filter((c) => c !== child);
+      former.changed(Change.children);
+    }
+    child.parentNode = this;
+    const kids = this.kids.slice();
+    kids.splice(index, 0, child);
+    this.kids = kids;
+    this.sortChildren();
+    child.refreshActive();
+    this.emit('child-added', child);
+  }
+
+  get siblingIndex(): number {
+    return this.parentNode ? this.parentNode.kids.indexOf(this) : 0;
+  }
+  set siblingIndex(index: number) {
+    const parent = this.parentNode;
+    if (!parent) return;
+    const kids = parent.kids.filter((c) => c !== this);
+    kids.splice(index < 0 ? kids.length : index, 0, this);
+    parent.kids = kids;
+    parent.sortChildren();
+  }
+
+  /** Takes the node out of the tree without destroying it. */
+  removeFromParent(): void {
+    const parent = this.parentNode;
+    if (!parent) return;
+    parent.kids = parent.kids.filter((c) => c !== this);
+    this.parentNode = null;
+    parent.changed(Change.children);
+    this.refreshActive();
+    parent.emit('child-removed', this);
+  }
+
+  removeAllChildren(): void {
+    for (const child of this.kids) child.removeFromParent();
+  }
+
+  destroyAllChildren(): void {
+    for (const child of this.kids) child.destroy();
+  }
+
+  getChildByName(name: string): Node | null {
+    return this.kids.find((c) => c.name === name) ?? null;
+  }
+
+  /** The descendant at a path of names such as "root/icon"; null when there is none. */
+  find(path: string): Node | null {
+    let node: Node | null = this;
+    for (const name of path.split('/')) node = node?.getChildByName(name) ?? null;
+    return node;
+  }
+
+  /** This node and all its descendants, parents first. */
+  walk(visit: (node: Node) => void): void {
+    visit(this);
+    for (const child of this.kids) child.walk(visit);
+  }
+
+  private sortChildren(): void {
+    // Sorting is stable, so equals keep their order.
+    if (this.kids.some((c, i) => i > 0 && this.kids[i - 1].z > c.z)) {
+      this.kids = this.kids.slice().sort((a, b) => a.z - b.z);
+    }
+    this.changed(Change.children);
+  }
+
+  // --- components -------------------------------------------------------------------------------------------
+
+  get components(): readonly Component[] {
+    return this.parts;
+  }
+
+  /** Adds a component: an instance whose fields are already set, or a class. */
+  addComponent<T extends Component>(part: T | ConcreteComponentClass<T>): T {
+    const component = typeof part === 'function' ? new part() : part;
+    component.node = this;
+    this.parts = [...this.parts, component];
+    this.changed(Change.content);
+    if (this.inScene) activate([component]);
+    return component;
+  }
+
+  getComponent<T extends Component>(type: ComponentClass<T>): T | null {
+    for (const part of this.parts) if (part instanceof type) return part;
+    return null;
+  }
+
+  getComponents<T extends Component>(type: ComponentClass<T>): T[] {
+    return this.parts.filter((part): part is T => part instanceof type);
+  }
+
+  /** The first one on this node or below it, parents first. */
+  getComponentInChildren<T extends Component>(type: ComponentClass<T>): T | null {
+    const own = this.getComponent(type);
+    if (own) return own;
+    for (const child of this.kids) {
+      const found = child.getComponentInChildren(type);
+      if (found) return found;
+    }
+    return null;
+  }
+
+  getComponentsInChildren<T extends Component>(type: ComponentClass<T>): T[] {
+    const found: T[] = [];
+    this.walk((node) => found.push(...node.getComponents(type)));
+    return found;
+  }
+
+  /** Disables the component at once and forgets it; its `onDestroy` runs at the end of the frame. */
+  removeComponent(component: Component): void {
+    if (!this.parts.includes(component)) return;
+    component.isValid = false;
+    disable(component);
+    this.parts = this.parts.filter((c) => c !== component);
+    this.changed(Change.content);
+    director.afterFrame(() => destroyComponent(component));
+  }
+
+  /** @internal */
+  refreshComponent(component: Component): void {
+    if (!component.enabled) disable(component);
+    else if (this.inScene) activate([component]);
+  }
+
+  // --- life -------------------------------------------------------------------------------------------------
+
+  /** The node's own switch; see `activeInHierarchy`. */
+  get active(): boolean {
+    return this.isActive;
+  }
+  set active(value: boolean) {
+    if (this.isActive === value) return;
+    this.isActive = value;
+    this.changed(Change.active);
+    this.refreshActive();
+  }
+
+  /** Active, with all its ancestors, in the running scene. */
+  get activeInHierarchy(): boolean {
+    return this.inScene;
+  }
+
+  private refreshActive(): void {
+    const running = this.parentNode ? this.parentNode.inScene : director.scene === this;
+    const next = running && this.isActive && this.isValid;
+    if (next === this.inScene) return;
+    this.setInScene(next);
+  }
+
+  /** @internal The director starts and ends the scene's root with this. */
+  setInScene(value: boolean): void {
+    const affected: Component[] = [];
+    const mark = (node: Node): void => {
+      node.inScene = value;
+      affected.push(...node.parts);
+      for (const child of node.kids) if (child.isActive && child.inScene !== value) mark(child);
+    };
+    mark(this);
+    if (value) activate(affected);
+    else for (const component of affected) if (!component.node.inScene) disable(component);
+  }
+
+  /**
+   * Ends the node and all below it: from this call on no touch, event, update or callback reaches them.
+   * `onDestroy` runs at the end of the frame.
+   */
+  destroy(): void {
+    if (!this.isValid) return;
+    const nodes: Node[] = [];
+    this.walk((node) => nodes.push(node));
+    for (const node of nodes) {
+      node.isValid = false;
+      for (const part of node.parts) part.isValid = false;
+    }
+    this.refreshActive();
+    this.removeFromParent();
+    director.afterFrame(() => {
+      for (const node of nodes) {
+        for (const part of node.parts) destroyComponent(part);
+        node.removeAllListeners();
+        director.forget(node);
+      }
+    });
+  }
+
+  override emit(name: string, ...args: any[]): void {
+    if (this.isValid) super.emit(name, ...args);
+  }
+
+  protected override reaches(target: unknown): boolean {
+    // A handler may destroy this very node; its later handlers are still called.
+    return target === this || (target as Component | undefined)?.node === this || super.reaches(target);
+  }
+
+  // --- space ------------------------------------------------------------------------------------------------
+
+  /** From this node's space to its parent's. */
+  get matrix(): Matrix {
+    const r = (this.rotation * Math.PI) / 180;
+    const cos = r ? Math.cos(r) : 1;
+    const sin = r ? Math.sin(r) : 0;
+    return {
+      a: cos * this.sx,
+      b: sin * this.sx,
+      c: -sin * this.sy,
+      d: cos * this.sy,
+      tx: this.px,
+      ty: this.py,
+    };
+  }
+
+  /** From this node's space to the world's; always up to date. */
+  get worldMatrix(): Matrix {
+    let m = this.matrix;
+    for (let node = this.parentNode; node; node = node.parentNode) m = multiply(node.matrix, m);
+    return m;
+  }
+
+  /** A point measured from this node's anchor, in the world. */
+  toWorld(point: Vec2 = { x: 0, y: 0 }): Vec2 {
+    return apply(this.worldMatrix, point);
+  }
+
+  /** A point of the world, measured from this node's anchor. */
+  toLocal(point: Vec2): Vec2 {
+    return applyInverse(this.worldMatrix, point);
+  }
+
+  /** The node's own rectangle, measured from its anchor. */
+  get contentRect(): Rect {
+    return { x: -this.ax * this.w, y: -this.ay * this.h, width: this.w, height: this.h };
+  }
+
+  getBoundingBox(): Rect {
+    return boundsOf(this.matrix, this.contentRect);
+  }
+
+  getBoundingBoxToWorld(): Rect {
+    return boundsOf(this.worldMatrix, this.contentRect);
+  }
+
+  /** Tells the picture that something of this node looks different. */
+  changed(change: Change): void {
+    if (!this.changes) director.changedNodes?.push(this);
+    this.changes |= change;
+  }
+}
+
+/** All `onLoad` first, then all `onEnable`; whatever a handler switched off meanwhile is passed over. */
+function activate(components: Component[]): void {
+  for (const c of components) {
+    if (c.loaded || !c.isValid || !c.node.activeInHierarchy) continue;
+    c.loaded = true;
+    call(c, 'onLoad');
+  }
+  for (const c of components) {
+    if (c.live || !c.isValid || !c.enabled || !c.node.activeInHierarchy) continue;
+    c.live = true;
+    director.addComponent(c);
+    call(c, 'onEnable');
+  }
+}
+
+function disable(component: Component): void {
+  if (!component.live) return;
+  component.live = false;
+  director.removeComponent(component);
+  call(component, 'onDisable');
+}
+
+function destroyComponent(component: Component): void {
+  component.unscheduleAllCallbacks();
+  if (component.loaded) call(component, 'onDestroy');
+}
+
+function call(component: Component, handler: 'onLoad' | 'onEnable' | 'onDisable' | 'onDestroy'): void {
+  try {
+    component[handler]?.();
+  } catch (error) {
+    reportError(`${component.constructor.name}.${handler}`, error);
+  }
+}

@@ -1,0 +1,57 @@
+import { reportError } from './emitter';
+
+export interface Timer {
+  callback: (dt: number) => void;
+  interval: number;
+  /** Calls left after the next one. */
+  repeat: number;
+  /** Seconds until the next call. */
+  wait: number;
+  /** Seconds since the last call. */
+  elapsed: number;
+}
+
+/** The timers of one owner, driven by its frames. */
+export class Timers {
+  private list: Timer[] = [];
+
+  /** Callbacks are called with this owner as `this`. */
+  constructor(private readonly owner: unknown) {}
+
+  /** The same callback again replaces its earlier timer. */
+  add(callback: Timer['callback'], interval: number, repeat: number, delay: number): void {
+    this.remove(callback);
+    this.list.push({ callback, interval, repeat, wait: delay, elapsed: 0 });
+  }
+
+  remove(callback: Timer['callback']): void {
+    this.list = this.list.filter((t) => t.callback !== callback);
+  }
+
+  clear(): void {
+    this.list = [];
+  }
+
+  step(dt: number): void {
+    for (const timer of this.list) {
+      if (!this.list.includes(timer)) continue;
+      timer.wait -= dt;
+      timer.elapsed += dt;
+      while (timer.wait <= 1e-9 && this.list.includes(timer)) {
+        const elapsed = timer.elapsed;
+        timer.elapsed = 0;
+        if (timer.repeat-- <= 0) this.remove(timer.callback);
+        try {
+          timer.callback.call(this.owner, elapsed);
+        } catch (error) {
+          reportError('timer', error);
+        }
+        if (timer.interval <= 0) {
+          timer.wait = 0;
+          break;
+        }
+        timer.wait += timer.interval;
+      }
+    }
+  }
+}
