@@ -1,0 +1,54 @@
+// Takes a picture of a gallery page or of the game, without a window:
+//
+//   npm run shot -- <page> <out.png> [WIDTHxHEIGHT] [--wait=SECONDS] [--tap=X,Y ...] [--scale=2]
+//
+// <page> is a gallery page ("figures", "prefab?path=prefabs/ui/set_up2"), a path of the game ("/"), or a URL.
+import { chromium } from 'playwright-core';
+import { needChromium } from './lib/chromium.mjs';
+import { serveSources } from './lib/serve_sources.mjs';
+
+const args = process.argv.slice(2);
+const options = args.filter((a) => a.startsWith('--')).map((a) => a.slice(2).split('='));
+const option = (name) => options.find(([key]) => key === name)?.[1];
+const [page, out, size = '720x1280'] = args.filter((a) => !a.startsWith('--'));
+if (!page || !out) {
+  console.error('npm run shot -- <page or url> <out.png> [WIDTHxHEIGHT] [--wait=SECONDS] [--tap=X,Y] [--scale=2]');
+  process.exit(1);
+}
+const [width, height] = size.split('x').map(Number);
+
+const server = page.includes('://') ? null : await serveSources();
+const browser = await chromium.launch({ executablePath: needChromium() });
+try {
+  const view = await browser.newPage({
+    viewport: { width, height },
+    deviceScaleFactor: Number(option('scale') ?? 1),
+  });
+  view.on('console', (m) => {
+    if (m.type() === 'error' || m.type() === 'warning') console.log(`[${m.type()}] ${m.text()}`);
+  });
+  view.on('pageerror', (error) => console.log(`[thrown] ${error.stack ?? error}`));
+  await view.goto(addressOf(page));
+  await view.waitForFunction(() => globalThis.pictureReady === true, null, { timeout: 30_000 }).catch(() => {
+    console.log('The page did not say that it is ready; this is what stands there.');
+  });
+  await view.waitForTimeout(Number(option('wait') ?? 0.3) * 1000);
+  for (const [key, value] of options) {
+    if (key !== 'tap') continue;
+    const [x, y] = value.split(',').map(Number);
+    await view.mouse.click(x, y, { delay: 50 });
+    await view.waitForTimeout(600);
+  }
+  await view.screenshot({ path: out });
+  console.log(`${out}: ${page} at ${width} x ${height}`);
+} finally {
+  await browser.close();
+  await server?.close();
+}
+
+function addressOf(name) {
+  if (name.includes('://')) return name;
+  if (name.startsWith('/')) return server.address + name.slice(1);
+  const [title, query] = name.split('?');
+  return `${server.address}gallery/?page=${title}${query ? `&${query}` : ''}`;
+}
