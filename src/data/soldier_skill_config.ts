@@ -1,0 +1,190 @@
+import { table } from './table';
+
+/** Whom an effect reaches. "target" is the other soldier of the event that fired a buff. */
+export type TargetRelation = 'self' | 'friendly' | 'hostile' | 'target';
+export type TargetSearch = 'none' | 'distance' | 'distance250' | 'lowestHP' | 'ground' | 'random';
+export type SkillEffect =
+  'buff' | 'damagePercent' | 'damageTargetMaxHPPercent' | 'damage' | 'damageTimes' | 'healPercent' | 'heal';
+
+/** Effects as parallel lists: entry n of each list belongs to effect n. */
+export interface EffectLists {
+  triggerTargetRelation?: TargetRelation[];
+  triggerTargetSearch?: TargetSearch[];
+  /** How many are reached; a number not below the number found takes all. */
+  triggerTargetCount?: number[];
+  triggerSkillEffectType?: SkillEffect[];
+  /** The buff's id, a percentage, or an amount, as the effect wants it. */
+  triggerSkillEffectParam?: number[];
+}
+
+export interface SoldierSkillRow extends EffectLists {
+  id: number;
+  name: string;
+  desc: string;
+  /** Seconds between two firings; 0 fires once in the soldier's life. */
+  cd: number;
+  /** An effect shown on every soldier reached, and its animations in order. */
+  targetSpine?: string;
+  targetAnimations?: string[];
+  /** The same for the soldier that fires. */
+  spine?: string;
+  animations?: string[];
+  /** An animation of the soldier's own figure. */
+  skillAnimation?: string;
+}
+
+type Own = Omit<SoldierSkillRow, 'name' | 'desc'>;
+
+/** A skill that gives the soldier itself one buff. */
+const selfBuff = (id: number, cd: number, buff: number): Own => ({
+  id,
+  cd,
+  triggerTargetRelation: ['self'],
+  triggerTargetCount: [1],
+  triggerSkillEffectType: ['buff'],
+  triggerSkillEffectParam: [buff],
+});
+
+const rows: Own[] = [
+  {
+    id: 1,
+    cd: 20,
+    triggerTargetRelation: ['hostile'],
+    triggerTargetSearch: ['distance'],
+    triggerTargetCount: [5],
+    triggerSkillEffectType: ['buff'],
+    triggerSkillEffectParam: [1],
+  },
+  {
+    id: 2,
+    cd: 30,
+    triggerTargetRelation: ['hostile'],
+    triggerTargetSearch: ['random'],
+    triggerTargetCount: [5],
+    triggerSkillEffectType: ['buff'],
+    triggerSkillEffectParam: [2],
+  },
+  {
+    id: 3,
+    cd: 30,
+    triggerTargetRelation: ['friendly'],
+    triggerTargetSearch: ['distance'],
+    triggerTargetCount: [5],
+    triggerSkillEffectType: ['buff'],
+    triggerSkillEffectParam: [3],
+  },
+  {
+    id: 4,
+    cd: 30,
+    triggerTargetRelation: ['self', 'friendly'],
+    triggerTargetSearch: ['none', 'distance'],
+    triggerTargetCount: [1, 5],
+    triggerSkillEffectType: ['damageTargetMaxHPPercent', 'buff'],
+    triggerSkillEffectParam: [50, 4],
+  },
+  {
+    id: 5,
+    cd: 20,
+    triggerTargetRelation: ['friendly'],
+    triggerTargetSearch: ['lowestHP'],
+    triggerTargetCount: [1],
+    triggerSkillEffectType: ['healPercent'],
+    triggerSkillEffectParam: [100],
+    targetSpine: 'spine/effect/shengminghuifu',
+    targetAnimations: ['generate'],
+  },
+  {
+    id: 6,
+    cd: 30,
+    triggerTargetRelation: ['hostile'],
+    triggerTargetSearch: ['random'],
+    triggerTargetCount: [3],
+    triggerSkillEffectType: ['buff'],
+    triggerSkillEffectParam: [6],
+  },
+  selfBuff(7, 15, 7),
+  selfBuff(8, 0, 8),
+  selfBuff(9, 15, 9),
+  selfBuff(10, 0, 10),
+  {
+    id: 11,
+    cd: 15,
+    triggerTargetRelation: ['hostile'],
+    triggerTargetSearch: ['distance250'],
+    triggerTargetCount: [999],
+    triggerSkillEffectType: ['buff'],
+    triggerSkillEffectParam: [11],
+  },
+  selfBuff(12, 0, 12),
+  selfBuff(13, 0, 13),
+  selfBuff(14, 20, 14),
+  selfBuff(15, 20, 15),
+  selfBuff(16, 15, 16),
+  selfBuff(17, 20, 17),
+  selfBuff(18, 20, 18),
+  selfBuff(19, 10, 19),
+  selfBuff(20, 0, 20),
+  selfBuff(21, 0, 21),
+  selfBuff(22, 0, 22),
+  selfBuff(23, 0, 23),
+  selfBuff(24, 10, 24),
+  selfBuff(25, 0, 25),
+  selfBuff(26, 25, 26),
+  selfBuff(27, 10, 27),
+  selfBuff(28, 25, 28),
+  selfBuff(29, 0, 29),
+  selfBuff(30, 25, 30),
+  selfBuff(31, 0, 31),
+  selfBuff(32, 25, 32),
+  selfBuff(33, 0, 33),
+  selfBuff(34, 0, 34),
+  selfBuff(35, 0, 35),
+  selfBuff(36, 25, 36),
+  selfBuff(37, 20, 37),
+  {
+    id: 38,
+    cd: 30,
+    triggerTargetRelation: ['hostile'],
+    triggerTargetSearch: ['random'],
+    triggerTargetCount: [3],
+    triggerSkillEffectType: ['buff'],
+    triggerSkillEffectParam: [38],
+  },
+  selfBuff(39, 0, 21),
+  selfBuff(40, 0, 22),
+  selfBuff(41, 30, 18),
+  selfBuff(42, 25, 16),
+  selfBuff(43, 25, 29),
+  {
+    id: 44,
+    cd: 30,
+    triggerTargetRelation: ['hostile'],
+    triggerTargetSearch: ['distance'],
+    triggerTargetCount: [5],
+    triggerSkillEffectType: ['buff'],
+    triggerSkillEffectParam: [1],
+  },
+  {
+    id: 45,
+    cd: 15,
+    triggerTargetRelation: ['hostile'],
+    triggerTargetSearch: ['ground'],
+    triggerTargetCount: [999],
+    triggerSkillEffectType: ['damagePercent'],
+    triggerSkillEffectParam: [60],
+  },
+  selfBuff(46, 25, 29),
+  selfBuff(47, 15, 26),
+  selfBuff(48, 0, 21),
+  selfBuff(49, 0, 10),
+  selfBuff(50, 0, 10),
+  selfBuff(51, 0, 21),
+  selfBuff(52, 0, 21),
+  selfBuff(53, 0, 10),
+  selfBuff(54, 0, 22),
+];
+
+/** What soldiers do in battle besides attacking. */
+export const sSoldierSkillConfig = table<SoldierSkillRow>(
+  rows.map((row) => ({ ...row, name: `soldierSkill.name${row.id}`, desc: `soldierSkill.desc${row.id}` })),
+);
