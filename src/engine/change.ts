@@ -5,4 +5,6 @@ export enum Change {
   active = 4,
   children = 8,
   content = 16,
+  /** Only the parts of a figure have moved. */
+  pose = 32,
 }
