@@ -1,0 +1,23 @@
+/** The kinds of rewards. The names are the keywords of reward strings. */
+export enum eRewardType {
+  invalid = 0,
+  buildingUpgradePoint = 1,
+  cardUpgradePoint = 2,
+  pullCardPoint = 3,
+  actionPoint = 4,
+  cardFragment = 5,
+  card = 6,
+  card2Fragment = 7,
+  randomCard = 8,
+  vipExp = 9,
+  randomCardFragment = 10,
+  activeDoubleSpeed = 11,
+  activeSweep = 12,
+  questToken = 13,
+  randomMaxAgeCard = 14,
+  buildingUpgradePointOverTime = 15,
+  cardFragmentPack = 16,
+  homeMan = 17,
+  equipFragment = 18,
+  talentPoint = 19,
+}
