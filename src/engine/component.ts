@@ -30,6 +30,11 @@ export abstract class Component {
   /** Runs once at the end of the frame in which it was destroyed, if it was ever loaded. */
   onDestroy?(): void;
 
+  /** @internal Runs when the component is put on a node, also outside the scene: engine parts measure here. */
+  attached?(): void;
+  /** @internal Runs when the node's size has changed. */
+  resized?(): void;
+
   /** @internal */ loaded = false;
   /** @internal */ live = false;
   /** @internal */ started = false;

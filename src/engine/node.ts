@@ -2,7 +2,7 @@ import { Change } from './change';
 import type { Component, ComponentClass, ConcreteComponentClass } from './component';
 import { director } from './director';
 import { Emitter, reportError } from './emitter';
-import { apply, applyInverse, boundsOf, type Matrix, multiply, type Rect, type Vec2 } from './math';
+import { apply, applyInverse, boundsOf, contains, type Matrix, multiply, type Rect, type Vec2 } from './math';
 
 let nextId = 1;
 
@@ -91,6 +91,7 @@ export class Node extends Emitter {
     this.w = width;
     this.h = height;
     this.changed(Change.transform | Change.content);
+    for (const part of this.parts) part.resized?.();
     this.emit('size-changed');
   }
 
@@ -282,6 +283,7 @@ export class Node extends Emitter {
     component.node = this;
     this.parts = [...this.parts, component];
     this.changed(Change.content);
+    component.attached?.();
     if (this.inScene) activate([component]);
     return component;
   }
@@ -443,6 +445,11 @@ export class Node extends Emitter {
 
   getBoundingBoxToWorld(): Rect {
     return boundsOf(this.worldMatrix, this.contentRect);
+  }
+
+  /** Whether a point of the world lies on the node's rectangle. */
+  hits(point: Vec2): boolean {
+    return contains(this.contentRect, this.toLocal(point));
   }
 
   /** Tells the picture that something of this node looks different. */

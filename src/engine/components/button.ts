@@ -1,0 +1,82 @@
+import { Component } from '../component';
+import type { Node } from '../node';
+import type { TouchEvent } from '../touch';
+import { Sprite } from './sprite';
+
+/**
+ * Emits "click" on its node when a finger goes down and up on it, with this button as argument.
+ * The raw touch events arrive as well, also while the button is not interactable.
+ */
+export class Button extends Component {
+  /** Size while pressed; 1 does not move. */
+  pressedScale = 0.92;
+  /** The node that moves; the button's own when left out. */
+  target: Node | null = null;
+  /** Shows the pictures grey while not interactable. */
+  greyWhenOff = false;
+  private isInteractable = true;
+  private restScaleX = 1;
+  private restScaleY = 1;
+  private pressed = false;
+
+  get interactable(): boolean {
+    return this.isInteractable;
+  }
+  set interactable(value: boolean) {
+    if (this.isInteractable === value) return;
+    this.isInteractable = value;
+    if (!value) this.release();
+    if (this.greyWhenOff && this.node) {
+      for (const sprite of this.node.getComponentsInChildren(Sprite)) sprite.grey = !value;
+    }
+  }
+
+  override onLoad(): void {
+    this.node.on('touch-start', this.press, this);
+    this.node.on('touch-move', this.follow, this);
+    this.node.on('touch-end', this.lift, this);
+    this.node.on('touch-cancel', this.release, this);
+  }
+
+  override onDisable(): void {
+    this.release();
+  }
+
+  private press(event: TouchEvent): void {
+    if (!this.live) return;
+    event.stop();
+    if (!this.isInteractable || this.pressed) return;
+    const moved = this.target ?? this.node;
+    this.pressed = true;
+    this.restScaleX = moved.scaleX;
+    this.restScaleY = moved.scaleY;
+    this.scaleBy(this.pressedScale);
+  }
+
+  private follow(event: TouchEvent): void {
+    if (!this.live) return;
+    event.stop();
+    if (this.pressed) this.scaleBy(this.node.hits(event.position) ? this.pressedScale : 1);
+  }
+
+  private lift(event: TouchEvent): void {
+    if (!this.live) return;
+    event.stop();
+    if (!this.pressed) return;
+    const inside = this.node.hits(event.position);
+    this.release();
+    if (inside) this.node.emit('click', this);
+  }
+
+  private release(): void {
+    if (!this.pressed) return;
+    this.scaleBy(1);
+    this.pressed = false;
+  }
+
+  private scaleBy(factor: number): void {
+    const moved = this.target ?? this.node;
+    moved.scaleX = this.restScaleX * factor;
+    moved.scaleY = this.restScaleY * factor;
+  }
+}

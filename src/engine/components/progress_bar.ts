@@ -1,0 +1,44 @@
+import { Component } from '../component';
+import { clamp } from '../math';
+import { Sprite } from './sprite';
+
+/** Stretches or fills a bar according to a progress of 0 to 1. */
+export class ProgressBar extends Component {
+  /** The sprite that shows the progress; the first one below the node when left out. */
+  bar: Sprite | null = null;
+  mode: 'horizontal' | 'vertical' | 'filled' = 'horizontal';
+  /** The bar's length at full progress; 0 takes its size when first shown. */
+  totalLength = 0;
+  reverse = false;
+  private value = 0;
+
+  get progress(): number {
+    return this.value;
+  }
+  set progress(value: number) {
+    this.value = clamp(Number.isFinite(value) ? value : 0, 0, 1);
+    this.show();
+  }
+
+  override onLoad(): void {
+    this.show();
+  }
+
+  private show(): void {
+    if (!this.node) return;
+    this.bar ??= this.node.getComponentsInChildren(Sprite).find((s) => s.node !== this.node) ?? null;
+    const bar = this.bar;
+    if (!bar?.node) return;
+    if (this.mode === 'filled') {
+      bar.type = 'filled';
+      bar.fillStart = this.reverse ? 1 : 0;
+      bar.fillRange = this.reverse ? -this.value : this.value;
+      return;
+    }
+    const vertical = this.mode === 'vertical';
+    this.totalLength ||= vertical ? bar.node.height : bar.node.width;
+    const length = this.totalLength * this.value;
+    if (vertical) bar.node.height = length;
+    else bar.node.width = length;
+  }
+}

@@ -1,0 +1,96 @@
+import { host } from '../host';
+import type { Overflow } from './label';
+
+export interface TextLine {
+  text: string;
+  width: number;
+}
+
+export interface TextStyle {
+  text: string;
+  fontSize: number;
+  bold: boolean;
+  font: string;
+  lineHeight: number;
+  spacing: number;
+  outlineWidth: number;
+  overflow: Overflow;
+  wrap: boolean;
+}
+
+export interface TextBlock {
+  lines: TextLine[];
+  fontSize: number;
+  lineHeight: number;
+  width: number;
+  height: number;
+}
+
+/** Smallest letters that shrinking gives. */
+const smallest = 8;
+/** A latin word, or one single other letter with the punctuation that may not begin a line. */
+const piece =
+  /[\w'’.,:;!?%+\-/]+[，。！？；：、）】》”’…]*|\s|[（【《“‘]*[\s\S][，。！？；：、）】》”’…]*/gu;
+
+/** Breaks a text into lines and measures them for a box. */
+export function layOutText(style: TextStyle, boxWidth: number, boxHeight: number): TextBlock {
+  const wrapWidth = style.overflow === 'resizeHeight' || (style.wrap && style.overflow !== 'none') ? boxWidth : 0;
+  let block = compose(style, style.fontSize, wrapWidth);
+  if (style.overflow !== 'shrink' || !boxWidth || !boxHeight || fits(block, boxWidth, boxHeight)) return block;
+  let low = smallest;
+  let high = Math.floor(style.fontSize);
+  while (low < high) {
+    const middle = Math.ceil((low + high) / 2);
+    if (fits(compose(style, middle, wrapWidth), boxWidth, boxHeight)) low = middle;
+    else high = middle - 1;
+  }
+  block = compose(style, low, wrapWidth);
+  return block;
+}
+
+const fits = (block: TextBlock, width: number, height: number): boolean =>
+  // A single line may stand a little higher than its box: only its ascenders' empty space is lost.
+  block.width <= width + 0.5 && (block.lines.length === 1 || block.height <= height + 0.5);
+
+function compose(style: TextStyle, fontSize: number, wrapWidth: number): TextBlock {
+  const measure = textMeasure(style, fontSize);
+  const lines: TextLine[] = [];
+  for (const paragraph of style.text.split('\n')) {
+    for (const text of wrapWidth ? breakLine(paragraph, wrapWidth, measure) : [paragraph]) {
+      lines.push({ text, width: measure(text) });
+    }
+  }
+  const lineHeight = (style.lineHeight || style.fontSize * 1.25) * (fontSize / style.fontSize);
+  const width = Math.max(0, ...lines.map((line) => line.width));
+  return { lines, fontSize, lineHeight, width: Math.ceil(width), height: Math.ceil(lines.length * lineHeight) };
+}
+
+/** Measures one line in a style, outline and letter spacing included. */
+export function textMeasure(
+  style: Pick<TextStyle, 'bold' | 'font' | 'spacing' | 'outlineWidth'>,
+  fontSize: number,
+): (text: string) => number {
+  const font = { size: fontSize, bold: style.bold, family: style.font };
+  return (text) =>
+    text ? host.measureText(text, font) + text.length * style.spacing + style.outlineWidth * 2 : 0;
+}
+
+/** Chinese breaks between any two letters, other writing between words; a word wider than the box is cut. */
+export function breakLine(text: string, width: number, measure: (text: string) => number): string[] {
+  if (measure(text) <= width) return [text];
+  const lines: string[] = [];
+  let line = '';
+  const take = (part: string): void => {
+    if (!line || measure((line + part).trimEnd()) <= width) line += part;
+    else {
+      lines.push(line.trimEnd());
+      line = part.trimStart();
+    }
+  };
+  for (const part of text.match(piece) ?? []) {
+    if (measure(part) <= width) take(part);
+    else for (const letter of part) take(letter);
+  }
+  lines.push(line.trimEnd());
+  return lines;
+}

@@ -1,0 +1,80 @@
+import { Component } from '../component';
+import type { Node } from '../node';
+import { Button } from './button';
+
+/** A button that stays on or off. Emits "toggle" on its node when its state changes, with this toggle as argument. */
+export class Toggle extends Button {
+  /** Shown while on. */
+  checkMark: Node | null = null;
+  /** Shown while off. */
+  offMark: Node | null = null;
+  private checked = false;
+
+  get isChecked(): boolean {
+    return this.checked;
+  }
+  set isChecked(value: boolean) {
+    this.setChecked(value, true);
+  }
+
+  /** Changes the state without telling anybody. */
+  setCheckedSilently(value: boolean): void {
+    this.setChecked(value, false);
+  }
+
+  override attached(): void {
+    this.showMarks();
+  }
+
+  override onLoad(): void {
+    super.onLoad();
+    this.showMarks();
+    this.node.on('click', this.toggled, this);
+  }
+
+  private toggled(): void {
+    const group = this.group;
+    if (this.checked && group && !group.allowNone) return;
+    this.isChecked = !this.checked;
+  }
+
+  private get group(): ToggleGroup | null {
+    return this.node?.parent?.getComponent(ToggleGroup) ?? null;
+  }
+
+  private setChecked(value: boolean, tell: boolean): void {
+    if (this.checked === value) return;
+    this.checked = value;
+    this.showMarks();
+    if (value) this.group?.choose(this, tell);
+    if (tell) this.node?.emit('toggle', this);
+  }
+
+  private showMarks(): void {
+    if (this.checkMark) this.checkMark.active = this.checked;
+    if (this.offMark) this.offMark.active = !this.checked;
+  }
+}
+
+/** At most one of the toggles right below this node is on. */
+export class ToggleGroup extends Component {
+  /** A second touch switches the chosen one off. */
+  allowNone = false;
+
+  get toggles(): Toggle[] {
+    return this.node.children.flatMap((child) => child.getComponents(Toggle));
+  }
+
+  get chosen(): Toggle | null {
+    return this.toggles.find((t) => t.isChecked) ?? null;
+  }
+
+  /** @internal */
+  choose(chosen: Toggle, tell: boolean): void {
+    for (const toggle of this.toggles) {
+      if (toggle === chosen) continue;
+      if (tell) toggle.isChecked = false;
+      else toggle.setCheckedSilently(false);
+    }
+  }
+}

@@ -1,0 +1,71 @@
+import { Component } from '../component';
+import type { Node } from '../node';
+
+/**
+ * Holds the node at the edges of its parent. Each distance is in units; left out, that edge is free.
+ * Two opposite edges stretch the node.
+ */
+export class Widget extends Component {
+  top?: number;
+  bottom?: number;
+  left?: number;
+  right?: number;
+  /** Distance from the parent's middle. */
+  horizontalCenter?: number;
+  verticalCenter?: number;
+  /** Another node than the parent to align to. */
+  target: Node | null = null;
+  /** "once" aligns when shown and lets the node move freely after that. */
+  mode: 'always' | 'once' = 'always';
+  private aligned = false;
+
+  override onEnable(): void {
+    this.aligned = false;
+    this.updateAlignment();
+  }
+
+  override settle(): void {
+    if (this.mode === 'always' || !this.aligned) this.updateAlignment();
+    this.aligned = true;
+  }
+
+  /** Aligns at once; the parent is aligned first, so that sizes are right. */
+  updateAlignment(): void {
+    const node = this.node;
+    const parent = node.parent;
+    const target = this.target ?? parent;
+    if (!target || !parent) return;
+    const outer = target.getComponent(Widget);
+    if (outer?.enabled) outer.updateAlignment();
+
+    const area = target.contentRect;
+    if (target !== parent) {
+      const corner = parent.toLocal(target.toWorld(area));
+      const far = parent.toLocal(target.toWorld({ x: area.x + area.width, y: area.y + area.height }));
+      area.x = corner.x;
+      area.y = corner.y;
+      area.width = far.x - corner.x;
+      area.height = far.y - corner.y;
+    }
+    const sx = Math.abs(node.scaleX) || 1;
+    const sy = Math.abs(node.scaleY) || 1;
+    const wide = this.left !== undefined && this.right !== undefined;
+    const high = this.top !== undefined && this.bottom !== undefined;
+    if (wide || high) {
+      node.setSize(
+        wide ? Math.max(0, area.width - this.left! - this.right!) / sx : node.width,
+        high ? Math.max(0, area.height - this.top! - this.bottom!) / sy : node.height,
+      );
+    }
+    const w = node.width * sx;
+    const h = node.height * sy;
+    if (this.left !== undefined) node.x = area.x + this.left + node.anchorX * w;
+    else if (this.right !== undefined) node.x = area.x + area.width - this.right - (1 - node.anchorX) * w;
+    else if (this.horizontalCenter !== undefined)
+      node.x = area.x + area.width / 2 + this.horizontalCenter + (node.anchorX - 0.5) * w;
+    if (this.bottom !== undefined) node.y = area.y + this.bottom + node.anchorY * h;
+    else if (this.top !== undefined) node.y = area.y + area.height - this.top - (1 - node.anchorY) * h;
+    else if (this.verticalCenter !== undefined)
+      node.y = area.y + area.height / 2 + this.verticalCenter + (node.anchorY - 0.5) * h;
+  }
+}

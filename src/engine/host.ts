@@ -1,0 +1,107 @@
+import type { Vec2 } from './math';
+
+/** Everything that the engine and the game get from the machine they run on. Tests replace it. */
+export interface Host {
+  readonly storage: KeyValueStorage;
+  readonly audio: AudioOutput;
+  /** The system's language, such as "zh-CN". */
+  readonly language: string;
+  /** The window in its own pixels; `onResize` tells of changes. */
+  readonly windowSize: { width: number; height: number };
+
+  /** Wall clock: milliseconds since 1970. */
+  now(): number;
+  /** A clock that never jumps, in milliseconds. */
+  ticks(): number;
+  /** From 0 up to, not including, 1. */
+  random(): number;
+  /** Calls back once after some milliseconds of real time, also while the game is paused; answers how to cancel. */
+  setTimer(callback: () => void, milliseconds: number): () => void;
+
+  /** Width of one line of text in units. */
+  measureText(text: string, font: FontStyle): number;
+
+  loadText(url: string): Promise<string>;
+  loadJson(url: string): Promise<unknown>;
+  loadBinary(url: string): Promise<Uint8Array>;
+  openUrl(url: string): void;
+  /** Lets the player type over the game, for edit boxes. */
+  editText(request: TextInput): TextInputSession;
+
+  /** These three answer how to stop listening. */
+  onResize(listener: () => void): () => void;
+  /** False when the player turns to something else, true when the game is seen again. */
+  onVisible(listener: (visible: boolean) => void): () => void;
+  onKey(listener: (event: KeyEvent) => void): () => void;
+}
+
+/** Small texts that outlive the game; refusals of the machine are swallowed, never thrown. */
+export interface KeyValueStorage {
+  getItem(key: string): string | null;
+  /** False when the machine refused to keep it, for example for lack of space. */
+  setItem(key: string, value: string): boolean;
+  removeItem(key: string): void;
+  clear(): void;
+  keys(): string[];
+}
+
+export interface FontStyle {
+  size: number;
+  bold: boolean;
+  /** Path of a font asset; empty is the game's own face. */
+  family: string;
+}
+
+/** A key that was not typed into a text field. `key` is named as in the browser: "Escape", "a", "ArrowUp". */
+export interface KeyEvent {
+  key: string;
+  down: boolean;
+}
+
+export interface AudioOutput {
+  /** Starts a sound; sounds asked for before the first touch are heard after it. */
+  play(url: string, options?: { volume?: number; loop?: boolean; ended?: () => void }): PlayingSound;
+  /** Fetches a sound so that it will start without delay. */
+  preload(url: string): void;
+  /** Silences everything while the game is hidden. */
+  suspend(): void;
+  resume(): void;
+}
+
+export interface PlayingSound {
+  /** 0 to 1. */
+  volume: number;
+  pause(): void;
+  resume(): void;
+  /** Ends the sound; `ended` is not called. */
+  stop(): void;
+}
+
+export interface TextInput {
+  text: string;
+  maxLength: number;
+  multiline: boolean;
+  kind: 'text' | 'number' | 'password' | 'email' | 'phone';
+  placeholder: string;
+  fontSize: number;
+  color: number;
+  align: 'left' | 'center' | 'right';
+  /** Where the field stands: lower left corner and upper right corner in the world. */
+  area: { min: Vec2; max: Vec2 };
+  changed(text: string): void;
+  /** Return was pressed in a field of one line. */
+  submitted(): void;
+  /** The player left the field, or `close` was called. Called once. */
+  closed(): void;
+}
+
+export interface TextInputSession {
+  close(): void;
+}
+
+/** The host in use. The game's entry sets it before anything else runs. */
+export let host: Host;
+
+export function setHost(next: Host): void {
+  host = next;
+}
