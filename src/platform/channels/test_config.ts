@@ -1,0 +1,12 @@
+import { settings } from '../settings';
+import { channelTable } from './channel_table';
+
+export const sTestConfig = channelTable({
+  codeRevision: 1,
+  dataRevision: 1,
+  onlineGame: false,
+  serverID: 1,
+  serverURL: settings.localServerURL,
+  splashIconPath: 'images/channel/vorlane',
+  prefabSearchPath: 'mrw',
+});

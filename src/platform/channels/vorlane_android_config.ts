@@ -1,0 +1,11 @@
+import { settings } from '../settings';
+import { channelTable } from './channel_table';
+
+export const sVorlaneAndroidConfig = channelTable({
+  onlineGame: false,
+  downloadDynamicConfig: false,
+  verifyTime: true,
+  ...settings.publisherPages,
+  has3rdPlatformPrivacy: true,
+  hotUpdate: true,
+});

@@ -1,0 +1,10 @@
+import { channelTable } from './channel_table';
+
+export const sWechatConfig = channelTable({
+  onlineGame: false,
+  downloadDynamicConfig: false,
+  smallGame: true,
+  verifyTime: false,
+  prefabSearchPath: 'mrw',
+  sfyyEnabled: false,
+});

@@ -1,0 +1,34 @@
+import { sBytedanceConfig } from './channels/bytedance_config';
+import type { ChannelTable } from './channels/channel_table';
+import { sTestConfig } from './channels/test_config';
+import { sVorlaneAndroidConfig } from './channels/vorlane_android_config';
+import { sVorlaneIosConfig } from './channels/vorlane_ios_config';
+import { sWechatConfig } from './channels/wechat_config';
+
+/** Where a build of the game is distributed. The names are the columns of the tables of ad and store ids. */
+export enum enumChannelType {
+  default = 0,
+  test = 1,
+  wechat = 2,
+  vorlane_android = 7,
+  vorlane_ios = 8,
+  bytedance = 9,
+}
+
+/** The name of each channel by its value. */
+export const enumChannelName: Record<number, string | undefined> = enumChannelType;
+
+/** What each channel changes in the client configuration. */
+export const sChannelConfig: Record<number, ChannelTable | undefined> = {
+  [enumChannelType.test]: sTestConfig,
+  [enumChannelType.wechat]: sWechatConfig,
+  [enumChannelType.vorlane_android]: sVorlaneAndroidConfig,
+  [enumChannelType.vorlane_ios]: sVorlaneIosConfig,
+  [enumChannelType.bytedance]: sBytedanceConfig,
+};
+
+/** The channel of that name; nothing for a text that names none, a number or "constructor" among them. */
+export function channelOfName(name: string): enumChannelType | undefined {
+  const value = Object.hasOwn(enumChannelType, name) ? enumChannelType[name as never] : undefined;
+  return typeof value === 'number' ? value : undefined;
+}
