@@ -1,0 +1,61 @@
+/** `npm run art`: renders, packs and writes all pictures, sounds and the display face that have changed. */
+import { readdirSync, rmSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+import type { ArtIndex } from './art_index';
+import type { Bundle } from './kit';
+import { addAlone, addAtlas, type Item } from './pipeline/atlas';
+import { cacheFolder, publicFolder, publicSize, writeWhole } from './pipeline/folders';
+import { displayFace } from './pipeline/font';
+import { render } from './pipeline/render';
+import { addSounds } from './pipeline/sounds';
+import { loadSubjects } from './pipeline/subjects';
+
+const start = Date.now();
+const emptyIndex = (): ArtIndex => ({ textures: [], pictures: {}, sounds: {}, fonts: {} });
+const bundles: Record<Bundle, ArtIndex> = {
+  resources: emptyIndex(),
+  login: emptyIndex(),
+  game: emptyIndex(),
+};
+
+for (const subject of await loadSubjects()) {
+  const index = bundles[subject.bundle];
+  const items: Item[] = await Promise.all(
+    Object.entries(subject.pictures).map(async ([path, picture]) => ({
+      path,
+      picture,
+      rendered: await render(picture),
+    })),
+  );
+  const groups = new Map<string, Item[]>();
+  for (const item of items) {
+    const group = item.picture.group ?? '';
+    if (item.picture.alone) await addAlone(index, item);
+    else groups.set(group, [...(groups.get(group) ?? []), item]);
+  }
+  for (const [group, members] of groups)
+    await addAtlas(index, [subject.name, group].filter(Boolean).join('-'), members);
+}
+bundles.resources.fonts['display'] = await displayFace();
+await addSounds(bundles);
+
+for (const [name, index] of Object.entries(bundles)) {
+  writeWhole(join(cacheFolder, `${name}.json`), JSON.stringify(index));
+  const files = [
+    ...index.textures.map((texture) => texture.file),
+    ...Object.values(index.sounds).map((sound) => sound.file),
+    ...Object.values(index.fonts),
+  ];
+  const bytes = [...new Set(files)].reduce((sum, file) => sum + publicSize(file), 0);
+  console.log(
+    `${name}: ${Object.keys(index.pictures).length} pictures, ${Object.keys(index.sounds).length} sounds, ${Math.round(bytes / 1024)} kB in ${files.length} files`,
+  );
+}
+
+// Older versions stay for a while: another run, or a page that is open, may still read them.
+const anHourAgo = Date.now() - 3_600_000;
+for (const name of readdirSync(publicFolder)) {
+  const path = join(publicFolder, name);
+  if (statSync(path).mtimeMs < anHourAgo) rmSync(path);
+}
+console.log(`Art is ready after ${((Date.now() - start) / 1000).toFixed(1)} s`);

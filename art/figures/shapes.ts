@@ -1,0 +1,62 @@
+/** Shapes of paper figures. Everything here is SVG: y points down, and (0, 0) is the joint of the part. */
+import { dark, ellipse, filter, light, linear, path } from '../kit';
+
+export type Point = [number, number];
+
+const round = (value: number) => Math.round(value * 100) / 100;
+
+/** The outline of a soft closed shape through all points. A low tension gives fuller curves. */
+export function softPath(points: Point[], tension = 0.5): string {
+  const at = (i: number) => points[(i + points.length) % points.length]!;
+  const k = (1 - tension) / 3;
+  let d = `M${at(0).join(' ')}`;
+  for (let i = 0; i < points.length; i++) {
+    const [a, b, c, e] = [at(i - 1), at(i), at(i + 1), at(i + 2)];
+    const one = [b[0] + (c[0] - a[0]) * k, b[1] + (c[1] - a[1]) * k];
+    const two = [c[0] - (e[0] - b[0]) * k, c[1] - (e[1] - b[1]) * k];
+    d += `C${[...one, ...two, ...c].map(round).join(' ')}`;
+  }
+  return `${d}Z`;
+}
+
+/** A soft closed shape, lit from above. */
+export const blob = (points: Point[], color: string, tension = 0.5): string => path(softPath(points, tension), lit(color));
+
+/** A polygon with rounded corners. */
+export const slab = (points: Point[], color: string, corner = 2): string =>
+  path(`M${points.map((p) => p.join(' ')).join('L')}Z`, lit(color), `stroke="${color}" stroke-width="${corner}" stroke-linejoin="round"`);
+
+/** A straight limb, thicker at one end than at the other. */
+export function limb(x1: number, y1: number, x2: number, y2: number, w1: number, w2: number, color: string): string {
+  const length = Math.hypot(x2 - x1, y2 - y1) || 1;
+  const nx = -(y2 - y1) / length;
+  const ny = (x2 - x1) / length;
+  const p = (x: number, y: number, w: number) => `${round(x + (nx * w) / 2)} ${round(y + (ny * w) / 2)}`;
+  const d = `M${p(x1, y1, w1)}L${p(x2, y2, w2)}A${w2 / 2} ${w2 / 2} 0 0 0 ${p(x2, y2, -w2)}L${p(x1, y1, -w1)}A${w1 / 2} ${w1 / 2} 0 0 0 ${p(x1, y1, w1)}Z`;
+  return path(d, lit(color));
+}
+
+export const lit = (color: string): string => (color.startsWith('#') ? linear([light(color, 0.14), color, dark(color, 0.1)]) : color);
+export const ball = (x: number, y: number, r: number, color: string, ry = r): string => ellipse(x, y, r, ry, lit(color));
+
+/**
+ * Gives flat shapes their roundness: light along the upper left rim, a warm shade along the lower right one.
+ * Shapes puffed together are one body; puff hair and face apart and each is round by itself.
+ */
+export function puff(shapes: string, strength = 1): string {
+  const rim = (dx: number, dy: number, blur: number, color: string, opacity: number, name: string) =>
+    `<feGaussianBlur in="SourceAlpha" stdDeviation="${blur}"/><feOffset dx="${dx}" dy="${dy}" result="${name}o"/>` +
+    `<feFlood flood-color="${color}" flood-opacity="${opacity}"/><feComposite in2="${name}o" operator="out"/>` +
+    `<feComposite in2="SourceAlpha" operator="in" result="${name}"/>`;
+  const s = strength;
+  return `<g filter="${filter(
+    rim(-1.9 * s, -2.3 * s, 1.5 * s, '#4a1560', 0.42, 'shade') +
+      rim(1.2 * s, 1.5 * s, 0.9 * s, '#fff6d8', 0.5, 'light') +
+      '<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="shade"/><feMergeNode in="light"/></feMerge>',
+    0.1,
+  )}">${shapes}</g>`;
+}
+
+/** The same drawing moved, turned (degrees, clockwise) and scaled. */
+export const put = (shapes: string, x = 0, y = 0, turn = 0, scale: number | [number, number] = 1): string =>
+  `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${Array.isArray(scale) ? scale.join(' ') : scale})">${shapes}</g>`;

@@ -1,0 +1,85 @@
+import sharp from 'sharp';
+import type { ArtIndex } from '../art_index';
+import type { Picture } from '../kit';
+import { publicFile, publicSize } from './folders';
+import type { Rendered } from './render';
+import { type Page, pack } from './skyline';
+
+/** Players load over a phone network: a file above this is split. */
+const maxBytes = 500_000;
+const maxSide = 2048;
+const gap = 2;
+
+export interface Item {
+  path: string;
+  picture: Picture;
+  rendered: Rendered;
+}
+
+const nameOf = (group: string) => group.replaceAll(/[^a-z0-9]+/gi, '-');
+
+const entry = ({ picture, rendered }: Item, texture: number, x: number, y: number) => ({
+  texture,
+  frame: [x, y, rendered.width, rendered.height] as [number, number, number, number],
+  offset: [rendered.left, rendered.top] as [number, number],
+  size: [picture.width, picture.height] as [number, number],
+  scale: picture.scale ?? 2,
+  ...(picture.nine && { nine: picture.nine }),
+});
+
+export async function addAlone(index: ArtIndex, item: Item): Promise<void> {
+  const { rendered, picture, path } = item;
+  const quality = picture.quality ?? 80;
+  const name = nameOf(path.split('/').slice(-2).join('-'));
+  const file = await publicFile(name, `${rendered.key} ${quality}`, 'webp', () =>
+    sharp(rendered.file).webp({ quality, alphaQuality: 90, smartSubsample: true, effort: 5 }).toBuffer(),
+  );
+  if (publicSize(file) > maxBytes)
+    throw new Error(`${path} is larger than ${maxBytes} bytes: lower its scale or quality`);
+  index.textures.push({ file, width: rendered.width, height: rendered.height });
+  index.pictures[path] = entry(item, index.textures.length - 1, 0, 0);
+}
+
+/** Packs a group into as few atlases as its size in bytes allows. */
+export async function addAtlas(index: ArtIndex, group: string, items: Item[]): Promise<void> {
+  const unique = new Map(items.map((item) => [item.rendered.key, item]));
+  const pages = pack([...unique.values()], (item) => item.rendered, maxSide, gap);
+  for (const [number, page] of pages.entries()) {
+    const { places } = page;
+    const quality = Math.max(...places.map(({ item }) => item.picture.quality ?? 86));
+    const source = JSON.stringify([quality, places.map(({ x, y, item }) => [x, y, item.rendered.key])]);
+    const name = `${nameOf(group)}${number || ''}`;
+    const file = await publicFile(name, source, 'webp', () => draw(page, quality));
+    if (publicSize(file) > maxBytes && places.length > 1) {
+      const half = Math.ceil(places.length / 2);
+      const inOrder = items.filter((item) =>
+        places.some((place) => place.item.rendered.key === item.rendered.key),
+      );
+      await addAtlas(index, `${group}${number}a`, inOrder.slice(0, half));
+      await addAtlas(index, `${group}${number}b`, inOrder.slice(half));
+      continue;
+    }
+    index.textures.push({ file, width: page.width, height: page.height });
+    const texture = index.textures.length - 1;
+    const spots = new Map(places.map((place) => [place.item.rendered.key, place]));
+    for (const item of items) {
+      const spot = spots.get(item.rendered.key);
+      if (spot) index.pictures[item.path] = entry(item, texture, spot.x, spot.y);
+    }
+  }
+}
+
+async function draw({ width, height, places }: Page<Item>, quality: number): Promise<Uint8Array> {
+  const sheet = Buffer.alloc(width * height * 4);
+  for (const { x, y, item } of places) {
+    const { data, info } = await sharp(item.rendered.file)
+      .ensureAlpha()
+      .raw()
+      .toBuffer({ resolveWithObject: true });
+    for (let row = 0; row < info.height; row++)
+      data.copy(sheet, ((y + row) * width + x) * 4, row * info.width * 4, (row + 1) * info.width * 4);
+  }
+  return sharp(sheet, { raw: { width, height, channels: 4 } })
+    .webp({ quality, alphaQuality: 95, smartSubsample: true, effort: 5 })
+    .toBuffer();
+}

@@ -1,0 +1,48 @@
+import { createHash } from 'node:crypto';
+import { existsSync, mkdirSync, readdirSync, renameSync, statSync, utimesSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+const folder = (path: string) => {
+  const full = fileURLToPath(new URL(path, import.meta.url));
+  mkdirSync(full, { recursive: true });
+  return full;
+};
+
+export const artFolder = folder('..');
+export const cacheFolder = folder('../../.cache/art');
+export const publicFolder = folder('../../.cache/art/public/art');
+export const sourceFolder = folder('../../src');
+
+export const hash = (content: string | Buffer | Uint8Array) =>
+  createHash('sha1').update(content).digest('hex').slice(0, 12);
+
+/** Writes under another name first, so that no other run reads half a file. */
+export function writeWhole(path: string, content: string | Uint8Array): void {
+  const draft = `${path}.${process.pid}`;
+  writeFileSync(draft, content);
+  renameSync(draft, path);
+}
+
+/** A public file named by what it was made from; it is made only when absent. Answers its URL. */
+export async function publicFile(
+  name: string,
+  source: string,
+  extension: string,
+  make: () => Promise<Uint8Array>,
+): Promise<string> {
+  const file = `${name}.${hash(source)}.${extension}`;
+  const path = join(publicFolder, file);
+  if (existsSync(path)) utimesSync(path, new Date(), new Date());
+  else writeWhole(path, await make());
+  return `art/${file}`;
+}
+
+export const publicSize = (url: string) => statSync(join(publicFolder, '..', url)).size;
+
+export function filesBelow(path: string, ending: string): string[] {
+  return readdirSync(path, { recursive: true, encoding: 'utf8' })
+    .filter((name) => name.endsWith(ending))
+    .sort()
+    .map((name) => join(path, name));
+}

@@ -1,0 +1,52 @@
+export interface Box {
+  width: number;
+  height: number;
+}
+export interface Page<T> {
+  width: number;
+  height: number;
+  places: { x: number; y: number; item: T }[];
+}
+
+/** Packs boxes into as few square pages as needed: each lies as low as it can on the outline of those before. */
+export function pack<T>(items: T[], sizeOf: (item: T) => Box, maxSide: number, gap: number): Page<T>[] {
+  const tallFirst = [...items].sort(
+    (a, b) => sizeOf(b).height - sizeOf(a).height || sizeOf(b).width - sizeOf(a).width,
+  );
+  const area = items.reduce((sum, item) => sum + (sizeOf(item).width + gap) * (sizeOf(item).height + gap), 0);
+  const widest = Math.max(...items.map((item) => sizeOf(item).width)) + gap;
+  const side = Math.min(maxSide, Math.max(widest, Math.ceil(Math.sqrt(area * 1.08))));
+  const pages: Page<T>[] = [];
+  let rest = tallFirst;
+  while (rest.length > 0) {
+    const page: Page<T> = { width: side, height: 0, places: [] };
+    const heights = new Uint16Array(side);
+    const left: T[] = [];
+    for (const item of rest) {
+      const { width, height } = sizeOf(item);
+      const spot = lowestSpot(heights, Math.min(side, width + gap));
+      if (spot.y + height > maxSide) {
+        left.push(item);
+        continue;
+      }
+      heights.fill(spot.y + height + gap, spot.x, Math.min(side, spot.x + width + gap));
+      page.places.push({ ...spot, item });
+      page.height = Math.max(page.height, spot.y + height);
+    }
+    if (page.places.length === 0)
+      throw new Error(`A picture is larger than ${maxSide} pixels: let it stand alone`);
+    pages.push(page);
+    rest = left;
+  }
+  return pages;
+}
+
+function lowestSpot(heights: Uint16Array, width: number): { x: number; y: number } {
+  let best = { x: 0, y: Number.POSITIVE_INFINITY };
+  for (let x = 0; x + width <= heights.length; x += x > 0 && heights[x] === heights[x - 1] ? 4 : 1) {
+    let y = 0;
+    for (let i = x; i < x + width && y < best.y; i++) y = Math.max(y, heights[i]!);
+    if (y < best.y) best = { x, y };
+  }
+  return best;
+}
