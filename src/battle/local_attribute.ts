@@ -1,0 +1,72 @@
+import { sPlayerAttributeConfig } from '../data/player_attribute_config';
+import type { GLocalModel } from '../framework/g_local_model';
+import { GModule } from '../framework/g_module';
+import { type AttributeObjectType, eAttributeObjectType } from './attribute_object_type';
+import type { AttributePos, AttributeRef } from './attribute_slot';
+import { AttributeSystem } from './attribute_system';
+import { LocalSkillPackage } from './local_skill';
+import { LocalSoldierPackage } from './local_soldier';
+
+export { eAttributeObjectType } from './attribute_object_type';
+
+/**
+ * Where features put their bonuses and read limits and rates. Nothing here is saved: every feature adds its whole
+ * contribution again in its `start`.
+ */
+export class LocalAttribute extends GModule {
+  localModel!: GLocalModel;
+  /** The player's own attributes. */
+  attributeSystem!: AttributeSystem;
+
+  override init(localModel: GLocalModel): void {
+    this.localModel = localModel;
+  }
+
+  override load(): void {
+    this.attributeSystem = new AttributeSystem();
+    this.attributeSystem.init(sPlayerAttributeConfig);
+  }
+
+  addPosValue(
+    objectType: AttributeObjectType,
+    objectID: number,
+    slot: string,
+    attribute: AttributeRef,
+    pos: AttributePos,
+    value: number,
+  ): void {
+    this.getSystem(objectType, objectID)?.getSlot(slot).addPosValue(attribute, pos, value);
+  }
+
+  setPosValue(
+    objectType: AttributeObjectType,
+    objectID: number,
+    slot: string,
+    attribute: AttributeRef,
+    pos: AttributePos,
+    value: number,
+  ): void {
+    this.getSystem(objectType, objectID)?.getSlot(slot).setPosValue(attribute, pos, value);
+  }
+
+  clear(objectType: AttributeObjectType, objectID: number, slot: string): void {
+    this.getSystem(objectType, objectID)?.getSlot(slot).clear();
+  }
+
+  getValue(objectType: AttributeObjectType, objectID: number, attribute: AttributeRef): number {
+    return this.getSystem(objectType, objectID)?.getValue(attribute) ?? 0;
+  }
+
+  private getSystem(objectType: AttributeObjectType, objectID: number): AttributeSystem | undefined {
+    switch (typeof objectType === 'string' ? eAttributeObjectType[objectType] : objectType) {
+      case eAttributeObjectType.player:
+        return this.attributeSystem;
+      case eAttributeObjectType.skill:
+        return this.localModel.getModule(LocalSkillPackage)?.getSkill(objectID)?.attributeSystem;
+      case eAttributeObjectType.soldier:
+        return this.localModel.getModule(LocalSoldierPackage)?.getSoldier(objectID)?._attributeSystem;
+      default:
+        return undefined;
+    }
+  }
+}

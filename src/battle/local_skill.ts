@@ -1,0 +1,100 @@
+import { sSkillAttributeConfig } from '../data/skill_attribute_config';
+import { type SkillRow, sSkillConfig } from '../data/skill_config';
+import { CardOwner, type OwnedCard } from '../economy/owners';
+import type { GLocalModel } from '../framework/g_local_model';
+import { GModule } from '../framework/g_module';
+import { AttributeSystem } from './attribute_system';
+
+/** A power that the player casts in battle; cards unlock and strengthen it. */
+export class LocalSkill {
+  localModel!: GLocalModel;
+  entry!: SkillRow;
+  card?: OwnedCard;
+  attributeSystem!: AttributeSystem;
+
+  init(localModel: GLocalModel, skillID: number): void {
+    this.localModel = localModel;
+    this.entry = sSkillConfig.getEntry(skillID)!;
+    this.attributeSystem = new AttributeSystem();
+    this.attributeSystem.init(sSkillAttributeConfig);
+    const slot = this.attributeSystem.getSlot('init');
+    for (const id of ['attr1', 'attr2', 'attr3'] as const) {
+      const value = this.entry[id];
+      if (value) slot.addPosValue(id, 'init', value);
+    }
+  }
+
+  get active(): boolean {
+    return (this.card?.getLevel() ?? 0) > 0;
+  }
+
+  getAttr1(): number {
+    return this.attributeSystem.getValue('attr1');
+  }
+
+  getAttr2(): number {
+    return this.attributeSystem.getValue('attr2');
+  }
+
+  getAttr3(): number {
+    return this.attributeSystem.getValue('attr3');
+  }
+
+  getAttr4(): number {
+    return this.attributeSystem.getValue('attr4');
+  }
+}
+
+export class LocalSkillPackage extends GModule {
+  localModel!: GLocalModel;
+  /** By skill id, in ascending order. */
+  _skillDic = new Map<number, LocalSkill>();
+
+  override init(localModel: GLocalModel): void {
+    this.localModel = localModel;
+  }
+
+  override load(): void {
+    this._skillDic.clear();
+    for (const { id } of Object.values(sSkillConfig.config)) {
+      const skill = new LocalSkill();
+      skill.init(this.localModel, id);
+      this._skillDic.set(id, skill);
+    }
+  }
+
+  override start(): void {
+    const cards = this.localModel.getModule(CardOwner);
+    for (const skill of this._skillDic.values()) skill.card = cards?.getCard(skill.entry.cardID);
+  }
+
+  override stop(): void {
+    this._skillDic.clear();
+  }
+
+  getSkill(skillID: number): LocalSkill | undefined {
+    return this._skillDic.get(skillID);
+  }
+
+  /** Those that the player takes into battle. */
+  getSkillArrayEquiped(): LocalSkill[] {
+    return [...this._skillDic.values()].filter((skill) => skill.active && skill.card?.record.equiped);
+  }
+
+  randomSkill(): LocalSkill | undefined {
+    return pick(this.getSkillArrayEquiped());
+  }
+
+  /** Any skill, owned or not, for the development switch without cooldowns. */
+  debugRandomAllSkill(): LocalSkill | undefined {
+    return pick([...this._skillDic.values()]);
+  }
+
+  hasActiveSkill(): boolean {
+    return [...this._skillDic.values()].some((skill) => skill.active);
+  }
+}
+
+function pick<T>(list: T[]): T | undefined {
+  return list[Math.floor(Math.random() * list.length)];
+}
