@@ -12,6 +12,36 @@ export const directorEvent = {
   afterUpdate: 'director_afterUpdate',
 } as const;
 
+interface Running {
+  target: object;
+  stop(): void;
+  step(dt: number): boolean;
+}
+
+/** The tweens that are under way, in the order in which they were started. */
+class TweenList {
+  private list: Running[] = [];
+
+  add(tween: Running): void {
+    if (!this.list.includes(tween)) this.list.push(tween);
+  }
+
+  stopAll(target: object): void {
+    for (const tween of this.list) if (tween.target === target) tween.stop();
+  }
+
+  /** What starts during the pass waits for the next frame. */
+  step(dt: number): void {
+    const count = this.list.length;
+    let kept = 0;
+    for (let i = 0; i < this.list.length; i++) {
+      const tween = this.list[i];
+      if (i >= count || tween.step(dt)) this.list[kept++] = tween;
+    }
+    this.list.length = kept;
+  }
+}
+
 type Phase = 'update' | 'animate' | 'lateUpdate' | 'settle';
 
 /** The components that take part in one phase of the frame, in the order in which they became active. */
@@ -62,6 +92,8 @@ export class Director extends Emitter {
   changedNodes: Node[] | null = null;
   /** @internal Tells the picture that a node is gone for good. */
   onForget: ((node: Node) => void) | null = null;
+  /** @internal */
+  readonly tweens = new TweenList();
   /** How scenes are found by name. */
   sceneLoader: SceneLoader = (_name, done) => done(null);
   /** Called when the game ends itself. */
@@ -161,6 +193,7 @@ export class Director extends Emitter {
       if (c.live) c.update?.(dt);
     });
     this.run('animate', (c) => c.animate!(dt));
+    this.tweens.step(dt);
     this.run('lateUpdate', (c) => c.lateUpdate!(dt));
     this.emit(directorEvent.afterUpdate, dt);
     this.sweep();

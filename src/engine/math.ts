@@ -68,3 +68,17 @@ export function boundsOf(m: Matrix, r: Rect): Rect {
 
 export const contains = (r: Rect, p: Vec2): boolean =>
   p.x >= r.x && p.y >= r.y && p.x <= r.x + r.width && p.y <= r.y + r.height;
+
+/** The transform that undoes `m`; a flattened one answers no change. */
+export function invert(m: Matrix): Matrix {
+  const det = m.a * m.d - m.b * m.c;
+  if (!det) return { a: 1, b: 0, c: 0, d: 1, tx: 0, ty: 0 };
+  return {
+    a: m.d / det,
+    b: -m.b / det,
+    c: -m.c / det,
+    d: m.a / det,
+    tx: (m.c * m.ty - m.d * m.tx) / det,
+    ty: (m.b * m.tx - m.a * m.ty) / det,
+  };
+}

@@ -1,4 +1,5 @@
 import { Change } from './change';
+import type { Camera } from './components/camera';
 import type { Component, ComponentClass, ConcreteComponentClass } from './component';
 import { director } from './director';
 import { Emitter, reportError } from './emitter';
@@ -19,6 +20,11 @@ export class Node extends Emitter {
   changes = 0;
   /** @internal What the picture keeps for this node. */
   view: unknown = null;
+
+  /** The camera through which this node and all below it are seen. */
+  camera: Camera | null = null;
+  /** @internal What the camera adds to this node's own transform, in its parent's space; for the picture. */
+  cameraMatrix: Matrix | null = null;
 
   private parentNode: Node | null = null;
   private kids: Node[] = [];
@@ -447,9 +453,17 @@ export class Node extends Emitter {
     return boundsOf(this.worldMatrix, this.contentRect);
   }
 
-  /** Whether a point of the world lies on the node's rectangle. */
+  /** Whether a point of the screen, such as a finger's, lies on the node's rectangle as it is seen. */
   hits(point: Vec2): boolean {
-    return contains(this.contentRect, this.toLocal(point));
+    return contains(this.contentRect, this.screenToLocal(point));
+  }
+
+  /** A point of the screen, measured from this node's anchor. */
+  screenToLocal(point: Vec2): Vec2 {
+    for (let node: Node | null = this; node; node = node.parentNode) {
+      if (node.camera) return this.toLocal(node.camera.screenToWorld(point));
+    }
+    return this.toLocal(point);
   }
 
   /** Tells the picture that something of this node looks different. */

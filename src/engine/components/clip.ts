@@ -1,0 +1,32 @@
+import type { EasingName } from '../easing';
+
+/** A moment of a track: seconds, value, and the easing on the way to the next key ("step" jumps there). */
+export type ClipKey = [time: number, value: number | string | boolean, easing?: EasingName | 'step'];
+
+/** One field over time. */
+export interface ClipTrack {
+  /** Path of names below the animated node; left out means the node itself. */
+  path?: string;
+  /** A field of the node, such as "x" or "opacity", or one of a component: "Sprite.frame". */
+  field: string;
+  keys: ClipKey[];
+}
+
+/** A method that is called on the components of the animated node. */
+export interface ClipCall {
+  time: number;
+  method: string;
+  args?: unknown[];
+}
+
+/** A movement of a node and its named descendants. */
+export interface Clip {
+  name: string;
+  /** Seconds; the last key's time when left out. */
+  duration?: number;
+  loop?: boolean;
+  /** 2 plays twice as fast. */
+  speed?: number;
+  tracks: ClipTrack[];
+  calls?: ClipCall[];
+}

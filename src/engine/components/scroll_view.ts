@@ -1,0 +1,316 @@
+import { Component } from '../component';
+import { clamp, type Vec2 } from '../math';
+import type { Node } from '../node';
+import type { TouchEvent } from '../touch';
+
+export const scrollEvent = {
+  /** A finger has begun to move the content. */
+  began: 'scroll-began',
+  scrolling: 'scrolling',
+  /** All movement is over. */
+  ended: 'scroll-ended',
+} as const;
+
+/** A finger must move this far before it scrolls. */
+const threshold = 7;
+const bounceTime = 0.35;
+
+type Axis = 'x' | 'y';
+
+interface Journey {
+  from: Vec2;
+  to: Vec2;
+  time: number;
+  passed: number;
+  eased: boolean;
+}
+
+/**
+ * Lets a finger move its content within the view (the content's parent). It takes over a drag that began on a
+ * button inside. Emits `scrollEvent`s on its node, with itself as argument.
+ */
+export class ScrollView extends Component {
+  content!: Node;
+  horizontal = false;
+  vertical = true;
+  /** The content gives way beyond its ends and springs back. */
+  elastic = true;
+  /** The content runs on after a quick drag. */
+  inertia = true;
+  /** How soon it comes to rest, 0 to 1. */
+  brake = 0.5;
+  /** Asked before each touch event; true leaves the event to others. */
+  ignores: ((event: TouchEvent) => boolean) | null = null;
+
+  private finger: TouchEvent | null = null;
+  private dragging = false;
+  private speed: Vec2 = { x: 0, y: 0 };
+  private dragTime = 0;
+  private dragged: Vec2 = { x: 0, y: 0 };
+  private journey: Journey | null = null;
+
+  /** The node whose rectangle shows the content. */
+  get view(): Node {
+    return this.content?.parent ?? this.node;
+  }
+
+  get isDragging(): boolean {
+    return this.dragging;
+  }
+
+  get isScrolling(): boolean {
+    return this.dragging || this.journey !== null || this.speed.x !== 0 || this.speed.y !== 0;
+  }
+
+  /** How far the content is scrolled, measured right and down from its upper left corner. */
+  get scrollOffset(): Vec2 {
+    return this.offsetAt(this.content.position);
+  }
+
+  get maxScrollOffset(): Vec2 {
+    const [w, h] = this.contentSize;
+    return { x: Math.max(0, w - this.view.width), y: Math.max(0, h - this.view.height) };
+  }
+
+  scrollToOffset(offset: Vec2, time = 0, eased = true): void {
+    const max = this.maxScrollOffset;
+    const at = this.scrollOffset;
+    const to = this.positionAt({
+      x: this.horizontal ? clamp(offset.x, 0, max.x) : at.x,
+      y: this.vertical ? clamp(offset.y, 0, max.y) : at.y,
+    });
+    this.travel(to, time, eased);
+  }
+
+  scrollToTop(time = 0): void {
+    this.scrollToOffset({ ...this.scrollOffset, y: 0 }, time);
+  }
+  scrollToBottom(time = 0): void {
+    this.scrollToOffset({ ...this.scrollOffset, y: Infinity }, time);
+  }
+  scrollToLeft(time = 0): void {
+    this.scrollToOffset({ ...this.scrollOffset, x: 0 }, time);
+  }
+  scrollToRight(time = 0): void {
+    this.scrollToOffset({ ...this.scrollOffset, x: Infinity }, time);
+  }
+  /** 0 is the left end, 1 the right one. */
+  scrollToPercentHorizontal(percent: number, time = 0): void {
+    this.scrollToOffset({ ...this.scrollOffset, x: percent * this.maxScrollOffset.x }, time);
+  }
+  /** 0 is the bottom, 1 the top. */
+  scrollToPercentVertical(percent: number, time = 0): void {
+    this.scrollToOffset({ ...this.scrollOffset, y: (1 - percent) * this.maxScrollOffset.y }, time);
+  }
+
+  /** Halts every movement of the content where it is. */
+  stop(): void {
+    const moved = this.journey !== null || this.speed.x !== 0 || this.speed.y !== 0;
+    this.journey = null;
+    this.speed = { x: 0, y: 0 };
+    if (moved && !this.dragging) this.node.emit(scrollEvent.ended, this);
+  }
+
+  /** Takes over a finger from where it is now. */
+  beginDrag(event: TouchEvent): void {
+    if (this.dragging) return;
+    this.finger = event;
+    this.dragging = true;
+    this.journey = null;
+    this.speed = { x: 0, y: 0 };
+    event.takeOver(this.node);
+    this.node.emit(scrollEvent.began, this);
+  }
+
+  /** Ends the finger's hold on the content, as if it had been lifted. */
+  endDrag(): void {
+    this.finger = null;
+    if (!this.dragging) return;
+    this.dragging = false;
+    this.letGo(this.speed);
+  }
+
+  override onLoad(): void {
+    this.node.on('capture-touch-start', this.touched, this);
+    this.node.on('capture-touch-move', this.moved, this);
+    this.node.on('capture-touch-end', this.lifted, this);
+    this.node.on('capture-touch-cancel', this.lifted, this);
+    this.node.on('mouse-wheel', this.wheeled, this);
+  }
+
+  override onDisable(): void {
+    this.finger = null;
+    this.dragging = false;
+    this.journey = null;
+    this.speed = { x: 0, y: 0 };
+  }
+
+  override update(dt: number): void {
+    if (this.dragging) {
+      this.dragTime += dt;
+      this.measureSpeed(dt);
+    } else if (this.journey) this.follow(this.journey, dt);
+    else if (this.speed.x || this.speed.y) this.glide(dt);
+  }
+
+  /** What happens once the finger is gone: run on, or spring back. */
+  protected letGo(speed: Vec2): void {
+    const home = this.within(this.content.position);
+    if (home.x !== this.content.x || home.y !== this.content.y) this.travel(home, bounceTime, true);
+    else if (this.inertia && Math.hypot(speed.x, speed.y) > 60) this.speed = speed;
+    else {
+      this.speed = { x: 0, y: 0 };
+      this.node.emit(scrollEvent.ended, this);
+    }
+  }
+
+  /** Moves the content to a position of its own, at once or in a time. */
+  protected travel(to: Vec2, time: number, eased: boolean): void {
+    this.speed = { x: 0, y: 0 };
+    this.journey = null;
+    if (time > 0) {
+      this.journey = { from: this.content.position, to, time, passed: 0, eased };
+      return;
+    }
+    this.put(to);
+    this.node.emit(scrollEvent.ended, this);
+  }
+
+  // --- fingers ----------------------------------------------------------------------------------------------
+
+  private touched(event: TouchEvent): void {
+    if (!this.live || this.finger || this.ignores?.(event)) return;
+    this.finger = event;
+    // A finger on running content holds it.
+    if (this.journey || this.speed.x || this.speed.y) this.stop();
+  }
+
+  private moved(event: TouchEvent): void {
+    if (!this.live || event !== this.finger || this.ignores?.(event)) return;
+    if (!this.dragging) {
+      const x = event.position.x - event.start.x;
+      const y = event.position.y - event.start.y;
+      if (Math.hypot(x, y) <= threshold || !this.owns(event, Math.abs(x) > Math.abs(y) ? 'x' : 'y')) return;
+      this.beginDrag(event);
+      this.dragged = { x: 0, y: 0 };
+      return;
+    }
+    this.drag(event);
+  }
+
+  private lifted(event: TouchEvent): void {
+    if (event === this.finger && !this.ignores?.(event)) this.endDrag();
+  }
+
+  private wheeled(event: { dx: number; dy: number; stop(): void }): void {
+    if (!this.live) return;
+    const at = this.scrollOffset;
+    const next = this.vertical ? { x: at.x, y: at.y + event.dy } : { x: at.x + event.dx + event.dy, y: at.y };
+    this.scrollToOffset(next);
+    event.stop();
+  }
+
+  private scrolls(axis: Axis): boolean {
+    return this.live && (axis === 'x' ? this.horizontal : this.vertical) && this.maxScrollOffset[axis] > 0;
+  }
+
+  /** Whether this is the innermost scroll view below the finger that moves along the axis. */
+  private owns(event: TouchEvent, axis: Axis): boolean {
+    if (!this.scrolls(axis)) return false;
+    for (let node: Node | null = event.target; node && node !== this.node; node = node.parent) {
+      if (node.getComponent(ScrollView)?.scrolls(axis)) return false;
+    }
+    return true;
+  }
+
+  private drag(event: TouchEvent): void {
+    const now = this.view.screenToLocal(event.position);
+    const last = this.view.screenToLocal(event.previous);
+    const to = this.content.position;
+    for (const axis of axes) {
+      if (!this.scrolls(axis)) continue;
+      const step = now[axis] - last[axis];
+      const outside = this.within(to)[axis] !== to[axis];
+      to[axis] += outside ? step / 2 : step;
+      this.dragged[axis] += step;
+    }
+    this.put(this.elastic ? to : this.within(to));
+  }
+
+  private measureSpeed(dt: number): void {
+    if (dt <= 0) return;
+    for (const axis of axes) {
+      this.speed[axis] = this.speed[axis] * 0.4 + (this.dragged[axis] / dt) * 0.6;
+      this.dragged[axis] = 0;
+    }
+  }
+
+  // --- movement ---------------------------------------------------------------------------------------------
+
+  private follow(journey: Journey, dt: number): void {
+    journey.passed += dt;
+    const t = Math.min(1, journey.passed / journey.time);
+    const part = journey.eased ? 1 - (1 - t) ** 3 : t;
+    this.put({
+      x: journey.from.x + (journey.to.x - journey.from.x) * part,
+      y: journey.from.y + (journey.to.y - journey.from.y) * part,
+    });
+    // A listener may have stopped it or sent it elsewhere.
+    if (t < 1 || this.journey !== journey) return;
+    this.journey = null;
+    this.node.emit(scrollEvent.ended, this);
+  }
+
+  private glide(dt: number): void {
+    const kept = Math.exp(-dt * (1 + this.brake * 6));
+    const to = this.content.position;
+    to.x += this.speed.x * dt;
+    to.y += this.speed.y * dt;
+    this.speed.x *= kept;
+    this.speed.y *= kept;
+    const home = this.within(to);
+    const outside = home.x !== to.x || home.y !== to.y;
+    this.put(this.elastic ? to : home);
+    if (!this.speed.x && !this.speed.y) return;
+    if (outside || Math.hypot(this.speed.x, this.speed.y) < 20) this.letGo({ x: 0, y: 0 });
+  }
+
+  private put(to: Vec2): void {
+    if (to.x === this.content.x && to.y === this.content.y) return;
+    this.content.setPosition(to.x, to.y);
+    this.node.emit(scrollEvent.scrolling, this);
+  }
+
+  /** The nearest position at which the content covers the view. */
+  private within(position: Vec2): Vec2 {
+    const offset = this.offsetAt(position);
+    const max = this.maxScrollOffset;
+    const x = clamp(offset.x, 0, max.x);
+    const y = clamp(offset.y, 0, max.y);
+    return {
+      x: Math.abs(x - offset.x) < 0.01 || !this.horizontal ? position.x : position.x + offset.x - x,
+      y: Math.abs(y - offset.y) < 0.01 || !this.vertical ? position.y : position.y - offset.y + y,
+    };
+  }
+
+  private get contentSize(): [number, number] {
+    return [this.content.width * this.content.scaleX, this.content.height * this.content.scaleY];
+  }
+
+  private offsetAt(position: Vec2): Vec2 {
+    const box = this.view.contentRect;
+    const [w, h] = this.contentSize;
+    return {
+      x: box.x - (position.x - this.content.anchorX * w),
+      y: position.y + (1 - this.content.anchorY) * h - (box.y + box.height),
+    };
+  }
+
+  private positionAt(offset: Vec2): Vec2 {
+    const at = this.content.position;
+    const now = this.offsetAt(at);
+    return { x: at.x + now.x - offset.x, y: at.y + offset.y - now.y };
+  }
+}
+
+const axes: Axis[] = ['x', 'y'];
