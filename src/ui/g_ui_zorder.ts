@@ -1,0 +1,11 @@
+/** The layers of a scene: larger values are drawn above smaller ones among the children of "Canvas". */
+export const sGUIZorder = {
+  scene: 20,
+  stack: 80,
+  dialog: 200,
+  tips: 300,
+  guide: 400,
+  notice: 500,
+  loading: 600,
+  system: 700,
+} as const;

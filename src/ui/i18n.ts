@@ -1,0 +1,53 @@
+import { director } from '../engine/director';
+import { sGLog } from '../framework/g_log';
+
+type Texts = Record<string, string>;
+
+/** Told by the director when another table has come into force. */
+export const languageChanged = 'i18n_languageChanged';
+
+const sources: Record<string, () => Promise<{ texts: Texts }>> = {
+  zh: () => import('../data/language_zh'),
+  zh_tw: () => import('../data/language_zh_tw'),
+  en: () => import('../data/language_en'),
+};
+
+/** Texts by key in the language of the game. */
+export const i18n = {
+  /** The tables loaded so far, by language name. */
+  languages: {} as Record<string, Texts | undefined>,
+  /** Name of the language in force; empty before start-up has chosen one. */
+  curLang: '',
+
+  /** Puts a loaded table in force. */
+  init(language: string): void {
+    i18n.curLang = language;
+    director.emit(languageChanged, language);
+  },
+
+  /** The text of a key; a key without one answers itself. */
+  t(key: string): string {
+    const texts = i18n.languages[i18n.curLang];
+    return texts && Object.hasOwn(texts, key) ? texts[key] : key;
+  },
+
+  /** Loads a language's table, and tells whether there was one. */
+  dynamicLoad(language: string, callback?: (ok: boolean) => void): void {
+    const load = Object.hasOwn(sources, language) ? sources[language]() : Promise.reject(new Error('no table'));
+    load.then(
+      ({ texts }) => {
+        i18n.languages[language] = texts;
+        callback?.(true);
+      },
+      (error) => {
+        sGLog.error(`language table "${language}"`, error);
+        callback?.(false);
+      },
+    );
+  },
+};
+
+/** A text with its placeholders "${name}" filled in. */
+export function fillText(text: string, values: Record<string, string | number>): string {
+  return text.replace(/\$\{(\w+)\}/g, (whole, name) => (name in values ? String(values[name]) : whole));
+}
