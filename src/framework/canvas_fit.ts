@@ -1,0 +1,29 @@
+/** How the design is brought onto the window. */
+export interface CanvasFit {
+  /** The design size to use, in units. */
+  width: number;
+  height: number;
+  /** The design's whole width (height) is visible; with both, the window may keep bare edges. */
+  fitWidth: boolean;
+  fitHeight: boolean;
+}
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** A longer side of up to twice the shorter one is filled; beyond that the design itself becomes 1 : 2. */
+export function canvasFit(design: Size, window: Size): CanvasFit {
+  const { width, height } = design;
+  if (width > height) {
+    const ratio = window.width / window.height;
+    if (ratio > 2) return { width: 2 * height, height, fitWidth: true, fitHeight: true };
+    const fitHeight = ratio > width / height;
+    return { width, height, fitWidth: !fitHeight, fitHeight };
+  }
+  const ratio = window.height / window.width;
+  if (ratio > 2) return { width, height: 2 * width, fitWidth: true, fitHeight: true };
+  const fitWidth = ratio > height / width;
+  return { width, height, fitWidth, fitHeight: !fitWidth };
+}

@@ -1,0 +1,155 @@
+import { sEventConfig } from '../data/event_config';
+import { Component } from '../engine/component';
+import { director, directorEvent } from '../engine/director';
+import { host, type KeyEvent } from '../engine/host';
+import { type CanvasFit, canvasFit } from './canvas_fit';
+import { sGAppEvent } from './g_app_event';
+import { sGHotUpdate } from './g_hot_update';
+import { sGLog } from './g_log';
+import { sGTime } from './g_time';
+import { services } from './services';
+
+/** The running application. */
+export const sGApp = {
+  /** Names the saves and guest accounts. */
+  appID: 'zelk',
+};
+
+// Stands in until the engine's screen is there.
+const screen = { multiTouch: false, fit(_fit: CanvasFit): void {} };
+
+const designSize = { width: 720, height: 1280 };
+const backKeys = ['GoBack', 'BrowserBack', 'Backspace'];
+/** Two presses of the back key within this many milliseconds end the game. */
+const backKeyTime = 3000;
+
+/** How many scenes have begun; the first one starts the application. */
+let loadCount = 0;
+
+/**
+ * Stands on the root of every scene: starts the application with the first one, fits the canvas, and turns frames
+ * into the application's events. What the first scene sets for the channel, the language, the modes and the frame
+ * rates holds for all.
+ */
+export class GApp extends Component {
+  /** A value of `enumLanguageType`; Chinese by default. */
+  languageType = 1;
+  /** A value of `enumChannelType`, "test" by default; the page's address may name another one. */
+  channelType = 1;
+  /** Runs as soon as start-up has finished. */
+  nextScene = '';
+  devMode = false;
+  frameRate = 30;
+  debugFrameRate = 60;
+  showDisplay = false;
+  /** Empty keeps the id that is set. */
+  appID = '';
+  multiTouch = false;
+  skipAd = false;
+  skipGuide = false;
+  skipCloudStorage = false;
+  hotUpdate = false;
+  /** Whether the three network fields below replace the channel's. */
+  network = false;
+  onlineGame = false;
+  serverURL = 'ws://127.0.0.1:6900';
+  serverURLDev = 'ws://127.0.0.1:6900';
+
+  private lastBackPress = 0;
+  private stopListening: (() => void)[] = [];
+
+  override onLoad(): void {
+    if (this.appID) sGApp.appID = this.appID;
+    sGLog.info('---- GApp onload');
+    services.sGUI.reset();
+    fitCanvas();
+    loadCount++;
+    if (loadCount === 1) {
+      sGLog.info('---- GApp main');
+      this.main();
+    }
+    director.emit(sGAppEvent.onSceneLoad);
+    this.lastBackPress = 0;
+    this.stopListening = [host.onKey((event) => this.keyPressed(event)), host.onResize(fitCanvas)];
+  }
+
+  override update(dt: number): void {
+    director.emit(sGAppEvent.beforeUpdate, dt);
+    director.emit(sGAppEvent.update, dt);
+    director.emit(sGAppEvent.afterUpdate, dt);
+  }
+
+  override lateUpdate(): void {
+    director.emit(sGAppEvent.lateUpdate);
+  }
+
+  override onDestroy(): void {
+    sGLog.info('---- GApp ondestory');
+    services.sGUI.clear();
+    services.sGRes.clear();
+    director.emit(sGAppEvent.onSceneDestory);
+    for (const stop of this.stopListening) stop();
+  }
+
+  /** Starts the application. */
+  private main(): void {
+    screen.multiTouch = this.multiTouch;
+    sGLog.init(this.devMode);
+    services.sGFrameTask.init();
+    const channel = this.chooseChannel();
+    services.sChannelConfigManager.init(channel, this.configOverrides());
+    services.sThirdPlatformUtil.initChannel(channel);
+    services.sGAudio.init();
+    director.frameRate = this.devMode ? this.debugFrameRate : this.frameRate;
+    services.sGAnalytics.reportAnalytics(sEventConfig.config.launchGame);
+    sGHotUpdate.init();
+    logScenes();
+    services.sGLanguage.init(this.languageType, (ok) => {
+      if (!ok) services.sGAnalytics.reportAnalytics(sEventConfig.config.initLanguageFail);
+      director.emit(sGAppEvent.init);
+      if (this.nextScene) director.loadScene(this.nextScene);
+    });
+  }
+
+  private chooseChannel(): number {
+    const name = services.sGHttp.getLaunchArgs().channel;
+    const named = Object.hasOwn(services.enumChannelType, name) ? services.enumChannelType[name] : undefined;
+    // The enumeration also leads from numbers to names; a number in the address is no channel name.
+    return typeof named === 'number' ? named : this.channelType;
+  }
+
+  private configOverrides(): Record<string, unknown> {
+    const { showDisplay, devMode, skipAd, skipGuide, skipCloudStorage, hotUpdate } = this;
+    const overrides = { showDisplay, devMode, skipAd, skipGuide, skipCloudStorage, hotUpdate };
+    if (!this.network) return overrides;
+    const { onlineGame, serverURL, serverURLDev } = this;
+    return { ...overrides, onlineGame, serverURL, serverURLDev };
+  }
+
+  private keyPressed(event: KeyEvent): void {
+    if (!event.down || !backKeys.includes(event.key)) return;
+    const now = sGTime.timestamp();
+    const passed = now - this.lastBackPress;
+    this.lastBackPress = now;
+    // The clock may have been set back in between.
+    if (passed >= 0 && passed <= backKeyTime) director.end();
+  }
+}
+
+function fitCanvas(): void {
+  const fit = canvasFit(designSize, host.windowSize);
+  screen.fit(fit);
+  const sides = `${fit.fitWidth ? ' Width' : ''}${fit.fitHeight ? ' Height' : ''}`;
+  sGLog.debug(`fit${sides}`, fit.width, fit.height, 'window', host.windowSize);
+}
+
+function logScenes(): void {
+  const phases = {
+    [directorEvent.beforeSceneLoading]: 'before scene loading',
+    [directorEvent.beforeSceneLaunch]: 'before scene launch',
+    [directorEvent.afterSceneLaunch]: 'after scene launch',
+  };
+  for (const [event, phase] of Object.entries(phases)) {
+    director.on(event, (scene: string) => sGLog.info(`---- ${phase}:`, scene));
+  }
+}

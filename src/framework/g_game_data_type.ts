@@ -1,0 +1,8 @@
+/** Where a table lives: in the save of the device, in the player's save, or on the game server. */
+export const sGGameDataType = {
+  device: 'sGGameDataType_device',
+  local: 'sGGameDataType_local',
+  remote: 'sGGameDataType_remote',
+} as const;
+
+export type GameDataType = (typeof sGGameDataType)[keyof typeof sGGameDataType];

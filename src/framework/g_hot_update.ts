@@ -1,0 +1,200 @@
+import { md5 } from 'js-md5';
+import { host } from '../engine/host';
+import { sGLog } from './g_log';
+import type { HotUpdateDownloader, HotUpdateEvent, HotUpdateMachine } from './hot_update_downloader';
+
+type Callback = (event: HotUpdateEvent) => void;
+
+const appVersionKey = 'AppVersion';
+const searchPathsKey = 'HotUpdateSearchPaths';
+const manifestFailed = 'Fail to download manifest file, hot update skipped.';
+
+/** Log lines of the events that end a check or an update without a new version. */
+const endings: Partial<Record<HotUpdateEvent['code'], string>> = {
+  noLocalManifest: 'No local manifest file found, hot update skipped.',
+  manifestDownloadFailed: manifestFailed,
+  manifestParseFailed: manifestFailed,
+  alreadyUpToDate: 'Already up to date with the latest remote version.',
+};
+
+/** Lets a native build replace its files without a store release. Off in every build: nothing switches it on. */
+export class GHotUpdate {
+  /** Version of the files in use. */
+  version = '';
+  private manifestUrl = '';
+  private enabled = false;
+  private updating = false;
+  private canRetry = false;
+  private needRestart = false;
+  private storagePath = '';
+  private machine?: HotUpdateMachine;
+  private downloader?: HotUpdateDownloader;
+
+  init(): void {
+    this.enabled = false;
+  }
+
+  hotUpdateEnabled(): boolean {
+    return this.enabled;
+  }
+
+  /** Switches the service on. */
+  _initHotUpdate(machine: HotUpdateMachine): void {
+    this.enabled = true;
+    this.needRestart = false;
+    this.machine = machine;
+    this.storagePath = `${machine.writablePath}zelk-remote-asset`;
+    sGLog.info('hot update Storage path for remote asset : ', this.storagePath);
+    this.downloader = machine.createDownloader({
+      storagePath: this.storagePath,
+      compareVersions,
+      verify: (path, asset) => {
+        const matches = md5(machine.readFile(path)) === asset.md5.toLowerCase();
+        if (matches) sGLog.info(`Verification passed : ${path}${asset.compressed ? '' : ` (${asset.md5})`}`);
+        return matches;
+      },
+    });
+    sGLog.info('hot update is ready, please check or directly update.');
+  }
+
+  /** Tells whether the player must first install a new application: never so far. */
+  checkApp(callback: (required: boolean) => void): false | undefined {
+    if (!this.enabled) return false;
+    sGLog.info('hot update check app');
+    callback(false);
+  }
+
+  /** Removes a patch that is older than the installed application; true when the game must restart for it. */
+  checkClearPatch(manifest: string): boolean {
+    if (!this.enabled) return false;
+    this.manifestUrl = manifest;
+    if (this.updating) return false;
+    const local = this.loadManifest(true);
+    if (!local) return false;
+    const appVersion = host.storage.getItem(appVersionKey);
+    sGLog.info(`hot update check patch local version ${local.version} and app version ${appVersion}`);
+    this.version = local.version;
+    if (!appVersion || !isNewer(appVersion, local.version)) return false;
+    this.machine!.removeDirectory(this.storagePath);
+    this.machine!.removeDirectory(`${this.storagePath}_temp/`);
+    host.storage.removeItem(searchPathsKey);
+    this.needRestart = true;
+    sGLog.info('hot update remove patch dir');
+    return true;
+  }
+
+  /** Asks for a new version; the callback gets every event. */
+  checkHotUpdate(callback: Callback): void {
+    if (!this.enabled || !this.downloader) return;
+    sGLog.info('hot update check hot update');
+    if (!this.loadManifest()) {
+      callback({ code: 'noLocalManifest' });
+      return;
+    }
+    this.updating = true;
+    this.downloader.onEvent = (event) => {
+      const found = event.code === 'newVersionFound';
+      if (found) {
+        sGLog.info(`New version found, please try to update. (${this.downloader!.totalBytes})`);
+      }
+      if (found || this.logEnding(event)) this.finish();
+      callback(event);
+    };
+    this.downloader.checkUpdate();
+  }
+
+  /** Downloads the new version; the callback gets every event. */
+  hotUpdate(callback: Callback): void {
+    if (!this.enabled || !this.downloader || this.updating) return;
+    sGLog.info('hot update do hot update');
+    this.loadManifest();
+    this.updating = true;
+    this.downloader.onEvent = (event) => {
+      this.updateEvent(event);
+      callback(event);
+    };
+    this.downloader.update();
+  }
+
+  /** Fetches the files that failed once more. */
+  retry(): void {
+    if (this.updating || !this.canRetry) return;
+    sGLog.info('hot update retry hot update');
+    this.canRetry = false;
+    this.updating = true;
+    this.downloader!.downloadFailedAssets();
+  }
+
+  /** Starts the game anew on the updated files. */
+  restart(): void {
+    if (!this.needRestart || !this.machine || !this.downloader) return;
+    sGLog.info('hot update restart');
+    this.downloader.onEvent = null;
+    const paths = [...(this.downloader.localManifest?.searchPaths ?? []), ...this.machine.searchPaths];
+    host.storage.setItem(searchPathsKey, JSON.stringify(paths));
+    this.machine.searchPaths = paths;
+    this.machine.stopAudio();
+    this.machine.restartGame();
+  }
+
+  private updateEvent(event: HotUpdateEvent): void {
+    if (this.logEnding(event)) {
+      this.finish();
+    } else if (event.code === 'updateFinished') {
+      sGLog.info(`Update finished. ${event.message ?? ''}`);
+      this.updating = false;
+      this.needRestart = true;
+    } else if (event.code === 'updateFailed') {
+      sGLog.info(`Update failed. ${event.message ?? ''}`);
+      this.updating = false;
+      this.canRetry = true;
+    } else if (event.code === 'updateError' || event.code === 'decompressError') {
+      sGLog.info(`Asset update error: ${event.assetId}, ${event.message ?? ''}`);
+    }
+  }
+
+  private logEnding(event: HotUpdateEvent): boolean {
+    const line = endings[event.code];
+    if (line) sGLog.info(line);
+    return !!line;
+  }
+
+  private finish(): void {
+    this.downloader!.onEvent = null;
+    this.updating = false;
+  }
+
+  /** The manifest of the installed files; one that would fetch the next over an open line does not count. */
+  private loadManifest(log = false) {
+    const downloader = this.downloader!;
+    if (!downloader.localManifest && this.manifestUrl) {
+      const path = this.machine!.nativePath(this.manifestUrl);
+      if (log) sGLog.info(`hot update local local manifest ${path}`);
+      downloader.loadLocalManifest(path);
+    }
+    const manifest = downloader.localManifest;
+    return manifest?.url.startsWith('https://') ? manifest : null;
+  }
+}
+
+export const sGHotUpdate = new GHotUpdate();
+
+/** "1.0.3.12" → its numbers; an empty part counts as 0. */
+const numbers = (version: string) => version.split('.').map((part) => Number.parseInt(part || '0', 10));
+
+/** Only the last of four numbers may differ for an update without a new application. */
+function compareVersions(local: string, remote: string): number {
+  sGLog.info('hot update version compare: local', local, 'remote', remote);
+  const a = numbers(local);
+  const b = numbers(remote);
+  const comparable = a.length === 4 && b.length === 4 && a.slice(0, 3).every((part, i) => part === b[i]);
+  return comparable ? a[3] - b[3] : 0;
+}
+
+function isNewer(appVersion: string, localVersion: string): boolean {
+  const app = numbers(appVersion);
+  const local = numbers(localVersion);
+  if (app.length !== 4 || local.length !== 4) return false;
+  const differing = app.findIndex((part, i) => part !== local[i]);
+  return differing >= 0 && app[differing] > local[differing];
+}

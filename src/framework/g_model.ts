@@ -1,0 +1,57 @@
+import { sGLog } from './g_log';
+import type { GModule, ModuleOperation } from './g_module';
+
+export type ModuleClass<T extends GModule> = new () => T;
+
+/** A container of modules, at most one of each class. */
+export class GModel {
+  id?: unknown;
+  uniqueName?: string;
+  inited = false;
+  private readonly modules: GModule[] = [];
+
+  /** Runs at the end of `init`. */
+  protected onInit?(): void;
+
+  /** Only the first call acts. */
+  init(): void {
+    if (this.inited) return;
+    this.inited = true;
+    this.forEachModule('init', this);
+    this.onInit?.();
+  }
+
+  /** The module of this class or of one derived from it. Ask only for classes that the game registers. */
+  getModule<T extends GModule>(type: abstract new () => T): T {
+    return this.modules.find((module) => module instanceof type) as T;
+  }
+
+  /** Answers the module that is already there, if there is one. */
+  addModule<T extends GModule>(type: ModuleClass<T>): T {
+    const present = this.getModule(type);
+    if (present) return present;
+    const module = new type();
+    this.modules.push(module);
+    module.model = this;
+    if (this.inited) call(module, 'init', [this]);
+    return module;
+  }
+
+  cast<T extends GModule>(module: GModule, type: abstract new () => T): module is T {
+    return module instanceof type;
+  }
+
+  /** Calls one operation on every module that has it; one that is added meanwhile is reached as well. */
+  forEachModule(operation: ModuleOperation, ...args: unknown[]): void {
+    for (let i = 0; i < this.modules.length; i++) call(this.modules[i], operation, args);
+  }
+}
+
+/** A module that fails must stop neither the others nor the save that follows. */
+function call(module: GModule, operation: ModuleOperation, args: unknown[]): void {
+  try {
+    (module[operation] as ((...args: unknown[]) => void) | undefined)?.apply(module, args);
+  } catch (error) {
+    sGLog.error(`${module.constructor.name}.${operation} failed`, error);
+  }
+}
