@@ -2,6 +2,8 @@ import { Change } from './change';
 import type { Component } from './component';
 import { Emitter, reportError } from './emitter';
 import type { Node } from './node';
+import { screen } from './screen';
+import { screen } from './screen';
 
 /** The director's own events; the game adds others by name. */
 export const directorEvent = {
@@ -145,8 +147,10 @@ export class Director extends Emitter {
     old?.destroy();
     this.sweep();
     const next = make();
+    screen.place(next);
     this.scene = next;
     this.sceneName = name || next.name;
+    screen.place(next);
     next.changed(Change.children);
     next.setInScene(true);
     this.emit(directorEvent.afterSceneLaunch, name);

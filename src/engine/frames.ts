@@ -9,6 +9,8 @@ export interface FrameInfo {
   /** Size in units; a sheet drawn at double density has an area twice as large. */
   width: number;
   height: number;
+  /** Where the area lies in the whole picture, in units from its upper left corner, if it is not all of it. */
+  trim?: Rect;
   /** Nine-patch margins in units: left, top, right, bottom. */
   border?: [number, number, number, number];
 }

@@ -1,0 +1,39 @@
+import type { FontStyle } from '../host';
+
+/** What stands in where the game's own face lacks a letter, such as in a player's name. */
+const FALLBACK = '"PingFang SC", "HarmonyOS Sans SC", "Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei", sans-serif';
+const DISPLAY = 'display';
+
+export function cssFont(font: FontStyle, italic = false): string {
+  // The game's own face is bold by itself: thickening it once more would smear it.
+  const weight = font.family || !font.bold ? (font.bold ? 'bold' : 'normal') : 'normal';
+  return `${italic ? 'italic ' : ''}${weight} ${font.size}px "${font.family || DISPLAY}", ${FALLBACK}`;
+}
+
+let pen: CanvasRenderingContext2D | null = null;
+
+/** Widths of texts, remembered for one size each: letters grow evenly. */
+const widths = new Map<string, number>();
+
+export function measureText(text: string, font: FontStyle): number {
+  const key = `${font.family}|${font.bold}|${text}`;
+  let width = widths.get(key);
+  if (width === undefined) {
+    pen ??= document.createElement('canvas').getContext('2d')!;
+    pen.font = cssFont({ ...font, size: 100 });
+    width = pen.measureText(text).width / 100;
+    if (widths.size > 5000) widths.clear();
+    widths.set(key, width);
+  }
+  return width * font.size;
+}
+
+/** Fetches a face; texts measured before it arrives would be too wide or too narrow. */
+export async function loadFont(family: string, url: string): Promise<void> {
+  try {
+    document.fonts.add(await new FontFace(family, `url("${url}")`).load());
+    widths.clear();
+  } catch (error) {
+    console.error(`[font] "${url}" cannot be used`, error);
+  }
+}

@@ -1,0 +1,69 @@
+import type { Batch, Batcher, BLEND_MODES, Matrix, Texture, Topology } from 'pixi.js';
+
+/** Corners of a piece of a picture: x and y in turn, and the same corners in the texture (0 to 1). */
+export interface PatchShape {
+  positions: Float32Array;
+  uvs: Float32Array;
+  indices: Uint16Array;
+}
+
+export const QUAD_INDICES = new Uint16Array([0, 1, 2, 0, 2, 3]);
+
+/** One textured piece of the picture, in the form in which PixiJS gathers pieces into few draw calls. */
+export class Patch implements PatchShape {
+  readonly batcherName = 'patch';
+  readonly topology: Topology = 'triangle-list';
+  readonly packAsQuad = false;
+  readonly attributeOffset = 0;
+  readonly indexOffset = 0;
+  attributeSize: number;
+  indexSize: number;
+  blendMode: BLEND_MODES = 'normal';
+  /** 0xAABBGGRR, the opacity of all parents included. */
+  color = 0xffffffff;
+  /** 2 draws in grey. It travels to the shader in the place of a flag that the game does not use. */
+  roundPixels = 0 as 0 | 1;
+
+  /** @internal */ _textureId = 0;
+  /** @internal */ _attributeStart = 0;
+  /** @internal */ _indexStart = 0;
+  /** @internal */ _batcher: Batcher = null as unknown as Batcher;
+  /** @internal */ _batch: Batch = null as unknown as Batch;
+
+  positions: Float32Array;
+  uvs: Float32Array;
+  indices: Uint16Array;
+
+  constructor(
+    public texture: Texture,
+    shape: PatchShape,
+    public transform: Matrix,
+  ) {
+    this.positions = shape.positions;
+    this.uvs = shape.uvs;
+    this.indices = shape.indices;
+    this.attributeSize = shape.positions.length / 2;
+    this.indexSize = shape.indices.length;
+  }
+
+  set grey(value: boolean) {
+    this.roundPixels = (value ? 2 : 0) as 0;
+  }
+
+  /** Steps into the place of a former patch in the card's lists; refused when it would need another one. */
+  takePlaceOf(former: Patch): boolean {
+    const fits =
+      former._batch &&
+      former.texture === this.texture &&
+      former.blendMode === this.blendMode &&
+      former.attributeSize === this.attributeSize &&
+      former.indexSize === this.indexSize;
+    if (!fits) return false;
+    this._textureId = former._textureId;
+    this._attributeStart = former._attributeStart;
+    this._indexStart = former._indexStart;
+    this._batcher = former._batcher;
+    this._batch = former._batch;
+    return true;
+  }
+}

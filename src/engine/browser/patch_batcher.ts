@@ -1,0 +1,50 @@
+import {
+  colorBitGl,
+  compileHighShaderGlProgram,
+  DefaultBatcher,
+  type BatcherOptions,
+  ExtensionType,
+  generateTextureBatchBitGl,
+  getBatchSamplersUniformGroup,
+  roundPixelsBitGl,
+  Shader,
+} from 'pixi.js';
+
+/** Turns the pieces that ask for it grey, within the same draw call as the others. */
+const greyBit = {
+  name: 'grey-bit',
+  vertex: {
+    header: 'out float vGrey;',
+    main: 'vGrey = aTextureIdAndRound.x > 1.5 ? 1.0 : 0.0;',
+  },
+  fragment: {
+    header: 'in float vGrey;',
+    main: 'outColor.rgb = mix(outColor.rgb, vec3(dot(outColor.rgb, vec3(0.3, 0.59, 0.11))), vGrey);',
+  },
+};
+
+class PatchShader extends Shader {
+  constructor(readonly maxTextures: number) {
+    super({
+      glProgram: compileHighShaderGlProgram({
+        name: 'patch',
+        bits: [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, greyBit],
+      }),
+      resources: { batchSamplers: getBatchSamplersUniformGroup(maxTextures) },
+    });
+  }
+}
+
+let shader: PatchShader | null = null;
+
+/** Gathers patches into few draw calls. */
+export class PatchBatcher extends DefaultBatcher {
+  static override extension = { type: [ExtensionType.Batcher], name: 'patch' } as never;
+
+  constructor(options: BatcherOptions) {
+    super(options);
+    this.name = 'patch' as 'default';
+    shader ??= new PatchShader(options.maxTextures!);
+    this.shader = shader;
+  }
+}

@@ -1,0 +1,72 @@
+import { ImageSource, Texture } from 'pixi.js';
+import { Change } from '../change';
+import type { FrameInfo } from '../frames';
+import type { NodeView } from './node_view';
+
+const TRIES = 3;
+
+/** A file full of pictures, on its way to the graphics card. */
+export class Sheet {
+  /** Null until the file has arrived. */
+  texture: Texture | null = null;
+  width = 1;
+  height = 1;
+  readonly ready: Promise<boolean>;
+  /** What will look different once the sheet has arrived. */
+  readonly waiting = new Set<NodeView>();
+
+  constructor(readonly url: string) {
+    this.ready = this.load();
+  }
+
+  /** Where a picture lies in the texture, 0 to 1: left, top, right, bottom. */
+  corners(frame: FrameInfo): [number, number, number, number] {
+    const { x, y, width, height } = frame.area;
+    return [
+      x / this.width,
+      y / this.height,
+      (x + width) / this.width,
+      (y + height) / this.height,
+    ];
+  }
+
+  private async load(): Promise<boolean> {
+    for (let attempt = 1; ; attempt++) {
+      try {
+        const response = await fetch(this.url);
+        if (!response.ok) throw new Error(`status ${response.status}`);
+        const resource = await createImageBitmap(await response.blob(), { premultiplyAlpha: 'premultiply' });
+        this.width = resource.width;
+        this.height = resource.height;
+        const source = new ImageSource({
+          resource,
+          alphaMode: 'premultiplied-alpha',
+          autoGenerateMipmaps: true,
+          autoGarbageCollect: false,
+        });
+        this.texture = new Texture({ source });
+        for (const view of this.waiting) view.source.changed(Change.content);
+        this.waiting.clear();
+        return true;
+      } catch (error) {
+        if (attempt < TRIES) continue;
+        console.error(`[picture] "${this.url}" cannot be shown`, error);
+        return false;
+      }
+    }
+  }
+}
+
+/** All sheets by their url; each is fetched once, when a picture of it is first needed. */
+export class Sheets {
+  private readonly known = new Map<string, Sheet>();
+
+  get(url: string): Sheet {
+    let sheet = this.known.get(url);
+    if (!sheet) {
+      sheet = new Sheet(url);
+      this.known.set(url, sheet);
+    }
+    return sheet;
+  }
+}

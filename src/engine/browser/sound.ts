@@ -1,0 +1,188 @@
+import type { AudioOutput, PlayingSound } from '../host';
+
+/** Longest wait after which a short sound that was asked for before the first touch is still worth hearing. */
+const FRESH_SECONDS = 3;
+
+interface PlayOptions {
+  volume?: number;
+  loop?: boolean;
+  ended?: () => void;
+}
+
+/**
+ * Web Audio. Browsers allow sound only from the player's first touch on: music asked for earlier begins then,
+ * short sounds too when they are still fresh.
+ */
+export class BrowserSound implements AudioOutput {
+  private context: AudioContext | null = null;
+  private readonly buffers = new Map<string, Promise<AudioBuffer | null>>();
+  private readonly waiting = new Set<Voice>();
+  private unlocked = false;
+  private silenced = false;
+
+  /** To be called from within every touch and key press: iPhones take the sound away now and then. */
+  unlock(): void {
+    if (this.silenced) return;
+    const context = this.open();
+    if (!context) return;
+    if (context.state !== 'running') void context.resume().catch(() => {});
+    if (this.unlocked) return;
+    this.unlocked = true;
+    for (const voice of this.waiting) voice.begin();
+    this.waiting.clear();
+  }
+
+  play(url: string, options: PlayOptions = {}): PlayingSound {
+    const voice = new Voice(this, url, options);
+    if (this.unlocked) voice.begin();
+    else this.waiting.add(voice);
+    return voice;
+  }
+
+  preload(url: string): void {
+    void this.load(url);
+  }
+
+  suspend(): void {
+    this.silenced = true;
+    void this.context?.suspend().catch(() => {});
+  }
+
+  resume(): void {
+    this.silenced = false;
+    if (this.unlocked) void this.context?.resume().catch(() => {});
+  }
+
+  /** @internal The sound's samples; null when it cannot be had. */
+  load(url: string): Promise<AudioBuffer | null> {
+    let buffer = this.buffers.get(url);
+    if (!buffer) {
+      buffer = this.fetchBuffer(url).catch((error) => {
+        console.warn(`[sound] "${url}" cannot be played`, error);
+        return null;
+      });
+      this.buffers.set(url, buffer);
+    }
+    return buffer;
+  }
+
+  /** @internal */
+  forget(voice: Voice): void {
+    this.waiting.delete(voice);
+  }
+
+  /** @internal The machine's audio; null where there is none. */
+  open(): AudioContext | null {
+    try {
+      this.context ??= new AudioContext({ latencyHint: 'interactive' });
+    } catch {
+      return null;
+    }
+    return this.context;
+  }
+
+  private async fetchBuffer(url: string): Promise<AudioBuffer | null> {
+    const response = await fetch(url);
+    if (!response.ok) throw new Error(`status ${response.status}`);
+    const bytes = await response.arrayBuffer();
+    // Decoding needs no leave to be heard, and an offline context does not make the browser warn about it.
+    return new OfflineAudioContext(2, 1, 44100).decodeAudioData(bytes);
+  }
+}
+
+/** One sound that plays, or waits to. */
+class Voice implements PlayingSound {
+  private source: AudioBufferSourceNode | null = null;
+  private gain: GainNode | null = null;
+  private buffer: AudioBuffer | null = null;
+  private level: number;
+  private readonly askedAt = performance.now();
+  private begun = false;
+  private paused = false;
+  private done = false;
+  /** Seconds into the sound at which it goes on after a pause. */
+  private offset = 0;
+  private startedAt = 0;
+
+  constructor(
+    private readonly output: BrowserSound,
+    private readonly url: string,
+    private readonly options: PlayOptions,
+  ) {
+    this.level = options.volume ?? 1;
+  }
+
+  get volume(): number {
+    return this.level;
+  }
+  set volume(value: number) {
+    this.level = value;
+    if (this.gain) this.gain.gain.value = value;
+  }
+
+  begin(): void {
+    this.begun = true;
+    const late = (performance.now() - this.askedAt) / 1000 > FRESH_SECONDS;
+    if (late && !this.options.loop) {
+      this.finish();
+      return;
+    }
+    void this.output.load(this.url).then((buffer) => {
+      this.buffer = buffer;
+      if (!buffer) this.finish();
+      else if (!this.paused) this.sound();
+    });
+  }
+
+  pause(): void {
+    if (this.paused) return;
+    this.paused = true;
+    if (!this.source) return;
+    this.offset += this.source.context.currentTime - this.startedAt;
+    this.silence();
+  }
+
+  resume(): void {
+    if (!this.paused) return;
+    this.paused = false;
+    if (this.begun && this.buffer) this.sound();
+  }
+
+  stop(): void {
+    this.done = true;
+    this.output.forget(this);
+    this.silence();
+  }
+
+  private sound(): void {
+    const context = this.output.open();
+    if (this.done || !this.buffer) return;
+    if (!context) {
+      this.finish();
+      return;
+    }
+    this.gain = new GainNode(context, { gain: this.level });
+    this.source = new AudioBufferSourceNode(context, { buffer: this.buffer, loop: !!this.options.loop });
+    this.source.connect(this.gain).connect(context.destination);
+    this.source.onended = () => this.finish();
+    this.startedAt = context.currentTime;
+    this.source.start(0, this.offset % this.buffer.duration);
+  }
+
+  private silence(): void {
+    if (!this.source) return;
+    this.source.onended = null;
+    this.source.stop();
+    this.source.disconnect();
+    this.gain?.disconnect();
+    this.source = null;
+    this.gain = null;
+  }
+
+  private finish(): void {
+    if (this.done) return;
+    this.done = true;
+    this.silence();
+    this.options.ended?.();
+  }
+}

@@ -1,0 +1,51 @@
+import type { Sprite } from '../components/sprite';
+import { type FrameInfo, frames } from '../frames';
+import type { Rect } from '../math';
+import type { Content, NodeView } from './node_view';
+import { Patch } from './patch';
+import type { Sheets } from './sheets';
+import { type SpriteLook, spriteShape } from './sprite_shape';
+
+const NOTHING: Content = { patches: [] };
+
+export function spriteContent(sprite: Sprite, view: NodeView, sheets: Sheets): Content {
+  const frame = frames.find(sprite.frame);
+  if (!frame) return NOTHING;
+  const sheet = sheets.get(frame.sheet);
+  if (!sheet.texture) {
+    sheet.waiting.add(view);
+    return NOTHING;
+  }
+  const { look, box } = withoutMargins(sprite, frame, view.source.contentRect);
+  const shape = spriteShape(look, box, sheet.corners(frame));
+  const patch = new Patch(sheet.texture, shape, view.groupTransform);
+  patch.grey = sprite.grey;
+  if (sprite.glow) patch.blendMode = 'add';
+  return { patches: [patch] };
+}
+
+/** Sheets hold pictures without their transparent margins: finds the box of what is left. */
+function withoutMargins(sprite: Sprite, frame: FrameInfo, box: Rect): { look: SpriteLook; box: Rect } {
+  const { type, fillType, fillStart, fillRange, fillCenterX, fillCenterY } = sprite;
+  const { trim, border, width, height } = frame;
+  const look: SpriteLook = { type, fillType, fillStart, fillRange, fillCenterX, fillCenterY, width, height, border };
+  if (!trim) return { look, box };
+  const right = width - trim.x - trim.width;
+  const bottom = height - trim.y - trim.height;
+  look.width = trim.width;
+  look.height = trim.height;
+  // The margins of a nine-patch keep their size like its corners; all others stretch with the picture.
+  const stretches = type !== 'sliced' || !border;
+  const sx = stretches ? box.width / width : 1;
+  const sy = stretches ? box.height / height : 1;
+  if (border) look.border = [border[0] - trim.x, border[1] - trim.y, border[2] - right, border[3] - bottom];
+  return {
+    look,
+    box: {
+      x: box.x + trim.x * sx,
+      y: box.y + bottom * sy,
+      width: box.width - (trim.x + right) * sx,
+      height: box.height - (trim.y + bottom) * sy,
+    },
+  };
+}

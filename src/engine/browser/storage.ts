@@ -1,0 +1,56 @@
+import type { KeyValueStorage } from '../host';
+
+/**
+ * The browser's own storage. A private window may refuse it, or take it away in the middle of the game: what
+ * could not be written there is kept in memory, so that the game goes on until the page is closed.
+ */
+export class BrowserStorage implements KeyValueStorage {
+  /** What the browser did not take; null stands for a removal that it refused. */
+  private kept = new Map<string, string | null>();
+
+  constructor(private readonly open: () => Storage = () => window.localStorage) {}
+
+  getItem(key: string): string | null {
+    const own = this.kept.get(key);
+    return own !== undefined ? own : this.ask((storage) => storage.getItem(key), null);
+  }
+
+  setItem(key: string, value: string): boolean {
+    return this.write(key, value, (storage) => storage.setItem(key, value));
+  }
+
+  removeItem(key: string): void {
+    this.write(key, null, (storage) => storage.removeItem(key));
+  }
+
+  clear(): void {
+    for (const key of this.keys()) this.removeItem(key);
+  }
+
+  keys(): string[] {
+    const all = new Set(this.ask((storage) => Object.keys(storage), []));
+    for (const [key, value] of this.kept) {
+      if (value === null) all.delete(key);
+      else all.add(key);
+    }
+    return [...all];
+  }
+
+  private write(key: string, value: string | null, act: (storage: Storage) => void): boolean {
+    const written = this.ask((storage) => {
+      act(storage);
+      return true;
+    }, false);
+    if (written) this.kept.delete(key);
+    else this.kept.set(key, value);
+    return written;
+  }
+
+  private ask<T>(question: (storage: Storage) => T, otherwise: T): T {
+    try {
+      return question(this.open());
+    } catch {
+      return otherwise;
+    }
+  }
+}

@@ -1,0 +1,83 @@
+import type { TextInput, TextInputSession } from '../host';
+import type { Stage } from './stage';
+
+const INPUT_MODES = { text: 'text', number: 'decimal', password: 'text', email: 'email', phone: 'tel' } as const;
+
+/**
+ * A real text field over the picture, so that every keyboard and input method works, Chinese ones included.
+ * While letters are being composed the game hears nothing: only what the player has settled on counts.
+ */
+export function openTextInput(stage: Stage, request: TextInput): TextInputSession {
+  const field = document.createElement(request.multiline ? 'textarea' : 'input');
+  if (field instanceof HTMLInputElement) field.type = request.kind === 'password' ? 'password' : 'text';
+  field.className = 'text-input';
+  field.inputMode = INPUT_MODES[request.kind];
+  field.enterKeyHint = request.multiline ? 'enter' : 'done';
+  field.autocomplete = 'off';
+  field.placeholder = request.placeholder;
+  field.value = request.text;
+  Object.assign(field.style, {
+    color: `#${request.color.toString(16).padStart(6, '0')}`,
+    textAlign: request.align,
+  });
+  const place = (): void => {
+    const { min, max } = request.area;
+    const corner = stage.toFrame({ x: min.x, y: max.y });
+    Object.assign(field.style, {
+      left: `${corner.x}px`,
+      top: `${corner.y}px`,
+      width: `${(max.x - min.x) * stage.scale}px`,
+      height: `${(max.y - min.y) * stage.scale}px`,
+      fontSize: `${request.fontSize * stage.scale}px`,
+    });
+  };
+
+  let composing = false;
+  let told = request.text;
+  let open = true;
+  const tell = (): void => {
+    if (composing) return;
+    const letters = [...field.value];
+    if (request.maxLength > 0 && letters.length > request.maxLength) {
+      field.value = letters.slice(0, request.maxLength).join('');
+    }
+    if (field.value === told) return;
+    told = field.value;
+    request.changed(told);
+  };
+  const close = (): void => {
+    if (!open) return;
+    open = false;
+    composing = false;
+    tell();
+    stopResize();
+    field.remove();
+    request.closed();
+  };
+
+  field.addEventListener('compositionstart', () => {
+    composing = true;
+  });
+  field.addEventListener('compositionend', () => {
+    composing = false;
+    tell();
+  });
+  field.addEventListener('input', tell);
+  field.addEventListener('keydown', (event) => {
+    const { key } = event as KeyboardEvent;
+    if (composing || (event as KeyboardEvent).isComposing) return;
+    if (key === 'Escape') close();
+    if (key !== 'Enter' || request.multiline) return;
+    tell();
+    request.submitted();
+    close();
+  });
+  field.addEventListener('blur', close);
+
+  place();
+  const stopResize = stage.onResize(place);
+  stage.element.append(field);
+  field.focus({ preventScroll: true });
+  field.setSelectionRange(field.value.length, field.value.length);
+  return { close };
+}

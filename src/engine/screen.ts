@@ -1,0 +1,77 @@
+import { director } from './director';
+import { host } from './host';
+import type { Vec2 } from './math';
+import type { Node } from './node';
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+export interface ScreenFit extends Size {
+  /** The whole width (height) of the design is visible. With both, the window may keep bare edges. */
+  fitWidth: boolean;
+  fitHeight: boolean;
+}
+
+/** How the design lies on the window. The world's origin is the lower left corner of what is visible. */
+export const screen = {
+  designSize: { width: 720, height: 1280 } as Size,
+  /** What of the world is seen, in units; the scene's root has this size. */
+  visibleSize: { width: 720, height: 1280 } as Size,
+  /** Window pixels of one unit. */
+  scale: 1,
+  /** Bare edge of the window at the left (right) and at the top (bottom), in window pixels. */
+  offset: { x: 0, y: 0 } as Vec2,
+  /** Takes more than one finger at a time. */
+  multiTouch: true,
+
+  /** Lays the design on the window. Emits "screen-resized" on the director. */
+  fit({ width, height, fitWidth, fitHeight }: ScreenFit): void {
+    const window = host.windowSize;
+    const scaleX = window.width / width;
+    const scaleY = window.height / height;
+    const scale =
+      fitWidth === fitHeight
+        ? fitWidth
+          ? Math.min(scaleX, scaleY)
+          : Math.max(scaleX, scaleY)
+        : fitWidth
+          ? scaleX
+          : scaleY;
+    const whole = fitWidth && fitHeight;
+    screen.designSize = { width, height };
+    screen.scale = scale || 1;
+    screen.visibleSize = whole
+      ? { width, height }
+      : { width: window.width / screen.scale, height: window.height / screen.scale };
+    screen.offset = {
+      x: (window.width - screen.visibleSize.width * screen.scale) / 2,
+      y: (window.height - screen.visibleSize.height * screen.scale) / 2,
+    };
+    if (director.scene) screen.place(director.scene);
+    director.emit('screen-resized');
+  },
+
+  /** Lets a scene's root fill what is visible. */
+  place(root: Node): void {
+    const { width, height } = screen.visibleSize;
+    root.setSize(width, height);
+    root.setPosition(width * root.anchorX, height * root.anchorY);
+  },
+
+  /** A place of the window, measured in its pixels from the upper left corner, in the world. */
+  fromWindow(x: number, y: number): Vec2 {
+    return {
+      x: (x - screen.offset.x) / screen.scale,
+      y: screen.visibleSize.height - (y - screen.offset.y) / screen.scale,
+    };
+  },
+
+  toWindow(point: Vec2): Vec2 {
+    return {
+      x: point.x * screen.scale + screen.offset.x,
+      y: (screen.visibleSize.height - point.y) * screen.scale + screen.offset.y,
+    };
+  },
+};
