@@ -3,6 +3,7 @@ import { type SkillRow, sSkillConfig } from '../data/skill_config';
 import { CardOwner, type OwnedCard } from '../economy/owners';
 import type { GLocalModel } from '../framework/g_local_model';
 import { GModule } from '../framework/g_module';
+import { pickRandom } from '../framework/pick_random';
 import { AttributeSystem } from './attribute_system';
 
 /** A power that the player casts in battle; cards unlock and strengthen it. */
@@ -82,19 +83,15 @@ export class LocalSkillPackage extends GModule {
   }
 
   randomSkill(): LocalSkill | undefined {
-    return pick(this.getSkillArrayEquiped());
+    return pickRandom(this.getSkillArrayEquiped());
   }
 
   /** Any skill, owned or not, for the development switch without cooldowns. */
   debugRandomAllSkill(): LocalSkill | undefined {
-    return pick([...this._skillDic.values()]);
+    return pickRandom([...this._skillDic.values()]);
   }
 
   hasActiveSkill(): boolean {
     return [...this._skillDic.values()].some((skill) => skill.active);
   }
-}
-
-function pick<T>(list: T[]): T | undefined {
-  return list[Math.floor(Math.random() * list.length)];
 }

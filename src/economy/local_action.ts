@@ -1,0 +1,105 @@
+import { eAttributeObjectType, LocalAttribute } from '../battle/local_attribute';
+import { sConstConfig } from '../data/const_config';
+import { sCurrencyConfig } from '../data/currency_config';
+import type { PlayerAttributeId } from '../data/player_attribute_config';
+import type { GLocalModel } from '../framework/g_local_model';
+import { GModule } from '../framework/g_module';
+import { sGTime } from '../framework/g_time';
+import { SaveTable } from '../framework/save_table';
+import { LocalCurrency } from './local_currency';
+import { LocalReward, type LocalRewardResult } from './local_reward';
+import { eReasonType } from './reason_type';
+import { RewardList } from './reward_list';
+import { eRewardType } from './reward_type';
+
+export class LocalActionPlayerRecord {
+  oid = 0;
+  /** Start of the running refill period; 0 only in a new save. */
+  recoverTimestamp = 0;
+  /** Points taken today for watched ads. */
+  todayAdTimes = 0;
+}
+
+/** Refills the action points over time, and sells more for watched ads. */
+export class LocalAction extends GModule {
+  localModel!: GLocalModel;
+  private readonly table = new SaveTable('actionPlayer', () => new LocalActionPlayerRecord());
+
+  override init(localModel: GLocalModel): void {
+    this.localModel = localModel;
+    this.table.register(localModel);
+  }
+
+  override load(): void {
+    if (this.table.data.recoverTimestamp === 0) this.restartPeriod();
+  }
+
+  /** While the player is at the cap the period runs on, so that the first points spent come back at once. */
+  override update1(): void {
+    const currency = this.localModel.getModule(LocalCurrency);
+    const points = Math.floor((sGTime.timestamp() - this.table.data.recoverTimestamp) / this.interval);
+    const room = this.getActionPointMax() - currency.get(sCurrencyConfig.config.actionPoint);
+    if (points < 1 || room <= 0) return;
+    currency.add(sCurrencyConfig.config.actionPoint, Math.min(points, room), eReasonType.recover);
+    this.restartPeriod();
+  }
+
+  override dailyClear(): void {
+    this.table.data.todayAdTimes = 0;
+    this.table.changed();
+  }
+
+  override save(): void {
+    this.table.save();
+  }
+
+  /** The refill ends here; rewards may go beyond. */
+  getActionPointMax(): number {
+    return this.getLimit('maxActionCurrency');
+  }
+
+  /** Whole seconds until the next point can come. */
+  remainRecoverTime(): number {
+    const rest = this.interval - (sGTime.timestamp() - this.table.data.recoverTimestamp);
+    return Math.max(0, Math.floor(rest / 1000));
+  }
+
+  getAddActionPointByEncorageTimes(): number {
+    return this.table.data.todayAdTimes;
+  }
+
+  getAddActionPointByEncorageMaxTimes(): number {
+    return this.getLimit('maxBuyActionCurrencyTimes');
+  }
+
+  /** 1 when nothing more can be had today. */
+  checkAddActionPointByEncorage(): number {
+    return this.getAddActionPointByEncorageTimes() >= this.getAddActionPointByEncorageMaxTimes() ? 1 : 0;
+  }
+
+  /** To be called when the ad has been watched. */
+  addActionPointByEncorage(callback?: (error: number, result: LocalRewardResult) => void): number {
+    const error = this.checkAddActionPointByEncorage();
+    if (error) return error;
+    const list = new RewardList();
+    list.add(eRewardType.actionPoint, sConstConfig.config.adActionPoint);
+    const result = this.localModel.getModule(LocalReward).takeRewardList(list, 1, eReasonType.encourage);
+    this.table.data.todayAdTimes++;
+    this.table.changed();
+    callback?.(0, result);
+    return 0;
+  }
+
+  private get interval(): number {
+    return sConstConfig.config.actionPointRecoverInterval * 1000;
+  }
+
+  private getLimit(attribute: PlayerAttributeId): number {
+    return this.localModel.getModule(LocalAttribute).getValue(eAttributeObjectType.player, 0, attribute);
+  }
+
+  private restartPeriod(): void {
+    this.table.data.recoverTimestamp = sGTime.timestamp();
+    this.table.changed();
+  }
+}

@@ -1,0 +1,87 @@
+import { sConstConfig } from '../data/const_config';
+import { sDailyGiftConfig } from '../data/daily_gift_config';
+import type { GLocalModel } from '../framework/g_local_model';
+import { GModule } from '../framework/g_module';
+import { sGTime } from '../framework/g_time';
+import { SaveDictionary } from '../framework/save_table';
+import { LocalReward, type LocalRewardResult } from './local_reward';
+import { StageOwner } from './owners';
+
+export enum eLocalBenefitsError {
+  ok = 0,
+  timesNotEnough = 1,
+  entryNotExist = 2,
+  notOpeningTime = 3,
+  systemNotOpen = 4,
+}
+
+export class LocalBenefitRecord {
+  oid = 0;
+  cid = 0;
+  /** Today. */
+  collectCount = 0;
+}
+
+/** Free gifts of the day, some of them only at certain hours. */
+export class LocalBenefits extends GModule {
+  localModel!: GLocalModel;
+  private readonly table = new SaveDictionary('benefit', () => new LocalBenefitRecord());
+
+  override init(localModel: GLocalModel): void {
+    this.localModel = localModel;
+    this.table.register(localModel);
+  }
+
+  override dailyClear(): void {
+    for (const record of Object.values(this.table.data)) record.collectCount = 0;
+    this.table.changed();
+  }
+
+  override save(): void {
+    this.table.save();
+  }
+
+  isSystemOpen(): boolean {
+    const stages = this.localModel.getModule(StageOwner);
+    return !!stages?.isSystemIsOpened(sConstConfig.config.benefitsUnlockStage);
+  }
+
+  getRemainTimes(giftID: number): number | undefined {
+    const gift = sDailyGiftConfig.getEntry(giftID);
+    return gift && Math.max(0, gift.times - this.getRecord(giftID).collectCount);
+  }
+
+  checkCollectReward(giftID: number): eLocalBenefitsError {
+    if (!this.isSystemOpen()) return eLocalBenefitsError.systemNotOpen;
+    const gift = sDailyGiftConfig.getEntry(giftID);
+    if (!gift) return eLocalBenefitsError.entryNotExist;
+    if (!this.getRemainTimes(giftID)) return eLocalBenefitsError.timesNotEnough;
+    if (!isOpenNow(gift.openingTimeSection)) return eLocalBenefitsError.notOpeningTime;
+    return eLocalBenefitsError.ok;
+  }
+
+  collectReward(giftID: number): { err: eLocalBenefitsError; data?: LocalRewardResult } {
+    const err = this.checkCollectReward(giftID);
+    if (err) return { err };
+    this.getRecord(giftID).collectCount++;
+    this.table.changed();
+    const { reward } = sDailyGiftConfig.getEntry(giftID)!;
+    return { err, data: this.localModel.getModule(LocalReward).takeRewardString(reward) };
+  }
+
+  private getRecord(giftID: number): LocalBenefitRecord {
+    return this.table.get(giftID) ?? this.table.create(giftID);
+  }
+}
+
+function isOpenNow(section: string | undefined): boolean {
+  if (!section) return true;
+  const now = sGTime.timestamp();
+  const [start, end] = section.split('-').map((time) => {
+    const [hours, minutes] = time.split(':').map(Number);
+    const date = new Date(sGTime.midnight(now));
+    date.setHours(hours, minutes);
+    return date.getTime();
+  });
+  return start <= now && now < end;
+}

@@ -1,0 +1,92 @@
+import type { CurrencyRow } from '../data/currency_config';
+import { sGGame } from '../framework/g_game';
+import type { GLocalModel } from '../framework/g_local_model';
+import { GModule } from '../framework/g_module';
+import { sGNumber } from '../framework/g_number';
+import { sGTime } from '../framework/g_time';
+import { SaveDictionary } from '../framework/save_table';
+import { sLocalCurrencyEvent } from './local_currency_event';
+import type { eReasonType } from './reason_type';
+
+export { sLocalCurrencyEvent } from './local_currency_event';
+
+export class LocalCurrencyRecord {
+  oid = 0;
+  cid = '';
+  /** Masked; see `sGNumber`. */
+  value = 0;
+}
+
+const defaultMax = 1e50;
+/** Milliseconds that a change of a currency with `delaySave` may wait. */
+const saveDelay = 5000;
+
+/** What the player owns of each currency. Callers check the price first: spending too much stops at the minimum. */
+export class LocalCurrency extends GModule {
+  private readonly table = new SaveDictionary('currency', () => new LocalCurrencyRecord());
+  private delayedSince = 0;
+  private anyChanged = false;
+
+  get data(): Record<string, LocalCurrencyRecord> {
+    return this.table.data;
+  }
+
+  override init(localModel: GLocalModel): void {
+    this.table.register(localModel);
+  }
+
+  override save(): void {
+    if (this.delayedSince && sGTime.timestamp() - this.delayedSince > saveDelay) this.changed();
+    this.table.save();
+  }
+
+  override lateUpdate(): void {
+    if (!this.anyChanged) return;
+    this.anyChanged = false;
+    sGGame.emit(sLocalCurrencyEvent.notifyChangedWhenLateUpdate);
+  }
+
+  get(currency: CurrencyRow): number {
+    return sGNumber.decryptNumber(this.getRecord(currency).value);
+  }
+
+  add(currency: CurrencyRow, amount: number, reason?: eReasonType): void {
+    if (amount > 0) this.change(currency, amount, reason);
+  }
+
+  use(currency: CurrencyRow, amount: number, reason?: eReasonType): void {
+    if (amount > 0) this.change(currency, -amount, reason);
+  }
+
+  set(currency: CurrencyRow, value: number): void {
+    sGGame.emit(sLocalCurrencyEvent.set, currency, this.store(currency, value));
+  }
+
+  private change(currency: CurrencyRow, delta: number, reason?: eReasonType): void {
+    const value = this.store(currency, this.get(currency) + delta);
+    sGGame.emit(sLocalCurrencyEvent.changed, currency, value, delta, reason);
+  }
+
+  /** Keeps the whole part within the currency's bounds, and answers the bounded value. */
+  private store(currency: CurrencyRow, wanted: number): number {
+    const value = Math.min(currency.max ?? defaultMax, Math.max(currency.min, wanted));
+    this.getRecord(currency).value = sGNumber.encryptNumber(Math.floor(value));
+    if (currency.delaySave) this.delayedSince ||= sGTime.timestamp();
+    else this.changed();
+    this.anyChanged = true;
+    return value;
+  }
+
+  private changed(): void {
+    this.delayedSince = 0;
+    this.table.changed();
+  }
+
+  private getRecord(currency: CurrencyRow): LocalCurrencyRecord {
+    const known = this.table.get(currency.id);
+    if (known) return known;
+    const record = this.table.create(currency.id);
+    record.value = sGNumber.encryptNumber(currency.defaultValue);
+    return record;
+  }
+}

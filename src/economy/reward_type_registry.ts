@@ -1,0 +1,20 @@
+/** The keywords of reward strings with their type numbers. */
+export class RewardTypeRegistry {
+  private readonly types = new Map<string, number>();
+  private readonly names = new Map<number, string>();
+
+  register(typeName: string, typeID: number): void {
+    this.types.set(typeName, typeID);
+    this.names.set(typeID, typeName);
+  }
+
+  getType(typeName: string): number | undefined {
+    return this.types.get(typeName);
+  }
+
+  getName(typeID: number): string | undefined {
+    return this.names.get(typeID);
+  }
+}
+
+export const rewardTypes = new RewardTypeRegistry();

@@ -1,0 +1,4 @@
+/** One entry, each with equal chance; nothing from an empty list. */
+export function pickRandom<T>(list: readonly T[]): T | undefined {
+  return list[Math.floor(Math.random() * list.length)];
+}
