@@ -1,9 +1,13 @@
+import type { FigureData } from '../src/engine/figure/figure_data';
+
 /** What `npm run art` writes to .cache/art/<bundle>.json. File names are URLs relative to the page. */
 export interface ArtIndex {
   /** Atlas files and pictures that stand alone. */
   textures: { file: string; width: number; height: number }[];
   pictures: Record<string, PictureEntry>;
   sounds: Record<string, SoundEntry>;
+  /** Jointed figures by path ("spine/…"). */
+  figures: Record<string, FigureData>;
   /** Font family name → file. */
   fonts: Record<string, string>;
 }

@@ -8,10 +8,10 @@ import { cacheFolder, publicFolder, publicSize, writeWhole } from './pipeline/fo
 import { displayFace } from './pipeline/font';
 import { render } from './pipeline/render';
 import { addSounds } from './pipeline/sounds';
-import { loadSubjects } from './pipeline/subjects';
+import { loadFigures, loadSubjects } from './pipeline/subjects';
 
 const start = Date.now();
-const emptyIndex = (): ArtIndex => ({ textures: [], pictures: {}, sounds: {}, fonts: {} });
+const emptyIndex = (): ArtIndex => ({ textures: [], pictures: {}, sounds: {}, figures: {}, fonts: {} });
 const bundles: Record<Bundle, ArtIndex> = {
   resources: emptyIndex(),
   login: emptyIndex(),
@@ -37,6 +37,7 @@ for (const subject of await loadSubjects()) {
     await addAtlas(index, [subject.name, group].filter(Boolean).join('-'), members);
 }
 bundles.resources.fonts['display'] = await displayFace();
+bundles.game.figures = (await loadFigures()).figures;
 await addSounds(bundles);
 
 for (const [name, index] of Object.entries(bundles)) {

@@ -36,7 +36,9 @@ import {
 export const bundle = 'resources';
 
 const ink = '#2a1440';
-const soft = filter(`<feDropShadow dx="0" dy="5" stdDeviation="4" flood-color="${ink}" flood-opacity=".35"/>`);
+const soft = filter(
+  `<feDropShadow dx="0" dy="5" stdDeviation="4" flood-color="${ink}" flood-opacity=".35"/>`,
+);
 
 const colors: Record<string, string> = {
   green: '#55cc35',
@@ -184,7 +186,11 @@ function rays(): Picture {
   return svg(
     400,
     400,
-    `<mask id="rays"><rect width="400" height="400" fill="${radial([[0, '#ffffff'], [0.45, '#999999'], [1, '#000000']])}"/></mask><g mask="url(#rays)">${path(beams, '#fff6c8')}</g>`,
+    `<mask id="rays"><rect width="400" height="400" fill="${radial([
+      [0, '#ffffff'],
+      [0.45, '#999999'],
+      [1, '#000000'],
+    ])}"/></mask><g mask="url(#rays)">${path(beams, '#fff6c8')}</g>`,
     { scale: 1 },
   );
 }
@@ -194,7 +200,13 @@ const spinner = svg(
   96,
   Array.from({ length: 8 }, (_, i) => {
     const angle = (i * Math.PI) / 4;
-    return circle(48 + 34 * Math.sin(angle), 48 - 34 * Math.cos(angle), 5 + i * 0.7, '#ffffff', `opacity="${0.25 + i * 0.1}"`);
+    return circle(
+      48 + 34 * Math.sin(angle),
+      48 - 34 * Math.cos(angle),
+      5 + i * 0.7,
+      '#ffffff',
+      `opacity="${0.25 + i * 0.1}"`,
+    );
   }).join(''),
 );
 
@@ -230,21 +242,43 @@ const pictures: Pictures = {
   'kit/tip': svg(
     220,
     76,
-    rect(0, 0, 220, 76, 38, linear([[0, `${ink}00`], [0.2, `${ink}d8`], [0.8, `${ink}d8`], [1, `${ink}00`]], -90)),
+    rect(
+      0,
+      0,
+      220,
+      76,
+      38,
+      linear(
+        [
+          [0, `${ink}00`],
+          [0.2, `${ink}d8`],
+          [0.8, `${ink}d8`],
+          [1, `${ink}00`],
+        ],
+        -90,
+      ),
+    ),
     { nine: [90, 36, 90, 36] },
   ),
   'kit/bubble': svg(
     120,
     124,
-    path('M30 0H90A30 30 0 0 1 120 30V70A30 30 0 0 1 90 100H72L60 122L48 100H30A30 30 0 0 1 0 70V30A30 30 0 0 1 30 0Z', '#8a5a34') +
-      path('M30 4H90A26 26 0 0 1 116 30V69A26 26 0 0 1 90 95H69.5L60 113L50.5 95H30A26 26 0 0 1 4 69V30A26 26 0 0 1 30 4Z', linear(['#ffffff', '#fff0d6'])),
+    path(
+      'M30 0H90A30 30 0 0 1 120 30V70A30 30 0 0 1 90 100H72L60 122L48 100H30A30 30 0 0 1 0 70V30A30 30 0 0 1 30 0Z',
+      '#8a5a34',
+    ) +
+      path(
+        'M30 4H90A26 26 0 0 1 116 30V69A26 26 0 0 1 90 95H69.5L60 113L50.5 95H30A26 26 0 0 1 4 69V30A26 26 0 0 1 30 4Z',
+        linear(['#ffffff', '#fff0d6']),
+      ),
     { nine: [36, 40, 36, 56] },
   ),
   'kit/input': panel('#ffffff', '#c9a476', '#efe3cf', 22),
   'kit/chip': svg(
     96,
     52,
-    rect(0, 0, 96, 52, 26, ink, 'opacity=".55"') + rect(2.5, 2.5, 91, 47, 23.5, 'none', 'stroke="#ffffff" stroke-width="2.5" opacity=".28"'),
+    rect(0, 0, 96, 52, 26, ink, 'opacity=".55"') +
+      rect(2.5, 2.5, 91, 47, 23.5, 'none', 'stroke="#ffffff" stroke-width="2.5" opacity=".28"'),
     { nine: [28, 25, 28, 25] },
   ),
   'kit/ribbon_red': ribbon('#fb5a4b'),
@@ -255,27 +289,90 @@ const pictures: Pictures = {
   'kit/tab_off': plate(160, 88, { color: '#5d8fd6', depth: 5, radius: 24, gloss: false }),
   'kit/toggle_on': toggle(true),
   'kit/toggle_off': toggle(false),
-  'kit/check_on': svg(60, 60, rect(0, 0, 60, 60, 17, dark(colors['green']!, 0.5)) + rect(3, 3, 54, 51, 14, linear([light(colors['green']!, 0.3), colors['green']!])) + tick('#ffffff', 9)),
+  'kit/check_on': svg(
+    60,
+    60,
+    rect(0, 0, 60, 60, 17, dark(colors['green']!, 0.5)) +
+      rect(3, 3, 54, 51, 14, linear([light(colors['green']!, 0.3), colors['green']!])) +
+      tick('#ffffff', 9),
+  ),
   'kit/check_off': svg(60, 60, rect(0, 0, 60, 60, 17, '#b98c58') + rect(3, 5, 54, 52, 14, '#fffaf0')),
-  'kit/bar_back': svg(64, 36, rect(0, 0, 64, 36, 18, dark('#5a4a7c', 0.45)) + rect(3, 5, 58, 28, 14, dark('#5a4a7c', 0.15)), { nine: [20, 17, 20, 17] }),
-  'kit/badge': svg(40, 42, circle(20, 21, 20, '#ffffff') + circle(20, 21, 16, '#c8201c') + circle(20, 20, 16, linear(['#ff7a66', '#f2352b'])) + ellipse(20, 12, 9, 4.5, '#ffffff', 'opacity=".55"')),
-  'kit/badge_up': svg(44, 46, circle(22, 23, 22, '#ffffff') + circle(22, 23, 18, dark(colors['green']!, 0.3)) + circle(22, 22, 18, linear([light(colors['green']!, 0.3), colors['green']!])) + path('M22 9L34 23H27V34H17V23H10Z', '#ffffff')),
+  'kit/bar_back': svg(
+    64,
+    36,
+    rect(0, 0, 64, 36, 18, dark('#5a4a7c', 0.45)) + rect(3, 5, 58, 28, 14, dark('#5a4a7c', 0.15)),
+    { nine: [20, 17, 20, 17] },
+  ),
+  'kit/badge': svg(
+    40,
+    42,
+    circle(20, 21, 20, '#ffffff') +
+      circle(20, 21, 16, '#c8201c') +
+      circle(20, 20, 16, linear(['#ff7a66', '#f2352b'])) +
+      ellipse(20, 12, 9, 4.5, '#ffffff', 'opacity=".55"'),
+  ),
+  'kit/badge_up': svg(
+    44,
+    46,
+    circle(22, 23, 22, '#ffffff') +
+      circle(22, 23, 18, dark(colors['green']!, 0.3)) +
+      circle(22, 22, 18, linear([light(colors['green']!, 0.3), colors['green']!])) +
+      path('M22 9L34 23H27V34H17V23H10Z', '#ffffff'),
+  ),
   'kit/cell': qualityFrame('#c9a476'),
   'kit/card_back': cardBack(),
   'kit/rays': rays(),
-  'kit/halo': svg(256, 256, circle(128, 128, 128, radial([[0, '#fffbe0'], [0.3, '#fff0a8c0'], [1, '#ffe27000']])), { scale: 1 }),
-  'kit/spark': svg(64, 64, path('M32 0Q35 29 64 32Q35 35 32 64Q29 35 0 32Q29 29 32 0Z', radial(['#ffffff', '#fff3a6']))),
+  'kit/halo': svg(
+    256,
+    256,
+    circle(
+      128,
+      128,
+      128,
+      radial([
+        [0, '#fffbe0'],
+        [0.3, '#fff0a8c0'],
+        [1, '#ffe27000'],
+      ]),
+    ),
+    { scale: 1 },
+  ),
+  'kit/spark': svg(
+    64,
+    64,
+    path('M32 0Q35 29 64 32Q35 35 32 64Q29 35 0 32Q29 29 32 0Z', radial(['#ffffff', '#fff3a6'])),
+  ),
   'kit/spinner': spinner,
-  'kit/shadow': svg(128, 48, ellipse(64, 24, 64, 24, radial([[0, `${ink}88`], [0.55, `${ink}66`], [1, `${ink}00`]])), { scale: 1 }),
+  'kit/shadow': svg(
+    128,
+    48,
+    ellipse(
+      64,
+      24,
+      64,
+      24,
+      radial([
+        [0, `${ink}88`],
+        [0.55, `${ink}66`],
+        [1, `${ink}00`],
+      ]),
+    ),
+    { scale: 1 },
+  ),
   'kit/white': svg(16, 16, rect(0, 0, 16, 16, 0, '#ffffff'), { nine: [4, 4, 4, 4] }),
   'kit/finger': shadow(emoji('backhand-index-pointing-up-light', { size: 110, rotate: -20 })),
 };
 
 for (const [name, color] of Object.entries(colors)) {
   pictures[`kit/button_${name}`] = plate(200, 96, { color });
-  pictures[`kit/button_${name}_pressed`] = compose(200, 96, [
-    `<g transform="translate(0 5)">${plate(200, 91, { color: dark(color, 0.1), depth: 3, gloss: false }).body}</g>`,
-  ], { nine: [30, 50, 30, 45] });
+  pictures[`kit/button_${name}_pressed`] = compose(
+    200,
+    96,
+    [
+      `<g transform="translate(0 5)">${plate(200, 91, { color: dark(color, 0.1), depth: 3, gloss: false }).body}</g>`,
+    ],
+    { nine: [30, 50, 30, 45] },
+  );
   if (name !== 'grey') pictures[`kit/bar_${name}`] = bar(color);
   pictures[`kit/round_${name}`] = round(color, '');
 }

@@ -1,5 +1,7 @@
+import { existsSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
+import type { FigureData } from '../../src/engine/figure/figure_data';
 import type { Bundle, Pictures } from '../kit';
 import { artFolder, filesBelow } from './folders';
 
@@ -14,18 +16,27 @@ interface SubjectFile {
   bundle?: Bundle;
 }
 
-/** Every file of art/pictures, and the parts of the jointed figures. */
+/** Every file of art/pictures. */
 export async function loadSubjects(only?: string): Promise<Subject[]> {
-  const files = [
-    ...filesBelow(join(artFolder, 'pictures'), '.ts'),
-    ...filesBelow(join(artFolder, 'figures'), 'pictures.ts'),
-  ];
   const subjects: Subject[] = [];
-  for (const file of files) {
-    const name = file.includes('figures') ? 'figures' : basename(file, '.ts');
+  for (const file of filesBelow(join(artFolder, 'pictures'), '.ts')) {
+    const name = basename(file, '.ts');
     if (only && name !== only) continue;
     const content = (await import(pathToFileURL(file).href)) as SubjectFile;
     if (content.default) subjects.push({ name, bundle: content.bundle ?? 'game', pictures: content.default });
   }
+  if (!only || only === 'figures') {
+    const { figurePictures } = await loadFigures();
+    subjects.push({ name: 'figures', bundle: 'game', pictures: figurePictures });
+  }
   return subjects;
+}
+
+/** The jointed soldiers: their parts, and how they are put together and move. */
+export async function loadFigures(): Promise<{
+  figurePictures: Pictures;
+  figures: Record<string, FigureData>;
+}> {
+  const file = join(artFolder, 'figures', 'index.ts');
+  return existsSync(file) ? await import(pathToFileURL(file).href) : { figurePictures: {}, figures: {} };
 }
