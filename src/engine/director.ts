@@ -3,7 +3,6 @@ import type { Component } from './component';
 import { Emitter, reportError } from './emitter';
 import type { Node } from './node';
 import { screen } from './screen';
-import { screen } from './screen';
 
 /** The director's own events; the game adds others by name. */
 export const directorEvent = {
@@ -147,7 +146,6 @@ export class Director extends Emitter {
     old?.destroy();
     this.sweep();
     const next = make();
-    screen.place(next);
     this.scene = next;
     this.sceneName = name || next.name;
     screen.place(next);

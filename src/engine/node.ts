@@ -332,6 +332,7 @@ export class Node extends Emitter {
 
   /** @internal */
   refreshComponent(component: Component): void {
+    this.changed(Change.content);
     if (!component.enabled) disable(component);
     else if (this.inScene) activate([component]);
   }

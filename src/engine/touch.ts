@@ -1,12 +1,13 @@
 import { BlockInput } from './components/block_input';
 import { Mask } from './components/mask';
 import { director } from './director';
-import { contains, type Vec2 } from './math';
+import type { Vec2 } from './math';
 import type { Node } from './node';
+import { screen } from './screen';
 
 /**
- * The events that a finger gives to nodes. They go down from the scene's root as "capture-touch-start" and so on,
- * then up from the touched node as "touch-start" and so on. A `TouchEvent` is their argument.
+ * What a finger tells nodes, with a `TouchEvent` as argument. Each event first goes down from the scene's root to
+ * the touched node as "capture-touch-start" and so on, then up from there as "touch-start" and so on.
  */
 export const touchEvent = {
   start: 'touch-start',
@@ -15,24 +16,27 @@ export const touchEvent = {
   cancel: 'touch-cancel',
 } as const;
 
-/** One finger (or mouse button) on the screen, from its start to its end. */
+const names = Object.values(touchEvent);
+const heard = [...names, ...names.map((name) => `capture-${name}`), 'click', 'mouse-wheel'];
+
+/** One finger (or mouse button) on the screen, from its start to its end: the same object in all its events. */
 export class TouchEvent {
-  /** Places are in the world. */
+  /** Places are on the screen, in the world's units. */
   readonly start: Vec2;
   readonly position: Vec2;
   /** Where the finger was at the event before this one. */
   readonly previous: Vec2;
-  /** The node that the finger went down on. */
-  target: Node;
-  /** @internal */ stopped = false;
-  /** @internal */ taker: Node | null = null;
+  private stopped = false;
+  private taker: Node | null = null;
 
   constructor(
     readonly id: number,
-    target: Node,
+    /** The node that the finger went down on. */
+    readonly target: Node,
     position: Vec2,
+    /** From the scene's root to the target, as it was at the start. */
+    private readonly path: readonly Node[],
   ) {
-    this.target = target;
     this.start = { ...position };
     this.position = { ...position };
     this.previous = { ...position };
@@ -48,26 +52,144 @@ export class TouchEvent {
     this.stopped = true;
   }
 
-  /** From now on only `node` gets this finger's events; the node that had it gets "touch-cancel". */
+  /** From now on only `node` hears of this finger, in "capture-" events; the others get "touch-cancel". */
   takeOver(node: Node): void {
+    const former = this.taker;
+    if (former === node) return;
     this.taker = node;
+    this.stopped = true;
+    if (former) tell(former, `capture-${touchEvent.cancel}`, this);
+    else for (const each of [...this.path].reverse()) if (each !== node) tell(each, touchEvent.cancel, this);
+  }
+
+  /** @internal */
+  moveTo(x: number, y: number): void {
+    this.previous.x = this.position.x;
+    this.previous.y = this.position.y;
+    this.position.x = x;
+    this.position.y = y;
+  }
+
+  /** @internal */
+  dispatch(name: string): void {
+    this.stopped = false;
+    if (this.taker) {
+      tell(this.taker, `capture-${name}`, this);
+      return;
+    }
+    for (const node of this.path) {
+      tell(node, `capture-${name}`, this);
+      if (this.stopped) return;
+    }
+    for (let i = this.path.length - 1; i >= 0; i--) {
+      const node = this.path[i];
+      tell(node, name, this);
+      if (this.stopped || blockerOf(node)) return;
+    }
   }
 }
 
-type Kind = 'start' | 'move' | 'end' | 'cancel';
-
-interface Waiting {
-  kind: Kind;
-  id: number;
-  x: number;
-  y: number;
+/** A turn of the mouse wheel, in units right and down; goes up from the node below the pointer. */
+export interface WheelEvent {
+  dx: number;
+  dy: number;
+  position: Vec2;
+  stop(): void;
 }
 
-const captureEvent = {
-  start: 'capture-touch-start',
-  move: 'capture-touch-move',
-  end: 'capture-touch-end',
-  cancel: 'capture-touch-cancel',
-} as const;
-const heard = [...Object.values(touchEvent)];
-void [BlockInput, Mask, director, contains, heard, captureEvent, null as Waiting | null];
+/** Fingers come in here, in units of the world, and reach the nodes at the beginning of the next frame. */
+class Touches {
+  private fingers = new Map<number, TouchEvent>();
+  private waiting: (() => void)[] = [];
+
+  begin(id: number, x: number, y: number): void {
+    if (!director.isPaused) this.waiting.push(() => this.start(id, x, y));
+  }
+
+  move(id: number, x: number, y: number): void {
+    this.waiting.push(() => {
+      const finger = this.fingers.get(id);
+      if (!finger || (finger.position.x === x && finger.position.y === y)) return;
+      finger.moveTo(x, y);
+      finger.dispatch(touchEvent.move);
+    });
+  }
+
+  end(id: number, x: number, y: number): void {
+    this.waiting.push(() => {
+      const finger = this.fingers.get(id);
+      this.fingers.delete(id);
+      finger?.moveTo(x, y);
+      finger?.dispatch(touchEvent.end);
+    });
+  }
+
+  /** The finger was lost: a call came in, or it left the window. */
+  cancel(id: number): void {
+    this.waiting.push(() => {
+      const finger = this.fingers.get(id);
+      this.fingers.delete(id);
+      finger?.dispatch(touchEvent.cancel);
+    });
+  }
+
+  cancelAll(): void {
+    for (const id of this.fingers.keys()) this.cancel(id);
+  }
+
+  wheel(x: number, y: number, dx: number, dy: number): void {
+    this.waiting.push(() => {
+      let stopped = false;
+      const stop = (): void => {
+        stopped = true;
+      };
+      let node = nodeAt({ x, y });
+      for (; node && !stopped; node = node.parent) tell(node, 'mouse-wheel', { dx, dy, position: { x, y }, stop });
+    });
+  }
+
+  /** @internal */
+  deliver = (): void => {
+    const now = this.waiting;
+    if (!now.length) return;
+    this.waiting = [];
+    for (const each of now) each();
+  };
+
+  private start(id: number, x: number, y: number): void {
+    if (this.fingers.has(id) || (this.fingers.size && !screen.multiTouch)) return;
+    const target = nodeAt({ x, y });
+    if (!target) return;
+    const path: Node[] = [];
+    for (let node: Node | null = target; node; node = node.parent) path.unshift(node);
+    const finger = new TouchEvent(id, target, { x, y }, path);
+    this.fingers.set(id, finger);
+    finger.dispatch(touchEvent.start);
+  }
+}
+
+export const touches = new Touches();
+director.beforeFrame = touches.deliver;
+
+/** The topmost node at a place of the screen that listens to touches or blocks them. */
+export function nodeAt(point: Vec2, root: Node | null = director.scene): Node | null {
+  if (!root?.active) return null;
+  const mask = root.getComponent(Mask);
+  if (mask?.enabled && !mask.inverted && !root.hits(point)) return null;
+  for (let i = root.children.length - 1; i >= 0; i--) {
+    const found = nodeAt(point, root.children[i]);
+    if (found) return found;
+  }
+  const blocker = blockerOf(root);
+  if (!blocker && !heard.some((name) => root.hasListener(name))) return null;
+  return root.hits(point) && !blocker?.hole?.hits(point) ? root : null;
+}
+
+function blockerOf(node: Node): BlockInput | null {
+  const blocker = node.getComponent(BlockInput);
+  return blocker?.enabled ? blocker : null;
+}
+
+function tell(node: Node, name: string, event: unknown): void {
+  if (node.activeInHierarchy) node.emit(name, event);
+}
