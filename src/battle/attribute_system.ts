@@ -171,10 +171,10 @@ export class AttributeSystem implements SlotSystem {
     this.dependants.get(source)!.add(dependant);
   }
 
-  private loadInitialValues(valueOf: (row: AttributeRow) => number): void {
+  private loadInitialValues(getInitial: (row: AttributeRow) => number): void {
     const slot = this.getSlot(configSlot);
     for (const row of Object.values(this.table.config)) {
-      const value = valueOf(row);
+      const value = getInitial(row);
       if (value) slot.setPosValue(row, eAttributePos.init, value);
     }
   }

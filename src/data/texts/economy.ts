@@ -1,0 +1,38 @@
+/** Currencies, rewards, action points and daily gifts. */
+export default {
+  'currency.buildingUpgradePoint': '科技点',
+  'currency.cardUpgradePoint': '经验石',
+  'currency.pullCardPoint': '钻石',
+  'currency.actionPoint': '体力',
+  'currency.vipExp': 'VIP经验',
+  'currency.questToken': '成就点',
+  'currency.talentPoint': '天赋点',
+
+  'reward.cardFragment': '${cardName}碎片',
+  'reward.buildingUpgradePointOverMins': '${mins}分钟收益',
+  'reward.buildingUpgradePointOverSecs': '${secs}秒收益',
+  activeDoubleSpeed: '战斗二倍速',
+  activeSweep: '远征扫荡',
+  equipFragment: '装备碎片',
+  randomCard: '随机卡牌',
+  randomCardFragment: '随机卡牌碎片',
+  randomMaxAgeCard: '本时代随机卡牌',
+  cardFragmentPack: '卡牌碎片包',
+  'ui.labelGetGoodsTips': '恭喜您获得了',
+  'ui.labelTipsNew': '新',
+  'ui.labelTripleReward': '获得三倍奖励',
+
+  'ui.labelTlTips2': '观看广告立即获得30点体力',
+  'ui.labelTlTips3': '剩余观看次数：',
+  'ui.labelTlTips4': '提高VIP等级可以获得更多的体力兑换次数',
+  'ui.labelDetermineAd': '立即获得',
+  'ui.labelButtonNoThanks': '不了',
+  'action.notTimesToBuy': '提高VIP等级可以获得更多的体力领取次数',
+  'tip.actionIsNotEnough': '体力不足，需要5点体力',
+  'tip.sweepActionPointNotEnough': '体力不足',
+
+  'dailyGift.giftDesc1': '午间体力包',
+  'dailyGift.giftDesc2': '晚间体力包',
+  'ui.benefitBtName': '福利奖励',
+  'ui.labelReceiveAirdrop': '领取奖励',
+};
