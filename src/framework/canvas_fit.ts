@@ -1,12 +1,4 @@
-/** How the design is brought onto the window. */
-export interface CanvasFit {
-  /** The design size to use, in units. */
-  width: number;
-  height: number;
-  /** The design's whole width (height) is visible; with both, the window may keep bare edges. */
-  fitWidth: boolean;
-  fitHeight: boolean;
-}
+import type { ScreenFit } from '../engine/screen';
 
 interface Size {
   width: number;
@@ -14,7 +6,7 @@ interface Size {
 }
 
 /** A longer side of up to twice the shorter one is filled; beyond that the design itself becomes 1 : 2. */
-export function canvasFit(design: Size, window: Size): CanvasFit {
+export function canvasFit(design: Size, window: Size): ScreenFit {
   const { width, height } = design;
   if (width > height) {
     const ratio = window.width / window.height;

@@ -2,7 +2,8 @@ import { sEventConfig } from '../data/event_config';
 import { Component } from '../engine/component';
 import { director, directorEvent } from '../engine/director';
 import { host, type KeyEvent } from '../engine/host';
-import { type CanvasFit, canvasFit } from './canvas_fit';
+import { screen } from '../engine/screen';
+import { canvasFit } from './canvas_fit';
 import { sGAppEvent } from './g_app_event';
 import { sGHotUpdate } from './g_hot_update';
 import { sGLog } from './g_log';
@@ -14,9 +15,6 @@ export const sGApp = {
   /** Names the saves and guest accounts. */
   appID: 'zelk',
 };
-
-// Stands in until the engine's screen is there.
-const screen = { multiTouch: false, fit(_fit: CanvasFit): void {} };
 
 const designSize = { width: 720, height: 1280 };
 const backKeys = ['GoBack', 'BrowserBack', 'Backspace'];

@@ -1,0 +1,130 @@
+import { Decimal } from 'decimal.js';
+import { sGNumber } from './g_number';
+import { amountOffset, exponentOf, letterUnit, myriadUnits, thousandUnits } from './number_units';
+
+// For every user of decimals: ten digits, rounded to the nearest, halves away from zero.
+Decimal.set({ precision: 10, rounding: Decimal.ROUND_HALF_UP, minE: -9e15, maxE: 9e15 });
+
+const down = Decimal.ROUND_DOWN;
+
+/** Formats of `GNumber` for amounts beyond ordinary numbers. Cuts where that one rounds. */
+export class GDecimal {
+  /** A count, as the quests show it: 9999, 2万. */
+  toHuman(value: Decimal): string {
+    return this.toHumanCInt(value);
+  }
+
+  toHumanCInt(value: Decimal): string {
+    const size = value.abs();
+    if (size.lt(1e4)) return cut(value);
+    if (size.gte('1e37')) return digits(value, 4);
+    const unit = myriadUnits[Math.floor((exponentOf(value.toNumber()) - 4) / 4)];
+    return cut(value.div(unit.value)) + unit.name;
+  }
+
+  toHumanKMGTInt(value: Decimal): string {
+    return this.inThousands(value, 5, '1e20', 0);
+  }
+
+  toHumanKMGTInt2(value: Decimal): string {
+    return this.inThousands(value, 3, '1e21', 2);
+  }
+
+  toHumanFloat(value: Decimal): string {
+    return this.toHumanEFloat(value);
+  }
+
+  toHumanKMGTFloat(value: Decimal): string {
+    return this.toHumanEFloat(value);
+  }
+
+  toHumanKMGTFloat2(value: Decimal): string {
+    return this.toHumanEFloat(value);
+  }
+
+  toHumanSimpleInt(value: Decimal): string {
+    return cut(value);
+  }
+
+  toHumanSimpleFloat(value: Decimal): string {
+    return tiny(value, 2) ?? sGNumber.toHumanSimpleFloat(value.toNumber());
+  }
+
+  toHumanEFloat(value: Decimal): string {
+    return value.abs().lt(1000) ? this.toHumanSimpleFloat(value) : digits(value, 3);
+  }
+
+  toHumanEInt(value: Decimal): string {
+    return value.abs().lt(1000) ? cut(value) : digits(value, 3);
+  }
+
+  _humanAUnit(exponent: number): string {
+    return letterUnit(exponent);
+  }
+
+  toHumanAInt(value: Decimal): string {
+    if (!value.isFinite()) return '0';
+    if (value.abs().lt(1000)) return cut(value);
+    // Cut before the division, which would round what is just below a thousand.
+    const leading = value.toSignificantDigits(3, down);
+    return digits(leading.div(`1e${3 * Math.floor(value.e / 3)}`), 3) + letterUnit(value.e);
+  }
+
+  toHumanAFloat(value: Decimal): string {
+    if (value.abs().gte(1000)) return this.toHumanAInt(value);
+    return tiny(value, 3) ?? sGNumber.toHumanAFloat(value.toNumber());
+  }
+
+  pow(a: Decimal.Value, b: Decimal.Value): Decimal {
+    return new Decimal(a).pow(b);
+  }
+
+  /** How much of a requirement is met: up to 1. */
+  getProgress(value: Decimal, requirement: Decimal): number {
+    return requirement.lte(0) ? 1 : Math.min(1, value.div(requirement).toNumber());
+  }
+
+  /** The next whole number away from zero. */
+  fixToInt(value: Decimal): Decimal {
+    return value.isNeg() ? value.floor() : value.ceil();
+  }
+
+  /** Masks an amount for the save. */
+  encryptNumber(value: Decimal | string): Decimal {
+    return new Decimal(value).add(amountOffset);
+  }
+
+  decryptNumber(value: Decimal | string): Decimal {
+    return new Decimal(value).sub(amountOffset);
+  }
+
+  convertToDecimal(value: Decimal.Value): Decimal {
+    return typeof value === 'number' || typeof value === 'string' ? new Decimal(value) : (value as Decimal);
+  }
+
+  /** Units begin at ten to the power `first`; beyond `limit` stands the exponent form. */
+  private inThousands(value: Decimal, first: number, limit: string, decimals: number): string {
+    const size = value.abs();
+    if (size.lt(10 ** first)) return cut(value);
+    if (size.gte(limit)) return digits(value, 4);
+    const unit = thousandUnits[Math.floor((exponentOf(value.toNumber()) - first) / 3)];
+    return cut(value.div(unit.value), decimals) + unit.name;
+  }
+}
+
+export const sGDecimal = new GDecimal();
+
+function cut(value: Decimal, decimals = 0): string {
+  if (!value.isFinite()) return '0';
+  const text = value.toFixed(decimals, down);
+  return Number(text) === 0 ? text.replace('-', '') : text;
+}
+
+function digits(value: Decimal, count: number): string {
+  return value.isFinite() ? value.toPrecision(count, down).replace('+', '') : '0';
+}
+
+function tiny(value: Decimal, decimals: number): string | undefined {
+  if (value.isZero()) return '0';
+  return value.abs().lt(0.001) ? value.toExponential(decimals, down) : undefined;
+}

@@ -1,0 +1,140 @@
+import { amountOffset, exponentOf, letterUnit, myriadUnits, thousandUnits } from './number_units';
+
+/** Turns numbers into the short texts that the game shows, the same in every language. Rounds, halves upwards. */
+export class GNumber {
+  /** An amount, as the game shows it: 9999, 1.5万, 234.6万. */
+  toHuman(value: number): string {
+    return this.toHumanCInt(value);
+  }
+
+  /** Myriad units with three or four digits. */
+  toHumanCInt(value: number): string {
+    if (Math.abs(value) < 1e4) return rounded(value);
+    if (Math.abs(value) >= 1e37) return digits(value, 4);
+    const exponent = exponentOf(value);
+    const unit = myriadUnits[Math.floor((exponent - 4) / 4)];
+    return this.toFixed(value / unit.value, [2, 2, 1, 0][exponent % 4]) + unit.name;
+  }
+
+  toHumanKMGTInt(value: number): string {
+    if (Math.abs(value) < 1e9) return rounded(value);
+    return Math.abs(value) < 1e20 ? inThousands(value, 0) : digits(value, 4);
+  }
+
+  toHumanKMGTInt2(value: number): string {
+    if (Math.abs(value) < 1e9) return rounded(value);
+    return Math.abs(value) < 1e21 ? inThousands(value, 2) : digits(value, 4);
+  }
+
+  toHumanFloat(value: number): string {
+    return this.toHumanEFloat(value);
+  }
+
+  toHumanKMGTFloat(value: number): string {
+    return this.toHumanEFloat(value);
+  }
+
+  toHumanKMGTFloat2(value: number): string {
+    return this.toHumanEFloat(value);
+  }
+
+  toHumanSimpleInt(value: number): string {
+    return rounded(value);
+  }
+
+  /** A fraction, never in exponent form above 0.001. */
+  toHumanSimpleFloat(value: number): string {
+    return tiny(value, 2) ?? floored(value, Math.abs(value) < 100 ? 100 : 10);
+  }
+
+  /** A fraction; exponent form from 1000 up. */
+  toHumanEFloat(value: number): string {
+    return Math.abs(value) < 1000 ? this.toHumanSimpleFloat(value) : digits(value, 3);
+  }
+
+  /** A whole number; exponent form from 1000 up. */
+  toHumanEInt(value: number): string {
+    return Math.abs(value) < 1000 ? rounded(value) : digits(value, 3);
+  }
+
+  _humanAUnit(exponent: number): string {
+    return letterUnit(exponent);
+  }
+
+  /** Letter units with three digits: 2.35a. */
+  toHumanAInt(value: number): string {
+    if (Math.abs(value) < 1000) return rounded(value);
+    if (!Number.isFinite(value)) return '0';
+    // Rounded first: what fills up a thousand belongs to the next letter.
+    const [mantissa, exponent] = value.toExponential(2).split('e').map(Number);
+    const whole = exponent % 3;
+    return (mantissa * 10 ** whole).toFixed(2 - whole) + letterUnit(exponent);
+  }
+
+  toHumanAFloat(value: number): string {
+    if (Math.abs(value) >= 1000) return this.toHumanAInt(value);
+    const steps = Math.abs(value) < 10 ? 1000 : Math.abs(value) < 100 ? 100 : 10;
+    return tiny(value, 3) ?? floored(value, steps);
+  }
+
+  pow(a: number, b: number): number {
+    return a ** b;
+  }
+
+  /** At most this many decimals: 1.5 stays 1.5, 1.999 becomes 2.00. */
+  toFixed(value: number, decimals: number): string {
+    const text = plain(value);
+    return (text.split('.')[1]?.length ?? 0) > decimals ? rounded(value, decimals) : text;
+  }
+
+  /** Masks an amount for the save. */
+  encryptNumber(value: number | string): number {
+    return read(value) + amountOffset;
+  }
+
+  decryptNumber(value: number | string): number {
+    return read(value) - amountOffset;
+  }
+}
+
+export const sGNumber = new GNumber();
+
+const read = (value: number | string) => (typeof value === 'string' ? Number.parseInt(value, 10) : value);
+
+/** Takes the sign from a text that has rounded to zero. */
+const unsignedZero = (text: string) => (/^-0(\.0*)?$/.test(text) ? text.slice(1) : text);
+
+function rounded(value: number, decimals = 0): string {
+  if (!Number.isFinite(value)) return '0';
+  return Math.abs(value) < 1e21 ? unsignedZero(value.toFixed(decimals)) : plain(value);
+}
+
+function digits(value: number, count: number): string {
+  return Number.isFinite(value) ? value.toPrecision(count).replace('+', '') : '0';
+}
+
+/** The shortest text that reads back as the same number, without an exponent. */
+function plain(value: number): string {
+  if (!Number.isFinite(value)) return '0';
+  const text = String(value);
+  if (!text.includes('e')) return text;
+  if (Math.abs(value) >= 1) return BigInt(value).toString();
+  const [mantissa, exponent] = value.toExponential().split('e');
+  return value.toFixed(Math.min(100, (mantissa.split('.')[1]?.length ?? 0) - Number(exponent)));
+}
+
+function floored(value: number, steps: number): string {
+  return plain(Math.floor(value * steps) / steps);
+}
+
+/** Texts of zero and of what is too small for decimals. */
+function tiny(value: number, decimals: number): string | undefined {
+  if (!value) return '0';
+  return Math.abs(value) < 0.001 ? value.toExponential(decimals) : undefined;
+}
+
+/** The unit is chosen so that up to four digits and more stand before it. */
+function inThousands(value: number, decimals: number): string {
+  const unit = thousandUnits[Math.floor((exponentOf(value) - 5) / 3)];
+  return rounded(value / unit.value, decimals) + unit.name;
+}

@@ -1,0 +1,5 @@
+import { sGGTool } from './gtool';
+
+export const sGHelper = {
+  deepCopy: (value: any): any => sGGTool.deepCopy(value),
+};
