@@ -1,5 +1,5 @@
 /** How figures move: values over time, written as a person thinks of them and stored as the game plays them. */
-import { FigureEase, FigureProperty } from '../../src/engine/figure/figure_data';
+import { FigureEase, type FigureProperty } from '../../src/engine/figure/figure_data';
 
 /** Time, value, and how the value is reached from the key before ("swing" unless said). */
 export type Key = [time: number, value: number, way?: keyof typeof FigureEase];
@@ -33,7 +33,8 @@ export function wave(period: number, reach: number, late = 0, middle = 0, durati
 /** Several motions at once; where two move the same thing, the last one holds. */
 export function together(...all: Moves[]): Moves {
   const sum: Moves = {};
-  for (const moves of all) for (const [part, curves] of Object.entries(moves)) sum[part] = { ...sum[part], ...curves };
+  for (const moves of all)
+    for (const [part, curves] of Object.entries(moves)) sum[part] = { ...sum[part], ...curves };
   return sum;
 }
 

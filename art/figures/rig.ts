@@ -14,7 +14,10 @@ export interface Part {
   y?: number;
   /** Degrees, counter-clockwise. */
   angle?: number;
-  /** What is drawn about the joint (SVG, y down); several are the looks among which animations choose. */
+  /**
+   * What is drawn about the joint (SVG, y down). Several are the looks among which animations choose; an empty one
+   * shows nothing.
+   */
   art?: string | string[];
   /** Larger is nearer to the viewer; equals keep their order. */
   z?: number;
@@ -48,7 +51,13 @@ export function assemble(name: string, group: string, { parts, motions, scale = 
     const { on, x = 0, y = 0, angle = 0, art = [] } = part;
     data.parts.push({ name: part.name, parent: on ? indexOf(on) : -1, x: x * scale, y: y * scale, angle });
     const looks = (typeof art === 'string' ? [art] : art).map((drawing, look) => {
-      const { frame, picture, x, y } = draw(drawing, scale, `figures/${name}/${part.name}${look || ''}`, group);
+      if (!drawing) return -1;
+      const { frame, picture, x, y } = draw(
+        drawing,
+        scale,
+        `figures/${name}/${part.name}${look || ''}`,
+        group,
+      );
       pictures[frame] = picture;
       const same = data.pictures.findIndex((p) => p.frame === frame);
       if (same >= 0) return same;

@@ -20,14 +20,27 @@ export function softPath(points: Point[], tension = 0.5): string {
 }
 
 /** A soft closed shape, lit from above. */
-export const blob = (points: Point[], color: string, tension = 0.5): string => path(softPath(points, tension), lit(color));
+export const blob = (points: Point[], color: string, tension = 0.5): string =>
+  path(softPath(points, tension), lit(color));
 
 /** A polygon with rounded corners. */
 export const slab = (points: Point[], color: string, corner = 2): string =>
-  path(`M${points.map((p) => p.join(' ')).join('L')}Z`, lit(color), `stroke="${color}" stroke-width="${corner}" stroke-linejoin="round"`);
+  path(
+    `M${points.map((p) => p.join(' ')).join('L')}Z`,
+    lit(color),
+    `stroke="${color}" stroke-width="${corner}" stroke-linejoin="round"`,
+  );
 
 /** A straight limb, thicker at one end than at the other. */
-export function limb(x1: number, y1: number, x2: number, y2: number, w1: number, w2: number, color: string): string {
+export function limb(
+  x1: number,
+  y1: number,
+  x2: number,
+  y2: number,
+  w1: number,
+  w2: number,
+  color: string,
+): string {
   const length = Math.hypot(x2 - x1, y2 - y1) || 1;
   const nx = -(y2 - y1) / length;
   const ny = (x2 - x1) / length;
@@ -36,8 +49,10 @@ export function limb(x1: number, y1: number, x2: number, y2: number, w1: number,
   return path(d, lit(color));
 }
 
-export const lit = (color: string): string => (color.startsWith('#') ? linear([light(color, 0.14), color, dark(color, 0.1)]) : color);
-export const ball = (x: number, y: number, r: number, color: string, ry = r): string => ellipse(x, y, r, ry, lit(color));
+export const lit = (color: string): string =>
+  color.startsWith('#') ? linear([light(color, 0.14), color, dark(color, 0.1)]) : color;
+export const ball = (x: number, y: number, r: number, color: string, ry = r): string =>
+  ellipse(x, y, r, ry, lit(color));
 
 /**
  * Gives flat shapes their roundness: light along the upper left rim, a warm shade along the lower right one.

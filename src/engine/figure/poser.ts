@@ -87,7 +87,12 @@ export class Poser {
     const { values, former } = this;
     const left = 1 - progress * progress * (3 - 2 * progress);
     for (let i = 0; i < values.length; i++) {
-      if (i % VALUES !== FigureProperty.look) values[i] += (former[i] - values[i]) * left;
+      const property = i % VALUES;
+      if (property === FigureProperty.look) continue;
+      let way = former[i] - values[i];
+      // An arm that has swung full circle is where it was.
+      if (property === FigureProperty.angle) way -= 360 * Math.round(way / 360);
+      values[i] += way * left;
     }
   }
 

@@ -1,0 +1,671 @@
+/** Everybody on two legs. */
+import { ellipse, radial } from '../../kit';
+import { type Key, type Motion, type Moves, together, wave } from '../motion';
+import { type FaceOptions, faceOf } from '../people';
+import type { Part, Rig } from '../rig';
+
+export type Blow = 'chop' | 'stab' | 'throw' | 'shoot' | 'cast' | 'punch' | 'whirl';
+
+export interface Human {
+  /** The head without eyes and mouth. */
+  head: string;
+  /** No face for helmets and masks. */
+  face?: FaceOptions | null;
+  body: string;
+  arm: string;
+  farArm?: string;
+  leg: string;
+  farLeg?: string;
+  /** What the strong hand holds, drawn upright with the grip at (0, 0). */
+  weapon?: string;
+  /** What is left of the weapon for a moment once it is thrown; nothing, unless said. */
+  spent?: string;
+  /** What the other hand holds. */
+  shield?: string;
+  /** The weapon in the far hand, before the face: for staffs, which stay in sight there. */
+  leads?: boolean;
+  /** Behind the body: a cape, a quiver, a tank. Its joint is between the shoulders. */
+  back?: string;
+  /** Shown in the moment of the blow, on the weapon: muzzle fire or a spell. */
+  flash?: string;
+  flashAt?: [number, number];
+  blow: Blow;
+  /** Resting angles of the strong arm, the weapon (to the arm) and the other arm; the manner of fighting has good ones. */
+  hold?: Holding;
+  scale?: number;
+}
+
+const holds: Record<Blow, Holding> = {
+  chop: [26, -52, -42],
+  stab: [-34, 118, -60],
+  throw: [26, -46, -42],
+  shoot: [-62, 152, -78],
+  cast: [-52, 56, -24],
+  punch: [-58, 0, -66],
+  whirl: [40, -20, -40],
+};
+
+export const groundShadow = (width: number): string =>
+  ellipse(0, 0, width, width * 0.2, radial(['#2a144088', [0.55, '#2a144066'], '#2a144000']));
+
+export function human(h: Human): Rig {
+  const hold = h.hold ?? holds[h.blow];
+  const [grip, wrist, rest] = hold;
+  const parts: Part[] = [
+    { name: 'ground', art: groundShadow(24), z: -9 },
+    { name: 'hip', y: 18 },
+    { name: 'farLeg', on: 'hip', x: -5.5, art: h.farLeg ?? h.leg, z: -3 },
+    { name: 'nearLeg', on: 'hip', x: 5.5, art: h.leg, z: -2 },
+    { name: 'torso', on: 'hip', art: h.body, z: 0 },
+    { name: 'head', on: 'torso', x: 0, y: 22, art: h.head, z: 2 },
+    {
+      name: h.leads ? 'weak' : 'strong',
+      on: 'torso',
+      x: 10,
+      y: 18,
+      angle: h.leads ? rest : grip,
+      art: h.arm,
+      z: 5,
+    },
+    {
+      name: h.leads ? 'strong' : 'weak',
+      on: 'torso',
+      x: -9,
+      y: 19,
+      angle: h.leads ? grip : rest,
+      art: h.farArm ?? h.arm,
+      z: -4,
+    },
+  ];
+  if (h.face !== null) parts.push({ name: 'face', on: 'head', x: -4.5, y: 19, art: faceOf(h.face), z: 3 });
+  if (h.back) parts.push({ name: 'back', on: 'torso', x: 6, y: 19, art: h.back, z: -5 });
+  if (h.shield)
+    parts.push({ name: 'shield', on: 'weak', y: -14, angle: -rest, art: h.shield, z: h.leads ? 6 : 1 });
+  if (h.weapon)
+    parts.push({
+      name: 'weapon',
+      on: 'strong',
+      y: -15,
+      angle: wrist,
+      art: [h.weapon, h.spent ?? ''],
+      z: h.leads ? -5 : 4,
+    });
+  if (h.flash) {
+    const [x, y] = h.flashAt ?? [0, 30];
+    parts.push({ name: 'flash', on: h.weapon ? 'weapon' : 'strong', x, y, art: ['', h.flash], z: 6 });
+  }
+  const has = (part: string) => parts.some((p) => p.name === part);
+  const only = (moves: Moves): Moves =>
+    Object.fromEntries(Object.entries(moves).filter(([part]) => has(part)));
+  const motion = (m: Motion): Motion => ({ ...m, moves: only(m.moves) });
+  return {
+    parts,
+    scale: h.scale,
+    motions: {
+      idle: motion(idle),
+      move: motion(walk),
+      attack: motion(blows[h.blow](hold)),
+      death: motion(death),
+    },
+  };
+}
+
+const idle: Motion = {
+  duration: 2.4,
+  moves: {
+    torso: {
+      scaleY: wave(1.2, 0.018, 0, 1, 2.4),
+      scaleX: wave(1.2, -0.012, 0, 1, 2.4),
+      angle: wave(2.4, 1.2),
+    },
+    head: { angle: wave(2.4, 2.2, 0.12), y: wave(1.2, 0.5, 0.1, 0, 2.4) },
+    strong: { angle: wave(1.2, 3, 0.15, 0, 2.4) },
+    weak: { angle: wave(1.2, -3, 0.2, 0, 2.4) },
+    back: { angle: wave(1.2, 2, 0.3, 0, 2.4) },
+    face: {
+      look: [
+        [0, 0],
+        [1.9, 3, 'hold'],
+        [2.02, 0, 'hold'],
+      ],
+    },
+  },
+};
+
+const step = 0.62;
+const walk: Motion = {
+  duration: step,
+  moves: {
+    hip: { y: wave(step / 2, 1.7, 0.25, 0.4, step), angle: wave(step, 2) },
+    nearLeg: { angle: wave(step, 34), y: wave(step, 1.6, 0.25, 1) },
+    farLeg: { angle: wave(step, -34), y: wave(step, -1.6, 0.25, 1) },
+    torso: { angle: wave(step / 2, 2, 0.1, 5, step), scaleY: wave(step / 2, 0.03, 0.3, 1, step) },
+    head: { angle: wave(step / 2, 3, 0.35, -3, step) },
+    strong: { angle: wave(step, -17) },
+    weak: { angle: wave(step, 20) },
+    weapon: { angle: wave(step, 5, 0.15) },
+    back: { angle: wave(step / 2, 6, 0.3, 8, step) },
+    ground: { scaleX: wave(step / 2, 0.06, 0.25, 1, step) },
+  },
+};
+
+/** Leans back, bursts forward, overshoots and settles: the frame that all blows share. */
+const lunge = (hit: number, end: number, reach = 9): Moves => ({
+  hip: {
+    x: [
+      [0, 0],
+      [hit * 0.62, reach * 0.4, 'out'],
+      [hit, -reach, 'in'],
+      [hit + 0.1, -reach * 0.9],
+      [end, 0],
+    ],
+    y: [
+      [0, 0],
+      [hit * 0.62, -1.2],
+      [hit, 0.4],
+      [end, 0],
+    ],
+  },
+  torso: {
+    angle: [
+      [0, 0],
+      [hit * 0.62, -15, 'out'],
+      [hit, 19, 'in'],
+      [hit + 0.12, 15],
+      [end, 0],
+    ],
+    scaleY: [
+      [0, 1],
+      [hit * 0.55, 0.93, 'out'],
+      [hit * 0.9, 1.09],
+      [hit + 0.06, 0.95],
+      [hit + 0.16, 1.02],
+      [end, 1],
+    ],
+    scaleX: [
+      [0, 1],
+      [hit * 0.55, 1.05, 'out'],
+      [hit * 0.9, 0.95],
+      [hit + 0.06, 1.05],
+      [end, 1],
+    ],
+  },
+  head: {
+    angle: [
+      [0, 0],
+      [hit * 0.62, 9],
+      [hit + 0.04, -10],
+      [end, 0],
+    ],
+  },
+  nearLeg: {
+    angle: [
+      [0, 0],
+      [hit * 0.62, 12],
+      [hit, 26, 'in'],
+      [end, 0],
+    ],
+  },
+  farLeg: {
+    angle: [
+      [0, 0],
+      [hit * 0.62, -8],
+      [hit, -30, 'in'],
+      [end, 0],
+    ],
+  },
+  face: {
+    look: [
+      [0, 0],
+      [hit * 0.4, 1, 'hold'],
+      [end - 0.12, 0, 'hold'],
+    ],
+  },
+  back: {
+    angle: [
+      [0, 0],
+      [hit * 0.7, -10],
+      [hit + 0.1, 22],
+      [end, 0, 'over'],
+    ],
+  },
+});
+
+const flare = (at: number, length = 0.16): Moves => ({
+  flash: {
+    look: [
+      [0, 0],
+      [at - 0.02, 1, 'hold'],
+      [at + length, 0, 'hold'],
+    ],
+    scaleX: [
+      [0, 0.3],
+      [at - 0.02, 0.4],
+      [at + length * 0.4, 1.15, 'out'],
+      [at + length, 0.6],
+    ],
+    scaleY: [
+      [0, 0.3],
+      [at - 0.02, 0.4],
+      [at + length * 0.4, 1.15, 'out'],
+      [at + length, 0.6],
+    ],
+  },
+});
+
+/** Strong arm, weapon and weak arm at a time, as they stand in the world: 0 hangs down, -90 points ahead, 180 up. */
+type Frame = [time: number, arm: number, weapon: number, weak: number, way?: Key[2]];
+
+/** Turns frames into curves that start and end in the resting pose, by the shorter way. */
+function wield([grip, hold, rest]: Holding, end: number, frames: Frame[]): Moves {
+  const last = frames.at(-1)!;
+  const home = (angle: number, target: number) => target + 360 * Math.round((angle - target) / 360);
+  const arm = home(last[1], grip);
+  const full: Frame[] = [
+    [0, grip, grip + hold, rest],
+    ...frames,
+    [end, arm, home(last[2], grip + hold), rest],
+  ];
+  return {
+    strong: { angle: full.map(([t, a, , , way]) => [t, a - grip, way]) },
+    weapon: { angle: full.map(([t, a, w, , way]) => [t, w - a - hold, way]) },
+    weak: { angle: full.map(([t, , , k, way]) => [t, k - rest, way]) },
+  };
+}
+
+type Holding = [number, number, number];
+
+const blows: Record<Blow, (hold: Holding) => Motion> = {
+  chop: (hold) => ({
+    duration: 0.74,
+    events: { hit: 0.36 },
+    moves: together(
+      lunge(0.34, 0.74),
+      wield(hold, 0.74, [
+        [0.22, 158, -105, -75, 'out'],
+        [0.27, 164, -118, -78],
+        [0.36, 285, 82, 35, 'in'],
+        [0.44, 304, 118, 45, 'out'],
+        [0.52, 302, 112, 40],
+      ]),
+    ),
+  }),
+  stab: (hold) => ({
+    duration: 0.68,
+    events: { hit: 0.32 },
+    moves: together(
+      lunge(0.3, 0.68, 13),
+      wield(hold, 0.68, [
+        [0.2, 48, 84, -85, 'out'],
+        [0.32, -78, 88, 30, 'in'],
+        [0.44, -74, 88, 30],
+      ]),
+      {
+        strong: {
+          x: [
+            [0, 0],
+            [0.2, 4, 'out'],
+            [0.32, -7, 'in'],
+            [0.44, -6],
+            [0.68, 0],
+          ],
+        },
+      },
+    ),
+  }),
+  throw: (hold) => ({
+    duration: 0.78,
+    events: { hit: 0.36 },
+    moves: together(
+      lunge(0.34, 0.78, 6),
+      wield(hold, 0.78, [
+        [0.22, 158, -60, -85, 'out'],
+        [0.27, 164, -70, -88],
+        [0.36, 262, 40, 35, 'in'],
+        [0.46, 312, 90, 45, 'out'],
+      ]),
+      {
+        weapon: {
+          look: [
+            [0, 0],
+            [0.36, 1, 'hold'],
+            [0.56, 0, 'hold'],
+          ],
+          scaleX: [
+            [0, 1],
+            [0.56, 0.2, 'hold'],
+            [0.76, 1, 'over'],
+          ],
+          scaleY: [
+            [0, 1],
+            [0.56, 0.2, 'hold'],
+            [0.76, 1, 'over'],
+          ],
+        },
+      },
+    ),
+  }),
+  shoot: (hold) => ({
+    duration: 0.6,
+    events: { hit: 0.26 },
+    moves: together(
+      flare(0.26),
+      wield(hold, 0.6, [
+        [0.2, hold[0] - 6, 90, hold[2] - 6, 'out'],
+        [0.3, hold[0] - 22, 66, hold[2] - 20, 'out'],
+      ]),
+      {
+        hip: {
+          x: [
+            [0, 0],
+            [0.2, -1.5],
+            [0.29, 4, 'out'],
+            [0.6, 0],
+          ],
+        },
+        torso: {
+          angle: [
+            [0, 0],
+            [0.2, 5, 'out'],
+            [0.3, -9, 'out'],
+            [0.6, 0],
+          ],
+          scaleY: [
+            [0, 1],
+            [0.2, 0.96],
+            [0.3, 1.04],
+            [0.6, 1],
+          ],
+        },
+        head: {
+          angle: [
+            [0, 0],
+            [0.2, -3],
+            [0.33, 7],
+            [0.6, 0],
+          ],
+        },
+        strong: {
+          x: [
+            [0, 0],
+            [0.24, -1],
+            [0.29, 4.5, 'out'],
+            [0.6, 0],
+          ],
+        },
+        weak: {
+          x: [
+            [0, 0],
+            [0.24, -1],
+            [0.29, 4, 'out'],
+            [0.6, 0],
+          ],
+        },
+        nearLeg: {
+          angle: [
+            [0, 0],
+            [0.3, 10, 'out'],
+            [0.6, 0],
+          ],
+        },
+        farLeg: {
+          angle: [
+            [0, 0],
+            [0.3, -12, 'out'],
+            [0.6, 0],
+          ],
+        },
+        face: {
+          look: [
+            [0, 0],
+            [0.18, 1, 'hold'],
+            [0.5, 0, 'hold'],
+          ],
+        },
+        back: {
+          angle: [
+            [0, 0],
+            [0.3, -6, 'out'],
+            [0.6, 0],
+          ],
+        },
+      },
+    ),
+  }),
+  cast: (hold) => ({
+    duration: 0.9,
+    events: { hit: 0.46 },
+    moves: together(
+      flare(0.44, 0.3),
+      wield(hold, 0.9, [
+        [0.24, hold[0] + 26, -12, 20, 'out'],
+        [0.44, -128, 14, -128, 'over'],
+        [0.68, -124, 10, -122],
+      ]),
+      {
+        hip: {
+          y: [
+            [0, 0],
+            [0.22, -1.5],
+            [0.42, 4, 'out'],
+            [0.6, 0, 'in'],
+            [0.9, 0],
+          ],
+        },
+        torso: {
+          angle: [
+            [0, 0],
+            [0.24, 8],
+            [0.44, -10, 'out'],
+            [0.7, -6],
+            [0.9, 0],
+          ],
+          scaleY: [
+            [0, 1],
+            [0.22, 0.92],
+            [0.42, 1.09, 'out'],
+            [0.6, 0.97],
+            [0.9, 1],
+          ],
+        },
+        head: {
+          angle: [
+            [0, 0],
+            [0.24, 6],
+            [0.46, -8],
+            [0.9, 0],
+          ],
+        },
+        nearLeg: {
+          angle: [
+            [0, 0],
+            [0.44, 12],
+            [0.6, 0],
+          ],
+        },
+        farLeg: {
+          angle: [
+            [0, 0],
+            [0.44, -14],
+            [0.6, 0],
+          ],
+        },
+        face: {
+          look: [
+            [0, 0],
+            [0.3, 1, 'hold'],
+            [0.74, 0, 'hold'],
+          ],
+        },
+        back: {
+          angle: [
+            [0, 0],
+            [0.24, -8],
+            [0.5, 16],
+            [0.9, 0],
+          ],
+        },
+      },
+    ),
+  }),
+  punch: (hold) => ({
+    duration: 0.6,
+    events: { hit: 0.28 },
+    moves: together(
+      lunge(0.27, 0.6, 12),
+      flare(0.28),
+      wield(hold, 0.6, [
+        [0.17, 20, 20, -85, 'out'],
+        [0.28, -92, -92, 30, 'in'],
+        [0.38, -88, -88, 30],
+      ]),
+      {
+        strong: {
+          x: [
+            [0, 0],
+            [0.17, 4],
+            [0.28, -9, 'in'],
+            [0.6, 0],
+          ],
+          scaleY: [
+            [0, 1],
+            [0.17, 0.85],
+            [0.28, 1.35, 'in'],
+            [0.42, 1],
+          ],
+        },
+      },
+    ),
+  }),
+  whirl: (hold) => ({
+    duration: 0.84,
+    events: { hit: 0.48 },
+    moves: together(
+      lunge(0.46, 0.84, 5),
+      wield(hold, 0.84, [
+        [0.14, 165, 60, -60, 'out'],
+        [0.24, 175, 260, -60, 'linear'],
+        [0.36, 168, 560, -60, 'linear'],
+        [0.48, 268, 790, 30, 'in'],
+        [0.58, 300, 830, 40, 'out'],
+      ]),
+      {
+        weapon: {
+          look: [
+            [0, 0],
+            [0.48, 1, 'hold'],
+            [0.66, 0, 'hold'],
+          ],
+        },
+      },
+    ),
+  }),
+};
+
+const death: Motion = {
+  duration: 1,
+  moves: {
+    hip: {
+      x: [
+        [0, 0],
+        [0.14, -3, 'out'],
+        [0.46, 17, 'in'],
+        [0.6, 19],
+      ],
+      y: [
+        [0, 0],
+        [0.16, 7, 'out'],
+        [0.44, -7, 'in'],
+        [0.54, -3.5, 'out'],
+        [0.64, -7, 'in'],
+      ],
+      angle: [
+        [0, 0],
+        [0.14, 8],
+        [0.44, -84, 'in'],
+        [0.54, -76, 'out'],
+        [0.64, -84, 'in'],
+      ],
+      alpha: [
+        [0, 1],
+        [0.76, 1],
+        [1, 0],
+      ],
+      scaleX: [
+        [0, 1],
+        [0.76, 1],
+        [1, 0.8],
+      ],
+      scaleY: [
+        [0, 1],
+        [0.76, 1],
+        [1, 0.8],
+      ],
+    },
+    ground: {
+      alpha: [
+        [0, 1],
+        [0.76, 1],
+        [1, 0],
+      ],
+      x: [
+        [0, 0],
+        [0.46, 30],
+      ],
+      scaleX: [
+        [0, 1],
+        [0.46, 1.4],
+      ],
+    },
+    head: {
+      angle: [
+        [0, 0],
+        [0.2, 18],
+        [0.46, -16],
+        [0.58, 8],
+        [0.7, 0],
+      ],
+    },
+    strong: {
+      angle: [
+        [0, 0],
+        [0.2, -70],
+        [0.46, -120, 'in'],
+        [0.58, -95],
+        [0.7, -110],
+      ],
+    },
+    weak: {
+      angle: [
+        [0, 0],
+        [0.2, -60],
+        [0.46, -130, 'in'],
+        [0.6, -110],
+      ],
+    },
+    weapon: {
+      angle: [
+        [0, 0],
+        [0.46, -40],
+        [0.7, -60],
+      ],
+    },
+    nearLeg: {
+      angle: [
+        [0, 0],
+        [0.2, -28],
+        [0.46, 20],
+        [0.6, 6],
+      ],
+    },
+    farLeg: {
+      angle: [
+        [0, 0],
+        [0.2, 24],
+        [0.46, -26],
+        [0.6, -10],
+      ],
+    },
+    face: { look: [[0, 2]] },
+  },
+};

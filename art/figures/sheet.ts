@@ -1,0 +1,85 @@
+/**
+ * Contact sheet: `npx tsx art/figures/sheet.ts <out.png> [name part or age …]` shows each figure in moments of each
+ * of its animations, as the game poses them.
+ */
+import { writeFileSync } from 'node:fs';
+import { Resvg } from '@resvg/resvg-js';
+import type { FigureData } from '../../src/engine/figure/figure_data';
+import { POSE_STRIDE, Poser } from '../../src/engine/figure/poser';
+import { document, svg } from '../kit';
+import { figurePictures, figures } from './index';
+
+const images = new Map<string, string>();
+
+/** Parts as the atlas holds them, so that the sheet shows what a player gets. */
+function image(frame: string): string {
+  let url = images.get(frame);
+  if (!url) {
+    const png = new Resvg(document(figurePictures[frame]!), { fitTo: { mode: 'zoom', value: 2 } })
+      .render()
+      .asPng();
+    url = `data:image/png;base64,${png.toString('base64')}`;
+    images.set(frame, url);
+  }
+  return url;
+}
+
+export function drawPose(data: FigureData, animation: string, time: number): string {
+  const poser = new Poser(data);
+  poser.setLooks(Object.values(data.skins)[0]!);
+  const pose = poser.read([{ current: { animation: data.animations[animation]!, time } }]);
+  let out = '';
+  for (let i = 0; i < pose.length; i += POSE_STRIDE) {
+    const picture = data.pictures[pose[i]!];
+    if (!picture) continue;
+    const [a, b, c, d, x, y, alpha] = pose.subarray(i + 1, i + 8);
+    out += `<image href="${image(picture.frame)}" x="${-picture.width / 2}" y="${-picture.height / 2}" width="${picture.width}" height="${picture.height}" opacity="${alpha}" transform="matrix(${a} ${-b!} ${-c!} ${d} ${x} ${-y!})"/>`;
+  }
+  return out;
+}
+
+const all: [string, number[]][] = [
+  ['idle', [0]],
+  ['move', [0, 0.25, 0.5, 0.75]],
+  ['attack', [0.15, 0.3, 0.4, 0.5, 0.62, 0.85]],
+  ['death', [0.15, 0.42, 0.7]],
+];
+const few: [string, number[]][] = [
+  ['idle', [0]],
+  ['attack', [0.3, 0.5]],
+];
+
+const [out = 'figures.png', ...wanted] = process.argv.slice(2);
+const chosen = Object.entries(figures).filter(
+  ([path]) => !wanted.length || wanted.some((w) => path.includes(w)),
+);
+const brief = chosen.length > 6;
+const cell = { width: 135, height: 165 };
+const columns = brief ? 12 : 7;
+let place = 0;
+let body = '';
+for (const [path, data] of chosen) {
+  const usual = (brief ? few : all).filter(([name]) => data.animations[name]);
+  const names = Object.keys(data.animations).slice(0, brief ? 1 : 3);
+  const shown = usual.length
+    ? usual
+    : names.map((name): [string, number[]] => [name, brief ? [0.3, 0.6] : [0.1, 0.25, 0.4, 0.55, 0.7, 0.9]]);
+  const poses = shown.flatMap(([name, times]) =>
+    times.map((time) => drawPose(data, name, time * data.animations[name]!.duration)),
+  );
+  if (brief ? (place % columns) + poses.length > columns : place % columns)
+    place = Math.ceil(place / columns) * columns;
+  poses.forEach((pose, i) => {
+    const x = (place % columns) * cell.width;
+    const y = Math.floor(place / columns) * cell.height;
+    if (!i)
+      body += `<text x="${x + 6}" y="${y + 14}" font-size="11" font-family="sans-serif" fill="#33402a">${path}</text>`;
+    body += `<g transform="translate(${x + cell.width / 2} ${y + cell.height * 0.88})">${pose}</g>`;
+    place++;
+  });
+}
+const width = columns * cell.width;
+const height = Math.ceil(place / columns) * cell.height;
+const sheet = svg(width, height, `<rect width="${width}" height="${height}" fill="#b9dc8e"/>${body}`);
+writeFileSync(out, new Resvg(document(sheet), { fitTo: { mode: 'width', value: 1600 } }).render().asPng());
+console.log(`${chosen.length} figures in ${out}`);
