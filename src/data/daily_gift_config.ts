@@ -11,6 +11,18 @@ export interface DailyGiftRow {
 }
 
 export const sDailyGiftConfig = table<DailyGiftRow>([
-  { id: 1, times: 1, openingTimeSection: '11:00-13:00', reward: 'actionPoint/30', desc: 'dailyGift.giftDesc1' },
-  { id: 2, times: 1, openingTimeSection: '17:00-21:00', reward: 'actionPoint/30', desc: 'dailyGift.giftDesc2' },
+  {
+    id: 1,
+    times: 1,
+    openingTimeSection: '11:00-13:00',
+    reward: 'actionPoint/30',
+    desc: 'dailyGift.giftDesc1',
+  },
+  {
+    id: 2,
+    times: 1,
+    openingTimeSection: '17:00-21:00',
+    reward: 'actionPoint/30',
+    desc: 'dailyGift.giftDesc2',
+  },
 ]);

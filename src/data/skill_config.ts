@@ -15,7 +15,14 @@ export interface SkillRow {
   cd: number;
 }
 
-const row = (id: number, text: number, icon: number, cardID: number, cd: number, ...attr: number[]): SkillRow => ({
+const row = (
+  id: number,
+  text: number,
+  icon: number,
+  cardID: number,
+  cd: number,
+  ...attr: number[]
+): SkillRow => ({
   id,
   name: `skill.name${text}`,
   desc: `skill.desc${text}`,

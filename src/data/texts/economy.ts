@@ -26,7 +26,6 @@ export default {
   'ui.labelTlTips3': '剩余观看次数：',
   'ui.labelTlTips4': '提高VIP等级可以获得更多的体力兑换次数',
   'ui.labelDetermineAd': '立即获得',
-  'ui.labelButtonNoThanks': '不了',
   'action.notTimesToBuy': '提高VIP等级可以获得更多的体力领取次数',
   'tip.actionIsNotEnough': '体力不足，需要5点体力',
   'tip.sweepActionPointNotEnough': '体力不足',

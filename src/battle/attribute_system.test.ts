@@ -1,0 +1,92 @@
+import { beforeEach, expect, test } from 'vitest';
+import { sPlayerAttributeConfig } from '../data/player_attribute_config';
+import { sSoldierAttributeConfig } from '../data/soldier_attribute_config';
+import { HeadlessHost } from '../engine/headless_host';
+import { setHost } from '../engine/host';
+import { eAttributePos } from './attribute_slot';
+import { AttributeSystem, eAttributeValueType } from './attribute_system';
+
+beforeEach(() => {
+  setHost(new HeadlessHost());
+});
+
+function playerSystem(): AttributeSystem {
+  const system = new AttributeSystem();
+  system.init(sPlayerAttributeConfig);
+  return system;
+}
+
+test('bonuses of several slots come together in one value', () => {
+  const system = playerSystem();
+  expect(system.getValue('maxActionCurrency')).toBe(50);
+  const cases: [steps: [slot: string, pos: keyof typeof eAttributePos, value: number][], total: number][] = [
+    [[], 100],
+    [
+      [
+        ['a', 'percentAdd', 5],
+        ['b', 'percentAdd', 5],
+      ],
+      110,
+    ],
+    [
+      [
+        ['a', 'add', 50],
+        ['a', 'mul', 2],
+        ['b', 'div', 3],
+        ['b', 'extend', 7],
+      ],
+      107,
+    ],
+    [
+      [
+        ['a', 'mul', 1.15],
+        ['a', 'mul', -1.15],
+      ],
+      100,
+    ],
+    [
+      [
+        ['a', 'percentAdd', -150],
+        ['a', 'extend', 3],
+      ],
+      3,
+    ],
+    [[['a', 'div', 0.5]], 100],
+  ];
+  for (const [steps, total] of cases) {
+    for (const [slot, pos, value] of steps)
+      system.getSlot(slot).addPosValue('battleAttackAddPercent', pos, value);
+    expect(system.getValue('battleAttackAddPercent')).toBeCloseTo(total);
+    system.getSlot('a').clear();
+    system.getSlot('b').clear();
+  }
+  system.getSlot('a').addPosValue('allSoldierMaxHPPercent', 'percentAdd', 10);
+  expect(system.getValue('allSoldierMaxHPPercent')).toBe(0);
+  expect(system.getValue('allSoldierMaxHPPercent', eAttributeValueType.percent)).toBe(110);
+});
+
+test('an attribute follows the one from which it is converted', () => {
+  const system = playerSystem();
+  system.getSlot('a').addConvertPercent('battleInitGold', 'maxActionCurrency', 50);
+  expect(system.getValue('battleInitGold')).toBe(25);
+  system.getSlot('vip').addPosValue('maxActionCurrency', 'add', 20);
+  expect(system.getValue('battleInitGold')).toBe(35);
+});
+
+test('a copy stands on its own, and a list of values becomes the base of another system', () => {
+  const soldier = new AttributeSystem();
+  soldier.init(sSoldierAttributeConfig);
+  expect(soldier.toArray()).toEqual([
+    { key: 'spineScale', value: 100 },
+    { key: 'shootCount', value: 1 },
+  ]);
+  soldier.getSlot('card').addPosValue('maxHP', 'add', 200);
+  const copy = soldier.clone();
+  copy.getSlot('player').setPosValue('maxHP', eAttributePos.mul, 1.5);
+  expect([soldier.getValue('maxHP'), copy.getValue('maxHP')]).toEqual([200, 300]);
+
+  const received = new AttributeSystem();
+  received.init(sSoldierAttributeConfig);
+  received.fromArray([...copy.toArray(), { key: 'unknown', value: 5 }, null]);
+  expect(received.toDic()).toEqual(copy.toDic());
+});

@@ -1,0 +1,226 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { LocalAttribute } from '../battle/local_attribute';
+import { LocalSkillPackage } from '../battle/local_skill';
+import { LocalSoldierPackage } from '../battle/local_soldier';
+import { sCurrencyConfig } from '../data/currency_config';
+import { HeadlessHost } from '../engine/headless_host';
+import { setHost } from '../engine/host';
+import { sGGame } from '../framework/g_game';
+import { sGLog } from '../framework/g_log';
+import { sGTime } from '../framework/g_time';
+import { LocalBaseInfo } from '../framework/local_base_info';
+import { LocalAction } from './local_action';
+import { eLocalBenefitsError, LocalBenefits } from './local_benefits';
+import { LocalCurrency, sLocalCurrencyEvent } from './local_currency';
+import { eRewardType, LocalReward } from './local_reward';
+import { CardOwner, type OwnedCard, ProductionOwner, StageOwner } from './owners';
+import { eReasonType } from './reason_type';
+import { RewardList } from './reward_list';
+
+/** Cards 31 (soldier 1001) and 39, not owned at first. */
+class Cards extends CardOwner {
+  levels: Record<number, number> = {};
+  fragments: Record<number, number> = {};
+
+  getCard(id: number): OwnedCard | undefined {
+    if (id !== 31 && id !== 39) return undefined;
+    const values = [180, 220, 260];
+    return {
+      entry: {
+        id,
+        cardToFragments: 60,
+        type: 'melee',
+        attributeType1: 'maxHP',
+        attributePos1: 'add',
+        attributeType2: 'attack',
+        attributePos2: 'add',
+      },
+      record: { equiped: true },
+      getLevel: () => this.levels[id] ?? 0,
+      getLevelAttributeValue1: (level: number) => values[Math.min(level, 3) - 1],
+      getLevelAttributeValue2: (level: number) => 25 + level * 5,
+    } as unknown as OwnedCard;
+  }
+  addCard(id: number): number {
+    this.levels[id] = 1;
+    return 0;
+  }
+  addCardFragment(id: number, count: number): void {
+    this.fragments[id] = (this.fragments[id] ?? 0) + count;
+  }
+  randomCard = () => ({ id: 39 });
+  randomMaxAgeCard = () => undefined;
+  randomCardFragment = () => ({ id: 31 });
+  isCanRandomCardFragment = () => true;
+}
+
+class Buildings extends ProductionOwner {
+  getTotalCollectPerSecond = () => 12;
+}
+
+class Stages extends StageOwner {
+  passed = 0;
+  activeSweep(): void {}
+  isSystemIsOpened(stage: number): boolean {
+    return this.passed >= stage;
+  }
+}
+
+const { localModel } = sGGame;
+const { actionPoint, pullCardPoint } = sCurrencyConfig.config;
+let host: HeadlessHost;
+
+function find<T>(type: abstract new () => T): T {
+  return localModel.getModule(type as never) as T;
+}
+
+beforeEach(() => {
+  host = new HeadlessHost(new Date(2026, 4, 10, 10, 30).getTime());
+  setHost(host);
+  sGTime.resetStartTime();
+  for (const type of [LocalBaseInfo, LocalCurrency, LocalReward, LocalAttribute, LocalSoldierPackage]) {
+    localModel.addModule<any>(type);
+  }
+  for (const type of [LocalSkillPackage, LocalAction, LocalBenefits, Cards, Buildings, Stages]) {
+    localModel.addModule<any>(type);
+  }
+  localModel.init();
+  localModel.clear();
+  find(Cards).levels = {};
+  find(Cards).fragments = {};
+  find(Stages).passed = 0;
+  localModel.reload();
+});
+
+test('a currency keeps whole numbers within its bounds and tells of each change', () => {
+  const currency = find(LocalCurrency);
+  const changes: unknown[][] = [];
+  const listener = (row: { id: string }, ...rest: unknown[]) => changes.push([row.id, ...rest]);
+  sGGame.on(sLocalCurrencyEvent.changed, listener);
+  const notified = vi.fn();
+  sGGame.on(sLocalCurrencyEvent.notifyChangedWhenLateUpdate, notified);
+
+  currency.add(pullCardPoint, 10, eReasonType.test);
+  currency.add(pullCardPoint, 2.5);
+  currency.use(pullCardPoint, 20, eReasonType.pullCard);
+  currency.add(pullCardPoint, -3);
+  currency.lateUpdate();
+  currency.lateUpdate();
+
+  expect(changes).toEqual([
+    ['pullCardPoint', 10, 10, eReasonType.test],
+    ['pullCardPoint', 12.5, 2.5, undefined],
+    ['pullCardPoint', 0, -20, eReasonType.pullCard],
+  ]);
+  expect(notified).toHaveBeenCalledTimes(1);
+  expect([currency.get(pullCardPoint), currency.get(actionPoint)]).toEqual([0, 50]);
+  sGGame.off(sLocalCurrencyEvent.changed, listener);
+});
+
+test('what the player owns is there after the save is loaded again', () => {
+  find(LocalCurrency).add(pullCardPoint, 880);
+  localModel.save();
+  localModel.reload();
+  expect(find(LocalCurrency).get(pullCardPoint)).toBe(880);
+  expect(find(LocalCurrency).data.pullCardPoint.value).not.toBe(880);
+});
+
+test('rewards read from text and written back', () => {
+  const warn = vi.spyOn(sGLog, 'warn').mockImplementation(() => {});
+  const cases: [text: string, written: string][] = [
+    ['questToken/30', 'questToken/0/30'],
+    ['pullCardPoint/50;pullCardPoint/25', 'pullCardPoint/0/75'],
+    [' card / 39 / 1 ;card/40/1;', 'card/39/1;card/40/1'],
+    ['buildingUpgradePoint/100,techUpgradePoint/100', 'buildingUpgradePoint/100/100'],
+    ['pullCardPoint/0;card;', 'pullCardPoint/0/1'],
+    ['', ''],
+  ];
+  for (const [text, written] of cases) expect(RewardList.createFromString(text).toString()).toBe(written);
+  expect(warn).not.toHaveBeenCalled();
+  expect(RewardList.createFromString('gem/100').isEmpty()).toBe(true);
+  expect(warn).toHaveBeenCalledTimes(1);
+  warn.mockRestore();
+});
+
+test('a card that the player has turns into fragments, and the result says so', () => {
+  const result = find(LocalReward).takeRewardString('card/39/2');
+  expect(result.getRewardString()).toBe('card/39/1;card2Fragment/39/60');
+  expect([find(Cards).levels[39], find(Cards).fragments[39]]).toEqual([1, 60]);
+});
+
+test('each kind of reward is resolved to what was really given', () => {
+  const cases: [text: string, multiplier: number, given: string][] = [
+    ['buildingUpgradePointOverTime/60', 1, 'buildingUpgradePoint/0/720'],
+    ['pullCardPoint/50', 2, 'pullCardPoint/0/100'],
+    ['pullCardPoint/50', 0, 'pullCardPoint/0/50'],
+    ['randomCardFragment/4/10', 1, 'cardFragment/31/10'],
+    ['cardFragmentPack/1/5', 1, 'cardFragment/31/5'],
+    ['card2Fragment/39/5;card/99/1;randomMaxAgeCard/0/3;equipFragment/99/1', 1, ''],
+    ['activeSweep/7', 1, 'activeSweep/0/1'],
+  ];
+  for (const [text, multiplier, given] of cases) {
+    expect(find(LocalReward).takeRewardString(text, multiplier).getRewardString()).toBe(given);
+  }
+  expect(find(Cards).fragments[31]).toBe(15);
+});
+
+test('action points come back over time and are sold a few times a day', () => {
+  const action = find(LocalAction);
+  const currency = find(LocalCurrency);
+  const after = (points: number, seconds: number) => {
+    currency.set(actionPoint, points);
+    host.advance(seconds * 1000);
+    action.update1();
+    return currency.get(actionPoint);
+  };
+  expect(after(50, 600)).toBe(50);
+  expect(after(45, 0)).toBe(48);
+  expect(after(40, 185)).toBe(41);
+  expect(after(10, 7200)).toBe(50);
+
+  expect([action.addActionPointByEncorage(), action.addActionPointByEncorage()]).toEqual([0, 0]);
+  expect(currency.get(actionPoint)).toBe(110);
+  expect(action.addActionPointByEncorage()).toBe(1);
+  action.dailyClear();
+  expect(action.checkAddActionPointByEncorage()).toBe(0);
+});
+
+test('a daily gift can be had once, within its hours', () => {
+  const gifts = find(LocalBenefits);
+  expect(gifts.checkCollectReward(1)).toBe(eLocalBenefitsError.systemNotOpen);
+  find(Stages).passed = 10;
+  const times: [hours: number, minutes: number, seconds: number, error: eLocalBenefitsError][] = [
+    [10, 59, 59, eLocalBenefitsError.notOpeningTime],
+    [11, 0, 0, eLocalBenefitsError.ok],
+    [13, 0, 0, eLocalBenefitsError.notOpeningTime],
+  ];
+  for (const [hours, minutes, seconds, error] of times) {
+    sGTime.resetStartTime(new Date(2026, 4, 10, hours, minutes, seconds).getTime());
+    expect(gifts.checkCollectReward(1)).toBe(error);
+  }
+  sGTime.resetStartTime(new Date(2026, 4, 10, 12).getTime());
+  expect(gifts.collectReward(1).data?.getRewardString()).toBe('actionPoint/0/30');
+  expect(gifts.collectReward(1).err).toBe(eLocalBenefitsError.timesNotEnough);
+  expect(gifts.checkCollectReward(9)).toBe(eLocalBenefitsError.entryNotExist);
+});
+
+test("a soldier's strength comes from its card, and the player's percentages count", () => {
+  find(Cards).levels[31] = 3;
+  const soldier = find(LocalSoldierPackage).getSoldier(1001)!;
+  const system = soldier.getPlayerSoldierLevelAttributeSystem(3);
+  const read = (...ids: string[]) => ids.map((id) => system.getValue(id));
+  expect(read('maxHP', 'attack', 'attackInterval', 'moveSpeed')).toEqual([260, 40, 1.4, 50]);
+  expect(soldier.getPlayerSoldierLevelAttributeSystem(9).getValue('maxHP')).toBe(260);
+
+  const attributes = find(LocalAttribute);
+  attributes.addPosValue('player', 0, 'card', 'allSoldierMaxHPPercent', 'percentAdd', 10);
+  attributes.addPosValue('player', 0, 'building', 'meleeSoldierMaxHPAddPercent', 'add', 5);
+  expect(soldier.getSoldierFullAttributeSystem().getValue('maxHP')).toBeCloseTo(299);
+
+  attributes.addPosValue('soldier', 1001, 'pata', 'pataAddStar', 'add', 2);
+  expect(soldier.getPataLevel()).toBe(5);
+  attributes.addPosValue('skill', 5, 'card', 'attr1', 'add', 60);
+  attributes.addPosValue('skill', 5, 'card', 'attr1', 'percentAdd', 30);
+  expect(attributes.getValue('skill', 5, 'attr1')).toBe(78);
+  expect(attributes.getValue('soldier', 7, 'maxHP')).toBe(0);
+});

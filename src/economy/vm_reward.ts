@@ -1,0 +1,213 @@
+import type { CurrencyRow } from '../data/currency_config';
+import { director } from '../engine/director';
+import type { Node } from '../engine/node';
+import { sGLog } from '../framework/g_log';
+import { GModule } from '../framework/g_module';
+import { DoubleEncourageMessageBoxUI } from '../platform/double_encourage_message_box_ui';
+import type { EncourageEntry } from '../platform/vm_encourage';
+import { GameDefine } from '../shell/game_define';
+import { sGUI } from '../ui/g_ui';
+import { CurrencyRewardUI } from './currency_reward_ui';
+import type { eIconType } from './icon_type';
+import type { Reward } from './reward';
+import { RewardCard10UI } from './reward_card10_ui';
+import { RewardCurrencyUI } from './reward_currency_ui';
+import { RewardList } from './reward_list';
+import * as look from './reward_look';
+import { eRewardType } from './reward_type';
+import { RewardUI } from './reward_ui';
+
+export { eIconType } from './icon_type';
+
+type Close = () => void;
+
+const cardTypes = [eRewardType.card, eRewardType.card2Fragment];
+const groupSize = 10;
+
+/**
+ * Shows what the player has been given, one dialog after another, and tells every view how a reward looks. Grant
+ * first, then hand over the list of what was really given.
+ */
+export class VMReward extends GModule {
+  /** The caller's own list; what is added to it while it is shown is shown as well. Absent while idle. */
+  currentRewardList?: RewardList;
+  /** The next entry to show. */
+  currentRewardIndex = 0;
+  showFinishCallback?: Close;
+
+  /** The dialog that is open or being loaded; a new object for each. */
+  private step?: { scene: Node | null; node?: Node };
+
+  /** A dialog that vanished without being closed must not block all later rewards. */
+  override update(): void {
+    if (this.isLost()) this.finish();
+  }
+
+  /** Shows a list, or goes on with the present one when there is none. */
+  openRewardResult(list?: RewardList, finished?: Close, encourageEntry?: EncourageEntry): void {
+    if (list) {
+      if (this.isLost()) this.finish();
+      if (this.currentRewardList) {
+        sGLog.error('openRewardResult twice!');
+        return;
+      }
+      this.currentRewardList = list;
+      this.currentRewardIndex = 0;
+      this.showFinishCallback = finished;
+    }
+    this.showNext(encourageEntry);
+  }
+
+  openRewardCurrency(reward: Reward, encourageEntry?: EncourageEntry, closed?: Close): void {
+    this.open(GameDefine.prefabCurrencyReward, (node) =>
+      node.getComponent(CurrencyRewardUI)?.init(reward, encourageEntry, closed),
+    );
+  }
+
+  /** A pulled card, turned over before it is seen. */
+  openPullCardRewardPage(reward: Reward, closed?: Close): void {
+    this.open(GameDefine.prefabPullCardReward, (node) => node.getComponent(RewardUI)?.init(reward, closed));
+  }
+
+  /** Offers a reward as it is, or doubled for an ad; `callback` hears which. */
+  openDoubleEncourageMessageBox(
+    list: RewardList,
+    encourageEntry?: EncourageEntry,
+    callback?: (doubled: boolean) => void,
+    target?: unknown,
+  ): void {
+    sGUI.openDialogUI(
+      'prefabs/ui/double_encourage_message_box',
+      (node?: Node) => node?.getComponent(DoubleEncourageMessageBoxUI)?.reset(list, encourageEntry, callback),
+      target,
+    );
+  }
+
+  /** Icons fly from a node to a counter that rolls up. */
+  _playCollectCurrencyTip(currency: CurrencyRow, from: number, to: number, start?: Node): void {
+    sGUI.openNoticeUI('prefabs/ui/get_currency_tips', (node?: Node) =>
+      node?.getComponent(RewardCurrencyUI)?.init((start ?? node).toWorld(), currency, from, to),
+    );
+  }
+
+  getName(type: eRewardType, id: number): string {
+    return look.getName(type, id);
+  }
+
+  getCount(type: eRewardType, count?: number): string {
+    return look.getCount(type, count);
+  }
+
+  getIcon(type: eRewardType, id: number, kind?: eIconType): string {
+    return look.getIcon(type, id, kind);
+  }
+
+  isFragment(type: eRewardType): boolean {
+    return look.isFragment(type);
+  }
+
+  getQuality(type: eRewardType, id: number): number {
+    return look.getQuality(type, id);
+  }
+
+  getQualityColor(quality: number): number {
+    return look.getQualityColor(quality);
+  }
+
+  private showNext(encourageEntry?: EncourageEntry): void {
+    while (this.currentRewardList) {
+      const list = this.currentRewardList;
+      if (this.currentRewardIndex >= list.length) {
+        this.finish();
+        return;
+      }
+      const cards = this.takeTenCards(list);
+      if (cards) {
+        this.openStep(GameDefine.prefabCardReward10, (node, close) =>
+          node.getComponent(RewardCard10UI)?.init(cards, close),
+        );
+        return;
+      }
+      const reward = list.getReward(this.currentRewardIndex++)!;
+      const prefab = dialogOf(reward.type);
+      if (!prefab) continue;
+      this.openStep(prefab, (node, close) => {
+        node.getComponent(CurrencyRewardUI)?.init(reward, encourageEntry, close);
+        node.getComponent(RewardUI)?.init(reward, close);
+      });
+      return;
+    }
+  }
+
+  /** The next ten entries when all of them are cards. */
+  private takeTenCards(list: RewardList): RewardList | undefined {
+    const next = list.getArray().slice(this.currentRewardIndex, this.currentRewardIndex + groupSize);
+    if (next.length < groupSize || next.some(({ type }) => !cardTypes.includes(type))) return undefined;
+    this.currentRewardIndex += groupSize;
+    const cards = new RewardList();
+    for (const { type, id, count } of next) cards.addUnqniue(type, id, count);
+    return cards;
+  }
+
+  /** Opens a dialog of the run, which goes on when the dialog closes, or at once when there is no such layout. */
+  private openStep(prefab: string, init: (node: Node, close: Close) => void): void {
+    const step: NonNullable<typeof this.step> = { scene: director.scene };
+    this.step = step;
+    const close = () => {
+      if (this.step !== step) return;
+      this.step = undefined;
+      this.showNext();
+    };
+    this.open(
+      prefab,
+      (node) => {
+        step.node = node;
+        init(node, close);
+      },
+      close,
+    );
+  }
+
+  private open(prefab: string, init: (node: Node) => void, failed?: Close): void {
+    sGUI.openDialogUI(prefab, (node?: Node) => (node ? init(node) : failed?.()), this);
+  }
+
+  private isLost(): boolean {
+    return !!this.step && (this.step.scene !== director.scene || this.step.node?.isValid === false);
+  }
+
+  private finish(): void {
+    const finished = this.showFinishCallback;
+    this.step = undefined;
+    this.currentRewardList = undefined;
+    this.currentRewardIndex = 0;
+    this.showFinishCallback = undefined;
+    finished?.();
+  }
+}
+
+function dialogOf(type: eRewardType): string | undefined {
+  switch (type) {
+    case eRewardType.buildingUpgradePoint:
+    case eRewardType.cardUpgradePoint:
+    case eRewardType.pullCardPoint:
+    case eRewardType.actionPoint:
+    case eRewardType.vipExp:
+    case eRewardType.questToken:
+    case eRewardType.talentPoint:
+    case eRewardType.activeDoubleSpeed:
+    case eRewardType.activeSweep:
+    case eRewardType.homeMan:
+      return GameDefine.prefabCurrencyReward;
+    case eRewardType.cardFragment:
+    case eRewardType.randomCardFragment:
+    case eRewardType.equipFragment:
+      return GameDefine.prefabNormalCardFragmentReward;
+    case eRewardType.card:
+    case eRewardType.card2Fragment:
+    case eRewardType.randomCard:
+      return GameDefine.prefabNormalCardReward;
+    default:
+      return undefined;
+  }
+}
