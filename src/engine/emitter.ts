@@ -89,6 +89,10 @@ export const errorSink = {
   report(where: string, error: unknown): void {
     console.error(`[engine] ${where} failed`, error);
   },
+  /** A file that a layout or a table names and the game does not have. Told once for each path. */
+  missing(path: string, bundle: string): void {
+    console.warn(`[engine] "${path}" is missing in bundle "${bundle}"`);
+  },
 };
 
 export function reportError(where: string, error: unknown): void {

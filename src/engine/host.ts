@@ -24,6 +24,8 @@ export interface Host {
   loadText(url: string): Promise<string>;
   loadJson(url: string): Promise<unknown>;
   loadBinary(url: string): Promise<Uint8Array>;
+  /** Makes a file of pictures ready to be drawn. */
+  loadSheet?(url: string): Promise<void>;
   openUrl(url: string): void;
   /** Lets the player type over the game, for edit boxes. */
   editText(request: TextInput): TextInputSession;

@@ -1,6 +1,6 @@
 import { Change } from './change';
-import type { Camera } from './components/camera';
 import type { Component, ComponentClass, ConcreteComponentClass } from './component';
+import type { Camera } from './components/camera';
 import { director } from './director';
 import { Emitter, reportError } from './emitter';
 import { apply, applyInverse, boundsOf, contains, type Matrix, multiply, type Rect, type Vec2 } from './math';

@@ -144,7 +144,8 @@ class Touches {
         stopped = true;
       };
       let node = nodeAt({ x, y });
-      for (; node && !stopped; node = node.parent) tell(node, 'mouse-wheel', { dx, dy, position: { x, y }, stop });
+      for (; node && !stopped; node = node.parent)
+        tell(node, 'mouse-wheel', { dx, dy, position: { x, y }, stop });
     });
   }
 

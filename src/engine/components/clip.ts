@@ -1,3 +1,4 @@
+import type { ComponentClass } from '../component';
 import type { EasingName } from '../easing';
 
 /** A moment of a track: seconds, value, and the easing on the way to the next key ("step" jumps there). */
@@ -7,7 +8,9 @@ export type ClipKey = [time: number, value: number | string | boolean, easing?: 
 export interface ClipTrack {
   /** Path of names below the animated node; left out means the node itself. */
   path?: string;
-  /** A field of the node, such as "x" or "opacity", or one of a component: "Sprite.frame". */
+  /** The component that has the field; left out means the node. */
+  on?: ComponentClass;
+  /** Such as "x" or "opacity", or "frame" on a `Sprite`. */
   field: string;
   keys: ClipKey[];
 }

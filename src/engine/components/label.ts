@@ -58,7 +58,11 @@ export class Label extends drawn({
   private measure(): void {
     if (!this.node || this.measuring) return;
     this.measuring = true;
-    const { lines, fontSize, lineHeight, width, height } = layOutText(this, this.node.width, this.node.height);
+    const { lines, fontSize, lineHeight, width, height } = layOutText(
+      this,
+      this.node.width,
+      this.node.height,
+    );
     this.lines = lines;
     this.shownFontSize = fontSize;
     this.shownLineHeight = lineHeight;

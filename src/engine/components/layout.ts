@@ -91,7 +91,8 @@ export class Layout extends Component {
       );
     }
     const width = this.node.width - this.paddingLeft - this.paddingRight;
-    const left = this.paddingLeft + share(this.justify, width - lineWidth(Math.min(columns, children.length)));
+    const left =
+      this.paddingLeft + share(this.justify, width - lineWidth(Math.min(columns, children.length)));
     children.forEach((child, i) => {
       const column = this.reverse ? columns - 1 - (i % columns) : i % columns;
       const line = Math.floor(i / columns);

@@ -29,14 +29,15 @@ export interface TextBlock {
 /** Smallest letters that shrinking gives. */
 const smallest = 8;
 /** A latin word, or one single other letter with the punctuation that may not begin a line. */
-const piece =
-  /[\w'’.,:;!?%+\-/]+[，。！？；：、）】》”’…]*|\s|[（【《“‘]*[\s\S][，。！？；：、）】》”’…]*/gu;
+const piece = /[\w'’.,:;!?%+\-/]+[，。！？；：、）】》”’…]*|\s|[（【《“‘]*[\s\S][，。！？；：、）】》”’…]*/gu;
 
 /** Breaks a text into lines and measures them for a box. */
 export function layOutText(style: TextStyle, boxWidth: number, boxHeight: number): TextBlock {
-  const wrapWidth = style.overflow === 'resizeHeight' || (style.wrap && style.overflow !== 'none') ? boxWidth : 0;
+  const wrapWidth =
+    style.overflow === 'resizeHeight' || (style.wrap && style.overflow !== 'none') ? boxWidth : 0;
   let block = compose(style, style.fontSize, wrapWidth);
-  if (style.overflow !== 'shrink' || !boxWidth || !boxHeight || fits(block, boxWidth, boxHeight)) return block;
+  if (style.overflow !== 'shrink' || !boxWidth || !boxHeight || fits(block, boxWidth, boxHeight))
+    return block;
   let low = smallest;
   let high = Math.floor(style.fontSize);
   while (low < high) {
@@ -62,7 +63,13 @@ function compose(style: TextStyle, fontSize: number, wrapWidth: number): TextBlo
   }
   const lineHeight = (style.lineHeight || style.fontSize * 1.25) * (fontSize / style.fontSize);
   const width = Math.max(0, ...lines.map((line) => line.width));
-  return { lines, fontSize, lineHeight, width: Math.ceil(width), height: Math.ceil(lines.length * lineHeight) };
+  return {
+    lines,
+    fontSize,
+    lineHeight,
+    width: Math.ceil(width),
+    height: Math.ceil(lines.length * lineHeight),
+  };
 }
 
 /** Measures one line in a style, outline and letter spacing included. */
@@ -75,22 +82,33 @@ export function textMeasure(
     text ? host.measureText(text, font) + text.length * style.spacing + style.outlineWidth * 2 : 0;
 }
 
-/** Chinese breaks between any two letters, other writing between words; a word wider than the box is cut. */
-export function breakLine(text: string, width: number, measure: (text: string) => number): string[] {
-  if (measure(text) <= width) return [text];
+/**
+ * Chinese breaks between any two letters, other writing between words; a word wider than the box is cut.
+ * `used` is what already stands in the first line.
+ */
+export function breakLine(
+  text: string,
+  width: number,
+  measure: (text: string) => number,
+  used = 0,
+): string[] {
+  if (used + measure(text) <= width) return [text];
   const lines: string[] = [];
   let line = '';
+  let taken = used;
   const take = (part: string): void => {
-    if (!line || measure((line + part).trimEnd()) <= width) line += part;
-    else {
-      lines.push(line.trimEnd());
-      line = part.trimStart();
+    if ((!line && !taken) || taken + measure((line + part).trimEnd()) <= width) {
+      line += part;
+      return;
     }
+    lines.push(line.trimEnd());
+    line = part.trimStart();
+    taken = 0;
   };
   for (const part of text.match(piece) ?? []) {
     if (measure(part) <= width) take(part);
     else for (const letter of part) take(letter);
   }
-  lines.push(line.trimEnd());
+  lines.push(line);
   return lines;
 }

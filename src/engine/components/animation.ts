@@ -1,0 +1,192 @@
+import { Component } from '../component';
+import { type Easing, easingOf } from '../easing';
+import { reportError } from '../emitter';
+import type { Node } from '../node';
+import type { Clip, ClipCall, ClipKey, ClipTrack } from './clip';
+
+/**
+ * Plays clips on its node. Emits on the node, with the clip's name as argument: "animation-play" and, once and
+ * only for a clip that does not loop, "finished".
+ */
+export class Animation extends Component {
+  clips: Clip[] = [];
+  /** Played by `play()` without a name; the first clip when left out. */
+  defaultClip = '';
+  playOnLoad = false;
+  private state: ClipState | null = null;
+
+  /** The clip that plays or was played last, with its time; null before the first one. */
+  get current(): ClipState | null {
+    return this.state;
+  }
+
+  get isPlaying(): boolean {
+    return this.state?.playing ?? false;
+  }
+
+  has(name: string): boolean {
+    return this.clips.some((clip) => clip.name === name);
+  }
+
+  /** Plays a clip from its beginning and shows its first moment at once; null when there is none of that name. */
+  play(name = this.defaultClip, from = 0): ClipState | null {
+    const clip = name ? this.clips.find((each) => each.name === name) : this.clips[0];
+    if (!clip) return null;
+    this.state = new ClipState(clip, this.node);
+    this.state.playing = true;
+    this.state.time = from;
+    this.node.emit('animation-play', clip.name);
+    return this.state;
+  }
+
+  pause(): void {
+    if (this.state) this.state.playing = false;
+  }
+
+  resume(): void {
+    if (this.state && !this.state.isOver) this.state.playing = true;
+  }
+
+  /** Ends the clip where it is, without "finished". */
+  stop(): void {
+    this.pause();
+  }
+
+  override onLoad(): void {
+    if (this.playOnLoad && !this.state) this.play();
+  }
+
+  override animate(dt: number): void {
+    const state = this.state;
+    if (!state?.playing) return;
+    state.advance(dt);
+    // A call of the clip may have started another one.
+    if (state.isOver && state === this.state) this.node.emit('finished', state.clip.name);
+  }
+}
+
+/** One playing of a clip. */
+export class ClipState {
+  playing = false;
+  /** 2 plays twice as fast. */
+  speed: number;
+  readonly duration: number;
+  private at = 0;
+  private ended = false;
+  private readonly fields: Field[];
+  private readonly calls: ClipCall[];
+  private nextCall = 0;
+
+  constructor(
+    readonly clip: Clip,
+    private readonly node: Node,
+  ) {
+    this.speed = clip.speed ?? 1;
+    this.fields = clip.tracks.flatMap((track) => findField(node, track) ?? []);
+    this.calls = [...(clip.calls ?? [])].sort((a, b) => a.time - b.time);
+    const ends = [...clip.tracks.map((track) => track.keys.at(-1)?.[0] ?? 0), this.calls.at(-1)?.time ?? 0];
+    this.duration = clip.duration ?? Math.max(...ends);
+  }
+
+  get name(): string {
+    return this.clip.name;
+  }
+
+  /** Whether a clip that does not loop has reached its end. */
+  get isOver(): boolean {
+    return this.ended;
+  }
+
+  /** Seconds since the clip's beginning. Setting it shows that moment at once and calls nothing. */
+  get time(): number {
+    return this.at;
+  }
+  set time(value: number) {
+    this.at = value;
+    this.ended = false;
+    const next = this.calls.findIndex((call) => call.time >= value);
+    this.nextCall = next < 0 ? this.calls.length : next;
+    this.show();
+  }
+
+  /** @internal */
+  advance(dt: number): void {
+    this.at += dt * this.speed;
+    if (this.clip.loop && this.duration > 0) {
+      while (this.at >= this.duration && this.playing) {
+        this.callUntil(this.duration);
+        this.nextCall = 0;
+        this.at -= this.duration;
+      }
+    } else if (this.at >= this.duration) {
+      this.at = this.duration;
+      this.playing = false;
+      this.ended = true;
+    }
+    this.show();
+    this.callUntil(this.at);
+  }
+
+  private show(): void {
+    for (const field of this.fields) {
+      const value = valueAt(field.keys, this.at);
+      if (field.target[field.name] !== value) field.target[field.name] = value;
+    }
+  }
+
+  private callUntil(time: number): void {
+    while (this.nextCall < this.calls.length && this.calls[this.nextCall].time <= time) {
+      const { method, args } = this.calls[this.nextCall++];
+      for (const component of this.node.components) {
+        const found = (component as unknown as Record<string, unknown>)[method];
+        if (typeof found !== 'function') continue;
+        try {
+          found.apply(component, args ?? []);
+        } catch (error) {
+          reportError(`"${method}" called by clip "${this.name}"`, error);
+        }
+      }
+    }
+  }
+}
+
+type Value = ClipKey[1];
+
+interface Key {
+  time: number;
+  value: Value;
+  /** The way to the next key; null jumps there. */
+  ease: Easing | null;
+}
+
+interface Field {
+  target: Record<string, Value>;
+  name: string;
+  keys: Key[];
+}
+
+/** The field that a track moves; a track whose node or component is missing moves nothing. */
+function findField(root: Node, { path, on, field, keys }: ClipTrack): Field | null {
+  const node = path ? root.find(path) : root;
+  const target = on ? node?.getComponent(on) : node;
+  if (!target || !keys.length) return null;
+  return {
+    target: target as unknown as Record<string, Value>,
+    name: field,
+    keys: keys.map(([time, value, ease]) => ({
+      time,
+      value,
+      ease: ease === 'step' || typeof value !== 'number' ? null : easingOf(ease),
+    })),
+  };
+}
+
+function valueAt(keys: Key[], time: number): Value {
+  let i = 0;
+  while (i + 1 < keys.length && keys[i + 1].time <= time) i++;
+  const key = keys[i];
+  const next = keys[i + 1];
+  if (!next || !key.ease || time <= key.time) return key.value;
+  const from = key.value as number;
+  return from + ((next.value as number) - from) * key.ease((time - key.time) / (next.time - key.time));
+}

@@ -1,0 +1,229 @@
+import { applyProps, type Content, fill, type NodeProps } from '../build';
+import type { Component, ConcreteComponentClass } from '../component';
+import { Node } from '../node';
+import { Animation } from './animation';
+import { BlockInput } from './block_input';
+import { Button } from './button';
+import type { Clip } from './clip';
+import { EditBox } from './edit_box';
+import { Graphics, type Shape } from './graphics';
+import { Label } from './label';
+import { Layout } from './layout';
+import { Mask } from './mask';
+import { PageView } from './page_view';
+import { ProgressBar } from './progress_bar';
+import { RichText } from './rich_text';
+import { ScrollView } from './scroll_view';
+import { Sprite } from './sprite';
+import { Toggle, ToggleGroup } from './toggle';
+import { Widget } from './widget';
+
+export { Animation } from './animation';
+export { BlockInput } from './block_input';
+export { Button } from './button';
+export { Camera } from './camera';
+export type { Clip, ClipCall, ClipKey, ClipTrack } from './clip';
+export { DrawnComponent, drawn } from './drawn';
+export { EditBox } from './edit_box';
+export { Graphics, type Shape, type ShapeStyle } from './graphics';
+export { Label } from './label';
+export { Layout } from './layout';
+export { Mask } from './mask';
+export { PageView } from './page_view';
+export { ProgressBar } from './progress_bar';
+export { RichText } from './rich_text';
+export { ScrollView, scrollEvent } from './scroll_view';
+export { Sprite } from './sprite';
+export { Toggle, ToggleGroup } from './toggle';
+export { Widget } from './widget';
+
+/** The place and look of a node together with the fields of its component. */
+export type Props<T extends Component> = NodeProps &
+  Partial<Omit<T, keyof Component | keyof NodeProps>> & {
+    /** Distances to the parent's edges; see `Widget`. */
+    pin?: Pin;
+  };
+export type Pin = Partial<
+  Pick<Widget, 'top' | 'bottom' | 'left' | 'right' | 'horizontalCenter' | 'verticalCenter' | 'mode'>
+>;
+
+const nodeProps = new Set([
+  'x',
+  'y',
+  'w',
+  'h',
+  'anchor',
+  'scale',
+  'angle',
+  'opacity',
+  'color',
+  'active',
+  'z',
+]);
+
+/** A node with one component of a class, whose fields stand among the node's. */
+export function withComponent<T extends Component>(
+  type: ConcreteComponentClass<T>,
+  name: string,
+  { pin, ...props }: Props<T>,
+  content: Content[] = [],
+): Node {
+  const made = new Node(name);
+  const fields = Object.fromEntries(Object.entries(props).filter(([key]) => !nodeProps.has(key)));
+  applyProps(made, props);
+  made.addComponent(Object.assign(new type(), fields));
+  if (pin) made.addComponent(Object.assign(new Widget(), pin));
+  fill(made, content);
+  return made;
+}
+
+/** A picture. Without `w` and `h` it has the picture's own size. */
+export function sprite(name: string, frame: string, props: Props<Sprite> = {}, ...content: Content[]): Node {
+  const sizeMode = props.w === undefined && props.h === undefined ? 'natural' : 'custom';
+  return withComponent(Sprite, name, { sizeMode, ...props, frame }, content);
+}
+
+/** A text. `size` is that of its letters; with `w` and `h` the letters shrink to fit, with `w` alone it wraps. */
+export function label(
+  name: string,
+  text: string,
+  { size, ...props }: Props<Label> & { size?: number } = {},
+  ...content: Content[]
+): Node {
+  const overflow = props.w === undefined ? 'none' : props.h === undefined ? 'resizeHeight' : 'shrink';
+  return withComponent(Label, name, { fontSize: size ?? 28, overflow, ...props, text }, content);
+}
+
+export function richText(
+  name: string,
+  text: string,
+  { size, ...props }: Props<RichText> & { size?: number } = {},
+): Node {
+  return withComponent(RichText, name, { fontSize: size ?? 28, maxWidth: props.w ?? 0, ...props, text });
+}
+
+/** A node that can be clicked; its picture and text are its content. */
+export function button(name: string, props: Props<Button> = {}, ...content: Content[]): Node {
+  return withComponent(Button, name, props, content);
+}
+
+export function toggle(name: string, props: Props<Toggle> = {}, ...content: Content[]): Node {
+  return withComponent(Toggle, name, props, content);
+}
+
+export function toggleGroup(name: string, props: Props<ToggleGroup> = {}, ...content: Content[]): Node {
+  return withComponent(ToggleGroup, name, props, content);
+}
+
+/** Shows its content only inside its own area. */
+export function mask(name: string, props: Props<Mask> = {}, ...content: Content[]): Node {
+  return withComponent(Mask, name, props, content);
+}
+
+/** Plain shapes. */
+export function shapes(
+  name: string,
+  list: Shape[],
+  props: Props<Graphics> = {},
+  ...content: Content[]
+): Node {
+  return withComponent(Graphics, name, { ...props, shapes: list }, content);
+}
+
+/** Lays its content out one after another. */
+export function row(name: string, props: Props<Layout> = {}, ...content: Content[]): Node {
+  return withComponent(Layout, name, { ...props, type: 'row' }, content);
+}
+
+export function column(name: string, props: Props<Layout> = {}, ...content: Content[]): Node {
+  return withComponent(Layout, name, { ...props, type: 'column' }, content);
+}
+
+export function grid(name: string, props: Props<Layout> = {}, ...content: Content[]): Node {
+  return withComponent(Layout, name, { ...props, type: 'grid' }, content);
+}
+
+/** A node that keeps touches from everything below it. */
+export function blocker(name: string, props: Props<BlockInput> = {}, ...content: Content[]): Node {
+  return withComponent(BlockInput, name, props, content);
+}
+
+/** A bar of progress: the first sprite of its content is the part that grows. */
+export function progress(name: string, props: Props<ProgressBar> = {}, ...content: Content[]): Node {
+  return withComponent(ProgressBar, name, props, content);
+}
+
+/**
+ * A list to drag: the node "view" cuts off what is outside, the node "content" moves. `content` stretches with the
+ * view across the direction of scrolling; give it a size or a layout of its own by `inner`.
+ */
+export function scrollView(
+  name: string,
+  { inner = {}, ...props }: Props<ScrollView> & { inner?: NodeProps & { layout?: Layout } } = {},
+  ...content: Content[]
+): Node {
+  return scrolling(ScrollView, name, props, inner, content);
+}
+
+export function pageView(name: string, props: Props<PageView> = {}, ...pages: Content[]): Node {
+  return scrolling(PageView, name, props, {}, pages);
+}
+
+function scrolling<T extends ScrollView>(
+  type: ConcreteComponentClass<T>,
+  name: string,
+  props: Props<T>,
+  { layout, ...inner }: NodeProps & { layout?: Layout },
+  content: Content[],
+): Node {
+  const { w = 0, h = 0 } = props;
+  const across = props.horizontal === true && type === (ScrollView as unknown);
+  const moved = new Node('content');
+  moved.setAnchor(...(inner.anchor ?? (across ? ([0, 0.5] as const) : ([0.5, 1] as const))));
+  applyProps(moved, {
+    w,
+    h,
+    x: across ? -w / 2 : 0,
+    y: across ? 0 : h / 2,
+    ...inner,
+  });
+  if (layout) moved.addComponent(layout);
+  fill(moved, content);
+  const view = withComponent(Mask, 'view', { w, h, pin: { left: 0, right: 0, top: 0, bottom: 0 } }, [moved]);
+  return withComponent(type, name, { ...props, content: moved } as Props<T>, [view]);
+}
+
+/** A field to type into, with a text and a placeholder that fill it but for a margin. */
+export function editBox(
+  name: string,
+  {
+    size = 28,
+    margin = 12,
+    placeholder = '',
+    ...props
+  }: Props<EditBox> & { size?: number; margin?: number; placeholder?: string } = {},
+  ...content: Content[]
+): Node {
+  const box = { w: (props.w ?? 300) - margin * 2, h: props.h ?? 60 } as const;
+  const style = { ...box, size, align: 'left', overflow: 'clamp', color: props.color ?? 0x333333 } as const;
+  const text = label('text', '', style);
+  const hint = label('placeholder', placeholder, { ...style, opacity: 130 });
+  const { color: _color, ...rest } = props;
+  return withComponent(
+    EditBox,
+    name,
+    {
+      w: 300,
+      h: 60,
+      ...rest,
+      textLabel: text.getComponent(Label),
+      placeholderLabel: hint.getComponent(Label),
+    },
+    [content, text, hint],
+  );
+}
+
+/** A component that plays clips; stands in the node that it moves. */
+export function clips(...list: Clip[]): Animation {
+  return Object.assign(new Animation(), { clips: list });
+}

@@ -1,0 +1,25 @@
+import type { Node } from './node';
+
+/** Nodes that wait to be used again. They are out of the tree and stand still meanwhile. */
+export class NodePool {
+  private readonly nodes: Node[] = [];
+
+  get size(): number {
+    return this.nodes.length;
+  }
+
+  put(node: Node): void {
+    if (!node.isValid || this.nodes.includes(node)) return;
+    node.removeFromParent();
+    this.nodes.push(node);
+  }
+
+  /** The node put in last, or null. */
+  get(): Node | null {
+    return this.nodes.pop() ?? null;
+  }
+
+  clear(): void {
+    for (const node of this.nodes.splice(0)) node.destroy();
+  }
+}
