@@ -86,8 +86,6 @@ export class AudioClip extends Asset {
 
 /** Many layouts of one kind, made by one function that looks at the path. */
 export interface PrefabFamily {
-  /** "game" when left out. */
-  bundle?: string;
   paths: string[];
   make(path: string): Node;
 }

@@ -1,0 +1,47 @@
+import { beforeAll, expect, test } from 'vitest';
+import { assets, type Bundle, instantiate, Prefab } from '../engine/assets';
+import { Sprite } from '../engine/components';
+import { frames } from '../engine/frames';
+import { HeadlessHost } from '../engine/headless_host';
+import { setHost } from '../engine/host';
+import type { Node } from '../engine/node';
+import { registerBundles } from '.';
+
+const made = new Map<string, Node | Error>();
+
+beforeAll(async () => {
+  setHost(new HeadlessHost());
+  registerBundles();
+  for (const name of ['resources', 'login', 'game']) {
+    const bundle = await new Promise<Bundle>((done) => assets.loadBundle(name, (_error, b) => done(b!)));
+    for (const path of bundle.paths('prefabs')) made.set(path, make(bundle, path));
+  }
+});
+
+function make(bundle: Bundle, path: string): Node | Error {
+  let result: Node | Error = new Error('not loaded');
+  bundle.load(path, Prefab, (error, prefab) => {
+    try {
+      result = prefab ? instantiate(prefab) : error!;
+    } catch (thrown) {
+      result = thrown as Error;
+    }
+  });
+  return result;
+}
+
+test('every layout can be made', () => {
+  const broken = [...made].filter(([, result]) => result instanceof Error);
+  expect(broken.map(([path, error]) => `${path}: ${(error as Error).stack}`)).toEqual([]);
+});
+
+test('every picture that a layout names is there', () => {
+  const missing = new Set<string>();
+  for (const [path, root] of made) {
+    if (root instanceof Error) continue;
+    for (const { frame } of root.getComponentsInChildren(Sprite)) {
+      if (frame && !frames.find(frame)) missing.add(`${frame} (${path})`);
+    }
+  }
+  expect([...missing]).toEqual([]);
+});

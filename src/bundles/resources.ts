@@ -1,0 +1,21 @@
+import type { BundleIndex } from '../engine/assets';
+import { artIndex } from './art';
+import { layoutIndex } from './layouts';
+
+/** What the first screens need; part of the game's first file. */
+export const resources: BundleIndex = {
+  ...layoutIndex(
+    import.meta.glob(['/src/*/resources/prefabs/**/*.ts', '!**/*.test.ts'], {
+      eager: true,
+      import: 'default',
+    }),
+    import.meta.glob(['/src/*/resources/scenes/**/*.ts', '!**/*.test.ts'], {
+      eager: true,
+      import: 'default',
+    }),
+    import.meta.glob('/src/*/resources/prefab_families.ts', { eager: true, import: 'default' }),
+  ),
+  ...artIndex(
+    import.meta.glob('/.cache/art/resources.json', { eager: true, import: 'default', exhaustive: true }),
+  ),
+};
