@@ -10,7 +10,7 @@ export class GNumber {
   /** Myriad units with three or four digits. */
   toHumanCInt(value: number): string {
     if (Math.abs(value) < 1e4) return rounded(value);
-    if (Math.abs(value) >= 1e37) return digits(value, 4);
+    if (!(Math.abs(value) < 1e37)) return digits(value, 4);
     const exponent = exponentOf(value);
     const unit = myriadUnits[Math.floor((exponent - 4) / 4)];
     return this.toFixed(value / unit.value, [2, 2, 1, 0][exponent % 4]) + unit.name;

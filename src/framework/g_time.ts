@@ -66,6 +66,11 @@ export class GTime {
     return date;
   }
 
+  /** Whole calendar days from one instant to a later one; a day of 23 or 25 hours is one day. */
+  daysBetween(from: number, to: number): number {
+    return Math.round((this.midnight(to).getTime() - this.midnight(from).getTime()) / day);
+  }
+
   todayMidnight(): Date {
     return this.midnight(this.timestamp());
   }

@@ -1,0 +1,48 @@
+import { expect, test } from 'vitest';
+import { sGData } from './g_data';
+import { sGGameData } from './g_game_data';
+import { sGGameDataType } from './g_game_data_type';
+
+const remote = sGGameDataType.remote;
+sGGameData.addTable(remote, 'player', { oid: 0, name: 'new', list: [1] });
+sGGameData.addTable(remote, 'cards', { 0: { cid: 0, level: 1, skills: [1] } });
+sGGameData.addTable(remote, 'logs', { 0: { cid: 0 } });
+const fresh = () => sGGameData.createData(remote);
+
+test('a stored save lies over the defaults, and no two records share anything', () => {
+  const stored = {
+    player: { oid: 3, name: null },
+    cards: { wrongKey: { cid: 5, level: 2 }, 6: { cid: 6 } },
+    logs: {},
+    fromAnOlderGame: { 1: { id: 1 } },
+  };
+  const data = sGData.syncDatabaseToData(stored, fresh(), true);
+  expect(data).toEqual({
+    player: { oid: 3, name: 'new', list: [1] },
+    cards: { 5: { cid: 5, level: 2, skills: [1] }, 6: { cid: 6, level: 1, skills: [1] } },
+    logs: {},
+    fromAnOlderGame: { 1: { id: 1 } },
+  });
+  data.cards[5].skills.push(2);
+  expect(data.cards[6].skills).toEqual([1]);
+  expect(fresh().cards[0].skills).toEqual([1]);
+});
+
+test('a full message removes what it does not list', () => {
+  const data = fresh();
+  sGData.fullSyncProtobufToData({ update: { cards: [{ cid: 1 }, { cid: 2 }] } }, data);
+  sGData.fullSyncProtobufToData({ update: { cards: [{ cid: 2, level: 9 }] } }, data);
+  expect(data.cards).toEqual({ 2: { cid: 2, level: 9, skills: [1] } });
+  expect([data.player.name, data.logs]).toEqual(['new', {}]);
+  expect(sGData.createProtobufFromData(data).cards).toEqual([{ cid: 2, level: 9, skills: [1] }]);
+});
+
+test('names from outside do not reach into other objects', () => {
+  const outside = JSON.parse(
+    '{"__proto__":{"oid":1},"player":{"__proto__":{"admin":1}},"cards":[{"cid":"__proto__","admin":1}]}',
+  );
+  sGData.syncDatabaseToData(outside, fresh(), true);
+  sGData.fullSyncProtobufToData({ update: outside }, fresh());
+  sGData.dirtySyncProtobufToData({ update: outside }, fresh());
+  expect(({} as any).oid ?? ({} as any).admin).toBeUndefined();
+});

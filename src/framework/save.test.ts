@@ -1,0 +1,267 @@
+import { gunzipSync } from 'node:zlib';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { director } from '../engine/director';
+import { HeadlessHost, MemoryStorage } from '../engine/headless_host';
+import { setHost } from '../engine/host';
+import { sGAppEvent } from './g_app_event';
+import { GGame } from './g_game';
+import type { GLocalModel } from './g_local_model';
+import { sGLocalModelEvent } from './g_local_model_event';
+import { GModule } from './g_module';
+import { sGTime } from './g_time';
+import { LocalBaseInfo } from './local_base_info';
+import { SaveDictionary, SaveTable } from './save_table';
+import { provideServices, services } from './services';
+
+const key = 'user_data_with_version_zelk_local';
+const noon = new Date(2023, 4, 10, 12).getTime();
+
+class Wallet extends GModule {
+  private readonly table = new SaveTable('wallet', () => ({
+    oid: 0,
+    gold: 5,
+    name: '',
+    log: [] as string[],
+  }));
+  private readonly cards = new SaveDictionary('cards', () => ({ cid: 0, level: 1, skills: [] as number[] }));
+  clears = 0;
+
+  override init(model: GLocalModel): void {
+    this.table.register(model);
+    this.cards.register(model);
+  }
+
+  override dailyClear(): void {
+    this.clears++;
+  }
+
+  override save(): void {
+    this.table.save();
+    this.cards.save();
+  }
+
+  get gold(): number {
+    return this.table.data.gold;
+  }
+
+  get card(): { level: number } | undefined {
+    return this.cards.get(7);
+  }
+
+  earn(gold: number): void {
+    this.table.data.gold += gold;
+    this.table.data.name = '石器 ä 🗿';
+    this.table.changed();
+    (this.cards.get(7) ?? this.cards.create(7)).level++;
+    this.cards.changed();
+  }
+}
+
+/** Breaks in every way that a module can. */
+class Broken extends GModule {
+  override load = fail;
+  override start = fail;
+  override update = fail;
+  override update1 = fail;
+  override save = fail;
+}
+
+function fail(): never {
+  throw new Error('broken module');
+}
+
+class FullStorage extends MemoryStorage {
+  full = false;
+  override setItem(name: string, text: string): boolean {
+    return !this.full && super.setItem(name, text);
+  }
+}
+
+let storage: FullStorage;
+let host: HeadlessHost;
+
+beforeEach(() => {
+  vi.restoreAllMocks();
+  storage = new FullStorage();
+  host = new HeadlessHost(noon);
+  vi.spyOn(console, 'info').mockImplementation(() => {});
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+});
+
+/** A new start of the game on the same storage. */
+function launch(...modules: (new () => GModule)[]) {
+  director.targetOff(game);
+  host.storage = storage;
+  setHost(host);
+  sGTime.resetStartTime();
+  game = new GGame();
+  game.localModel.addModule(LocalBaseInfo);
+  for (const module of modules) game.localModel.addModule(module);
+  game.localModel.addModule(Wallet);
+  game.init();
+  game.localModel.enterGame();
+  return game.localModel.getModule(Wallet);
+}
+let game: GGame | undefined;
+
+function frame(seconds = 1): void {
+  host.advance(seconds * 1000);
+  director.emit(sGAppEvent.beforeUpdate, seconds);
+}
+
+/** The stored document as a program outside the game reads it. */
+function readSave(): { document: Record<string, string>; packed: Record<string, string>; tables: any } {
+  const document = JSON.parse(storage.getItem(key)!);
+  const packed = JSON.parse(document.data);
+  const tables = Object.fromEntries(
+    Object.entries(packed).map(([name, text]) => {
+      const escaped = gunzipSync(Buffer.from(text as string, 'latin1')).toString('latin1');
+      expect(escaped).toMatch(/^[\w@*+./%-]+$/);
+      const json = escaped.replace(/%u([\dA-F]{4})|%([\dA-F]{2})/g, (_, wide, narrow) =>
+        String.fromCharCode(Number.parseInt(wide ?? narrow, 16)),
+      );
+      return [name, JSON.parse(json)];
+    }),
+  );
+  return { document, packed, tables };
+}
+
+function breakTable(name: string): void {
+  const { packed } = readSave();
+  storage.setItem(key, JSON.stringify({ version: 'v3', data: JSON.stringify({ ...packed, [name]: 'xx' }) }));
+}
+
+const errors = () => vi.mocked(console.error).mock.calls.map((call) => call.join(' '));
+
+test('what a player earns is stored within a second, readable from outside, and there at the next start', () => {
+  launch().earn(20);
+  frame();
+  const { document, tables } = readSave();
+  expect(Object.keys(document)).toEqual(['version', 'data']);
+  expect(document.version).toBe('v3');
+  expect(tables.wallet).toEqual({ oid: 0, gold: 25, name: '石器 ä 🗿', log: [] });
+  expect(tables.cards).toEqual({ 7: { cid: 7, level: 2, skills: [] } });
+
+  const wallet = launch();
+  expect(wallet.gold).toBe(25);
+  expect(wallet.card).toEqual({ cid: 7, level: 2, skills: [] });
+});
+
+test('a broken table starts anew, the others stay, and its text is kept out of the log', () => {
+  launch().earn(20);
+  frame();
+  breakTable('wallet');
+  const broken = storage.getItem(key);
+  const wallet = launch();
+  expect([wallet.gold, wallet.card?.level]).toEqual([5, 2]);
+  expect(readSave().tables.wallet.gold).toBe(5);
+  expect(storage.getItem(`${key}_broken`)).toBe(broken);
+  expect(errors().some((line) => /wallet 2$/.test(line))).toBe(true);
+  expect(errors().join()).not.toContain('xx');
+});
+
+test.each(['{oops', 'null', '5', '[]', '{"version":"v4","data":"{}"}', '{"version":"v3","data":"[]"}'])(
+  'an unreadable save (%s) is put aside before a new game begins',
+  (text) => {
+    storage.setItem(key, text);
+    expect(launch().gold).toBe(5);
+    expect(storage.getItem(`${key}_broken`)).toBe(text);
+    expect(readSave().tables.wallet.gold).toBe(5);
+  },
+);
+
+test('where there are files, their copy heals a broken save', () => {
+  const files = new Map<string, string>();
+  const usual = services.sThirdPlatformUtil;
+  provideServices({
+    sThirdPlatformUtil: {
+      ...usual,
+      hasFileSystem: () => true,
+      readFileSync: (name) => files.get(name),
+      writeFile: (name, text, _encoding, done) => {
+        files.set(name, text);
+        done(true);
+      },
+    },
+  });
+  try {
+    launch().earn(20);
+    frame();
+    breakTable('wallet');
+    expect(launch().gold).toBe(25);
+    storage.setItem(key, '{oops');
+    expect(launch().gold).toBe(25);
+    storage.clear();
+    expect(launch().gold).toBe(25);
+  } finally {
+    provideServices({ sThirdPlatformUtil: usual });
+  }
+});
+
+test('a full storage does not stop the game, and the change is stored once there is room', () => {
+  const wallet = launch();
+  storage.full = true;
+  wallet.earn(20);
+  frame();
+  frame();
+  expect(readSave().tables.wallet.gold).toBe(5);
+  storage.full = false;
+  frame();
+  expect(readSave().tables.wallet.gold).toBe(25);
+});
+
+test('a module that throws stops neither the others nor the save', () => {
+  launch(Broken).earn(20);
+  frame();
+  expect(readSave().tables.wallet.gold).toBe(25);
+});
+
+test('only what was handed over is written', () => {
+  launch();
+  frame();
+  storage.removeItem(key);
+  frame();
+  expect(storage.getItem(key)).toBeNull();
+});
+
+test('a new game begins from the defaults', () => {
+  const wallet = launch();
+  wallet.earn(20);
+  game!.localModel.clear();
+  expect(storage.getItem(key)).toBe('{"version":"v3","data":"{}"}');
+  game!.localModel.reload();
+  expect([wallet.gold, wallet.card]).toEqual([5, undefined]);
+});
+
+test('a copy of the save elsewhere brings its progress back', () => {
+  const wallet = launch();
+  wallet.earn(20);
+  frame();
+  const { database } = game!.localModel;
+  const copy = database.toString()!;
+  expect(copy).toBe(readSave().document.data);
+  wallet.earn(1000);
+  frame();
+  expect(database.fromString('v4', copy)).toBeUndefined();
+  database.reset(database.fromString('v3', copy)!);
+  game!.localModel.reload();
+  expect(wallet.gold).toBe(25);
+});
+
+test('daily values are cleared once on a new day, also after days away', () => {
+  let wallet = launch();
+  const heard = vi.fn();
+  frame();
+  expect(wallet.clears).toBe(0);
+
+  host.advance(3 * 86400000);
+  wallet = launch();
+  game!.on(sGLocalModelEvent.dailyClear, heard);
+  frame();
+  frame();
+  expect([wallet.clears, heard.mock.calls.length]).toEqual([1, 1]);
+
+  wallet = launch();
+  frame();
+  expect(wallet.clears).toBe(0);
+});

@@ -1,0 +1,78 @@
+import { expect, test } from 'vitest';
+import { HeadlessHost } from '../engine/headless_host';
+import { setHost } from '../engine/host';
+import { EnumHelper } from './enum_helper';
+import { sGBaseX } from './g_base_x';
+import { GFSM, GFSMState } from './g_fsm';
+import { GProfile } from './g_profile';
+import { GRandom } from './g_random';
+import { sGGTool } from './gtool';
+
+test('a seed always gives the same sequence', () => {
+  const random = new GRandom(42);
+  expect(random.randomBySeed(1, 100, 42)).toBe(71);
+  expect(Array.from({ length: 5 }, () => random.random(1, 100))).toEqual([71, 50, 89, 23, 4]);
+  random.seed = 1;
+  const fractions = Array.from({ length: 4 }, () => random.randomf() * 65536);
+  expect(fractions).toEqual([58003, 26308, 46663, 48669]);
+  expect(random.random(10, 3)).toBe(3);
+});
+
+test('names of an enumeration', () => {
+  enum Language {
+    default,
+    zh,
+    en,
+  }
+  expect(EnumHelper.value2Name(Language)).toEqual({ 0: 'default', 1: 'zh', 2: 'en' });
+  expect(EnumHelper.name2Name(Language)).toEqual({ default: 'default', zh: 'zh', en: 'en' });
+});
+
+test('running statistics drift with the samples', () => {
+  const host = new HeadlessHost();
+  setHost(host);
+  const profile = new GProfile();
+  for (const value of [25.3, 10, 40, 30]) profile.addSampling('ping', value);
+  expect(profile.get('ping')).toMatchObject({ times: 4, avg: 26, min: 15, max: 39, curMax: 40 });
+  profile.startSampling('load');
+  host.advance(20);
+  profile.stopSampling('load');
+  profile.stopSampling('load');
+  expect(profile.get('load')).toMatchObject({ times: 1, avg: 20 });
+});
+
+test('bytes in other bases, and asset ids', () => {
+  expect([sGBaseX.encode('A'), sGBaseX.encode('hello', 58), sGBaseX.encode('\0\0', 16)]).toEqual([
+    '32',
+    'Cn8eVZg',
+    '00',
+  ]);
+  expect([sGBaseX.decode('32'), sGBaseX.decode('Cn8eVZg', 58), sGBaseX.decode('0')]).toEqual([
+    'A',
+    'hello',
+    '',
+  ]);
+  expect(sGGTool.fileName('00ZV7iVwlGV7Lhu9LBlXt6')).toBe('00655ee2-5709-4657-b2e1-bbd2c1957b7a');
+});
+
+test('a state machine steps back once', () => {
+  const calls: string[] = [];
+  class State extends GFSMState {
+    constructor(private readonly name: string) {
+      super();
+    }
+    override onEnter = () => calls.push(`enter ${this.name}`);
+    override onExit = () => calls.push(`exit ${this.name}`);
+  }
+  const machine = new GFSM();
+  const a = new State('a');
+  machine.update(null, 1);
+  machine.changeState(null, a);
+  machine.update(null, 1);
+  expect(machine.currentStatePassTime).toBe(1);
+  machine.changeState(null, new State('b'), () => calls.push('callback'));
+  machine.revertToPreviousState(null);
+  machine.revertToPreviousState(null);
+  expect(calls).toEqual(['enter a', 'exit a', 'callback', 'enter b', 'exit b', 'enter a']);
+  expect([machine.currentState, machine.previousState]).toEqual([a, null]);
+});
