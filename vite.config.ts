@@ -2,6 +2,7 @@ import { defineConfig } from 'vite';
 
 export default defineConfig({
   base: './',
+  publicDir: '.cache/art/public',
   build: {
     target: 'es2022',
     assetsInlineLimit: 0,

@@ -12,7 +12,9 @@ const options = args.filter((a) => a.startsWith('--')).map((a) => a.slice(2).spl
 const option = (name) => options.find(([key]) => key === name)?.[1];
 const [page, out, size = '720x1280'] = args.filter((a) => !a.startsWith('--'));
 if (!page || !out) {
-  console.error('npm run shot -- <page or url> <out.png> [WIDTHxHEIGHT] [--wait=SECONDS] [--tap=X,Y] [--scale=2]');
+  console.error(
+    'npm run shot -- <page or url> <out.png> [WIDTHxHEIGHT] [--wait=SECONDS] [--tap=X,Y] [--scale=2]',
+  );
   process.exit(1);
 }
 const [width, height] = size.split('x').map(Number);
@@ -25,13 +27,20 @@ try {
     deviceScaleFactor: Number(option('scale') ?? 1),
   });
   view.on('console', (m) => {
-    if (m.type() === 'error' || m.type() === 'warning') console.log(`[${m.type()}] ${m.text()}`);
+    const telling =
+      m.type() === 'error' || (m.type() === 'warning' && !m.text().includes('GL Driver Message'));
+    if (telling) console.log(`[${m.type()}] ${m.text()}`);
+  });
+  view.on('response', (answer) => {
+    if (answer.status() >= 400) console.log(`[${answer.status()}] ${answer.url()}`);
   });
   view.on('pageerror', (error) => console.log(`[thrown] ${error.stack ?? error}`));
   await view.goto(addressOf(page));
-  await view.waitForFunction(() => globalThis.pictureReady === true, null, { timeout: 30_000 }).catch(() => {
-    console.log('The page did not say that it is ready; this is what stands there.');
-  });
+  await view
+    .waitForFunction(() => globalThis.pictureReady === true, null, { timeout: 30_000 })
+    .catch(() => {
+      console.log('The page did not say that it is ready; this is what stands there.');
+    });
   await view.waitForTimeout(Number(option('wait') ?? 0.3) * 1000);
   for (const [key, value] of options) {
     if (key !== 'tap') continue;

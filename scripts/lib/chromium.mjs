@@ -15,7 +15,8 @@ export function findChromium() {
   const endings = process.platform === 'win32' ? ['.exe'] : [''];
   for (const folder of (process.env.PATH ?? '').split(delimiter)) {
     for (const name of NAMES) {
-      for (const ending of endings) if (isProgram(join(folder, name + ending))) return join(folder, name + ending);
+      for (const ending of endings)
+        if (isProgram(join(folder, name + ending))) return join(folder, name + ending);
     }
   }
   return PLACES.find(isProgram) ?? null;
@@ -46,6 +47,8 @@ export function needChromium() {
     const installed = findChromium();
     if (installed) return installed;
   }
-  console.error('The browser tests need Chromium or Chrome: install it, or name its program in CHROMIUM=/path/to/it');
+  console.error(
+    'The browser tests need Chromium or Chrome: install it, or name its program in CHROMIUM=/path/to/it',
+  );
   process.exit(1);
 }

@@ -30,7 +30,8 @@ export class FigureContent implements Content {
     this.stock = (data && stocks.get(data)) ?? [];
     if (!data) return;
     stocks.set(data, this.stock);
-    for (let i = 0; i < data.order.length; i++) this.patches.push(new Patch(Texture.EMPTY, UNSEEN, new Matrix()));
+    for (let i = 0; i < data.order.length; i++)
+      this.patches.push(new Patch(Texture.EMPTY, UNSEEN, new Matrix()));
   }
 
   pose(): boolean {

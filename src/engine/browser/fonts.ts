@@ -1,12 +1,13 @@
 import type { FontStyle } from '../host';
 
 /** What stands in where the game's own face lacks a letter, such as in a player's name. */
-const FALLBACK = '"PingFang SC", "HarmonyOS Sans SC", "Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei", sans-serif';
+const FALLBACK =
+  '"PingFang SC", "HarmonyOS Sans SC", "Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei", sans-serif';
 const DISPLAY = 'display';
 
 export function cssFont(font: FontStyle, italic = false): string {
-  // The game's own face is bold by itself: thickening it once more would smear it.
-  const weight = font.family || !font.bold ? (font.bold ? 'bold' : 'normal') : 'normal';
+  // The game's own face has one weight; letters that it lacks should look as heavy.
+  const weight = font.bold || !font.family ? 'bold' : 'normal';
   return `${italic ? 'italic ' : ''}${weight} ${font.size}px "${font.family || DISPLAY}", ${FALLBACK}`;
 }
 
@@ -31,7 +32,7 @@ export function measureText(text: string, font: FontStyle): number {
 /** Fetches a face; texts measured before it arrives would be too wide or too narrow. */
 export async function loadFont(family: string, url: string): Promise<void> {
   try {
-    document.fonts.add(await new FontFace(family, `url("${url}")`).load());
+    document.fonts.add(await new FontFace(family, `url("${url}")`, { weight: '100 900' }).load());
     widths.clear();
   } catch (error) {
     console.error(`[font] "${url}" cannot be used`, error);

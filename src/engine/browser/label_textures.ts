@@ -66,7 +66,9 @@ function drawLabel(label: Label, box: Rect, density: number): LabelPicture {
   const top = (box.height - height) * above;
   const left = (box.width - width) * free;
 
-  const margin = Math.ceil(outlineWidth + size * 0.25 + Math.max(Math.abs(label.shadowX), Math.abs(label.shadowY)));
+  const margin = Math.ceil(
+    outlineWidth + size * 0.25 + Math.max(Math.abs(label.shadowX), Math.abs(label.shadowY)),
+  );
   let area = { x: left - margin, y: top - margin, width: width + 2 * margin, height: height + 2 * margin };
   if (label.overflow === 'clamp') area = { x: 0, y: 0, width: box.width, height: box.height };
 
@@ -92,7 +94,8 @@ function drawLabel(label: Label, box: Rect, density: number): LabelPicture {
       }
       pen.fillStyle = ink;
       pen.fillText(line.text, x, y);
-      if (label.underline) pen.fillRect(x, y + size * 0.5, line.width - 2 * outlineWidth, Math.max(1, size / 14));
+      if (label.underline)
+        pen.fillRect(x, y + size * 0.5, line.width - 2 * outlineWidth, Math.max(1, size / 14));
     });
   };
   if (label.shadowX || label.shadowY) {

@@ -23,6 +23,7 @@ const NOTHING: Content[] = [];
 export class NodeView extends ViewContainer {
   override readonly renderPipeId = 'patch';
   override allowChildren = true;
+  readonly batched = true;
   contents: Content[] = NOTHING;
   /** The node's colour as the graphics card wants it: 0xBBGGRR. */
   tintBgr = 0xffffff;
@@ -57,6 +58,11 @@ export class NodeView extends ViewContainer {
       moved = true;
     }
     if (moved) this.rebuild();
+  }
+
+  /** Tells PixiJS that this view looks different. */
+  refresh(): void {
+    this.onViewUpdate();
   }
 
   /** Tells PixiJS that the list of things to draw is another one. */

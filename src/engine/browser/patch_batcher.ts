@@ -1,8 +1,8 @@
 import {
+  type BatcherOptions,
   colorBitGl,
   compileHighShaderGlProgram,
   DefaultBatcher,
-  type BatcherOptions,
   ExtensionType,
   generateTextureBatchBitGl,
   getBatchSamplersUniformGroup,

@@ -11,26 +11,25 @@ export class Sheet {
   texture: Texture | null = null;
   width = 1;
   height = 1;
-  readonly ready: Promise<boolean>;
+  /** False as soon as the file has arrived, or could not be had. */
+  coming = true;
+  readonly ready: Promise<void>;
   /** What will look different once the sheet has arrived. */
   readonly waiting = new Set<NodeView>();
 
   constructor(readonly url: string) {
-    this.ready = this.load();
+    this.ready = this.load().then(() => {
+      this.coming = false;
+    });
   }
 
   /** Where a picture lies in the texture, 0 to 1: left, top, right, bottom. */
   corners(frame: FrameInfo): [number, number, number, number] {
     const { x, y, width, height } = frame.area;
-    return [
-      x / this.width,
-      y / this.height,
-      (x + width) / this.width,
-      (y + height) / this.height,
-    ];
+    return [x / this.width, y / this.height, (x + width) / this.width, (y + height) / this.height];
   }
 
-  private async load(): Promise<boolean> {
+  private async load(): Promise<void> {
     for (let attempt = 1; ; attempt++) {
       try {
         const response = await fetch(this.url);
@@ -41,17 +40,16 @@ export class Sheet {
         const source = new ImageSource({
           resource,
           alphaMode: 'premultiplied-alpha',
-          autoGenerateMipmaps: true,
           autoGarbageCollect: false,
         });
         this.texture = new Texture({ source });
         for (const view of this.waiting) view.source.changed(Change.content);
         this.waiting.clear();
-        return true;
+        return;
       } catch (error) {
         if (attempt < TRIES) continue;
         console.error(`[picture] "${this.url}" cannot be shown`, error);
-        return false;
+        return;
       }
     }
   }
@@ -68,5 +66,12 @@ export class Sheets {
       this.known.set(url, sheet);
     }
     return sheet;
+  }
+
+  /** Waits for the sheets that are on their way; false when there are none. */
+  async arrived(): Promise<boolean> {
+    const coming = [...this.known.values()].filter((sheet) => sheet.coming);
+    await Promise.all(coming.map((sheet) => sheet.ready));
+    return coming.length > 0;
   }
 }

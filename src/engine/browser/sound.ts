@@ -18,18 +18,22 @@ export class BrowserSound implements AudioOutput {
   private readonly buffers = new Map<string, Promise<AudioBuffer | null>>();
   private readonly waiting = new Set<Voice>();
   private unlocked = false;
-  private silenced = false;
+  /** Silent while one of these holds. */
+  private suspended = false;
+  private unseen = false;
 
-  /** To be called from within every touch and key press: iPhones take the sound away now and then. */
+  /** To be called from within every touch and key press: phones take the sound away now and then. */
   unlock(): void {
-    if (this.silenced) return;
     const context = this.open();
-    if (!context) return;
-    if (context.state !== 'running') void context.resume().catch(() => {});
-    if (this.unlocked) return;
-    this.unlocked = true;
-    for (const voice of this.waiting) voice.begin();
-    this.waiting.clear();
+    if (!context || this.suspended || this.unseen) return;
+    if (context.state === 'running') this.begin();
+    else void context.resume().then(() => this.begin(), ignore);
+  }
+
+  /** What the player does not see is not heard either. */
+  set hidden(value: boolean) {
+    this.unseen = value;
+    this.refresh();
   }
 
   play(url: string, options: PlayOptions = {}): PlayingSound {
@@ -44,13 +48,25 @@ export class BrowserSound implements AudioOutput {
   }
 
   suspend(): void {
-    this.silenced = true;
-    void this.context?.suspend().catch(() => {});
+    this.suspended = true;
+    this.refresh();
   }
 
   resume(): void {
-    this.silenced = false;
-    if (this.unlocked) void this.context?.resume().catch(() => {});
+    this.suspended = false;
+    this.refresh();
+  }
+
+  private refresh(): void {
+    if (this.suspended || this.unseen) void this.context?.suspend().catch(ignore);
+    else if (this.unlocked) void this.context?.resume().catch(ignore);
+  }
+
+  private begin(): void {
+    if (this.unlocked || this.context?.state !== 'running') return;
+    this.unlocked = true;
+    for (const voice of this.waiting) voice.begin();
+    this.waiting.clear();
   }
 
   /** @internal The sound's samples; null when it cannot be had. */
@@ -89,6 +105,8 @@ export class BrowserSound implements AudioOutput {
     return new OfflineAudioContext(2, 1, 44100).decodeAudioData(bytes);
   }
 }
+
+const ignore = (): void => {};
 
 /** One sound that plays, or waits to. */
 class Voice implements PlayingSound {

@@ -28,7 +28,17 @@ export function spriteContent(sprite: Sprite, view: NodeView, sheets: Sheets): C
 function withoutMargins(sprite: Sprite, frame: FrameInfo, box: Rect): { look: SpriteLook; box: Rect } {
   const { type, fillType, fillStart, fillRange, fillCenterX, fillCenterY } = sprite;
   const { trim, border, width, height } = frame;
-  const look: SpriteLook = { type, fillType, fillStart, fillRange, fillCenterX, fillCenterY, width, height, border };
+  const look: SpriteLook = {
+    type,
+    fillType,
+    fillStart,
+    fillRange,
+    fillCenterX,
+    fillCenterY,
+    width,
+    height,
+    border,
+  };
   if (!trim) return { look, box };
   const right = width - trim.x - trim.width;
   const bottom = height - trim.y - trim.height;

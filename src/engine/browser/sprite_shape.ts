@@ -5,10 +5,8 @@ import { type PatchShape, QUAD_INDICES } from './patch';
 /** Left, top, right, bottom of a picture in its texture, 0 to 1. */
 export type Corners = [number, number, number, number];
 
-export interface SpriteLook extends Pick<
-  Sprite,
-  'type' | 'fillType' | 'fillStart' | 'fillRange' | 'fillCenterX' | 'fillCenterY'
-> {
+export interface SpriteLook
+  extends Pick<Sprite, 'type' | 'fillType' | 'fillStart' | 'fillRange' | 'fillCenterX' | 'fillCenterY'> {
   /** The picture's own size and its nine-patch margins in units. */
   width: number;
   height: number;
@@ -63,7 +61,15 @@ function sliced(
   corners: Corners,
 ): PatchShape {
   const [u0, v0, u1, v1] = corners;
-  const stops = (start: number, length: number, near: number, far: number, size: number, from: number, to: number) => {
+  const stops = (
+    start: number,
+    length: number,
+    near: number,
+    far: number,
+    size: number,
+    from: number,
+    to: number,
+  ) => {
     const squeeze = Math.min(1, length / (near + far || 1));
     const place = (t: number) => from + ((to - from) * t) / size;
     return [
@@ -115,7 +121,12 @@ function radial(look: SpriteLook, box: Rect, [u0, v0, u1, v1]: Corners): PatchSh
   const from = (range < 0 ? look.fillStart + range : look.fillStart) * 2 * Math.PI;
   const to = from + Math.abs(range) * 2 * Math.PI;
   const turns: number[] = [from, to];
-  for (const [x, y] of [[0, 0], [1, 0], [1, 1], [0, 1]]) {
+  for (const [x, y] of [
+    [0, 0],
+    [1, 0],
+    [1, 1],
+    [0, 1],
+  ]) {
     const corner = Math.atan2((y - cy) * box.height, (x - cx) * box.width);
     for (let turn = corner - 4 * Math.PI; turn < to; turn += 2 * Math.PI) if (turn > from) turns.push(turn);
   }

@@ -1,13 +1,20 @@
 import type { TextInput, TextInputSession } from '../host';
-import type { Stage } from './stage';
+import { screen } from '../screen';
+import type { GameFrame } from './game_frame';
 
-const INPUT_MODES = { text: 'text', number: 'decimal', password: 'text', email: 'email', phone: 'tel' } as const;
+const INPUT_MODES = {
+  text: 'text',
+  number: 'decimal',
+  password: 'text',
+  email: 'email',
+  phone: 'tel',
+} as const;
 
 /**
  * A real text field over the picture, so that every keyboard and input method works, Chinese ones included.
  * While letters are being composed the game hears nothing: only what the player has settled on counts.
  */
-export function openTextInput(stage: Stage, request: TextInput): TextInputSession {
+export function openTextInput(frame: GameFrame, request: TextInput): TextInputSession {
   const field = document.createElement(request.multiline ? 'textarea' : 'input');
   if (field instanceof HTMLInputElement) field.type = request.kind === 'password' ? 'password' : 'text';
   field.className = 'text-input';
@@ -22,13 +29,13 @@ export function openTextInput(stage: Stage, request: TextInput): TextInputSessio
   });
   const place = (): void => {
     const { min, max } = request.area;
-    const corner = stage.toFrame({ x: min.x, y: max.y });
+    const corner = screen.toWindow({ x: min.x, y: max.y });
     Object.assign(field.style, {
       left: `${corner.x}px`,
       top: `${corner.y}px`,
-      width: `${(max.x - min.x) * stage.scale}px`,
-      height: `${(max.y - min.y) * stage.scale}px`,
-      fontSize: `${request.fontSize * stage.scale}px`,
+      width: `${(max.x - min.x) * screen.scale}px`,
+      height: `${(max.y - min.y) * screen.scale}px`,
+      fontSize: `${request.fontSize * screen.scale}px`,
     });
   };
 
@@ -75,8 +82,8 @@ export function openTextInput(stage: Stage, request: TextInput): TextInputSessio
   field.addEventListener('blur', close);
 
   place();
-  const stopResize = stage.onResize(place);
-  stage.element.append(field);
+  const stopResize = frame.onResize(place);
+  frame.element.append(field);
   field.focus({ preventScroll: true });
   field.setSelectionRange(field.value.length, field.value.length);
   return { close };

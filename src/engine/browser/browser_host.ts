@@ -1,0 +1,96 @@
+import type { FontStyle, Host, KeyEvent, TextInput, TextInputSession } from '../host';
+import { measureText } from './fonts';
+import type { GameFrame } from './game_frame';
+import { BrowserSound } from './sound';
+import { BrowserStorage } from './storage';
+import { openTextInput } from './text_input';
+
+/** What the engine and the game get from a browser. */
+export class BrowserHost implements Host {
+  readonly storage = new BrowserStorage();
+  readonly audio = new BrowserSound();
+  readonly language = navigator.language || 'zh-CN';
+
+  constructor(private readonly frame: GameFrame) {
+    this.onVisible((visible) => {
+      this.audio.hidden = !visible;
+    });
+  }
+
+  get windowSize(): { width: number; height: number } {
+    return { width: this.frame.width, height: this.frame.height };
+  }
+
+  now = (): number => Date.now();
+  ticks = (): number => performance.now();
+  random = (): number => Math.random();
+
+  setTimer(callback: () => void, milliseconds: number): () => void {
+    const timer = window.setTimeout(callback, milliseconds);
+    return () => window.clearTimeout(timer);
+  }
+
+  measureText(text: string, font: FontStyle): number {
+    return measureText(text, font);
+  }
+
+  loadText = async (url: string): Promise<string> => (await fetchFile(url)).text();
+  loadJson = async (url: string): Promise<unknown> => (await fetchFile(url)).json();
+  loadBinary = async (url: string): Promise<Uint8Array> =>
+    new Uint8Array(await (await fetchFile(url)).arrayBuffer());
+
+  openUrl(url: string): void {
+    if (/^(https?|mailto):/i.test(url)) window.open(url, '_blank', 'noopener');
+  }
+
+  editText(request: TextInput): TextInputSession {
+    return openTextInput(this.frame, request);
+  }
+
+  onResize(listener: () => void): () => void {
+    return this.frame.onResize(listener);
+  }
+
+  onVisible(listener: (visible: boolean) => void): () => void {
+    let seen = document.visibilityState === 'visible';
+    const tell = (visible: boolean): void => {
+      if (visible === seen) return;
+      seen = visible;
+      listener(visible);
+    };
+    const changed = (): void => tell(document.visibilityState === 'visible');
+    const left = (): void => tell(false);
+    const entered = (): void => tell(true);
+    document.addEventListener('visibilitychange', changed);
+    // A page that is closed or put aside does not always say that it is hidden.
+    window.addEventListener('pagehide', left);
+    window.addEventListener('pageshow', entered);
+    return () => {
+      document.removeEventListener('visibilitychange', changed);
+      window.removeEventListener('pagehide', left);
+      window.removeEventListener('pageshow', entered);
+    };
+  }
+
+  onKey(listener: (event: KeyEvent) => void): () => void {
+    const hear = (event: KeyboardEvent): void => {
+      if (event.repeat || event.isComposing || isTextField(event.target)) return;
+      listener({ key: event.key, down: event.type === 'keydown' });
+    };
+    window.addEventListener('keydown', hear);
+    window.addEventListener('keyup', hear);
+    return () => {
+      window.removeEventListener('keydown', hear);
+      window.removeEventListener('keyup', hear);
+    };
+  }
+}
+
+async function fetchFile(url: string): Promise<Response> {
+  const response = await fetch(url);
+  if (!response.ok) throw new Error(`"${url}" answered ${response.status}`);
+  return response;
+}
+
+const isTextField = (target: EventTarget | null): boolean =>
+  target instanceof HTMLElement && (target.matches('input, textarea') || target.isContentEditable);

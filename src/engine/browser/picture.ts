@@ -1,0 +1,189 @@
+import './patch_pipe';
+import { Container, Matrix, WebGLRenderer } from 'pixi.js';
+import { Change } from '../change';
+import type { Component } from '../component';
+import { Graphics } from '../components/graphics';
+import { Label } from '../components/label';
+import { Mask } from '../components/mask';
+import { Sprite } from '../components/sprite';
+import { director } from '../director';
+import { Figure } from '../figure/figure';
+import { multiply } from '../math';
+import type { Node } from '../node';
+import { screen } from '../screen';
+import { FigureContent } from './figure_content';
+import { labelContent } from './label_content';
+import { LabelTextures } from './label_textures';
+import { type Content, NodeView } from './node_view';
+import { graphicsContent, maskContent } from './shape_content';
+import { Sheets } from './sheets';
+import { spriteContent } from './sprite_content';
+
+/** Finest picture that is drawn: more pixels cost time and heat, and nobody sees them. */
+const MOST_PIXELS_A_POINT = 2;
+const NO_CONTENT: Content[] = [];
+
+/** Shows the running scene, and follows only what has changed since the last frame. */
+export class Picture {
+  readonly sheets = new Sheets();
+  private readonly labels = new LabelTextures();
+  private readonly root = new Container();
+  private shown: Node | null = null;
+
+  private constructor(private readonly renderer: WebGLRenderer) {
+    director.changedNodes = [];
+    director.onForget = (node) => this.forget(node);
+    director.render = () => this.draw();
+  }
+
+  static async create(canvas: HTMLCanvasElement): Promise<Picture> {
+    const renderer = new WebGLRenderer();
+    await renderer.init({
+      canvas,
+      backgroundAlpha: 0,
+      antialias: true,
+      preference: 'webgl',
+      manageImports: false,
+      autoDensity: false,
+      resolution: 1,
+      width: 1,
+      height: 1,
+      powerPreference: 'high-performance',
+    } as Parameters<WebGLRenderer['init']>[0]);
+    return new Picture(renderer);
+  }
+
+  /** Fits the picture to its canvas, whose size on the page is given in CSS pixels. */
+  resize(width: number, height: number): void {
+    const finest = Math.min(window.devicePixelRatio || 1, MOST_PIXELS_A_POINT);
+    this.renderer.resize(Math.round(width * finest), Math.round(height * finest));
+    this.pixelsAPoint = finest;
+    this.place();
+  }
+  private pixelsAPoint = 1;
+
+  /** Lays the world on the canvas: the one place where up becomes down. */
+  place(): void {
+    const scale = screen.scale * this.pixelsAPoint;
+    const { x, y } = screen.offset;
+    const left = x * this.pixelsAPoint;
+    const bottom = this.renderer.height - y * this.pixelsAPoint;
+    this.root.setFromMatrix(new Matrix(scale, 0, 0, -scale, left, bottom));
+    if (Math.abs(this.labels.density - scale) < 0.01) return;
+    this.labels.density = scale;
+    this.shown?.walk((node) => {
+      if (node.getComponent(Label)) node.changed(Change.content);
+    });
+  }
+
+  draw(): void {
+    this.follow();
+    this.renderer.render(this.root);
+  }
+
+  /** Answers when everything that the scene shows has arrived and is drawn. */
+  async settled(): Promise<void> {
+    do {
+      await new Promise((seen) => requestAnimationFrame(() => requestAnimationFrame(seen)));
+    } while (await this.sheets.arrived());
+  }
+
+  private follow(): void {
+    if (this.shown !== director.scene) {
+      this.shown = director.scene;
+      this.root.removeChildren();
+      if (this.shown) this.root.addChild(this.viewOf(this.shown));
+    }
+    const changed = director.changedNodes!;
+    // What is built on the way may be in the list as well: its changes are taken back to 0 by then.
+    for (let i = 0; i < changed.length; i++) {
+      const node = changed[i];
+      const { changes } = node;
+      node.changes = 0;
+      const view = node.view as NodeView | null;
+      if (view && changes) this.update(view, changes);
+    }
+    changed.length = 0;
+  }
+
+  private viewOf(node: Node): NodeView {
+    if (node.view) return node.view as NodeView;
+    const view = new NodeView(node);
+    node.view = view;
+    node.changes = 0;
+    this.update(view, Change.transform | Change.colour | Change.content | Change.children);
+    return view;
+  }
+
+  private update(view: NodeView, changes: number): void {
+    const node = view.source;
+    if (changes & Change.transform) this.move(view);
+    if (changes & Change.colour) {
+      view.alpha = node.opacity / 255;
+      const { color } = node;
+      view.tintBgr = ((color & 0xff) << 16) | (color & 0xff00) | (color >> 16);
+      if (node.getComponent(Label)) changes |= Change.content;
+      view.refresh();
+    }
+    if (changes & Change.content) {
+      this.fill(view);
+      changes |= Change.children;
+    }
+    if (changes & Change.children) this.arrange(view);
+    else if (changes & Change.pose) view.refresh();
+    if (changes & Change.active && node.parent?.view) this.arrange(node.parent.view as NodeView);
+  }
+
+  private move(view: NodeView): void {
+    const node = view.source;
+    if (node.cameraMatrix) {
+      const { a, b, c, d, tx, ty } = multiply(node.cameraMatrix, node.matrix);
+      view.setFromMatrix(new Matrix(a, b, c, d, tx, ty));
+      // Looking elsewhere then moves one matrix, not everything that is looked at.
+      view.isRenderGroup = true;
+      return;
+    }
+    view.position.set(node.x, node.y);
+    view.scale.set(node.scaleX, node.scaleY);
+    view.rotation = (node.angle * Math.PI) / 180;
+  }
+
+  private fill(view: NodeView): void {
+    const contents: Content[] = [];
+    for (const component of view.source.components) {
+      const content = component.enabled ? this.contentOf(component, view) : null;
+      if (content) contents.push(content);
+    }
+    if (!contents.length && !view.contents.length) return;
+    if (view.mask) view.mask = null as never;
+    view.show(contents.length ? contents : NO_CONTENT);
+    const mask = contents.find((content) => content.mask)?.mask;
+    if (mask) view.setMask({ mask: mask.shape, inverse: mask.inverted });
+    view.own = contents.flatMap((content) => content.object ?? content.mask?.shape ?? []);
+  }
+
+  private contentOf(component: Component, view: NodeView): Content | null {
+    if (component instanceof Sprite) return spriteContent(component, view, this.sheets);
+    if (component instanceof Label) return labelContent(component, view, this.labels);
+    if (component instanceof Figure) return new FigureContent(component, view, this.sheets);
+    if (component instanceof Graphics) return graphicsContent(component);
+    if (component instanceof Mask) return maskContent(component, view, this.sheets);
+    return null;
+  }
+
+  private arrange(view: NodeView): void {
+    const wanted: Container[] = [...view.own];
+    for (const child of view.source.children) if (child.active) wanted.push(this.viewOf(child));
+    view.order(wanted);
+  }
+
+  private forget(node: Node): void {
+    const view = node.view as NodeView | null;
+    if (!view) return;
+    node.view = null;
+    if (view.mask) view.mask = null as never;
+    for (const content of view.contents) content.release?.();
+    // Parents are forgotten first: detached from its children, each view goes in one short step.
+    view.destroy();
+  }
+}

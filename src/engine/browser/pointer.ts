@@ -1,0 +1,44 @@
+import { screen } from '../screen';
+import { touches } from '../touch';
+
+/** Hands fingers, mouse and wheel to the engine. */
+export function listenToPointer(canvas: HTMLCanvasElement): void {
+  const place = (event: MouseEvent): { x: number; y: number } => {
+    const area = canvas.getBoundingClientRect();
+    const sx = canvas.clientWidth / (area.width || 1);
+    const sy = canvas.clientHeight / (area.height || 1);
+    return screen.fromWindow((event.clientX - area.left) * sx, (event.clientY - area.top) * sy);
+  };
+
+  canvas.addEventListener('pointerdown', (event) => {
+    if (event.pointerType === 'mouse' && event.button !== 0) return;
+    if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
+    canvas.setPointerCapture(event.pointerId);
+    const { x, y } = place(event);
+    touches.begin(event.pointerId, x, y);
+  });
+  canvas.addEventListener('pointermove', (event) => {
+    if (!canvas.hasPointerCapture(event.pointerId)) return;
+    const { x, y } = place(event);
+    touches.move(event.pointerId, x, y);
+  });
+  canvas.addEventListener('pointerup', (event) => {
+    if (event.pointerType === 'mouse' && event.button !== 0) return;
+    const { x, y } = place(event);
+    touches.end(event.pointerId, x, y);
+  });
+  canvas.addEventListener('pointercancel', (event) => touches.cancel(event.pointerId));
+  canvas.addEventListener('contextmenu', (event) => event.preventDefault());
+  canvas.addEventListener(
+    'wheel',
+    (event) => {
+      event.preventDefault();
+      const { x, y } = place(event);
+      // Browsers count in pixels, lines or pages.
+      const unit = [1, 20, canvas.clientHeight][event.deltaMode] / screen.scale;
+      touches.wheel(x, y, event.deltaX * unit, -event.deltaY * unit);
+    },
+    { passive: false },
+  );
+  window.addEventListener('blur', () => touches.cancelAll());
+}

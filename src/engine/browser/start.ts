@@ -1,0 +1,35 @@
+import { director } from '../director';
+import { setHost } from '../host';
+import { screen } from '../screen';
+import { BrowserHost } from './browser_host';
+import { GameFrame } from './game_frame';
+import { startLoop } from './loop';
+import { Picture } from './picture';
+import { listenToPointer } from './pointer';
+
+/**
+ * Makes an element of the page the game's screen and starts the engine in it. Scenes can run once the answer
+ * is there.
+ */
+export async function startInBrowser(element: HTMLElement): Promise<Picture> {
+  const frame = new GameFrame(element);
+  const host = new BrowserHost(frame);
+  setHost(host);
+  const picture = await Picture.create(frame.canvas);
+  director.on('screen-resized', () => picture.resize(frame.width, frame.height));
+  frame.onResize(() => fitDesign(frame));
+  fitDesign(frame);
+
+  listenToPointer(frame.canvas);
+  for (const name of ['pointerdown', 'pointerup', 'keydown']) {
+    window.addEventListener(name, () => host.audio.unlock(), true);
+  }
+  startLoop();
+  return picture;
+}
+
+/** Until the game says how its design meets the window: all of the design is seen, and no bare edge. */
+function fitDesign({ width, height }: GameFrame): void {
+  const tall = height / width > 1280 / 720;
+  screen.fit({ width: 720, height: 1280, fitWidth: tall, fitHeight: !tall });
+}

@@ -1,0 +1,5 @@
+import { startInBrowser } from './engine/browser/start';
+import { startGame } from './game';
+
+await startInBrowser(document.getElementById('game')!);
+startGame();
