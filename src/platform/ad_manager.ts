@@ -1,0 +1,100 @@
+import { director } from '../engine/director';
+import { sGLog } from '../framework/g_log';
+import { sGNode } from '../ui/g_node';
+import { sGUIZorder } from '../ui/g_ui_zorder';
+import { hostRuntimes } from './host_runtimes';
+import { QuickGameAds } from './quick_game_ads';
+
+/** What the Android host calls once a rewarded video was watched. */
+const hostGlobal = globalThis as { CallBack?: () => void };
+
+/** The ads and pages of hosts that have their own, past the platform's facade. */
+class AdManager extends QuickGameAds {
+  /**
+   * The gate before every rewarded video: quick games and Android play one of their own first. Everywhere else the
+   * request passes straight on.
+   */
+  ShouVideo(watched: () => void): void {
+    if (hostRuntimes.androidActivity) {
+      this.showVideoAd(watched);
+      return;
+    }
+    switch (hostRuntimes.quickGame?.kind) {
+      case 'oppo':
+        this.oppoVideo(watched);
+        break;
+      case 'vivo':
+        this.vivoVideo(watched);
+        break;
+      case 'huawei':
+        this.createVideoAd(watched);
+        break;
+      default:
+        watched();
+    }
+  }
+
+  /** An ad between two pages of the main screen. */
+  ShouNative(): void {
+    if (hostRuntimes.androidActivity) {
+      this.ShowGG();
+      return;
+    }
+    switch (hostRuntimes.quickGame?.kind) {
+      case 'oppo':
+        this.oppoNative();
+        break;
+      case 'vivo':
+        this.vivoNative();
+        break;
+      case 'huawei':
+        this.nativeLoad();
+        break;
+    }
+  }
+
+  ShowPrivacy(): void {
+    if (hostRuntimes.androidActivity) hostRuntimes.androidActivity('Privacy');
+    else this.openPrivacyPage();
+  }
+
+  ShowMoreGame(): void {
+    hostRuntimes.androidActivity?.('MoreGame');
+  }
+
+  /** Customer service. */
+  KeFu(): void {
+    hostRuntimes.androidActivity?.('KeFu');
+  }
+
+  ShowGG(): void {
+    hostRuntimes.androidActivity?.('ShowChping');
+  }
+
+  ShouBanner(): void {}
+
+  /** The video of the Android host. */
+  showVideoAd(watched: () => void): void {
+    // Ready before the request, for a host that answers at once; and spent by its first answer.
+    hostGlobal.CallBack = () => {
+      hostGlobal.CallBack = () => {};
+      watched();
+    };
+    hostRuntimes.androidActivity?.('PlayVideo');
+  }
+
+  private openPrivacyPage(): void {
+    sGNode.createNodeWithBundle('resources', 'Bg', (page) => {
+      if (!page) {
+        sGLog.error('the privacy page cannot be loaded');
+        return;
+      }
+      const main = director.scene?.getChildByName('main');
+      // Above the dialogs of the main screen: the page is also opened from the settings.
+      if (main) main.addChild(page, sGUIZorder.system);
+      else page.destroy();
+    });
+  }
+}
+
+export const ADManager = new AdManager();

@@ -1,0 +1,76 @@
+import { sAudioConfig } from '../data/audio_config';
+import type { RewardList } from '../economy/reward_list';
+import { Component } from '../engine/component';
+import type { Button } from '../engine/components/button';
+import type { Label } from '../engine/components/label';
+import type { Sprite } from '../engine/components/sprite';
+import type { Node } from '../engine/node';
+import { sGViewModel } from '../framework/g_view_model';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import type { EncourageIconUI } from './encourage_icon_ui';
+import { EncourageOffer } from './encourage_offer';
+import { RewardShow } from './owners';
+import type { EncourageEntry } from './vm_encourage';
+
+/** A reward that the player takes as it is, or doubled for a video. */
+export class DoubleEncourageMessageBoxUI extends Component {
+  /** Takes the plain reward. */
+  cancelButton!: Button;
+  /** Takes it doubled. */
+  confirmButton!: Button;
+  rewardIconSprite!: Sprite;
+  rewardCountLabel!: Label;
+  fragmentNode!: Node;
+  encourageIconUI?: EncourageIconUI;
+
+  private rewardList?: RewardList;
+  private readonly offer = new EncourageOffer();
+  private callback?: (doubled: boolean) => void;
+
+  /** Without an entry there is no doubling. */
+  reset(rewardList: RewardList, entry?: EncourageEntry, callback?: (doubled: boolean) => void): void {
+    this.rewardList = rewardList;
+    this.offer.entry = entry;
+    this.callback = callback;
+  }
+
+  override onLoad(): void {
+    this.cancelButton.node.on('click', this.takePlain, this);
+    this.confirmButton.node.on('click', this.takeDouble, this);
+  }
+
+  override onEnable(): void {
+    this.confirmButton.node.active = !!this.offer.entry;
+    this.offer.refresh(this.encourageIconUI);
+    this.showReward();
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
+  }
+
+  private showReward(): void {
+    const reward = this.rewardList?.getReward(0);
+    const rewards = sGViewModel.getModule(RewardShow);
+    this.fragmentNode.active = !!reward && rewards.isFragment(reward.type);
+    if (!reward) return;
+    sGNode.setSprite(this.rewardIconSprite, rewards.getIcon(reward.type, reward.id), this);
+    this.rewardCountLabel.text = rewards.getCount(reward.type, reward.count);
+  }
+
+  private takePlain(): void {
+    sGAudio.playEffect(sAudioConfig.config.buttonClick);
+    this.close(false);
+  }
+
+  private takeDouble(): void {
+    sGAudio.playEffect(sAudioConfig.config.buttonClick);
+    this.offer.run(() => this.close(true));
+  }
+
+  private close(doubled: boolean): void {
+    this.callback?.(doubled);
+    sGNode.destoryNode(this.node);
+  }
+}

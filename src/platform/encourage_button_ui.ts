@@ -1,0 +1,34 @@
+import { Component } from '../engine/component';
+import { Button } from '../engine/components/button';
+import type { EncourageIconUI } from './encourage_icon_ui';
+import { EncourageOffer } from './encourage_offer';
+import type { EncourageEntry } from './vm_encourage';
+
+/** A button that is an offer by itself. */
+export class EncourageButtonUI extends Component {
+  /** The button of its own node, when left out. */
+  confirmButton?: Button;
+  encourageIconUI?: EncourageIconUI;
+
+  private readonly offer = new EncourageOffer();
+  private success?: () => void;
+
+  init(entry: EncourageEntry, success?: () => void): void {
+    this.offer.entry = entry;
+    this.success = success;
+    if (this.enabledInHierarchy) this.refresh();
+  }
+
+  override onLoad(): void {
+    const button = this.confirmButton ?? this.getComponent(Button);
+    button?.node.on('click', () => this.offer.run(() => this.success?.()), this);
+  }
+
+  override onEnable(): void {
+    this.refresh();
+  }
+
+  private refresh(): void {
+    this.offer.refresh(this.encourageIconUI);
+  }
+}

@@ -1,0 +1,58 @@
+import { sAudioConfig } from '../data/audio_config';
+import { Component } from '../engine/component';
+import type { Button } from '../engine/components/button';
+import type { Label } from '../engine/components/label';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { i18n } from '../ui/i18n';
+import type { EncourageIconUI } from './encourage_icon_ui';
+import { EncourageOffer } from './encourage_offer';
+import { eEncourageType } from './encourage_type';
+import type { EncourageEntry } from './vm_encourage';
+
+/** A question whose "yes" is paid by watching a video. */
+export class EncourageMessageBoxUI extends Component {
+  cancelButton!: Button;
+  confirmButton!: Button;
+  textLabel?: Label;
+  encourageIconUI?: EncourageIconUI;
+
+  private text = '';
+  private readonly offer = new EncourageOffer();
+  private callback?: (confirmed: boolean) => void;
+
+  /** The text may hold "${adType}" where it names the way of paying. */
+  reset(text: string, entry: EncourageEntry, callback?: (confirmed: boolean) => void): void {
+    this.text = text;
+    this.offer.entry = entry;
+    this.callback = callback;
+  }
+
+  override onLoad(): void {
+    this.cancelButton.node.on('click', this.cancel, this);
+    this.confirmButton.node.on('click', this.confirm, this);
+  }
+
+  override onEnable(): void {
+    this.offer.refresh(this.encourageIconUI);
+    if (!this.text || !this.textLabel) return;
+    const { type } = this.offer;
+    const way = i18n.t(`ad.${type === undefined ? '' : eEncourageType[type]}`);
+    this.textLabel.text = this.text.replace('${adType}', () => way);
+  }
+
+  private cancel(): void {
+    sGAudio.playEffect(sAudioConfig.config.buttonClick);
+    this.close(false);
+  }
+
+  private confirm(): void {
+    sGAudio.playEffect(sAudioConfig.config.buttonClick);
+    this.offer.run(() => this.close(true));
+  }
+
+  private close(confirmed: boolean): void {
+    this.callback?.(confirmed);
+    sGNode.destoryNode(this.node);
+  }
+}

@@ -1,0 +1,76 @@
+import { sGGame } from '../framework/g_game';
+import type { GLocalModel } from '../framework/g_local_model';
+import { GModule } from '../framework/g_module';
+import { SaveTable } from '../framework/save_table';
+import { sLocalPlayerAdEvent } from './local_player_ad_event';
+import { sThirdPlatformUtil } from './third_platform_util';
+
+export class LocalPlayerAdRecord {
+  oid = 0;
+  /** Videos granted today, skipped ones included. */
+  rewardedVideoAdTimes = 0;
+  /** Videos watched to the end since the save began. */
+  totalTimes = 0;
+  /** Videos watched to the end today. */
+  todayAdTimes = 0;
+}
+
+const dailyLimit = 50000;
+
+/** Counts the rewarded videos. */
+export class LocalAd extends GModule {
+  private readonly table = new SaveTable('playerAd', () => new LocalPlayerAdRecord());
+
+  override init(localModel: GLocalModel): void {
+    this.table.register(localModel);
+  }
+
+  override save(): void {
+    this.table.save();
+  }
+
+  override stop(): void {
+    sGGame.targetOff(this);
+  }
+
+  override dailyClear(): void {
+    this.table.data.rewardedVideoAdTimes = 0;
+    this.table.data.todayAdTimes = 0;
+    this.table.changed();
+  }
+
+  get totalTimes(): number {
+    return this.table.data.totalTimes;
+  }
+
+  get todayAdTimes(): number {
+    return this.table.data.todayAdTimes;
+  }
+
+  canShowRewardedVideoAd(): boolean {
+    return this.table.data.rewardedVideoAdTimes < dailyLimit && sThirdPlatformUtil.canShowRewardedVideoAd();
+  }
+
+  isRewardedVideoAdReady(): boolean {
+    return this.canShowRewardedVideoAd() && sThirdPlatformUtil.isRewardedVideoAdReady();
+  }
+
+  addRewardedVideoAdShownCount(): void {
+    this.table.data.rewardedVideoAdTimes++;
+    this.table.changed();
+    sGGame.emit(sLocalPlayerAdEvent.rewardedVideoAdTimesChanged, this.table.data.rewardedVideoAdTimes);
+  }
+
+  /** A video was watched to its end. Answers how many that makes. */
+  onAdFinish(): number {
+    this.table.data.totalTimes++;
+    this.table.data.todayAdTimes++;
+    this.table.changed();
+    return this.table.data.totalTimes;
+  }
+
+  /** Tells how long a video was on screen. */
+  fixAdTime(seconds: number): void {
+    sGGame.emit('fixAdTime', seconds);
+  }
+}

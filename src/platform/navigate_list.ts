@@ -1,0 +1,30 @@
+import type { Node } from '../engine/node';
+import { winSize } from './screen_space';
+
+/** The list of other applications that a channel may link to. */
+export class NavigateList {
+  /** Makes the list; a channel that links to applications provides it. */
+  prefab: (() => Node) | null = null;
+  node: Node | null = null;
+
+  private openCount = 0;
+
+  /** Answers whether there is a list to show. */
+  open(atBottom: boolean, bandTop: number): boolean {
+    this.node ??= this.prefab?.() ?? null;
+    if (!this.node) return false;
+    const { node } = this;
+    node.removeFromParent();
+    const bottom = -winSize().height;
+    node.setPosition(0, atBottom ? bandTop + node.height / 2 + bottom / 2 : bandTop / 2 + bottom / 2);
+    this.openCount++;
+    return true;
+  }
+
+  close(): boolean {
+    if (this.openCount === 0) return false;
+    this.openCount--;
+    if (this.openCount === 0) this.node?.removeFromParent();
+    return true;
+  }
+}

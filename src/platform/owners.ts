@@ -1,0 +1,34 @@
+import type { Prefab } from '../engine/assets';
+import { GModule } from '../framework/g_module';
+
+/**
+ * What the platform's offers and reminders need of the features. The owning module extends the class here instead
+ * of `GModule`, and is found by it: `getModule(PlayDays)`.
+ */
+
+export abstract class PlayDays extends GModule {
+  /** How many days the player has played, as reports write it. */
+  abstract getPlayDayCountForReport(): string;
+}
+
+export abstract class AppPrefabs extends GModule {
+  /** There once the launch has loaded it. */
+  abstract encourageMessageBoxPrefab?: Prefab | null;
+}
+
+export abstract class DailyGifts extends GModule {
+  /** Whether the player has unlocked the gifts of the day. */
+  abstract isSystemOpen(): boolean;
+}
+
+export abstract class GuideState extends GModule {
+  abstract isGuideOpened(): boolean;
+}
+
+export abstract class RewardShow extends GModule {
+  /** Path of the reward's picture; `kind` is a member of `eIconType`. */
+  abstract getIcon(type: number, id: number, kind?: number): string;
+  /** Such as "x12". */
+  abstract getCount(type: number, count: number): string;
+  abstract isFragment(type: number): boolean;
+}

@@ -1,0 +1,29 @@
+import { director } from '../engine/director';
+import { host } from '../engine/host';
+import type { Vec2 } from '../engine/math';
+import type { Size } from './thirdplatform';
+
+const designSize: Size = { width: 720, height: 1280 };
+
+/** The part of the game's space that is seen, in design units. */
+export function winSize(): Size {
+  const scene = director.scene;
+  return scene?.width && scene.height ? { width: scene.width, height: scene.height } : designSize;
+}
+
+/** The window as the host measures it. */
+export const frameSize = (): Size => host.windowSize;
+
+/**
+ * Turns a node's rectangle into pixels of the host. `position` is the middle of the node in the world; the
+ * result's x is the left edge, and its y the upper edge, measured upward from the bottom.
+ */
+export function toPixels(position: Vec2, size: Size, target: Size, outPosition: Vec2, outSize: Size): void {
+  const win = winSize();
+  const scaleX = target.width / win.width;
+  const scaleY = target.height / win.height;
+  outPosition.x = (position.x - size.width / 2) * scaleX;
+  outPosition.y = (position.y + size.height / 2) * scaleY;
+  outSize.width = size.width * scaleX;
+  outSize.height = size.height * scaleY;
+}

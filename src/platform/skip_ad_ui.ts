@@ -1,0 +1,54 @@
+import { sAudioConfig } from '../data/audio_config';
+import { Component } from '../engine/component';
+import type { Button } from '../engine/components/button';
+import type { Label } from '../engine/components/label';
+import type { Node } from '../engine/node';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { i18n } from '../ui/i18n';
+import { sClientConfig } from './client_config';
+import { sThirdPlatformUtil } from './third_platform_util';
+
+/** Asks the player to share, or to buy, in place of a video that is not there. */
+export class SkipAdUI extends Component {
+  buttonClose!: Button;
+  buttonSkip!: Button;
+  labelDesc!: Label;
+  /** On the skip button, when sharing is offered. */
+  nodeShare!: Node;
+  /** On the skip button, when buying is offered. */
+  nodeBuy!: Node;
+  labelPrice!: Label;
+
+  private callback?: (ok: boolean) => void;
+
+  reset(callback: (ok: boolean) => void): void {
+    this.callback = callback;
+  }
+
+  override onLoad(): void {
+    this.buttonClose.node.on('click', this.close, this);
+    this.buttonSkip.node.on('click', this.skip, this);
+  }
+
+  override onEnable(): void {
+    const type = sClientConfig.config.skipAdType;
+    this.nodeShare.active = type === 'share';
+    this.nodeBuy.active = type === 'buy';
+    this.labelPrice.text = '';
+    if (type === 'share') this.labelDesc.text = i18n.t('ad.ADNotReadyButCanSkipByShare');
+    else if (type === 'buy') this.labelDesc.text = i18n.t('ad.ADNotReadyButCanSkip');
+    else this.labelDesc.text = 'Error!';
+  }
+
+  private skip(): void {
+    sGAudio.playEffect(sAudioConfig.config.buttonClick);
+    if (sClientConfig.config.skipAdType === 'share') sThirdPlatformUtil.share('', '', '', this.callback);
+    sGNode.destoryNode(this.node);
+  }
+
+  private close(): void {
+    sGAudio.playEffect(sAudioConfig.config.buttonClose);
+    sGNode.destoryNode(this.node);
+  }
+}

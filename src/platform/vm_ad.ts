@@ -1,0 +1,98 @@
+import { sEventConfig } from '../data/event_config';
+import { director } from '../engine/director';
+import { sGGame } from '../framework/g_game';
+import { GModule } from '../framework/g_module';
+import { sGTime } from '../framework/g_time';
+import { sGAudio } from '../ui/g_audio';
+import { sGUI } from '../ui/g_ui';
+import { ADManager } from './ad_manager';
+import { sClientConfig } from './client_config';
+import { sGAnalytics } from './ganalytics';
+import { LocalAd } from './local_ad';
+import { PlayDays } from './owners';
+import { SkipAdUI } from './skip_ad_ui';
+import { sThirdPlatformUtil } from './third_platform_util';
+import { eShowRewardedVideoAdError } from './thirdplatform';
+import { sVMAdEventType } from './vm_ad_event_type';
+
+const busyKey = 'showRewardedVideoAd';
+/** Reports do not tell larger counts apart. */
+const largestReportedTimes = 200;
+
+/** Plays rewarded videos, one at a time: the game stands still and is silent meanwhile. */
+export class VMAd extends GModule {
+  /** When the video came on screen, on the game's clock. */
+  private enterTime = 0;
+
+  /** Has a video fetched ahead of the player's click. */
+  preShowRewardedVideoAd(adUnit: string | undefined, comment: string): void {
+    sThirdPlatformUtil.preShowRewardedVideoAd(adUnit);
+    sGGame.emit(sVMAdEventType.preShowRewardedVideoAd, adUnit, comment);
+  }
+
+  /** Answers 0 when the player has earned the reward, else an `eShowRewardedVideoAdError`. */
+  showRewardedVideoAd(adUnit: string | undefined, comment: string, done: (code: number) => void): void {
+    ADManager.ShouVideo(() => this.play(adUnit, comment, done));
+  }
+
+  private play(adUnit: string | undefined, comment: string, done: (code: number) => void): void {
+    const localAd = sGGame.localModel.getModule(LocalAd);
+    if (sClientConfig.config.skipAd) {
+      localAd.addRewardedVideoAdShownCount();
+      done(0);
+      return;
+    }
+    this.report('adStart');
+    const failed = (code: eShowRewardedVideoAdError) => {
+      sGUI.closeLoading(busyKey);
+      this.report('adFailed');
+      done(code);
+    };
+    const left = (ended: boolean) => {
+      this.leave(adUnit, comment, ended);
+      if (!ended) {
+        this.report('adNotFinished');
+        done(eShowRewardedVideoAdError.notFinished);
+        return;
+      }
+      const times = Math.min(localAd.onAdFinish(), largestReportedTimes);
+      this.report('adFinished', { totalTimes: String(times) });
+      localAd.addRewardedVideoAdShownCount();
+      done(0);
+    };
+    sGUI.openLoading(busyKey, () =>
+      sThirdPlatformUtil.showRewardedVideoAd(adUnit, failed, () => this.enter(adUnit, comment), left),
+    );
+  }
+
+  private enter(adUnit: string | undefined, comment: string): void {
+    director.pause();
+    sGAudio.pause();
+    this.enterTime = sGTime.timestamp();
+    this.report('adLoaded');
+    sGGame.emit(sVMAdEventType.startShowRewardedVideoAd, adUnit, comment);
+  }
+
+  private leave(adUnit: string | undefined, comment: string, ended: boolean): void {
+    sGGame.localModel.getModule(LocalAd).fixAdTime((sGTime.timestamp() - this.enterTime) / 1000);
+    director.resume();
+    sGAudio.resume();
+    sGUI.closeLoading(busyKey);
+    sGGame.emit(sVMAdEventType.endShowRewardedVideoAd, adUnit, comment, ended);
+  }
+
+  private report(
+    event: 'adStart' | 'adLoaded' | 'adFailed' | 'adFinished' | 'adNotFinished',
+    params?: Record<string, string>,
+  ): void {
+    const days = sGGame.localModel.getModule(PlayDays).getPlayDayCountForReport();
+    sGAnalytics.reportAnalytics(sEventConfig.config[event], { days, ...params });
+  }
+
+  /** Offers another way to the reward when there is no video; `done` hears whether the player took it. */
+  showSkipRewardedVideoAd(done: (ok: boolean) => void): void {
+    sGUI.openDialogUI('prefabs/ui/jump_advertisement_message_box', (node) => {
+      node?.getComponent(SkipAdUI)?.reset(done);
+    });
+  }
+}

@@ -1,0 +1,63 @@
+import { sGGame } from '../framework/g_game';
+import { GModule } from '../framework/g_module';
+import { sGViewModel } from '../framework/g_view_model';
+import { sGUI } from '../ui/g_ui';
+import { LocalReview } from './local_review';
+import { GuideState } from './owners';
+
+/** Told on the hub by the beginner's check-in, with the day just checked in. */
+const checkin = 'sLocalCheckinBeginnerEventType.checkin';
+/** The day of the beginner's check-in after which the player is asked. */
+const askingDay = 2;
+
+/** Asks the player to rate the game, at a quiet moment and at most once a run. */
+export class VMReview extends GModule {
+  private pending = false;
+  private shown = false;
+
+  override start(): void {
+    this.shown = false;
+    sGGame.on(
+      checkin,
+      (day: number) => {
+        if (day === askingDay) this.openReviewUI();
+      },
+      this,
+    );
+  }
+
+  override stop(): void {
+    sGGame.targetOff(this);
+  }
+
+  override update(): void {
+    if (!this.pending || this.shown || !this.isQuiet()) return;
+    this.pending = false;
+    this.shown = true;
+    sGUI.openSystemUI('prefabs/ui/review');
+  }
+
+  /** Asks as soon as nothing else goes on. */
+  openReviewUI(): void {
+    if (this.pending || this.shown) return;
+    this.pending = sGGame.localModel.getModule(LocalReview).canReview();
+  }
+
+  openReviewFeedbackUI(): void {
+    sGUI.openSystemUI('prefabs/ui/review_feedback');
+  }
+
+  /** The player looks at the home base or at the world map. */
+  isInMain(): boolean {
+    return ['map_home_bottom', 'world_map'].includes(sGUI.getTopName());
+  }
+
+  private isQuiet(): boolean {
+    return (
+      this.isInMain() &&
+      !sGUI.isLoading() &&
+      !sGViewModel.getModule(GuideState).isGuideOpened() &&
+      !sGUI.hasDialog()
+    );
+  }
+}
