@@ -1,3 +1,4 @@
+import '../shell/game_init';
 import type { BundleIndex } from '../engine/assets';
 import { artIndex } from './art';
 import { layoutIndex } from './layouts';

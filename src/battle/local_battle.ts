@@ -1,0 +1,19 @@
+import { GModule } from '../framework/g_module';
+
+/** The running battle. There is none yet: battles come in a later version. */
+export class LocalBattle extends GModule {
+  /** How many have asked for the pause. */
+  private pauses = 0;
+
+  get isPaused(): boolean {
+    return this.pauses > 0;
+  }
+
+  pause(): void {
+    this.pauses++;
+  }
+
+  resume(): void {
+    this.pauses = Math.max(0, this.pauses - 1);
+  }
+}

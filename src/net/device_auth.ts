@@ -1,0 +1,107 @@
+import type { GDeviceModel } from '../framework/g_device_model';
+import { GModule } from '../framework/g_module';
+import { SaveTable } from '../framework/save_table';
+import { sThirdPlatformUtil } from '../platform/third_platform_util';
+import { eAuthType } from '../platform/thirdplatform';
+
+/** The account kind of a login that was obtained outside the platform. */
+export const w3gOpenIDType = 'web3game';
+
+class DeviceAuthRecord {
+  authType = eAuthType.nil;
+  channelAccountName = '';
+  /** 0 while this device has never logged in to the game server. */
+  gameAccountID = 0;
+  gameToken: string | undefined = '';
+  channelAccountNickname = '';
+  channelAccountHeadURL = '';
+  openIDType?: string;
+  openID?: string;
+  loginToken?: string;
+}
+
+/** This device's platform account and game-server account. The tokens stay here and are never logged. */
+export class DeviceAuth extends GModule {
+  private readonly table = new SaveTable('playerAuth', () => new DeviceAuthRecord());
+
+  override init(deviceModel: GDeviceModel): void {
+    this.table.register(deviceModel);
+  }
+
+  override start(): void {
+    this.registerForeignLogin();
+  }
+
+  override save(): void {
+    this.table.save();
+  }
+
+  get authType(): eAuthType {
+    return this.table.data.authType;
+  }
+  get openIDType(): string | undefined {
+    return this.table.data.openIDType;
+  }
+  get openID(): string | undefined {
+    return this.table.data.openID;
+  }
+  get loginToken(): string | undefined {
+    return this.table.data.loginToken;
+  }
+  get gameToken(): string | undefined {
+    return this.table.data.gameToken;
+  }
+  get gameAccountID(): number {
+    return this.table.data.gameAccountID;
+  }
+  get channelAccountName(): string {
+    return this.table.data.channelAccountName;
+  }
+  get channelAccountNickname(): string {
+    return this.table.data.channelAccountNickname;
+  }
+  get channelAccountHeadURL(): string {
+    return this.table.data.channelAccountHeadURL;
+  }
+
+  setAccessToken(authType: eAuthType, openIDType?: string, openID?: string, loginToken?: string): void {
+    Object.assign(this.table.data, { authType, openIDType, openID, loginToken });
+    this.table.changed();
+    this.registerForeignLogin();
+  }
+
+  /** Empty names keep the ones that are stored. */
+  setGameAccount(
+    gameToken: string,
+    gameAccountID: number,
+    channelAccountName?: string,
+    channelAccountNickname?: string,
+    channelAccountHeadURL?: string,
+  ): void {
+    const record = this.table.data;
+    record.gameToken = gameToken;
+    record.gameAccountID = gameAccountID;
+    record.channelAccountName = channelAccountName || record.channelAccountName;
+    record.channelAccountNickname = channelAccountNickname || record.channelAccountNickname;
+    record.channelAccountHeadURL = channelAccountHeadURL || record.channelAccountHeadURL;
+    this.table.changed();
+  }
+
+  /** Forgets the account; only the login token stays. */
+  reset(): void {
+    const { loginToken } = this.table.data;
+    Object.assign(this.table.data, new DeviceAuthRecord(), {
+      gameToken: undefined,
+      openIDType: undefined,
+      openID: undefined,
+      loginToken,
+    });
+    this.table.changed();
+  }
+
+  private registerForeignLogin(): void {
+    const { openIDType, openID, loginToken } = this.table.data;
+    if (openIDType === w3gOpenIDType)
+      sThirdPlatformUtil.setExtendAuthAndLogin(openIDType, openID, loginToken);
+  }
+}

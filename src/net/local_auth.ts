@@ -1,0 +1,75 @@
+import { sGDevice } from '../framework/g_device';
+import type { GLocalModel } from '../framework/g_local_model';
+import { GModule } from '../framework/g_module';
+import { SaveTable } from '../framework/save_table';
+import { eAuthType } from '../platform/thirdplatform';
+
+class LocalAuthRecord {
+  /** The account kind that owns this save; `nil` while nobody does. */
+  authType = eAuthType.nil;
+  saveCloudDataTime = 0;
+  tempToken = '';
+  openIDType?: string;
+  openID?: string;
+  localUUID?: string;
+}
+
+/** Whose save this is. It travels with the save into the cloud. */
+export class LocalAuth extends GModule {
+  private readonly table = new SaveTable('playerAuth', () => new LocalAuthRecord());
+
+  override init(localModel: GLocalModel): void {
+    this.table.register(localModel);
+  }
+
+  override load(): void {
+    if (this.table.data.localUUID) return;
+    this.table.data.localUUID = sGDevice.getLocalUuid();
+    this.table.changed();
+  }
+
+  override save(): void {
+    this.table.save();
+  }
+
+  get authType(): eAuthType {
+    return this.table.data.authType;
+  }
+  set authType(value: eAuthType) {
+    this.set('authType', value);
+  }
+  get openIDType(): string | undefined {
+    return this.table.data.openIDType;
+  }
+  set openIDType(value: string | undefined) {
+    this.set('openIDType', value);
+  }
+  get openID(): string | undefined {
+    return this.table.data.openID;
+  }
+  set openID(value: string | undefined) {
+    this.set('openID', value);
+  }
+  get tempToken(): string {
+    return this.table.data.tempToken;
+  }
+  set tempToken(value: string) {
+    this.set('tempToken', value);
+  }
+  /** Game time of the last successful upload in milliseconds; 0 before the first. */
+  get saveCloudDataTime(): number {
+    return this.table.data.saveCloudDataTime;
+  }
+  set saveCloudDataTime(value: number) {
+    this.set('saveCloudDataTime', value);
+  }
+  /** The device on which this save began. */
+  get localUUID(): string | undefined {
+    return this.table.data.localUUID;
+  }
+
+  private set<K extends keyof LocalAuthRecord>(field: K, value: LocalAuthRecord[K]): void {
+    this.table.data[field] = value;
+    this.table.changed();
+  }
+}

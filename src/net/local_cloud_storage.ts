@@ -1,0 +1,159 @@
+import { sGData } from '../framework/g_data';
+import { sGGame } from '../framework/g_game';
+import { sGGameData, type Tables } from '../framework/g_game_data';
+import { sGGameDataType } from '../framework/g_game_data_type';
+import type { GLocalModel } from '../framework/g_local_model';
+import { sGLog } from '../framework/g_log';
+import { GModule } from '../framework/g_module';
+import { sGTime } from '../framework/g_time';
+import { Ticker } from '../framework/ticker';
+import { sClientConfig } from '../platform/client_config';
+import { sThirdPlatformUtil } from '../platform/third_platform_util';
+import { sameAccount } from './account';
+import { sLocalCloudStorageEvent } from './cloud_storage_event';
+import { LocalAuth } from './local_auth';
+
+/** Whether a cloud copy of the same account conflicts with the local save. */
+export type ConflictCheck = (cloudTables: Tables, localTables: Tables) => boolean;
+
+type Answer = (ok: boolean) => void;
+
+const cloudKey = 'save';
+
+/** Keeps a copy of the local save with the platform, and checks whose copy is there. */
+export class LocalCloudStorage extends GModule {
+  /** The cloud copy has been checked since the local save was loaded; nothing is uploaded before. */
+  isLoaded = false;
+  isSaving = false;
+  private isLoading = false;
+  private autoSaveEnabled = false;
+  private checkConflict?: ConflictCheck;
+  private localModel!: GLocalModel;
+  private readonly ticker = new Ticker(1, () => this.saveOrLoad());
+
+  override init(localModel: GLocalModel): void {
+    this.localModel = localModel;
+  }
+
+  override stop(): void {
+    this.isLoaded = false;
+  }
+
+  override update(dt: number): void {
+    if (this.autoSaveEnabled) this.ticker.add(dt);
+  }
+
+  setCheckConflictCallback(check: ConflictCheck): void {
+    this.checkConflict = check;
+  }
+
+  /** Uploads from now on, if the save belongs to an account of the platform. */
+  autoSave(): void {
+    const { openIDType, openID } = this.owner;
+    if (openIDType && openID) this.autoSaveEnabled = true;
+  }
+
+  /** Reads the cloud copy and checks whether it conflicts with the local save. */
+  loadRemoteData(callback?: Answer): void {
+    if (!sClientConfig.config.hasCloudStorage) {
+      callback?.(true);
+      return;
+    }
+    if (this.isLoading) {
+      callback?.(false);
+      return;
+    }
+    this.isLoaded = false;
+    this.isLoading = true;
+    const finish = (ok: boolean) => {
+      this.isLoading = false;
+      callback?.(ok);
+    };
+    sThirdPlatformUtil.loadCloudStorage(cloudKey, (ok, text) => {
+      if (!ok) {
+        finish(false);
+        return;
+      }
+      const { version, data } = parseCopy(text);
+      this.checkRemoteData(version, data, () => finish(true));
+    });
+  }
+
+  /** Goes on at once, or after the player has answered a conflict. */
+  checkRemoteData(version: string, data: string, goOn: () => void): void {
+    const stored = data ? this.localModel.database.fromString(version, data) : undefined;
+    const candidate = sGData.syncDatabaseToData(
+      stored ?? {},
+      sGGameData.createData(sGGameDataType.local),
+      true,
+    );
+    // An empty copy, or one that cannot be read, counts as the player's own.
+    const copyOwner = stored ? candidate.playerAuth : this.owner;
+    if (!sClientConfig.config.skipCloudStorage) {
+      const conflict = sameAccount(copyOwner, this.owner)
+        ? this.checkConflict?.(candidate, this.localModel.localData)
+        : true;
+      if (conflict) {
+        sGGame.emit(sLocalCloudStorageEvent.remoteDataConflict, stored ?? {}, goOn);
+        return;
+      }
+    }
+    this.finishLoad();
+    goOn();
+  }
+
+  /** Uploads the local save. */
+  saveRemoteData(callback?: Answer): void {
+    const database = this.localModel?.database;
+    const data = database && this.isLoaded && !this.isSaving ? database.toString() : undefined;
+    if (!data) {
+      callback?.(false);
+      return;
+    }
+    this.isSaving = true;
+    const time = sGTime.timestamp();
+    const text = JSON.stringify({ version: database.getVersion(), data, time });
+    sThirdPlatformUtil.saveCloudStorage(cloudKey, text, (ok) => {
+      this.isSaving = false;
+      if (ok) this.owner.saveCloudDataTime = time;
+      callback?.(ok);
+    });
+  }
+
+  /** Makes the cloud copy's tables the local save. */
+  reloadRemoteData(tables: Tables): void {
+    this.finishLoad();
+    this.localModel.database.reset(tables);
+    this.localModel.reload();
+  }
+
+  private finishLoad(): void {
+    this.isLoaded = true;
+    sGGame.emit(sLocalCloudStorageEvent.loadFinish);
+  }
+
+  private saveOrLoad(): void {
+    if (!this.isLoaded) {
+      this.loadRemoteData();
+      return;
+    }
+    const last = this.owner.saveCloudDataTime;
+    const delay = sClientConfig.config.saveRemoteDataDelayTime * 1000;
+    if (!last || sGTime.timestamp() - last >= delay) this.saveRemoteData();
+  }
+
+  private get owner(): LocalAuth {
+    return this.localModel.getModule(LocalAuth);
+  }
+}
+
+/** A text that is no copy is treated as an empty one: failing here would keep the player out for ever. */
+function parseCopy(text?: string | null): { version: string; data: string } {
+  try {
+    const copy = text ? JSON.parse(text) : undefined;
+    if (typeof copy?.version === 'string' && typeof copy.data === 'string') return copy;
+  } catch {
+    sGLog.error('the cloud save cannot be read', text?.length);
+  }
+  return { version: '', data: '' };
+}

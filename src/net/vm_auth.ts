@@ -1,0 +1,111 @@
+import { sGGame } from '../framework/g_game';
+import { GModule } from '../framework/g_module';
+import { sGViewModel } from '../framework/g_view_model';
+import { sThirdPlatformUtil } from '../platform/third_platform_util';
+import { eAuthType } from '../platform/thirdplatform';
+import { i18n } from '../ui/i18n';
+import { VMUI } from '../ui/vm_ui';
+import { sameAccount } from './account';
+import { DeviceAuth } from './device_auth';
+import { LocalAuth } from './local_auth';
+import { LocalCloudStorage } from './local_cloud_storage';
+import { VMCloudStorage } from './vm_cloud_storage';
+
+type Answer = (ok: boolean) => void;
+
+/** Signs the player in with the platform, and keeps the local save with the account that owns it. */
+export class VMAuth extends GModule {
+  /** `nil` takes the kind used last, else the platform's own. */
+  auth(kind: eAuthType, callback: Answer): void {
+    this.authorise(kind, callback, () => {
+      const owner = this.localAuth;
+      const owned = owner.authType !== eAuthType.nil;
+      if (owned && (owner.authType !== this.deviceAuth.authType || !sameAccount(owner, this.deviceAuth))) {
+        sGGame.localModel.clear();
+        sGGame.localModel.reload();
+      }
+    });
+  }
+
+  updateDeviceAuth(kind: eAuthType): void {
+    const platform = sThirdPlatformUtil;
+    this.deviceAuth.setAccessToken(
+      kind,
+      platform.getOpenIDType(),
+      platform.getOpenID(),
+      platform.getLoginToken(),
+    );
+  }
+
+  /** Makes the signed-in account the owner of the local save. */
+  updateLocalAuth(kind: eAuthType): void {
+    const owner = this.localAuth;
+    owner.authType = kind;
+    owner.openIDType = sThirdPlatformUtil.getOpenIDType();
+    owner.openID = sThirdPlatformUtil.getOpenID();
+    sGViewModel.getModule(VMCloudStorage).autoSave();
+    sGGame.localModel.getModule(LocalCloudStorage).saveRemoteData();
+  }
+
+  /** Hands a guest's save over to a platform account, with everything in it. */
+  bind(kind: eAuthType, callback: Answer): void {
+    const unbound = [eAuthType.nil, eAuthType.guest];
+    const possible = ![...unbound, eAuthType.web3game].includes(kind);
+    if (!sGGame.localModel?.inited || !possible || !unbound.includes(this.localAuth.authType)) {
+      callback(false);
+      return;
+    }
+    this.authorise(kind, callback, () => this.updateLocalAuth(kind));
+  }
+
+  bindFirstNotGuestAuthType(callback: Answer): void {
+    const kind = sThirdPlatformUtil.getAuthType().find((type) => type !== eAuthType.guest);
+    this.bind(kind ?? eAuthType.guest, callback);
+  }
+
+  tryBindAuthTypeIfGuest(callback: Answer): void {
+    if (this.localAuth.authType !== eAuthType.guest) {
+      callback(true);
+      return;
+    }
+    const ui = sGViewModel.getModule(VMUI);
+    ui.openLoadingUI('checkAuthType');
+    this.bindFirstNotGuestAuthType((ok) => {
+      ui.closeLoadingUI('checkAuthType');
+      callback(ok);
+    });
+  }
+
+  /** `reconcile` settles what becomes of a save that the new account does not own. */
+  private authorise(wanted: eAuthType, callback: Answer, reconcile: () => void): void {
+    if (!sGGame.deviceModel?.inited) {
+      callback(false);
+      return;
+    }
+    const kind = [wanted, this.deviceAuth.authType, sThirdPlatformUtil.getAuthType()[0]].find(
+      (type) => type !== undefined && type !== eAuthType.nil,
+    );
+    if (kind === undefined) {
+      callback(false);
+      return;
+    }
+    sThirdPlatformUtil.auth(kind, (ok) => {
+      if (ok) {
+        this.updateDeviceAuth(kind);
+        reconcile();
+        if (this.localAuth.authType === eAuthType.nil) this.updateLocalAuth(kind);
+      } else if (kind !== eAuthType.default) {
+        sGViewModel.getModule(VMUI).openMessageBoxOKUI(i18n.t(`authError.${eAuthType[kind]}`));
+      }
+      callback(ok);
+    });
+  }
+
+  private get deviceAuth(): DeviceAuth {
+    return sGGame.deviceModel.getModule(DeviceAuth);
+  }
+
+  private get localAuth(): LocalAuth {
+    return sGGame.localModel.getModule(LocalAuth);
+  }
+}

@@ -1,0 +1,99 @@
+import { sGGame } from '../framework/g_game';
+import type { Tables } from '../framework/g_game_data';
+import { sGLog } from '../framework/g_log';
+import { GModule } from '../framework/g_module';
+import { sGViewModel } from '../framework/g_view_model';
+import { sThirdPlatformUtil } from '../platform/third_platform_util';
+import { VMApp } from '../shell/vm_app';
+import { sGUI } from '../ui/g_ui';
+import { i18n } from '../ui/i18n';
+import { VMUI } from '../ui/vm_ui';
+import { sameText } from './account';
+import { sLocalCloudStorageEvent } from './cloud_storage_event';
+import { LocalAuth } from './local_auth';
+import { type ConflictCheck, LocalCloudStorage } from './local_cloud_storage';
+
+type Answer = (ok: boolean) => void;
+
+/** What the player sees of the cloud save: the check at login, and the question when two saves disagree. */
+export class VMCloudStorage extends GModule {
+  override start(): void {
+    sGGame.on(sLocalCloudStorageEvent.remoteDataConflict, this.askToTakeOver, this);
+  }
+
+  override stop(): void {
+    sGGame.targetOff(this);
+  }
+
+  setCheckConflictCallback(check: ConflictCheck): void {
+    this.storage.setCheckConflictCallback(check);
+  }
+
+  /** At login: reads the cloud copy when another account seems to be signed in. */
+  checkStorageID(callback: Answer): void {
+    const owner = sGGame.localModel.getModule(LocalAuth);
+    const openID = sThirdPlatformUtil.getOpenID();
+    const changed =
+      !sameText(sThirdPlatformUtil.getOpenIDType(), owner.openIDType) ||
+      (!!openID && !sameText(openID, owner.openID));
+    if (changed) this.loadCloudStoage(callback);
+    else callback(true);
+  }
+
+  loadCloudStoage(callback: Answer, retry = false): void {
+    const ui = sGViewModel.getModule(VMUI);
+    ui.openLoadingUI('loadCloudStoage');
+    this.storage.loadRemoteData((ok) => {
+      ui.closeLoadingUI('loadCloudStoage');
+      if (ok) {
+        callback(true);
+        return;
+      }
+      sGLog.error('the cloud save could not be loaded');
+      ui.openMessageBoxOKUI(i18n.t('cloudStorage.retryLoad'), () => {
+        if (retry) this.loadCloudStoage(callback, retry);
+        else callback(false);
+      });
+    });
+  }
+
+  override save(callback?: Answer): void {
+    this.storage.saveRemoteData((ok) => {
+      if (!ok) sGLog.error('the cloud save could not be written');
+      callback?.(ok);
+    });
+  }
+
+  autoSave(): void {
+    if (sGViewModel.getModule(VMApp).isInGameScene) this.storage.autoSave();
+  }
+
+  /** Replaces the local save by the cloud copy, or keeps it and uploads it. */
+  reloadRemoteData(tables: Tables, useCloudCopy: boolean, goOn: () => void): void {
+    if (!useCloudCopy) {
+      this.storage.saveRemoteData(() => goOn());
+      return;
+    }
+    // First the data, then the screens: a view must never bind to records of the old save.
+    this.storage.reloadRemoteData(tables);
+    sGViewModel.restart();
+    const app = sGViewModel.getModule(VMApp);
+    if (!app.isInGameScene) {
+      goOn();
+      return;
+    }
+    app.enterGameScene('reloadRemoteData', () => {
+      this.autoSave();
+      goOn();
+    });
+  }
+
+  private askToTakeOver(tables: Tables, goOn: () => void): void {
+    const warning = i18n.t('remoteData.useRemoteDataWarning');
+    sGUI.openMessageBoxOKUI(warning, () => this.reloadRemoteData(tables, true, goOn), true);
+  }
+
+  private get storage(): LocalCloudStorage {
+    return sGGame.localModel.getModule(LocalCloudStorage);
+  }
+}

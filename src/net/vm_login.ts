@@ -1,0 +1,261 @@
+import { sEventConfig } from '../data/event_config';
+import { director } from '../engine/director';
+import { host } from '../engine/host';
+import { sGGame } from '../framework/g_game';
+import { sGLog } from '../framework/g_log';
+import { GModule } from '../framework/g_module';
+import { sGTime } from '../framework/g_time';
+import { sGViewModel } from '../framework/g_view_model';
+import { sClientConfig } from '../platform/client_config';
+import { sGAnalytics } from '../platform/ganalytics';
+import { sThirdPlatformEvent } from '../platform/third_platform_event';
+import { sThirdPlatformUtil } from '../platform/third_platform_util';
+import { VMApp } from '../shell/vm_app';
+import { sGAudio } from '../ui/g_audio';
+import { sGUI } from '../ui/g_ui';
+import { i18n } from '../ui/i18n';
+import { eAccountError } from './account_error';
+import { ClientLogin } from './client_login';
+import { ClientNetwork } from './client_network';
+import { DeviceAuth } from './device_auth';
+
+type Answer = (ok: boolean) => void;
+type Result = (ok: boolean, code: number) => void;
+
+/** What the player is told of a refused login; other codes are a system error. */
+const loginErrorText: Record<number, string> = {
+  [eAccountError.systemErr]: 'login.serverIsNotOpen',
+  [eAccountError.login_serverIsNotOpen]: 'login.serverIsNotOpen',
+  [eAccountError.login_authFailed]: 'login.loginFailed',
+  [eAccountError.login_loginFailed]: 'login.doubleLogin',
+  [eAccountError.login_versionIsNotMatch]: 'login.versionIsNotMatch',
+  [eAccountError.bind_serverIsNotOpen]: 'login.versionIsNotMatch',
+  [eAccountError.bind_authFailed]: 'login.versionIsNotMatch',
+  [eAccountError.bind_bindFailed]: 'login.versionIsNotMatch',
+};
+
+/**
+ * Starts the hub, logs in to the game server, and stops the clock while the game is hidden.
+ *
+ * In weak mode the player enters on the local save at once, and a server login is tried quietly, again and again,
+ * from the moment when a feature needs it. Otherwise the player waits for the server and returns to the launch
+ * scene when it is lost.
+ */
+export class VMLogin extends GModule {
+  isLogging = false;
+  isLogined = false;
+  isFetchingTime = false;
+  repeatedLoginEnabled = false;
+  isWeakLoginModeActived = false;
+  private isLoaded = false;
+  private retryWhenShown = false;
+  /** The game is covered and its clock stands still because the player has turned to something else. */
+  private isSuspended = false;
+
+  override load(): void {
+    this.initWeakLoginMode();
+    if (this.isLoaded) return;
+    this.isLoaded = true;
+    director.on(sThirdPlatformEvent.onHide, () => this.network.closeSocket('hide'), this);
+    sGGame.init();
+    this.network.setSessionRequestWaitingCallback(() => this.cover('sessionRequest'));
+    this.network.setSessionRequestEndCallback(() => this.uncover('sessionRequest'));
+    this.network.setSocketDisconnectCallback(() => this.connectionLost());
+    director.on(sThirdPlatformEvent.onShow, this.shown, this);
+    director.on(sThirdPlatformEvent.onHide, this.hidden, this);
+  }
+
+  initWeakLoginMode(): void {
+    this.repeatedLoginEnabled = false;
+    this.isWeakLoginModeActived = false;
+  }
+
+  /** The way into the game. */
+  login(callback: Answer): void {
+    if (!sClientConfig.config.onlineGame) {
+      callback(true);
+    } else if (this.isWeak) {
+      this.repeatedLoginEnabled = true;
+      this.repeatedWeakLogin();
+      callback(true);
+    } else {
+      this._login((ok) => callback(ok));
+    }
+  }
+
+  /** A feature needs the server from now on. */
+  activeWeakLoginMode(): void {
+    if (this.isWeakLoginModeActived) return;
+    this.isWeakLoginModeActived = true;
+    this.repeatedWeakLogin();
+  }
+
+  repeatedWeakLogin(callback?: Answer): void {
+    if (this.isLogging || !this.repeatedLoginEnabled || !this.isWeakLoginModeActived) {
+      callback?.(false);
+      return;
+    }
+    this.isLogging = true;
+    this._login((ok) => {
+      if (ok) {
+        this.isLogging = false;
+      } else {
+        host.setTimer(() => {
+          this.isLogging = false;
+          this.repeatedWeakLogin();
+        }, sClientConfig.config.retryLoginDelayTime * 1000);
+      }
+      callback?.(ok);
+    });
+  }
+
+  // --- the login chain --------------------------------------------------------------------------------------
+
+  private _login(callback: Result): void {
+    this.isLogined = false;
+    this.cover('_login', 0);
+    const finish: Result = (ok, code) => {
+      this.uncover('_login');
+      if (!ok) this.network.closeSession('loginFailed', false);
+      this.isLogined = ok;
+      sGLog.info('login finished', ok, code);
+      callback(ok, code);
+    };
+    const enter = () =>
+      this._requestPlayerJoin((ok) => {
+        if (ok) finish(true, eAccountError.ok);
+        else this._processLoginError('login.joinFailed', () => finish(false, eAccountError.login_authFailed));
+      });
+
+    sThirdPlatformUtil.login((error, openIDType, token) => {
+      if (error !== 0) {
+        this._processLoginError('login.loginFailed', () => finish(false, eAccountError.login_authFailed));
+        return;
+      }
+      this.cover('login');
+      this.client.requestLogin(openIDType!, token!, this.deviceAuth.gameToken, (code, playerCount) => {
+        this.uncover('login');
+        sGLog.info('server login', openIDType, code);
+        if (code !== eAccountError.ok) {
+          // Without an answer nothing was refused: the account kind must survive a server that is down.
+          const refused = code !== eAccountError.systemErr;
+          if (refused && !this.deviceAuth.gameAccountID) this.deviceAuth.reset();
+          if (code === eAccountError.login_authFailed) sThirdPlatformUtil.loginEnd();
+          this._processLoginError(loginErrorText[code] ?? 'login.systemError', () => finish(false, code));
+          return;
+        }
+        sThirdPlatformUtil.loginEnd();
+        if (playerCount > 0) {
+          enter();
+          return;
+        }
+        this._requestAutoCreatePlayer((ok) => {
+          if (ok) enter();
+          else finish(false, eAccountError.login_authFailed);
+        });
+      });
+    });
+  }
+
+  private _requestAutoCreatePlayer(callback: Answer): void {
+    sThirdPlatformUtil.getUserInfo((ok) => {
+      if (!ok) {
+        callback(false);
+        return;
+      }
+      const { channelAccountNickname, channelAccountHeadURL } = this.deviceAuth;
+      this.client.requestCreatePlayer(channelAccountNickname, channelAccountHeadURL, 0, (error) => {
+        if (error === eAccountError.ok) sGAnalytics.reportAnalytics(sEventConfig.config.createPlayer);
+        callback(error === eAccountError.ok);
+      });
+    });
+  }
+
+  private _requestPlayerJoin(callback: Answer): void {
+    this.client.requestPlayerJoin((error) => {
+      if (error === eAccountError.ok) this._onSyncPlayerDataFinish();
+      callback(error === eAccountError.ok);
+    });
+  }
+
+  private _onSyncPlayerDataFinish(): void {
+    sThirdPlatformUtil.postKeyValueData('playerID', String(sGGame.clientModel.remoteData?.playerInfo.oid));
+    sThirdPlatformUtil.executeLaunchParam();
+  }
+
+  private _processLoginError(textKey: string, goOn: () => void): void {
+    if (this.isWeak) goOn();
+    else sGUI.openMessageBoxOKUI(i18n.t(textKey), goOn);
+  }
+
+  // --- connection, hiding and showing -----------------------------------------------------------------------
+
+  private connectionLost(): void {
+    if (this.network.sessionConnected()) {
+      this.resumeSession();
+    } else if (this.isLogined) {
+      sGGame.clientModel.exitGame();
+      if (this.isWeak) this.repeatedWeakLogin();
+      else sGViewModel.getModule(VMApp).enterLaunchScene();
+    }
+  }
+
+  private resumeSession(): void {
+    if (!sThirdPlatformUtil.isShow) {
+      this.retryWhenShown = true;
+      return;
+    }
+    this.network.retry((ok) => {
+      if (!ok) this.network.closeSession('retryFailed', false);
+    });
+  }
+
+  private hidden(): void {
+    sGAudio.pause();
+    if (this.isFetchingTime || this.isSuspended) return;
+    this.isSuspended = true;
+    sGUI.openLoading('fetchTime');
+    sGTime.pause();
+  }
+
+  private shown(): void {
+    sGAudio.resume();
+    if (this.retryWhenShown) {
+      this.retryWhenShown = false;
+      this.resumeSession();
+    }
+    if (this.isFetchingTime) return;
+    this.isFetchingTime = true;
+    sGViewModel.getModule(VMApp).fetchTime(() => {
+      this.isFetchingTime = false;
+      if (this.isSuspended) sGUI.closeLoading('fetchTime');
+      this.isSuspended = false;
+      sGTime.continue();
+    });
+  }
+
+  /** In weak mode the network never blocks the screen. */
+  private cover(key: string, waitingTime?: number): void {
+    if (!this.isWeak) sGUI.openLoading(key, undefined, waitingTime);
+  }
+
+  private uncover(key: string): void {
+    if (!this.isWeak) sGUI.closeLoading(key);
+  }
+
+  private get isWeak(): boolean {
+    return sGGame.weakLoginMode;
+  }
+
+  private get network(): ClientNetwork {
+    return sGGame.clientModel.getModule(ClientNetwork);
+  }
+
+  private get client(): ClientLogin {
+    return sGGame.clientModel.getModule(ClientLogin);
+  }
+
+  private get deviceAuth(): DeviceAuth {
+    return sGGame.deviceModel.getModule(DeviceAuth);
+  }
+}

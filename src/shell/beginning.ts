@@ -1,0 +1,59 @@
+import { sAudioConfig } from '../data/audio_config';
+import { Component } from '../engine/component';
+import type { Animation } from '../engine/components/animation';
+import type { Button } from '../engine/components/button';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+
+const introClip = 'intro_animation_anim';
+const endClip = 'intro_animation_end_anim';
+
+/** The story with which a new game begins. */
+export class Beginning extends Component {
+  animation!: Animation;
+  /** Goes on after the story; covers the screen. */
+  buttonClose!: Button;
+  buttonSkip!: Button;
+  private onEnd?: () => void;
+
+  init(onEnd: () => void): void {
+    this.onEnd = onEnd;
+  }
+
+  override onLoad(): void {
+    this.buttonClose.node.active = false;
+    this.buttonClose.node.on('click', () => this.leave('buttonClose'), this);
+    this.buttonSkip.node.on('click', () => this.leave('buttonClick'), this);
+  }
+
+  override onDisable(): void {
+    this.animation.node.off('finished', undefined, this);
+  }
+
+  playAnimationStart(): void {
+    this.play(introClip, () => {
+      this.buttonSkip.node.active = false;
+      this.buttonClose.node.active = true;
+    });
+  }
+
+  private leave(sound: string): void {
+    sGAudio.playEffect(sAudioConfig.getEntry(sound));
+    this.buttonClose.node.active = false;
+    this.buttonSkip.node.active = false;
+    const { current } = this.animation;
+    // The closing always begins from the story's last picture.
+    if (current) current.time = current.duration;
+    this.play(endClip, () => {
+      const { onEnd } = this;
+      sGNode.destoryNode(this.node);
+      onEnd?.();
+    });
+  }
+
+  private play(clip: string, onFinished: () => void): void {
+    this.animation.node.off('finished', undefined, this);
+    this.animation.node.once('finished', onFinished, this);
+    this.animation.play(clip);
+  }
+}

@@ -1,0 +1,132 @@
+import { VMArena } from '../arena/vm_arena';
+import { LocalAttribute } from '../battle/local_attribute';
+import { LocalBattle } from '../battle/local_battle';
+import { LocalSkillPackage } from '../battle/local_skill';
+import { LocalSoldierPackage } from '../battle/local_soldier';
+import { VMAttribute } from '../battle/vm_attribute';
+import { VMBattle } from '../battle/vm_battle';
+import { VMSkill } from '../battle/vm_skill';
+import { LocalStage } from '../campaign/local_stage';
+import { LocalCardPackage } from '../cards/local_card_package';
+import { VMCard } from '../cards/vm_card';
+import { LocalAction } from '../economy/local_action';
+import { LocalBenefits } from '../economy/local_benefits';
+import { LocalCurrency } from '../economy/local_currency';
+import { LocalReward } from '../economy/local_reward';
+import { VMBenefit } from '../economy/vm_benefit';
+import { VMReward } from '../economy/vm_reward';
+import { LocalNian } from '../events/local_nian';
+import { VMNian } from '../events/vm_nian';
+import { sGGame } from '../framework/g_game';
+import type { GModel } from '../framework/g_model';
+import type { GModule } from '../framework/g_module';
+import { sGViewModel } from '../framework/g_view_model';
+import { VMGuide } from '../guide/vm_guide';
+import { LocalBuildingPackage } from '../home/local_building_package';
+import { LocalHomeManPackage } from '../home/local_home_man_package';
+import { LocalTechPackage } from '../home/local_tech_package';
+import { VMBuilding } from '../home/vm_building';
+import { ClientLogin } from '../net/client_login';
+import { ClientNetwork } from '../net/client_network';
+import { DeviceAuth } from '../net/device_auth';
+import { LocalAuth } from '../net/local_auth';
+import { LocalCloudStorage } from '../net/local_cloud_storage';
+import { VMAuth } from '../net/vm_auth';
+import { VMCloudStorage } from '../net/vm_cloud_storage';
+import { VMLogin } from '../net/vm_login';
+import { LocalAd } from '../platform/local_ad';
+import { LocalEncourage } from '../platform/local_encourage';
+import { LocalReview } from '../platform/local_review';
+import { VMAd } from '../platform/vm_ad';
+import { VMEncourage } from '../platform/vm_encourage';
+import { VMNotification } from '../platform/vm_notification';
+import { VMReview } from '../platform/vm_review';
+import { VMShare } from '../platform/vm_share';
+import { LocalQuestNhours } from '../quests/local_quest_nhours';
+import { LocalQuestNhours2 } from '../quests/local_quest_nhours2';
+import { VMQuest } from '../quests/vm_quest';
+import { VMSfyy } from '../quests/vm_sfyy';
+import { VMCheckIn } from '../shop/vm_check_in';
+import { VMStore } from '../shop/vm_store';
+import { VMVIP } from '../shop/vm_vip';
+import { VMUI } from '../ui/vm_ui';
+import { LocalConfig } from './local_config';
+import { LocalDebug } from './local_debug';
+import { LocalInfo } from './local_info';
+import { VMAduio } from './vm_aduio';
+import { VMGame } from './vm_game';
+import { VMGameRecorder } from './vm_game_recorder';
+import { VMSetting } from './vm_setting';
+
+// Every module of the game in the order in which each pass reaches it. The order matters:
+// - LocalInfo first: it may move the clock forward, and all others must see that.
+// - LocalSoldierPackage before LocalCardPackage, or a soldier card's values count twice.
+// - LocalSkillPackage before LocalStage, which looks it up.
+// - LocalHomeManPackage before LocalBuildingPackage, or a guardian's bonus counts twice.
+// - VMLogin loads the saves: only view-models behind it find data in their `load`.
+
+addAll(sGViewModel, [
+  VMUI,
+  VMAd,
+  VMShare,
+  VMEncourage,
+  VMAuth,
+  VMCloudStorage,
+  VMSetting,
+  VMGuide,
+  VMLogin,
+  VMGame,
+  VMAduio,
+  VMNotification,
+  VMReview,
+  VMReward,
+  VMAttribute,
+  VMSkill,
+  VMBuilding,
+  VMCard,
+  VMBattle,
+  VMQuest,
+  VMBenefit,
+  VMCheckIn,
+  VMStore,
+  VMVIP,
+  VMArena,
+  VMNian,
+  VMSfyy,
+  VMGameRecorder,
+]);
+
+addAll(sGGame.clientModel, [ClientNetwork, ClientLogin]);
+
+addAll(sGGame.deviceModel, [DeviceAuth]);
+
+addAll(sGGame.localModel, [
+  LocalInfo,
+  LocalAuth,
+  LocalCloudStorage,
+  LocalCurrency,
+  LocalAd,
+  LocalEncourage,
+  LocalConfig,
+  LocalDebug,
+  LocalAttribute,
+  LocalReward,
+  LocalAction,
+  LocalBenefits,
+  LocalSoldierPackage,
+  LocalSkillPackage,
+  LocalCardPackage,
+  LocalHomeManPackage,
+  LocalBuildingPackage,
+  LocalTechPackage,
+  LocalStage,
+  LocalNian,
+  LocalBattle,
+  LocalQuestNhours,
+  LocalQuestNhours2,
+  LocalReview,
+]);
+
+function addAll(container: GModel, modules: (new () => GModule)[]): void {
+  for (const module of modules) container.addModule(module);
+}

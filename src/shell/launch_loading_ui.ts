@@ -1,0 +1,134 @@
+import { Component } from '../engine/component';
+import { Animation } from '../engine/components/animation';
+import type { Label } from '../engine/components/label';
+import type { ProgressBar } from '../engine/components/progress_bar';
+import type { Sprite } from '../engine/components/sprite';
+import type { Node } from '../engine/node';
+import { sGViewModel } from '../framework/g_view_model';
+import { sClientConfig } from '../platform/client_config';
+import { sThirdPlatformUtil } from '../platform/third_platform_util';
+import { VMSplashAd } from '../platform/vm_splash_ad';
+import { sGNode } from '../ui/g_node';
+import { sGTask } from '../ui/g_task';
+import { i18n } from '../ui/i18n';
+import { LaunchUpdate } from './launch_update';
+import { VMApp } from './vm_app';
+
+/** Seconds in which the shown progress creeps up. */
+const creepTime = 10;
+
+/**
+ * Leads from the splash picture to the login view. The splash, the loading, the privacy policy, the permissions
+ * and the splash ad end in any order; the login view opens once all of them have.
+ */
+export class LaunchLoadingUI extends Component {
+  /** Its child "Land23" has the bar's full length. */
+  loadingProcessBar!: ProgressBar;
+  splash?: Sprite;
+  /** Holds the splash picture and the clip that shows and hides it. */
+  splashRoot!: Node;
+  phaseNameLabel!: Label;
+  /** Set where the game replaces its own files; see `LaunchUpdate`. */
+  manifestUrl = '';
+
+  splashHided = false;
+  isPreloadCompleted = false;
+  privatePolicyCompleted = false;
+  permissionObtained = false;
+  splashAdFinished = false;
+  exited = false;
+  private fileUpdate?: LaunchUpdate;
+
+  override onEnable(): void {
+    this.phaseNameLabel.text = '';
+    this.loadingProcessBar.node.active = false;
+    this.fileUpdate = LaunchUpdate.create(this.manifestUrl, this, () => this.startPreload());
+    this.showSplash();
+    if (!this.fileUpdate) this.startPreload();
+    this.loadingProcessBar.node.active = true;
+    const fullBar = this.loadingProcessBar.node.getChildByName('Land23');
+    if (fullBar) {
+      sGNode.updateWidgetImmediately(fullBar);
+      this.loadingProcessBar.totalLength = fullBar.width;
+    }
+    this.loadingProcessBar.progress = 0;
+  }
+
+  override update(): void {
+    const ready =
+      this.splashHided &&
+      this.isPreloadCompleted &&
+      this.splashAdFinished &&
+      this.privatePolicyCompleted &&
+      this.permissionObtained;
+    if (!ready || this.exited) return;
+    this.exited = true;
+    sThirdPlatformUtil.checkAppUpdate();
+    sGViewModel.init();
+    sGViewModel.getModule(VMApp).openLoginUI();
+    sGNode.destoryNode(this.node);
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
+  }
+
+  showPhase(text: string, progress: number): void {
+    this.phaseNameLabel.text = text;
+    this.loadingProcessBar.progress = progress;
+  }
+
+  /** While the splash shows, the loading goes on but its display, and so its end, waits. */
+  private showSplash(): void {
+    const path = sClientConfig.config.splashIconPath;
+    const animation = this.splashRoot.getComponent(Animation);
+    const hasSplash = animation && this.splash && path && path !== 'null';
+    this.splashRoot.active = !!hasSplash;
+    if (!hasSplash) {
+      this.splashEnded();
+      return;
+    }
+    sGTask.progressDisplayPause = true;
+    sGNode.setSprite(
+      this.splash!,
+      path,
+      (shown) => {
+        if (shown) sGNode.playAnimation(this.splashRoot, 0, () => this.splashEnded());
+        else this.splashEnded();
+      },
+      this,
+    );
+  }
+
+  private splashEnded(): void {
+    this.splashHided = true;
+    this.splashRoot.active = false;
+    sGTask.progressDisplayPause = false;
+    this.fileUpdate?.checkApp();
+  }
+
+  private startPreload(): void {
+    this.showPhase(i18n.t('loading.loginLoading'), 0);
+    const app = sGViewModel.getModule(VMApp);
+    app.appPreload(
+      (part) => {
+        this.loadingProcessBar.progress = part;
+      },
+      () => {
+        this.isPreloadCompleted = true;
+        app.openPrivatePolicyUI(() => {
+          this.privatePolicyCompleted = true;
+        });
+      },
+      creepTime,
+    );
+    sThirdPlatformUtil.requestPermission(() => {
+      this.permissionObtained = true;
+      const splashAd = sGViewModel.getModule(VMSplashAd);
+      splashAd.init();
+      splashAd.showSplashAd(() => {
+        this.splashAdFinished = true;
+      });
+    });
+  }
+}

@@ -1,0 +1,38 @@
+import { Component } from '../engine/component';
+import { sGNode } from '../ui/g_node';
+import { sGUI } from '../ui/g_ui';
+import { SceneLoadingUI, type TaskSource } from './scene_loading_ui';
+
+/** Shows the loading cover in a scene of its own. The cover and what it has to do may arrive in either order. */
+export class LoadingScene extends Component {
+  private loadingUI?: SceneLoadingUI;
+  private taskSource?: TaskSource;
+  private completeCallback?: () => void;
+  private minSeconds = 0;
+
+  override onEnable(): void {
+    sGUI.openStackUI(
+      'prefabs/common/scene_loading',
+      (node) => {
+        this.loadingUI = node?.getComponent(SceneLoadingUI) ?? undefined;
+        this.tryStart();
+      },
+      this,
+    );
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
+  }
+
+  startLoad(taskSource: TaskSource, onComplete?: () => void, minSeconds = 0): void {
+    this.taskSource = taskSource;
+    this.completeCallback = onComplete;
+    this.minSeconds = minSeconds;
+    this.tryStart();
+  }
+
+  private tryStart(): void {
+    if (this.taskSource) this.loadingUI?.init(this.taskSource, this.completeCallback, this.minSeconds);
+  }
+}

@@ -1,0 +1,40 @@
+import type { GLocalModel } from '../framework/g_local_model';
+import { GModule } from '../framework/g_module';
+import { SaveTable } from '../framework/save_table';
+
+class LocalPlayerConfigRecord {
+  oid = 0;
+  adPersonalized = false;
+  beginningShown = false;
+}
+
+/** Choices and one-time marks of this save. */
+export class LocalConfig extends GModule {
+  private readonly table = new SaveTable('config', () => new LocalPlayerConfigRecord());
+
+  override init(localModel: GLocalModel): void {
+    this.table.register(localModel);
+  }
+
+  override save(): void {
+    this.table.save();
+  }
+
+  /** Whether ads may follow the player's interests. */
+  get adPersonalized(): boolean {
+    return this.table.data.adPersonalized;
+  }
+  set adPersonalized(value: boolean) {
+    this.table.data.adPersonalized = value;
+    this.table.changed();
+  }
+
+  /** Whether the intro has been played to its end. */
+  get beginningShown(): boolean {
+    return this.table.data.beginningShown;
+  }
+  set beginningShown(value: boolean) {
+    this.table.data.beginningShown = value;
+    this.table.changed();
+  }
+}

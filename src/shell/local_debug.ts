@@ -1,0 +1,4 @@
+import { GModule } from '../framework/g_module';
+
+/** Holds the place of a model for developers among the local ones; it keeps nothing. */
+export class LocalDebug extends GModule {}

@@ -1,0 +1,192 @@
+import { sEventConfig } from '../data/event_config';
+import { sGGame } from '../framework/g_game';
+import type { GLocalModel } from '../framework/g_local_model';
+import { sGTime } from '../framework/g_time';
+import { SaveTable } from '../framework/save_table';
+import { sGAnalytics } from '../platform/ganalytics';
+import { PlayDays } from '../platform/owners';
+import { sLocalInfoEvent } from './local_info_event';
+
+/** Version of the saved data. */
+const dataVersion = 3;
+/** An absence of more seconds than this counts as having been offline. */
+const offlineSeconds = 300;
+/** While playing, the last-seen time moves on in steps longer than this many seconds. */
+const seenStep = 5;
+/** Minutes of play that are reported. */
+const onlineMinutes = [10, 20, 50, 100, 200, 500, 1000];
+
+class LocalPlayerInfoRecord {
+  oid = 0;
+  installVersion = 0;
+  version = 0;
+  firstLoginTimestamp = 0;
+  dailyLoginTick = 0;
+  dailyLoginTimes = 0;
+  onlineSecondsToday = 0;
+  onlineSeconds = 0;
+  loginTimes = 0;
+  /** When the player was last seen playing. */
+  logoutTimeTick = 0;
+  name = '';
+}
+
+/** How long and how often the player has played, and how long the player was away. */
+export class LocalInfo extends PlayDays {
+  /** The data version that the save had before this start. */
+  launchVersion = 0;
+  /** Seconds of the last absence that was announced. */
+  offlineDuration = 0;
+  private reportIndex = 0;
+  private daysText?: string;
+  private readonly table = new SaveTable('playerInfo', () => new LocalPlayerInfoRecord());
+
+  override init(localModel: GLocalModel): void {
+    this.table.register(localModel);
+  }
+
+  override load(): void {
+    const { record } = this;
+    const now = sGTime.timestamp();
+    this.daysText = undefined;
+    if (record.version === 0) {
+      record.logoutTimeTick = now;
+      record.firstLoginTimestamp = now;
+      record.loginTimes = 1;
+      record.installVersion = dataVersion;
+      record.version = dataVersion;
+      this.table.changed();
+    }
+    this.launchVersion = record.version;
+    record.version = dataVersion;
+    // The clock never starts behind the last moment of play, or timed rewards could be had again.
+    if (now < record.logoutTimeTick) sGTime.resetStartTime(record.logoutTimeTick);
+    const next = onlineMinutes.findIndex((minutes) => record.onlineSeconds / 60 < minutes);
+    this.reportIndex = next < 0 ? onlineMinutes.length : next;
+  }
+
+  override start(): void {
+    const { record } = this;
+    if (this.isNewDay()) {
+      record.dailyLoginTick = sGTime.timestamp();
+      record.dailyLoginTimes = 0;
+    }
+    if (record.dailyLoginTimes === 0) {
+      const days = this.getPlayDayCountForReport();
+      sGAnalytics.reportAnalytics(sEventConfig.config.dailyFirstLoginGame, { days });
+      if (days === '0') sGAnalytics.reportAnalytics(sEventConfig.config.firstLoginGame);
+      sGGame.emit(sLocalInfoEvent.dailyFirstLoginGame, days);
+    }
+    record.dailyLoginTimes++;
+    record.loginTimes++;
+    this.table.changed();
+  }
+
+  override update(): void {
+    this.checkOffline();
+  }
+
+  override update1(seconds: number): void {
+    // A longer tick is a stall, not play.
+    if (seconds >= 2) return;
+    const { record } = this;
+    record.onlineSecondsToday += seconds;
+    record.onlineSeconds += seconds;
+    this.table.changed();
+    const minutes = Math.floor(record.onlineSeconds / 60);
+    if (minutes < (onlineMinutes[this.reportIndex] ?? Infinity)) return;
+    this.reportIndex++;
+    sGAnalytics.reportAnalytics(sEventConfig.config.onlineTime, {
+      days: this.getPlayDayCountForReport(),
+      mins: String(minutes),
+    });
+  }
+
+  override dailyClear(): void {
+    const { record } = this;
+    this.daysText = undefined;
+    if (this.isNewDay()) {
+      const days = this.getPlayDayCountForReport();
+      sGAnalytics.reportAnalytics(sEventConfig.config.dailyFirstLoginGame, { days });
+      record.dailyLoginTick = sGTime.timestamp();
+      record.dailyLoginTimes = 1;
+    }
+    record.onlineSecondsToday = 0;
+    this.table.changed();
+  }
+
+  override save(): void {
+    this.table.save();
+  }
+
+  /** Whole days since the day on which the save was made. */
+  getPlayDayCount(): number {
+    return sGTime.daysBetween(this.record.firstLoginTimestamp, sGTime.timestamp());
+  }
+
+  /** The play day as reports write it: exact below 100, then in hundreds. */
+  getPlayDayCountForReport(): string {
+    this.daysText ??= this.makeDaysText();
+    return this.daysText;
+  }
+
+  getOnlineSeconds(): number {
+    return this.record.onlineSeconds;
+  }
+
+  getOnlineSecondsToday(): number {
+    return this.record.onlineSecondsToday;
+  }
+
+  getSecondsSinceFirstLogin(): number {
+    return (sGTime.timestamp() - this.record.firstLoginTimestamp) / 1000;
+  }
+
+  /** Minutes of play as reports write them: the longer, the coarser. */
+  getOnlineMinutesForReport(): string {
+    const minutes = Math.floor(this.record.onlineSeconds / 60);
+    if (minutes >= 6000) return '6000';
+    const [, step] = [
+      [30, 1],
+      [60, 5],
+      [120, 10],
+      [720, 30],
+      [6000, 60],
+    ].find(([limit]) => minutes <= limit)!;
+    return String(Math.floor(minutes / step) * step);
+  }
+
+  /** Lets time pass that the player did not play. */
+  onTimeElapse(seconds: number): void {
+    this.record.logoutTimeTick -= seconds * 1000;
+    this.checkOffline();
+  }
+
+  private checkOffline(): void {
+    const { record } = this;
+    const now = sGTime.timestamp();
+    const gap = Math.floor((now - record.logoutTimeTick) / 1000);
+    if (gap <= seenStep) return;
+    record.logoutTimeTick = now;
+    this.table.changed();
+    if (gap <= offlineSeconds) return;
+    this.offlineDuration = gap;
+    sGGame.emit(sLocalInfoEvent.offlineStateChanged, gap);
+  }
+
+  private isNewDay(): boolean {
+    return sGTime.daysBetween(this.record.dailyLoginTick, sGTime.timestamp()) >= 1;
+  }
+
+  private makeDaysText(): string {
+    if (!this.record.firstLoginTimestamp) return 'noDay';
+    const days = this.getPlayDayCount();
+    if (days <= 99) return String(days);
+    if (days > 999) return '999';
+    return String(Math.floor(days / 100) * 100 - 1);
+  }
+
+  private get record(): LocalPlayerInfoRecord {
+    return this.table.data;
+  }
+}

@@ -1,0 +1,140 @@
+import { VMArena } from '../arena/vm_arena';
+import { VMBattle } from '../battle/vm_battle';
+import { VMCard } from '../cards/vm_card';
+import { sAudioConfig } from '../data/audio_config';
+import type { Prefab } from '../engine/assets';
+import { instantiate } from '../engine/assets';
+import { Component } from '../engine/component';
+import type { ToggleGroup } from '../engine/components/toggle';
+import type { Node } from '../engine/node';
+import { sGViewModel } from '../framework/g_view_model';
+import { VMBuilding } from '../home/vm_building';
+import { ADManager } from '../platform/ad_manager';
+import { VMQuest } from '../quests/vm_quest';
+import { VMCheckIn } from '../shop/vm_check_in';
+import { VMVIP } from '../shop/vm_vip';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { GUITopUI } from '../ui/gui_top_ui';
+import { RedDot } from '../ui/reddot';
+import { eMainTabType } from './main_tab_type';
+
+/** Whether there is something to do on a tab, by its index. */
+const tabPredicates: (() => boolean)[] = [
+  () => {
+    const quests = sGViewModel.getModule(VMQuest);
+    const vip = sGViewModel.getModule(VMVIP);
+    return (
+      sGViewModel.getModule(VMBuilding).hasAnyBuildingReddot() ||
+      (quests.canShowQuestButton() && quests.hasAnyQuestCanCommit()) ||
+      (vip.canShowButton() && vip.hasVIPReddot()) ||
+      sGViewModel.getModule(VMCheckIn).hasAnythingToDo()
+    );
+  },
+  () => sGViewModel.getModule(VMBattle).hasFubenAnythingToDo(),
+  () => {
+    const cards = sGViewModel.getModule(VMCard);
+    return cards.pullHasReddot() || cards.freePullHasReddot();
+  },
+  () => {
+    const cards = sGViewModel.getModule(VMCard);
+    return cards.skillCardPackageHasReddot() || cards.soldierCardPackageHasReddot();
+  },
+  () => sGViewModel.getModule(VMArena).hasAnythingToDo(),
+];
+
+/** The main view's tab bar: five pages, each made when it is first shown and then kept. */
+export class MainTabUI extends Component {
+  /** The one that is enabled. */
+  static singleton?: MainTabUI;
+  /** The tab shown last in this run of the game. */
+  static lastTabIndex?: number;
+
+  tabToggleContainer!: ToggleGroup;
+  tabPrefabArray: (Prefab | undefined)[] = [];
+  /** Parent of the pages. */
+  tabRoot!: Node;
+  currentTabIndex?: number;
+  currentTabNode?: Node;
+  private readonly tabNodeDic = new Map<number, Node>();
+
+  override onLoad(): void {
+    this.tabToggleContainer.toggles.forEach((toggle, index) => {
+      toggle.node.on(
+        'click',
+        () => {
+          sGAudio.playEffect(sAudioConfig.getEntry('switchTab'));
+          this.showTab(index);
+        },
+        this,
+      );
+      const hasWork = () => index !== this.currentTabIndex && tabPredicates[index]();
+      toggle.node.addComponent(RedDot).init(hasWork, 'Background/reddot');
+    });
+  }
+
+  override onEnable(): void {
+    MainTabUI.singleton = this;
+    // The view has just come to the top under its own name.
+    this.rename();
+    this.openTab(MainTabUI.lastTabIndex ?? eMainTabType.home);
+    sGAudio.playEffect(sAudioConfig.getEntry('popUI'));
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
+    if (MainTabUI.singleton === this) MainTabUI.singleton = undefined;
+  }
+
+  openTab(index?: number): void {
+    if (index === undefined) return;
+    this.tabToggleContainer.toggles[index]?.setCheckedSilently(true);
+    this.showTab(index);
+  }
+
+  moreGame(): void {
+    ADManager.ShowMoreGame();
+  }
+
+  yinsi(): void {
+    ADManager.ShowPrivacy();
+  }
+
+  kefu(): void {
+    ADManager.KeFu();
+  }
+
+  private showTab(index: number): void {
+    if (index === this.currentTabIndex) return;
+    ADManager.ShouNative();
+    this.currentTabIndex = index;
+    MainTabUI.lastTabIndex = index;
+    if (this.currentTabNode) this.currentTabNode.active = false;
+    const known = this.tabNodeDic.get(index);
+    const page = known ?? this.makePage(index);
+    if (!page) return;
+    this.currentTabNode = page;
+    // Before the page comes alive: an inner page may rename the view once more, and has the last word.
+    this.rename();
+    if (known) {
+      page.active = true;
+      return;
+    }
+    this.tabRoot.addChild(page);
+    sGNode.updateWidgetImmediately(page);
+  }
+
+  private makePage(index: number): Node | undefined {
+    const prefab = this.tabPrefabArray[index];
+    if (!prefab) return undefined;
+    const page = instantiate(prefab);
+    this.tabNodeDic.set(index, page);
+    return page;
+  }
+
+  /** Others tell by the view's name where the player is. */
+  private rename(): void {
+    const view = this.node.getComponent(GUITopUI);
+    if (view && this.currentTabNode) view.uiName = this.currentTabNode.name;
+  }
+}

@@ -1,0 +1,115 @@
+import { sTipsConfig } from '../data/tips_config';
+import { Component } from '../engine/component';
+import type { Animation } from '../engine/components/animation';
+import type { Label } from '../engine/components/label';
+import type { ProgressBar } from '../engine/components/progress_bar';
+import type { Figure } from '../engine/figure/figure';
+import { host } from '../engine/host';
+import { tween } from '../engine/tween';
+import { sGNode } from '../ui/g_node';
+import { type LoadTask, sGTask } from '../ui/g_task';
+import { sGUI } from '../ui/g_ui';
+import { i18n } from '../ui/i18n';
+
+/** Does the work behind the cover, and answers what else must be loaded before the cover goes. */
+export type TaskSource = () => LoadTask[];
+
+const enterClip = 'scene_loading_enter_anim';
+const leaveClip = 'scene_loading_leave_anim';
+const defaultMinTime = 3;
+/** Seconds in which the shown progress creeps up. */
+const creepTime = 10;
+
+const pick = <T>(list: T[]): T => list[Math.floor(host.random() * list.length)];
+
+/** The cover over a change of scene: a character, a tip and a progress bar. */
+export class SceneLoadingUI extends Component {
+  loadingProcessBar?: ProgressBar;
+  /** With the clips that bring the cover in and take it away. */
+  animation?: Animation;
+  tipLabel?: Label;
+  skeleton?: Figure;
+  /** The animations of the character to choose from. */
+  skeletonAnimationArray: string[] = [];
+
+  private passTime = 0;
+  private keepMinTime = 0;
+  private tasksWaiting = false;
+  private taskDone = false;
+  private playLeaveAnim = false;
+  private taskSource?: TaskSource;
+  private completeCallback?: () => void;
+
+  /** Call it before the cover enters the scene. A minimum of 0 means 3 seconds. */
+  init(taskSource?: TaskSource, onComplete?: () => void, minSeconds = 0): void {
+    this.taskSource = taskSource;
+    this.completeCallback = onComplete;
+    this.keepMinTime = minSeconds || defaultMinTime;
+    if (!this.animation) {
+      this.startTasks();
+      return;
+    }
+    this.animation.node.targetOff(this);
+    this.animation.node.on('finished', this.clipFinished, this);
+  }
+
+  override onEnable(): void {
+    if (this.loadingProcessBar) this.loadingProcessBar.progress = 0;
+    this.animation?.play(enterClip);
+    if (this.tipLabel) this.tipLabel.text = this.randomTip();
+    if (this.skeletonAnimationArray.length) {
+      this.skeleton?.setAnimation(0, pick(this.skeletonAnimationArray), true);
+    }
+    sGUI.addCustomLoadingRef('sceneLoading');
+  }
+
+  override onDisable(): void {
+    sGUI.subCustomLoadingRef('sceneLoading');
+  }
+
+  override update(dt: number): void {
+    this.passTime += dt;
+    if (this.tasksWaiting) this.startTasks();
+    if (!this.taskDone || this.playLeaveAnim || this.passTime <= this.keepMinTime) return;
+    this.playLeaveAnim = true;
+    if (!this.animation?.play(leaveClip)) this.end();
+  }
+
+  private clipFinished(clip: string): void {
+    if (clip === enterClip) this.startTasks();
+    else if (clip === leaveClip) this.end();
+  }
+
+  private startTasks(): void {
+    sGTask.progressDisplayPause = false;
+    // The batch of an earlier scene change may still be running.
+    this.tasksWaiting = sGTask.isRunning;
+    if (this.tasksWaiting) return;
+    this.passTime = 0;
+    const tasks = this.taskSource?.() ?? [];
+    const showProgress = (part: number) => {
+      if (this.isValid && this.loadingProcessBar) this.loadingProcessBar.progress = part;
+    };
+    sGTask.startTask(
+      tasks,
+      showProgress,
+      () => {
+        this.taskDone = true;
+      },
+      creepTime,
+    );
+  }
+
+  private end(): void {
+    const finish = () => {
+      this.completeCallback?.();
+      sGNode.destoryNode(this.node);
+    };
+    if (this.animation) finish();
+    else tween(this.node).delay(1).fadeTo(0.2, 0).call(finish).start();
+  }
+
+  private randomTip(): string {
+    return i18n.t(pick(Object.values(sTipsConfig.getAll())).name);
+  }
+}

@@ -1,0 +1,172 @@
+import { sAudioConfig } from '../data/audio_config';
+import { AudioClip, Prefab } from '../engine/assets';
+import { director } from '../engine/director';
+import { host } from '../engine/host';
+import { sGGame } from '../framework/g_game';
+import { sGLog } from '../framework/g_log';
+import { sGTime } from '../framework/g_time';
+import { sChannelConfigManager } from '../platform/channel_config_manager';
+import { sClientConfig } from '../platform/client_config';
+import { AppPrefabs } from '../platform/owners';
+import { sThirdPlatformUtil } from '../platform/third_platform_util';
+import { sGRes } from '../ui/g_res';
+import { sGTask } from '../ui/g_task';
+import { sGUI } from '../ui/g_ui';
+import { i18n } from '../ui/i18n';
+import { PrivatePolicyUI } from './private_policy_ui';
+import { SceneLoadingUI } from './scene_loading_ui';
+import { sVMAppEvent } from './vm_app_event';
+
+/** Runs when the game scene is entered, with the reason. */
+type EnterHook = (reason: string) => void;
+
+const launchScene = 'scenes/launch';
+const gameScene = 'scenes/game';
+/** The scene loading screen stays at least this long, in seconds. */
+const loadingScreenTime = 0.5;
+
+const loginPrefabs = [
+  'prefabs/common/launch_login',
+  'prefabs/common/scene_loading',
+  'prefabs/common/scene_preloading',
+];
+const gamePrefabs = [
+  'prefabs/common/loading_ui',
+  'prefabs/common/message_box_ui',
+  'prefabs/common/encourage_message_box',
+  'prefabs/common/policy_message_box',
+  'prefabs/ui/age_upgrade_effect',
+  'prefabs/ui/main',
+];
+
+/** Loads the game at launch, sets its clock, and changes scenes. */
+export class VMApp extends AppPrefabs {
+  launchLoginPrefab?: Prefab | null;
+  sceneLoadingPrefab?: Prefab | null;
+  policyPrefab?: Prefab | null;
+  encourageMessageBoxPrefab?: Prefab | null;
+  isInGameScene = false;
+  private enterGameSceneCallback?: EnterHook;
+  private completeEnterGameSceneCallback?: EnterHook;
+
+  /** `creepTime`: the seconds in which the shown progress creeps up while tasks run. */
+  appPreload(onProgress: (part: number) => void, onDone: () => void, creepTime: number): void {
+    for (const path of loginPrefabs) {
+      sGTask.addTask(() => sGRes.preloadResWithBundle('login', path, Prefab, true));
+    }
+    sGTask.addWaitTask();
+    sGTask.addTask(async () => {
+      await sGRes.preloadGameBundle('game', true);
+      sGGame.emit(sVMAppEvent.appPreload);
+    });
+    sGTask.addWaitTask();
+    for (const path of gamePrefabs) sGTask.addTask(() => sGRes.preloadRes(path, Prefab, true));
+    sGTask.addTask(() => new Promise((done) => director.preloadScene(gameScene, done)));
+    for (const { path } of Object.values(sAudioConfig.getAll())) {
+      if (path) sGTask.addTask(() => sGRes.preloadRes(path, AudioClip, true));
+    }
+    sGTask.startTask(undefined, onProgress, () => this.afterPreload(onDone), creepTime);
+  }
+
+  private afterPreload(onDone: () => void): void {
+    sChannelConfigManager.fetchRemoteConfig(() =>
+      this.fetchTime(() => {
+        this.launchLoginPrefab = sGRes.getRes('prefabs/common/launch_login', Prefab, 'login');
+        this.sceneLoadingPrefab = sGRes.getRes('prefabs/common/scene_loading', Prefab, 'login');
+        this.policyPrefab = sGRes.getRes('prefabs/common/policy_message_box', Prefab);
+        this.encourageMessageBoxPrefab = sGRes.getRes('prefabs/common/encourage_message_box', Prefab);
+        sGUI.resetPrefab(
+          sGRes.getRes('prefabs/common/loading_ui', Prefab),
+          sGRes.getRes('prefabs/common/message_box_ui', Prefab),
+        );
+        onDone();
+      }),
+    );
+  }
+
+  /** Sets the game clock, from the network where the channel asks for it; insists until there is a time. */
+  fetchTime(onDone?: () => void): void {
+    if (!sClientConfig.config.verifyTime) {
+      if (host.now() > sGTime.timestamp()) sGTime.resetStartTime(host.now());
+      onDone?.();
+      return;
+    }
+    sGUI.openLoading('VMApp.fetchTime');
+    sThirdPlatformUtil.fetchNetworkTime((time) => {
+      sGUI.closeLoading('VMApp.fetchTime');
+      if (time < 0) {
+        sGUI.openMessageBoxOKUI(i18n.t('time.cannotGetDateTime'), () => this.fetchTime(onDone), true);
+        return;
+      }
+      if (!sGTime.isPause || time > sGTime.timestamp()) sGTime.resetStartTime(time);
+      onDone?.();
+    });
+  }
+
+  /** Goes on at once unless the channel wants the privacy policy accepted first. */
+  openPrivatePolicyUI(onAccepted: () => void): void {
+    const accepted = !!host.storage.getItem('hasPrivatePolicyAccepted');
+    if (!sClientConfig.config.requirePrivacy || accepted || !this.policyPrefab) {
+      onAccepted();
+      return;
+    }
+    sGUI.openDialogUI(this.policyPrefab, (node) => node?.getComponent(PrivatePolicyUI)?.init(onAccepted));
+  }
+
+  openLoginUI(): void {
+    if (this.launchLoginPrefab) sGUI.openStackUI(this.launchLoginPrefab);
+  }
+
+  /** `onLoaded` opens the scene's views behind the loading screen, `onComplete` runs when that has gone. */
+  loadScene(name: string, onLoaded?: () => void, onComplete?: () => void, skipLoadingUI = false): void {
+    sGLog.log(`loadScene ${name} begin!`);
+    director.loadScene(name, () => {
+      sGLog.log(`loadScene ${name} finished!`);
+      if (skipLoadingUI || !this.sceneLoadingPrefab) {
+        onLoaded?.();
+        onComplete?.();
+        return;
+      }
+      sGUI.openSystemUI(this.sceneLoadingPrefab, (node) => {
+        const openViews = () => {
+          onLoaded?.();
+          return [];
+        };
+        node?.getComponent(SceneLoadingUI)?.init(openViews, onComplete, loadingScreenTime);
+      });
+    });
+  }
+
+  enterGameScene(reason: string, onLoaded?: () => void): void {
+    this.loadScene(
+      gameScene,
+      () => {
+        sGLog.log('enterGameSceneCallback');
+        this.enterGameSceneCallback?.(reason);
+        this.isInGameScene = true;
+        onLoaded?.();
+      },
+      () => {
+        sGLog.log('completeEnterGameSceneCallback');
+        this.completeEnterGameSceneCallback?.(reason);
+      },
+    );
+  }
+
+  enterLaunchScene(): void {
+    this.isInGameScene = false;
+    director.loadScene(launchScene);
+  }
+
+  setEnterGameCallback(hook: EnterHook): void {
+    this.enterGameSceneCallback = hook;
+  }
+
+  setCompleteEnterGameSceneCallback(hook: EnterHook): void {
+    this.completeEnterGameSceneCallback = hook;
+  }
+
+  getGameScene(): string {
+    return gameScene;
+  }
+}

@@ -1,0 +1,99 @@
+import { LocalStage } from '../campaign/local_stage';
+import { sAudioConfig } from '../data/audio_config';
+import { sEventConfig } from '../data/event_config';
+import { sGGame } from '../framework/g_game';
+import type { Tables } from '../framework/g_game_data';
+import { GModule } from '../framework/g_module';
+import { sGViewModel } from '../framework/g_view_model';
+import { LocalAuth } from '../net/local_auth';
+import { VMCloudStorage } from '../net/vm_cloud_storage';
+import { sChannelConfigManager } from '../platform/channel_config_manager';
+import { enumChannelType } from '../platform/common_channel_config';
+import { sGAnalytics } from '../platform/ganalytics';
+import { VMSplashAd } from '../platform/vm_splash_ad';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { sGUI } from '../ui/g_ui';
+import { Beginning } from './beginning';
+import { GameDefine } from './game_define';
+import { LocalConfig } from './local_config';
+import { MainTabUI } from './main_tab_ui';
+import { VMApp } from './vm_app';
+
+const introPrefab = 'prefabs/common/intro_animation';
+
+/** Decides what the player sees first in the game: the intro on a new save, else the main view. */
+export class VMGame extends GModule {
+  override init(): void {
+    sGViewModel.getModule(VMApp)?.setEnterGameCallback(() => this.enterGame());
+    sGViewModel
+      .getModule(VMCloudStorage)
+      ?.setCheckConflictCallback((cloud, local) => this.checkConfilict(cloud, local));
+  }
+
+  /** The tab is one of the main view; without one, the last tab opens. */
+  enterGame(tab?: number): void {
+    const { localModel } = sGGame;
+    const config = localModel.getModule(LocalConfig);
+    if (localModel.getModule(LocalStage).getCurrentBattleStageID() !== 1 || config.beginningShown) {
+      this.openMainUI(tab);
+      return;
+    }
+    sGUI.openNoticeUI(introPrefab, (node) => {
+      const beginning = node?.getComponent(Beginning);
+      if (!beginning) {
+        // The story can wait for another start, the player cannot.
+        if (node) sGNode.destoryNode(node);
+        this.openMainUI(tab);
+        return;
+      }
+      beginning.init(() => {
+        config.beginningShown = true;
+        this.openMainUI(tab);
+        sGAnalytics.reportAnalytics(sEventConfig.config.finishBeginning, {});
+      });
+      beginning.playAnimationStart();
+    });
+  }
+
+  /** Comes back to the main view from a battle or another scene. */
+  enterMain(tab?: number, onLoaded?: () => void, onComplete?: () => void, skipLoadingUI = false): void {
+    const app = sGViewModel.getModule(VMApp);
+    app?.loadScene(
+      app.getGameScene(),
+      () => {
+        this.enterGame(tab);
+        onLoaded?.();
+      },
+      onComplete,
+      skipLoadingUI,
+    );
+  }
+
+  openMainUI(tab?: number): void {
+    sGAudio.playMusic(sAudioConfig.getEntry('gameBGM'));
+    sGUI.openStackUI(GameDefine.prefabMain, (node) => node?.getComponent(MainTabUI)?.openTab(tab));
+    if (sChannelConfigManager.channelType === enumChannelType.test)
+      sGUI.openNoticeUI(GameDefine.prefabResDebug);
+    sGViewModel.getModule(VMSplashAd).enableSplashAd();
+  }
+
+  /**
+   * Whether the player must choose between a cloud save of the same account and this device's save: a device that
+   * has never uploaded anything must not replace a longer game.
+   */
+  checkConfilict(cloudTables: Tables, localTables: Tables): boolean {
+    const neverUploaded = sGGame.localModel.getModule(LocalAuth).saveCloudDataTime === 0;
+    return neverUploaded && cloudTables.playerInfo.onlineSeconds > localTables.playerInfo.onlineSeconds;
+  }
+
+  /** Colour of a text that is in force, or is not. */
+  getValidColor(valid: boolean): number {
+    return valid ? 0xffffff : 0x9c9c9c;
+  }
+
+  /** Colour of a condition that is met, or is not. */
+  getCondtionValidColor(valid: boolean): number {
+    return valid ? 0x00ff0f : 0xff0f00;
+  }
+}
