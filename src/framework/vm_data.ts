@@ -1,0 +1,116 @@
+import type { Listener } from '../engine/emitter';
+import type { Node } from '../engine/node';
+import { sGGame } from './g_game';
+import { sGLog } from './g_log';
+import { GModule } from './g_module';
+import { VMDataObserver } from './vm_data_observer';
+
+const eventOf = (path: string) => `VMData:${path}`;
+
+/** One registered record. */
+export class VMDataEntry {
+  /** Whether changes are announced. */
+  active = true;
+  readonly dataObserver: VMDataObserver;
+
+  constructor(
+    readonly _moduleName: string,
+    readonly data: Record<string, any>,
+    /** Announces every change under the bare module name as well. */
+    private readonly emitToRootPath: boolean,
+  ) {
+    this.dataObserver = new VMDataObserver(data, (value, old, path) => this.announce(value, old, path));
+  }
+
+  getValue(path: string, otherwise?: unknown): unknown {
+    return this.find(path)?.value ?? otherwise;
+  }
+
+  setValue(path: string, value: unknown): void {
+    const place = this.find(path);
+    if (place) place.owner[place.name] = value;
+  }
+
+  private find(path: string): { owner: Record<string, unknown>; name: string; value: unknown } | undefined {
+    let owner: any;
+    let value: any = this.data;
+    let name = '';
+    for (name of path.split('.')) {
+      if (typeof value !== 'object' || value === null || !Object.hasOwn(value, name)) {
+        sGLog.error(`[${name}] not found in ${this._moduleName}.${path}`);
+        return undefined;
+      }
+      owner = value;
+      value = owner[name];
+    }
+    return { owner, name, value };
+  }
+
+  private announce(value: unknown, old: unknown, path: string[]): void {
+    if (!this.active) return;
+    const full = [this._moduleName, ...path];
+    sGGame.emit(eventOf(full.join('.')), value, old, full);
+    if (this.emitToRootPath) sGGame.emit(eventOf(this._moduleName), value, old, path);
+  }
+}
+
+/** Binds plain records to views: by paths such as "player.bag.gold", whose first part is the record's module name. */
+export class VMData extends GModule {
+  private readonly entries = new Map<string, VMDataEntry>();
+
+  register(data: Record<string, any>, moduleName = 'global', emitToRootPath = false): void {
+    if (moduleName.includes('.')) sGLog.error('cant write . in moduleName:', moduleName);
+    else if (this.entries.has(moduleName)) sGLog.error(`already set VM moduleName:${moduleName}`);
+    else this.entries.set(moduleName, new VMDataEntry(moduleName, data, emitToRootPath));
+  }
+
+  unregister(moduleName: string): void {
+    this.entries.delete(moduleName);
+  }
+
+  get(moduleName: string): VMDataEntry | undefined {
+    const entry = this.entries.get(moduleName);
+    if (!entry) sGLog.error('cant find VM from:', moduleName);
+    return entry;
+  }
+
+  getValue(path: string, otherwise?: unknown): unknown {
+    const place = this.resolve(path);
+    return place?.entry.getValue(place.rest, otherwise);
+  }
+
+  setValue(path: string, value: unknown): void {
+    const place = this.resolve(path);
+    place?.entry.setValue(place.rest, value);
+  }
+
+  /** Calls back with the new value, the old one and the path as a list, whenever the member changes. */
+  bindPath(path: string, callback: Listener, target: unknown, _useCapture?: boolean): void {
+    const name = path.trim();
+    if (name) sGGame.on(eventOf(name), callback, target);
+    else sGLog.error((target as { node?: Node })?.node?.name, '节点绑定的路径为空');
+  }
+
+  unbindPath(path: string, callback: Listener, target: unknown): void {
+    sGGame.off(eventOf(path.trim()), callback, target);
+  }
+
+  active(): void {
+    for (const entry of this.entries.values()) entry.active = true;
+  }
+
+  inactive(): void {
+    for (const entry of this.entries.values()) entry.active = false;
+  }
+
+  private resolve(path: string): { entry: VMDataEntry; rest: string } | undefined {
+    const [moduleName, ...rest] = path.trim().split('.');
+    if (!rest.length) {
+      sGLog.error(`Get Value Cant find path:${path}`);
+      return undefined;
+    }
+    const entry = this.get(moduleName);
+    if (!entry) sGLog.error(`Cant Get VM:${moduleName}`);
+    return entry && { entry, rest: rest.join('.') };
+  }
+}
