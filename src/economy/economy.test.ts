@@ -12,7 +12,7 @@ import { LocalBaseInfo } from '../framework/local_base_info';
 import { LocalAction } from './local_action';
 import { eLocalBenefitsError, LocalBenefits } from './local_benefits';
 import { LocalCurrency, sLocalCurrencyEvent } from './local_currency';
-import { eRewardType, LocalReward } from './local_reward';
+import { LocalReward } from './local_reward';
 import { CardOwner, type OwnedCard, ProductionOwner, StageOwner } from './owners';
 import { eReasonType } from './reason_type';
 import { RewardList } from './reward_list';

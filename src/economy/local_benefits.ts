@@ -1,9 +1,9 @@
 import { sConstConfig } from '../data/const_config';
 import { sDailyGiftConfig } from '../data/daily_gift_config';
 import type { GLocalModel } from '../framework/g_local_model';
-import { GModule } from '../framework/g_module';
 import { sGTime } from '../framework/g_time';
 import { SaveDictionary } from '../framework/save_table';
+import { DailyGifts } from '../platform/owners';
 import { LocalReward, type LocalRewardResult } from './local_reward';
 import { StageOwner } from './owners';
 
@@ -23,7 +23,7 @@ export class LocalBenefitRecord {
 }
 
 /** Free gifts of the day, some of them only at certain hours. */
-export class LocalBenefits extends GModule {
+export class LocalBenefits extends DailyGifts {
   localModel!: GLocalModel;
   private readonly table = new SaveDictionary('benefit', () => new LocalBenefitRecord());
 

@@ -11,7 +11,7 @@ import { CardOwner, type OwnedCard } from './owners';
 import { eRewardType } from './reward_type';
 
 /** For cards that are not drawn yet. */
-const cardBack = 'images/main/card_back';
+const cardBack = 'kit/card_back';
 
 const qualityColors = [0x000000, 0xffffff, 0x3fff20, 0x20cdff, 0xcc41ff, 0xff8b24, 0xfef507, 0xff2495];
 

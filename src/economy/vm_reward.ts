@@ -2,8 +2,8 @@ import type { CurrencyRow } from '../data/currency_config';
 import { director } from '../engine/director';
 import type { Node } from '../engine/node';
 import { sGLog } from '../framework/g_log';
-import { GModule } from '../framework/g_module';
 import { DoubleEncourageMessageBoxUI } from '../platform/double_encourage_message_box_ui';
+import { RewardShow } from '../platform/owners';
 import type { EncourageEntry } from '../platform/vm_encourage';
 import { GameDefine } from '../shell/game_define';
 import { sGUI } from '../ui/g_ui';
@@ -28,7 +28,7 @@ const groupSize = 10;
  * Shows what the player has been given, one dialog after another, and tells every view how a reward looks. Grant
  * first, then hand over the list of what was really given.
  */
-export class VMReward extends GModule {
+export class VMReward extends RewardShow {
   /** The caller's own list; what is added to it while it is shown is shown as well. Absent while idle. */
   currentRewardList?: RewardList;
   /** The next entry to show. */
@@ -74,19 +74,20 @@ export class VMReward extends GModule {
     list: RewardList,
     encourageEntry?: EncourageEntry,
     callback?: (doubled: boolean) => void,
-    target?: unknown,
+    target?: object,
   ): void {
     sGUI.openDialogUI(
       'prefabs/ui/double_encourage_message_box',
-      (node?: Node) => node?.getComponent(DoubleEncourageMessageBoxUI)?.reset(list, encourageEntry, callback),
+      (node: Node | null) =>
+        node?.getComponent(DoubleEncourageMessageBoxUI)?.reset(list, encourageEntry, callback),
       target,
     );
   }
 
   /** Icons fly from a node to a counter that rolls up. */
   _playCollectCurrencyTip(currency: CurrencyRow, from: number, to: number, start?: Node): void {
-    sGUI.openNoticeUI('prefabs/ui/get_currency_tips', (node?: Node) =>
-      node?.getComponent(RewardCurrencyUI)?.init((start ?? node).toWorld(), currency, from, to),
+    sGUI.openNoticeUI('prefabs/ui/get_currency_tips', (node: Node | null) =>
+      node?.getComponent(RewardCurrencyUI)?.init((start ?? node!).toWorld(), currency, from, to),
     );
   }
 
@@ -169,7 +170,7 @@ export class VMReward extends GModule {
   }
 
   private open(prefab: string, init: (node: Node) => void, failed?: Close): void {
-    sGUI.openDialogUI(prefab, (node?: Node) => (node ? init(node) : failed?.()), this);
+    sGUI.openDialogUI(prefab, (node: Node | null) => (node ? init(node) : failed?.()), this);
   }
 
   private isLost(): boolean {

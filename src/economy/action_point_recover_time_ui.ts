@@ -1,0 +1,28 @@
+import { sCurrencyConfig } from '../data/currency_config';
+import { Component } from '../engine/component';
+import type { Label } from '../engine/components/label';
+import { sGGame } from '../framework/g_game';
+import { sGTime } from '../framework/g_time';
+import { LocalAction } from './local_action';
+import { LocalCurrency } from './local_currency';
+
+/** Counts down to the next action point; hidden while no more can come. */
+export class ActionPointRecoverTimeUI extends Component {
+  recoverTimeLabel!: Label;
+
+  override onEnable(): void {
+    this.refresh();
+    this.schedule(() => this.refresh(), 0.25);
+  }
+
+  override onDisable(): void {
+    this.unscheduleAllCallbacks();
+  }
+
+  private refresh(): void {
+    const action = sGGame.localModel.getModule(LocalAction);
+    const points = sGGame.localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.actionPoint);
+    const recovers = points < action.getActionPointMax();
+    this.recoverTimeLabel.text = recovers ? sGTime.toTimeSpanString(action.remainRecoverTime()) : '';
+  }
+}

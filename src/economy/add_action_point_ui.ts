@@ -1,0 +1,58 @@
+import { sAudioConfig } from '../data/audio_config';
+import { Component } from '../engine/component';
+import type { Button } from '../engine/components/button';
+import type { Label } from '../engine/components/label';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import type { EncourageIconUI } from '../platform/encourage_icon_ui';
+import { EncourageOffer } from '../platform/encourage_offer';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { i18n } from '../ui/i18n';
+import { VMUI } from '../ui/vm_ui';
+import { LocalAction } from './local_action';
+import { VMReward } from './vm_reward';
+
+/** More action points for a watched ad, a few times a day. */
+export class AddActionPointUI extends Component {
+  adConfirmButton!: Button;
+  closeButton?: Button;
+  timesLabel!: Label;
+  encourageIconUI?: EncourageIconUI;
+
+  private readonly offer = new EncourageOffer();
+
+  override onLoad(): void {
+    this.offer.entry = 'collectActionPointDaily';
+    this.adConfirmButton.node.on('click', this.confirm, this);
+    this.closeButton?.node.on('click', this.close, this);
+  }
+
+  override onEnable(): void {
+    const action = sGGame.localModel.getModule(LocalAction);
+    const max = action.getAddActionPointByEncorageMaxTimes();
+    this.timesLabel.text = `${Math.max(0, max - action.getAddActionPointByEncorageTimes())}/${max}`;
+    this.offer.refresh(this.encourageIconUI);
+    sGAudio.playEffect(sAudioConfig.config.popUI);
+  }
+
+  private confirm(): void {
+    sGAudio.playEffect(sAudioConfig.config.buttonClick);
+    const action = sGGame.localModel.getModule(LocalAction);
+    if (action.checkAddActionPointByEncorage()) {
+      sGViewModel.getModule(VMUI).addMessageTip(i18n.t('action.notTimesToBuy'));
+      return;
+    }
+    this.offer.run(() => {
+      action.addActionPointByEncorage((_error, result) => {
+        sGNode.destoryNode(this.node);
+        sGViewModel.getModule(VMReward).openRewardResult(result.rewardList);
+      });
+    });
+  }
+
+  private close(): void {
+    sGAudio.playEffect(sAudioConfig.config.buttonClick);
+    sGNode.destoryNode(this.node);
+  }
+}

@@ -1,0 +1,78 @@
+import { sAudioConfig } from '../data/audio_config';
+import { sDailyGiftConfig } from '../data/daily_gift_config';
+import { Component } from '../engine/component';
+import type { Button } from '../engine/components/button';
+import type { Label } from '../engine/components/label';
+import type { Sprite } from '../engine/components/sprite';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { i18n } from '../ui/i18n';
+import { LocalBenefits } from './local_benefits';
+import { RewardList } from './reward_list';
+import { getIcon } from './reward_look';
+import { VMBenefit } from './vm_benefit';
+
+/** A gift of the day. It goes by itself when its hours are over. */
+export class BenefitUI extends Component {
+  benefitDescLabel!: Label;
+  benifitOpeningTimeLabel!: Label;
+  benifitRewardLabel!: Label;
+  benefitRewardSprite!: Sprite;
+  commitButton!: Button;
+  benefitID = 0;
+
+  private done?: () => void;
+
+  /** The callback runs once, when the gift has been shown or the pop-up is gone. */
+  init(giftID: number, callback?: () => void): void {
+    this.benefitID = giftID;
+    this.done = callback;
+  }
+
+  override onLoad(): void {
+    this.commitButton.node.on('click', this.collect, this);
+  }
+
+  override onEnable(): void {
+    const gift = sDailyGiftConfig.getEntry(this.benefitID);
+    if (!gift) {
+      sGNode.destoryNode(this.node);
+      return;
+    }
+    this.benefitDescLabel.text = i18n.t(gift.desc);
+    this.benifitOpeningTimeLabel.text = gift.openingTimeSection ?? '';
+    const reward = RewardList.createFromString(gift.reward).getReward(0);
+    if (!reward) return;
+    sGNode.setSprite(this.benefitRewardSprite, getIcon(reward.type, reward.id), this);
+    this.benifitRewardLabel.text = `x${reward.count}`;
+  }
+
+  override update(): void {
+    const gone = sGGame.localModel.getModule(LocalBenefits).checkCollectReward(this.benefitID);
+    if (gone) sGNode.destoryNode(this.node);
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
+  }
+
+  override onDestroy(): void {
+    this.finish();
+  }
+
+  private collect(): void {
+    sGAudio.playEffect(sAudioConfig.config.reward);
+    // From here on the reward's dialogs decide when all is over.
+    const done = this.done;
+    this.done = undefined;
+    sGViewModel.getModule(VMBenefit).commit(this.benefitID, done);
+    sGNode.destoryNode(this.node);
+  }
+
+  private finish(): void {
+    this.done?.();
+    this.done = undefined;
+  }
+}

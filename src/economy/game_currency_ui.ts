@@ -1,0 +1,63 @@
+import { type CurrencyId, sCurrencyConfig } from '../data/currency_config';
+import { Component } from '../engine/component';
+import type { Label } from '../engine/components/label';
+import { sGGame } from '../framework/g_game';
+import { sClientConfig } from '../platform/client_config';
+import { sGNode } from '../ui/g_node';
+import { ScrollNumber } from '../ui/scroll_number';
+import { LocalAction } from './local_action';
+import { LocalCurrency, sLocalCurrencyEvent } from './local_currency';
+import { eReasonType } from './reason_type';
+
+/** Counters of the player's currencies; a screen wires those that matter there. */
+export class GameCurrencyUI extends Component {
+  currencyActionLable?: Label;
+  currencyCardUpgradeLable?: Label;
+  currencyBuildingUpgradeLable?: Label;
+  currencyPullCardLable?: Label;
+  currencyQuestTokenLable?: Label;
+  currencyQTalentPointLable?: Label;
+
+  override onEnable(): void {
+    sGGame.on(sLocalCurrencyEvent.notifyChangedWhenLateUpdate, () => this._refreshCurrency(true), this);
+    this._refreshCurrency(false);
+    if (!sClientConfig.config.devMode) return;
+    for (const [id, label] of this.counters) {
+      label.node.parent?.on('touch-start', () => multiplyByTen(id), this);
+    }
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
+    sGNode.targetOff(this);
+    for (const [, label] of this.counters) label.node.parent?.targetOff(this);
+  }
+
+  _refreshCurrency(rolling: boolean): void {
+    const { localModel } = sGGame;
+    for (const [id, label] of this.counters) {
+      const counter = sGNode.addUniqueComponent(label.node, ScrollNumber);
+      if (id === 'actionPoint') counter.suffix = `/${localModel.getModule(LocalAction).getActionPointMax()}`;
+      counter.setNumber(localModel.getModule(LocalCurrency).get(sCurrencyConfig.config[id]), rolling);
+    }
+  }
+
+  private get counters(): [CurrencyId, Label][] {
+    const labels: [CurrencyId, Label | undefined][] = [
+      ['actionPoint', this.currencyActionLable],
+      ['cardUpgradePoint', this.currencyCardUpgradeLable],
+      ['buildingUpgradePoint', this.currencyBuildingUpgradeLable],
+      ['pullCardPoint', this.currencyPullCardLable],
+      ['questToken', this.currencyQuestTokenLable],
+      ['talentPoint', this.currencyQTalentPointLable],
+    ];
+    return labels.filter((entry): entry is [CurrencyId, Label] => !!entry[1]);
+  }
+}
+
+/** A help for development: a touch on a counter makes it ten times as large. */
+function multiplyByTen(id: CurrencyId): void {
+  const currency = sGGame.localModel.getModule(LocalCurrency);
+  const row = sCurrencyConfig.config[id];
+  currency.add(row, (currency.get(row) || 1) * 9, eReasonType.test);
+}

@@ -1,0 +1,46 @@
+import { Label } from '../engine/components/label';
+import { Sprite } from '../engine/components/sprite';
+import { Figure } from '../engine/figure/figure';
+import type { Node } from '../engine/node';
+import { sGViewModel } from '../framework/g_view_model';
+import { sGNode } from '../ui/g_node';
+import { i18n } from '../ui/i18n';
+import { showCardAge, showCardQuality } from './card_look';
+import { CardTexts, type OwnedCard } from './owners';
+
+/** Animations of the light behind a card, and behind fragments, by quality. */
+const lights: Record<number, string> = { 3: 'lan', 4: 'zi', 5: 'cheng' };
+const lightOf = (quality: number): string => lights[quality] ?? lights[3];
+
+/** Fills the face of a card below `root`; parts that the layout lacks are passed over. */
+export function showCardFace(root: Node, card: OwnedCard, owner: object): void {
+  const { entry } = card;
+  setPicture(root, 'bottom/skill_icon', card.bigIcon, owner);
+  setText(root, 'bottom/layout/label_name', i18n.t(entry.name));
+  const desc = sGViewModel.getModule(CardTexts)?.getDesc(entry.id) ?? '';
+  setText(root, 'bottom/layout/label_card_attribute', desc);
+  showCardQuality(root.find('bottom/quality_root'), entry.quality);
+  showCardAge(root.find('bottom/age_bg'), entry.unlockAge);
+  playLight(root, 'light_root', 'spine/effect/card_light', lightOf(entry.quality), owner);
+}
+
+/** Fills an icon in a frame, with a light behind it. */
+export function showFragments(root: Node, icon: string, quality: number, owner: object): void {
+  setPicture(root, 'icon_root/icon_sp_bottom/icon', icon, owner);
+  showCardQuality(root.find('icon_root/icon_sp_bottom/quality_root'), quality);
+  playLight(root, 'icon_root/light_root', 'spine/effect/fragment_light', `suipian${lightOf(quality)}`, owner);
+}
+
+export function setText(root: Node, path: string, text: string): void {
+  const label = root.find(path)?.getComponent(Label);
+  if (label) label.text = text;
+}
+
+export function setPicture(root: Node, path: string, picture: string, owner: object): void {
+  const sprite = root.find(path)?.getComponent(Sprite);
+  if (sprite) sGNode.setSprite(sprite, picture, owner);
+}
+
+function playLight(root: Node, path: string, figure: string, animation: string, owner: object): void {
+  sGNode.setSpine(root.find(path)?.getComponent(Figure), figure, animation, owner);
+}

@@ -1,0 +1,164 @@
+import { sAudioConfig } from '../data/audio_config';
+import { sSoldierEquipConfig } from '../data/soldier_equip_config';
+import { Animation } from '../engine/components/animation';
+import type { Label } from '../engine/components/label';
+import type { Figure } from '../engine/figure/figure';
+import type { Node } from '../engine/node';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import type { EncourageEntry } from '../platform/vm_encourage';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { playCardFlip } from './card_flip';
+import { CardOwner, type OwnedCard } from './owners';
+import { Reward } from './reward';
+import { RewardOfferDialog } from './reward_dialog';
+import { setText, showCardFace, showFragments } from './reward_faces';
+import { getCount } from './reward_look';
+import { eRewardType } from './reward_type';
+import { VMReward } from './vm_reward';
+
+/** Types that may have a part of their own below the reveal root, named after them. */
+const typesWithPart = [
+  eRewardType.buildingUpgradePoint,
+  eRewardType.cardUpgradePoint,
+  eRewardType.pullCardPoint,
+  eRewardType.cardFragment,
+  eRewardType.card,
+  eRewardType.card2Fragment,
+  eRewardType.randomCard,
+  eRewardType.questToken,
+  eRewardType.equipFragment,
+  eRewardType.talentPoint,
+];
+
+const cardTypes = [eRewardType.card, eRewardType.card2Fragment, eRewardType.cardFragment];
+
+const cardClip = 'function_gold_hand_open_animation_bottom_anim';
+const fragmentClip = 'card_exchange_sp_anim';
+
+/** Reveals one card, or fragments of a card or of a piece of equipment. */
+export class RewardUI extends RewardOfferDialog {
+  /** Holds everything that is revealed. */
+  currencyIconRoot!: Node;
+  /** The bare count, for what has no picture here. */
+  rewardLabel?: Label;
+  closeButton?: Node;
+  /** Turns a card over before its face is seen. */
+  cardFlipSpine?: Figure;
+
+  /** There once the reveal has begun. */
+  private skippable?: Animation | null;
+
+  init(reward: Reward, closed?: () => void, encourageEntry?: EncourageEntry): void {
+    this.reward = reward;
+    this.closed = closed;
+    this.offer.entry = encourageEntry;
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    if (this.cardFlipSpine) this.cardFlipSpine.node.active = false;
+    if (this.closeButton) this.closeButton.active = true;
+    this.showParts();
+    this.showReward();
+  }
+
+  onSkipAnimation(): void {
+    const state = this.skippable?.current;
+    if (state) state.time = state.duration;
+  }
+
+  private showParts(): void {
+    for (const name of ['card_bottom_root', 'sp_root']) {
+      const part = this.currencyIconRoot.getChildByName(name);
+      if (part) part.active = false;
+    }
+    for (const type of typesWithPart) {
+      const part = this.currencyIconRoot.getChildByName(eRewardType[type]);
+      if (!part) continue;
+      part.active = type === this.reward.type;
+      if (part.active) sGNode.playAnimation(part);
+    }
+  }
+
+  private showReward(): void {
+    const { type, id, count } = this.reward;
+    const card = cardTypes.includes(type) && sGGame.localModel.getModule(CardOwner)?.getCard(id);
+    if (card) this.showCard(card);
+    else if (type === eRewardType.equipFragment) this.showEquipFragments(id, count);
+    if (!this.rewardLabel) return;
+    // Everything else shows its count by itself.
+    const isBare = !card && type !== eRewardType.equipFragment;
+    this.rewardLabel.node.active = isBare;
+    this.rewardLabel.text = isBare ? getCount(type, count) || `x${count}` : '';
+  }
+
+  private showCard(card: OwnedCard): void {
+    const { type, count } = this.reward;
+    const face = this.currencyIconRoot.getChildByName('card_bottom_root');
+    if (face) {
+      face.active = true;
+      showCardFace(face, card, this);
+    }
+    if (type === eRewardType.card) {
+      this.flipAndReveal(cardClip);
+      return;
+    }
+    const fragments = this.currencyIconRoot.getChildByName('sp_root');
+    if (fragments) {
+      fragments.active = true;
+      showFragments(fragments, card.bigIcon, card.entry.quality, this);
+      setText(fragments, 'icon_root/label_number', `x${count}`);
+    }
+    if (type === eRewardType.cardFragment) this.reveal(fragmentClip);
+    else this.flipAndReveal(fragmentClip);
+  }
+
+  private showEquipFragments(id: number, count: number): void {
+    const root = this.currencyIconRoot.getChildByName('equipFragment');
+    if (root) {
+      // Equipment has no quality of its own: all of it shines like the best cards.
+      showFragments(root, sSoldierEquipConfig.getEntry(id)?.icon ?? '', 5, this);
+      setText(root, 'label_number', `x${count}`);
+    }
+    this.reveal(fragmentClip);
+  }
+
+  private flipAndReveal(clip: string): void {
+    if (!this.cardFlipSpine) {
+      this.reveal(clip);
+      return;
+    }
+    const root = this.currencyIconRoot;
+    root.active = false;
+    playCardFlip(
+      this.cardFlipSpine,
+      this,
+      () => {
+        root.active = true;
+      },
+      () => this.reveal(clip),
+    );
+  }
+
+  private reveal(clip: string): void {
+    sGAudio.playEffect(sAudioConfig.config.reward);
+    this.skippable = this.currencyIconRoot.getComponent(Animation);
+    sGNode.playAnimation(this.currencyIconRoot, clip);
+  }
+
+  protected override takeMore(): void {
+    const { type, id, count } = this.reward;
+    const given = this.takeAgain(1).rewardList.getReward(0);
+    if (type === eRewardType.card || type === eRewardType.card2Fragment) {
+      // A card is shown as one more reward.
+      const shown = sGViewModel.getModule(VMReward).currentRewardList;
+      if (given) shown?.addUnqniue(given.type, given.id, given.count);
+      this.onClickClose();
+      return;
+    }
+    this.reward = new Reward(type, id, count * 2);
+    this.showReward();
+  }
+}

@@ -1,0 +1,56 @@
+import { sDailyGiftConfig } from '../data/daily_gift_config';
+import { director } from '../engine/director';
+import type { Node } from '../engine/node';
+import { sGGame } from '../framework/g_game';
+import { GModule } from '../framework/g_module';
+import { sGViewModel } from '../framework/g_view_model';
+import { GuideState } from '../platform/owners';
+import { sGUI } from '../ui/g_ui';
+import { BenefitUI } from './benefit_ui';
+import { LocalBenefits } from './local_benefits';
+import { VMReward } from './vm_reward';
+
+/** Offers the gifts of the day by itself. */
+export class VMBenefit extends GModule {
+  private shownIn: Node | null = null;
+
+  /** A gift is open, or what it gave is still being shown. A new scene begins without. */
+  get isBenefitShowing(): boolean {
+    return !!this.shownIn && this.shownIn === director.scene;
+  }
+
+  /** Called in every frame of the world map. */
+  tryCompleteBenefit(): void {
+    if (this.isBenefitShowing || isPlayerBusy()) return;
+    const gifts = sGGame.localModel.getModule(LocalBenefits);
+    const gift = Object.values(sDailyGiftConfig.config).find(({ id }) => !gifts.checkCollectReward(id));
+    if (!gift) return;
+    this.shownIn = director.scene;
+    const done = () => {
+      this.shownIn = null;
+    };
+    sGUI.openDialogUI(
+      'prefabs/ui/benefit',
+      (node: Node | null) => (node ? node.getComponent(BenefitUI)!.init(gift.id, done) : done()),
+      this,
+    );
+  }
+
+  /** Collects a gift and shows it. The callback runs when all is over, also when there is nothing to show. */
+  commit(giftID: number, callback?: () => void): void {
+    const { data } = sGGame.localModel.getModule(LocalBenefits).collectReward(giftID);
+    const rewards = sGViewModel.getModule(VMReward);
+    if (data && !rewards.currentRewardList) rewards.openRewardResult(data.rewardList, callback);
+    else callback?.();
+  }
+}
+
+/** Nothing pops up over a dialog, a guide, a loading screen or another reward. */
+function isPlayerBusy(): boolean {
+  return (
+    !!sGViewModel.getModule(GuideState)?.isGuideOpened() ||
+    !!sGViewModel.getModule(VMReward).currentRewardList ||
+    sGUI.isLoading() ||
+    sGUI.hasDialog()
+  );
+}
