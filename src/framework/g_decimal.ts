@@ -1,6 +1,14 @@
 import { Decimal } from 'decimal.js';
 import { sGNumber } from './g_number';
-import { amountOffset, exponentOf, letterUnit, myriadUnits, thousandUnits } from './number_units';
+import {
+  amountOffset,
+  chinaNameArray,
+  chinaValueArray,
+  exponentOf,
+  kmgtNameArray,
+  kmgtValueArray,
+  letterUnit,
+} from './number_units';
 
 // For every user of decimals: ten digits, rounded to the nearest, halves away from zero.
 Decimal.set({ precision: 10, rounding: Decimal.ROUND_HALF_UP, minE: -9e15, maxE: 9e15 });
@@ -18,8 +26,8 @@ export class GDecimal {
     const size = value.abs();
     if (size.lt(1e4)) return cut(value);
     if (size.gte('1e37')) return digits(value, 4);
-    const unit = myriadUnits[Math.floor((exponentOf(value.toNumber()) - 4) / 4)];
-    return cut(value.div(unit.value)) + unit.name;
+    const i = Math.floor((exponentOf(value.toNumber()) - 4) / 4);
+    return cut(value.div(chinaValueArray[i])) + chinaNameArray[i];
   }
 
   toHumanKMGTInt(value: Decimal): string {
@@ -107,8 +115,8 @@ export class GDecimal {
     const size = value.abs();
     if (size.lt(10 ** first)) return cut(value);
     if (size.gte(limit)) return digits(value, 4);
-    const unit = thousandUnits[Math.floor((exponentOf(value.toNumber()) - first) / 3)];
-    return cut(value.div(unit.value), decimals) + unit.name;
+    const i = Math.floor((exponentOf(value.toNumber()) - first) / 3);
+    return cut(value.div(kmgtValueArray[i]), decimals) + kmgtNameArray[i];
   }
 }
 

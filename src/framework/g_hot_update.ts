@@ -22,31 +22,31 @@ export class GHotUpdate {
   /** Version of the files in use. */
   version = '';
   private manifestUrl = '';
-  private enabled = false;
-  private updating = false;
-  private canRetry = false;
-  private needRestart = false;
-  private storagePath = '';
+  private _hotUpdateEnabled = false;
+  private _updating = false;
+  private _canRetry = false;
+  private _needRestart = false;
+  private _storagePath = '';
   private machine?: HotUpdateMachine;
-  private downloader?: HotUpdateDownloader;
+  private _am?: HotUpdateDownloader;
 
   init(): void {
-    this.enabled = false;
+    this._hotUpdateEnabled = false;
   }
 
   hotUpdateEnabled(): boolean {
-    return this.enabled;
+    return this._hotUpdateEnabled;
   }
 
   /** Switches the service on. */
   _initHotUpdate(machine: HotUpdateMachine): void {
-    this.enabled = true;
-    this.needRestart = false;
+    this._hotUpdateEnabled = true;
+    this._needRestart = false;
     this.machine = machine;
-    this.storagePath = `${machine.writablePath}zelk-remote-asset`;
-    sGLog.info('hot update Storage path for remote asset : ', this.storagePath);
-    this.downloader = machine.createDownloader({
-      storagePath: this.storagePath,
+    this._storagePath = `${machine.writablePath}zelk-remote-asset`;
+    sGLog.info('hot update Storage path for remote asset : ', this._storagePath);
+    this._am = machine.createDownloader({
+      storagePath: this._storagePath,
       compareVersions,
       verify: (path, asset) => {
         const matches = md5(machine.readFile(path)) === asset.md5.toLowerCase();
@@ -59,78 +59,78 @@ export class GHotUpdate {
 
   /** Tells whether the player must first install a new application: never so far. */
   checkApp(callback: (required: boolean) => void): false | undefined {
-    if (!this.enabled) return false;
+    if (!this._hotUpdateEnabled) return false;
     sGLog.info('hot update check app');
     callback(false);
   }
 
   /** Removes a patch that is older than the installed application; true when the game must restart for it. */
   checkClearPatch(manifest: string): boolean {
-    if (!this.enabled) return false;
+    if (!this._hotUpdateEnabled) return false;
     this.manifestUrl = manifest;
-    if (this.updating) return false;
+    if (this._updating) return false;
     const local = this.loadManifest(true);
     if (!local) return false;
     const appVersion = host.storage.getItem(appVersionKey);
     sGLog.info(`hot update check patch local version ${local.version} and app version ${appVersion}`);
     this.version = local.version;
     if (!appVersion || !isNewer(appVersion, local.version)) return false;
-    this.machine!.removeDirectory(this.storagePath);
-    this.machine!.removeDirectory(`${this.storagePath}_temp/`);
+    this.machine!.removeDirectory(this._storagePath);
+    this.machine!.removeDirectory(`${this._storagePath}_temp/`);
     host.storage.removeItem(searchPathsKey);
-    this.needRestart = true;
+    this._needRestart = true;
     sGLog.info('hot update remove patch dir');
     return true;
   }
 
   /** Asks for a new version; the callback gets every event. */
   checkHotUpdate(callback: Callback): void {
-    if (!this.enabled || !this.downloader) return;
+    if (!this._hotUpdateEnabled || !this._am) return;
     sGLog.info('hot update check hot update');
     if (!this.loadManifest()) {
       callback({ code: 'noLocalManifest' });
       return;
     }
-    this.updating = true;
-    this.downloader.onEvent = (event) => {
+    this._updating = true;
+    this._am.onEvent = (event) => {
       const found = event.code === 'newVersionFound';
       if (found) {
-        sGLog.info(`New version found, please try to update. (${this.downloader!.totalBytes})`);
+        sGLog.info(`New version found, please try to update. (${this._am!.totalBytes})`);
       }
       if (found || this.logEnding(event)) this.finish();
       callback(event);
     };
-    this.downloader.checkUpdate();
+    this._am.checkUpdate();
   }
 
   /** Downloads the new version; the callback gets every event. */
   hotUpdate(callback: Callback): void {
-    if (!this.enabled || !this.downloader || this.updating) return;
+    if (!this._hotUpdateEnabled || !this._am || this._updating) return;
     sGLog.info('hot update do hot update');
     this.loadManifest();
-    this.updating = true;
-    this.downloader.onEvent = (event) => {
+    this._updating = true;
+    this._am.onEvent = (event) => {
       this.updateEvent(event);
       callback(event);
     };
-    this.downloader.update();
+    this._am.update();
   }
 
   /** Fetches the files that failed once more. */
   retry(): void {
-    if (this.updating || !this.canRetry) return;
+    if (this._updating || !this._canRetry) return;
     sGLog.info('hot update retry hot update');
-    this.canRetry = false;
-    this.updating = true;
-    this.downloader!.downloadFailedAssets();
+    this._canRetry = false;
+    this._updating = true;
+    this._am!.downloadFailedAssets();
   }
 
   /** Starts the game anew on the updated files. */
   restart(): void {
-    if (!this.needRestart || !this.machine || !this.downloader) return;
+    if (!this._needRestart || !this.machine || !this._am) return;
     sGLog.info('hot update restart');
-    this.downloader.onEvent = null;
-    const paths = [...(this.downloader.localManifest?.searchPaths ?? []), ...this.machine.searchPaths];
+    this._am.onEvent = null;
+    const paths = [...(this._am.localManifest?.searchPaths ?? []), ...this.machine.searchPaths];
     host.storage.setItem(searchPathsKey, JSON.stringify(paths));
     this.machine.searchPaths = paths;
     this.machine.stopAudio();
@@ -142,12 +142,12 @@ export class GHotUpdate {
       this.finish();
     } else if (event.code === 'updateFinished') {
       sGLog.info(`Update finished. ${event.message ?? ''}`);
-      this.updating = false;
-      this.needRestart = true;
+      this._updating = false;
+      this._needRestart = true;
     } else if (event.code === 'updateFailed') {
       sGLog.info(`Update failed. ${event.message ?? ''}`);
-      this.updating = false;
-      this.canRetry = true;
+      this._updating = false;
+      this._canRetry = true;
     } else if (event.code === 'updateError' || event.code === 'decompressError') {
       sGLog.info(`Asset update error: ${event.assetId}, ${event.message ?? ''}`);
     }
@@ -160,13 +160,13 @@ export class GHotUpdate {
   }
 
   private finish(): void {
-    this.downloader!.onEvent = null;
-    this.updating = false;
+    this._am!.onEvent = null;
+    this._updating = false;
   }
 
   /** The manifest of the installed files; one that would fetch the next over an open line does not count. */
   private loadManifest(log = false) {
-    const downloader = this.downloader!;
+    const downloader = this._am!;
     if (!downloader.localManifest && this.manifestUrl) {
       const path = this.machine!.nativePath(this.manifestUrl);
       if (log) sGLog.info(`hot update local local manifest ${path}`);
@@ -180,20 +180,21 @@ export class GHotUpdate {
 export const sGHotUpdate = new GHotUpdate();
 
 /** "1.0.3.12" → its numbers; an empty part counts as 0. */
-const numbers = (version: string) => version.split('.').map((part) => Number.parseInt(part || '0', 10));
+const _getVersionCodeArray = (version: string) =>
+  version.split('.').map((part) => Number.parseInt(part || '0', 10));
 
 /** Only the last of four numbers may differ for an update without a new application. */
 function compareVersions(local: string, remote: string): number {
   sGLog.info('hot update version compare: local', local, 'remote', remote);
-  const a = numbers(local);
-  const b = numbers(remote);
+  const a = _getVersionCodeArray(local);
+  const b = _getVersionCodeArray(remote);
   const comparable = a.length === 4 && b.length === 4 && a.slice(0, 3).every((part, i) => part === b[i]);
   return comparable ? a[3] - b[3] : 0;
 }
 
 function isNewer(appVersion: string, localVersion: string): boolean {
-  const app = numbers(appVersion);
-  const local = numbers(localVersion);
+  const app = _getVersionCodeArray(appVersion);
+  const local = _getVersionCodeArray(localVersion);
   if (app.length !== 4 || local.length !== 4) return false;
   const differing = app.findIndex((part, i) => part !== local[i]);
   return differing >= 0 && app[differing] > local[differing];

@@ -1,4 +1,12 @@
-import { amountOffset, exponentOf, letterUnit, myriadUnits, thousandUnits } from './number_units';
+import {
+  amountOffset,
+  chinaNameArray,
+  chinaValueArray,
+  exponentOf,
+  kmgtNameArray,
+  kmgtValueArray,
+  letterUnit,
+} from './number_units';
 
 /** Turns numbers into the short texts that the game shows, the same in every language. Rounds, halves upwards. */
 export class GNumber {
@@ -12,8 +20,8 @@ export class GNumber {
     if (Math.abs(value) < 1e4) return rounded(value);
     if (!(Math.abs(value) < 1e37)) return digits(value, 4);
     const exponent = exponentOf(value);
-    const unit = myriadUnits[Math.floor((exponent - 4) / 4)];
-    return this.toFixed(value / unit.value, [2, 2, 1, 0][exponent % 4]) + unit.name;
+    const i = Math.floor((exponent - 4) / 4);
+    return this.toFixed(value / chinaValueArray[i], [2, 2, 1, 0][exponent % 4]) + chinaNameArray[i];
   }
 
   toHumanKMGTInt(value: number): string {
@@ -135,6 +143,6 @@ function tiny(value: number, decimals: number): string | undefined {
 
 /** The unit is chosen so that up to four digits and more stand before it. */
 function inThousands(value: number, decimals: number): string {
-  const unit = thousandUnits[Math.floor((exponentOf(value) - 5) / 3)];
-  return rounded(value / unit.value, decimals) + unit.name;
+  const i = Math.floor((exponentOf(value) - 5) / 3);
+  return rounded(value / kmgtValueArray[i], decimals) + kmgtNameArray[i];
 }

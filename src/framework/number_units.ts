@@ -1,36 +1,16 @@
-/** One unit of a number format: what it stands for, and the character behind the number. */
-interface Unit {
-  name: string;
-  value: number;
-}
+// The values are written out: powers computed at run time are not all exact.
 
-// Written out: powers computed at run time are not all exact.
-export const myriadUnits: Unit[] = [
-  { name: '万', value: 1e4 },
-  { name: '亿', value: 1e8 },
-  { name: '兆', value: 1e12 },
-  { name: '京', value: 1e16 },
-  { name: '垓', value: 1e20 },
-  { name: '秭', value: 1e24 },
-  { name: '穰', value: 1e28 },
-  { name: '沟', value: 1e32 },
-  { name: '涧', value: 1e36 },
-];
-
-export const thousandUnits: Unit[] = [
-  { name: 'K', value: 1e3 },
-  { name: 'M', value: 1e6 },
-  { name: 'G', value: 1e9 },
-  { name: 'T', value: 1e12 },
-  { name: 'P', value: 1e15 },
-  { name: 'E', value: 1e18 },
-];
+export const chinaNameArray = ['万', '亿', '兆', '京', '垓', '秭', '穰', '沟', '涧'];
+export const chinaValueArray = [1e4, 1e8, 1e12, 1e16, 1e20, 1e24, 1e28, 1e32, 1e36];
+export const kmgtNameArray = ['K', 'M', 'G', 'T', 'P', 'E', 'Z', 'Y', 'B', 'N', 'D', 'C'];
+export const kmgtValueArray = [1e3, 1e6, 1e9, 1e12, 1e15, 1e18, 1e21, 1e24, 1e27, 1e30, 1e33, 1e36];
+const charArray = 'abcdefghijklmnopqrstuvwxyz';
 
 /** The letters of a power of ten: thousands a, millions b, … z, aa, ab. */
 export function letterUnit(exponent: number): string {
   let text = '';
   for (let k = Math.floor(exponent / 3) - 1; k >= 0; k = Math.floor(k / 26) - 1) {
-    text = String.fromCharCode(97 + (k % 26)) + text;
+    text = charArray[k % 26] + text;
   }
   return text;
 }

@@ -56,20 +56,20 @@ export class VMDataEntry {
 
 /** Binds plain records to views: by paths such as "player.bag.gold", whose first part is the record's module name. */
 export class VMData extends GModule {
-  private readonly entries = new Map<string, VMDataEntry>();
+  private readonly _vmModuleDataDic = new Map<string, VMDataEntry>();
 
   register(data: Record<string, any>, moduleName = 'global', emitToRootPath = false): void {
     if (moduleName.includes('.')) sGLog.error('cant write . in moduleName:', moduleName);
-    else if (this.entries.has(moduleName)) sGLog.error(`already set VM moduleName:${moduleName}`);
-    else this.entries.set(moduleName, new VMDataEntry(moduleName, data, emitToRootPath));
+    else if (this._vmModuleDataDic.has(moduleName)) sGLog.error(`already set VM moduleName:${moduleName}`);
+    else this._vmModuleDataDic.set(moduleName, new VMDataEntry(moduleName, data, emitToRootPath));
   }
 
   unregister(moduleName: string): void {
-    this.entries.delete(moduleName);
+    this._vmModuleDataDic.delete(moduleName);
   }
 
   get(moduleName: string): VMDataEntry | undefined {
-    const entry = this.entries.get(moduleName);
+    const entry = this._vmModuleDataDic.get(moduleName);
     if (!entry) sGLog.error('cant find VM from:', moduleName);
     return entry;
   }
@@ -96,11 +96,11 @@ export class VMData extends GModule {
   }
 
   active(): void {
-    for (const entry of this.entries.values()) entry.active = true;
+    for (const entry of this._vmModuleDataDic.values()) entry.active = true;
   }
 
   inactive(): void {
-    for (const entry of this.entries.values()) entry.active = false;
+    for (const entry of this._vmModuleDataDic.values()) entry.active = false;
   }
 
   private resolve(path: string): { entry: VMDataEntry; rest: string } | undefined {
