@@ -1,3 +1,4 @@
+import { director } from './director';
 import type { Node } from './node';
 import { type Timer, Timers } from './timers';
 
@@ -23,8 +24,8 @@ export abstract class Component {
   animate?(dt: number): void;
   /** Runs after everything has moved. */
   lateUpdate?(dt: number): void;
-  /** Runs at the end of the frame, before the picture: alignment and layouts. */
-  settle?(): void;
+  /** Runs at the end of the frame, before the picture: alignment and layouts. True when it has moved others. */
+  settle?(): unknown;
   /** Runs each time the component stops being active in the scene. */
   onDisable?(): void;
   /** Runs once at the end of the frame in which it was destroyed, if it was ever loaded. */
@@ -64,6 +65,7 @@ export abstract class Component {
   schedule(callback: (dt: number) => void, interval = 0, repeat = Infinity, delay = interval): void {
     this.timers ??= new Timers(this);
     this.timers.add(callback, interval, repeat, delay);
+    if (this.live) director.addToUpdate(this);
   }
 
   scheduleOnce(callback: (dt: number) => void, delay = 0): void {
@@ -76,6 +78,11 @@ export abstract class Component {
 
   unscheduleAllCallbacks(): void {
     this.timers?.clear();
+  }
+
+  /** @internal */
+  get hasTimers(): boolean {
+    return this.timers !== undefined;
   }
 
   /** @internal */

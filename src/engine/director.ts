@@ -15,8 +15,20 @@ export const directorEvent = {
 
 interface Running {
   target: object;
+  listed: boolean;
   stop(): void;
   step(dt: number): boolean;
+}
+
+/** A tween that throws is reported and ends. */
+function advance(tween: Running, dt: number): boolean {
+  try {
+    return tween.step(dt);
+  } catch (error) {
+    reportError('tween', error);
+    tween.stop();
+    return false;
+  }
 }
 
 /** The tweens that are under way, in the order in which they were started. */
@@ -24,7 +36,9 @@ class TweenList {
   private list: Running[] = [];
 
   add(tween: Running): void {
-    if (!this.list.includes(tween)) this.list.push(tween);
+    if (tween.listed) return;
+    tween.listed = true;
+    this.list.push(tween);
   }
 
   stopAll(target: object): void {
@@ -37,7 +51,8 @@ class TweenList {
     let kept = 0;
     for (let i = 0; i < this.list.length; i++) {
       const tween = this.list[i];
-      if (i >= count || tween.step(dt)) this.list[kept++] = tween;
+      if (i >= count || advance(tween, dt)) this.list[kept++] = tween;
+      else tween.listed = false;
     }
     this.list.length = kept;
   }
@@ -48,17 +63,19 @@ type Phase = 'update' | 'animate' | 'lateUpdate' | 'settle';
 /** The components that take part in one phase of the frame, in the order in which they became active. */
 class PhaseList {
   private list: (Component | null)[] = [];
-  private holes = 0;
+  private places = new Map<Component, number>();
 
   add(component: Component): void {
+    if (this.places.has(component)) return;
+    this.places.set(component, this.list.length);
     this.list.push(component);
   }
 
   remove(component: Component): void {
-    const index = this.list.lastIndexOf(component);
-    if (index < 0) return;
-    this.list[index] = null;
-    this.holes++;
+    const place = this.places.get(component);
+    if (place === undefined) return;
+    this.list[place] = null;
+    this.places.delete(component);
   }
 
   /** What joins during the pass waits for the next frame. */
@@ -68,10 +85,15 @@ class PhaseList {
       const component = this.list[i];
       if (component) visit(component);
     }
-    if (this.holes) {
-      this.list = this.list.filter((c) => c);
-      this.holes = 0;
-    }
+    // Closing gaps costs a look at every component, so it waits until half of the list is gaps.
+    if (this.list.length > 2 * this.places.size + 16) this.closeGaps();
+  }
+
+  private closeGaps(): void {
+    this.list = this.list.filter((component) => component);
+    this.list.forEach((component, place) => {
+      this.places.set(component!, place);
+    });
   }
 }
 
@@ -114,6 +136,8 @@ export class Director extends Emitter {
   private pauses = false;
   private ended = false;
   private loading = false;
+  private launching = false;
+  private nextLaunch: (() => void) | null = null;
 
   // --- scenes -----------------------------------------------------------------------------------------------
 
@@ -128,8 +152,13 @@ export class Director extends Emitter {
         reportError(`scene "${name}"`, new Error('there is no such scene'));
         return;
       }
-      this.runScene(make, name);
-      launched?.();
+      const launch = (): void => {
+        this.runScene(make, name);
+        launched?.();
+      };
+      // Asked for by a scene that is still starting: that one starts completely first.
+      if (this.launching) this.nextLaunch = launch;
+      else launch();
     });
     return true;
   }
@@ -140,6 +169,7 @@ export class Director extends Emitter {
 
   /** Destroys the running scene completely, then starts the new one. */
   runScene(make: SceneMaker, name = ''): void {
+    this.launching = true;
     this.emit(directorEvent.beforeSceneLaunch, name);
     const old = this.scene;
     this.scene = null;
@@ -152,6 +182,10 @@ export class Director extends Emitter {
     next.changed(Change.children);
     next.setInScene(true);
     this.emit(directorEvent.afterSceneLaunch, name);
+    this.launching = false;
+    const launch = this.nextLaunch;
+    this.nextLaunch = null;
+    launch?.();
   }
 
   // --- the loop ---------------------------------------------------------------------------------------------
@@ -191,7 +225,7 @@ export class Director extends Emitter {
         c.started = true;
         c.start?.();
       }
-      c.stepTimers(dt);
+      if (c.live) c.stepTimers(dt);
       if (c.live) c.update?.(dt);
     });
     this.run('animate', (c) => c.animate!(dt));
@@ -199,8 +233,19 @@ export class Director extends Emitter {
     this.run('lateUpdate', (c) => c.lateUpdate!(dt));
     this.emit(directorEvent.afterUpdate, dt);
     this.sweep();
-    this.run('settle', (c) => c.settle!());
+    this.settle();
     this.render?.();
+  }
+
+  /** Alignment and layouts depend on each other, so what has moved others is looked at again. */
+  private settle(): void {
+    for (let round = 0; round < 3; round++) {
+      let moved = false;
+      this.run('settle', (c) => {
+        if (c.settle!() === true) moved = true;
+      });
+      if (!moved) return;
+    }
   }
 
   private run(phase: Phase, visit: (component: Component) => void): void {
@@ -226,9 +271,16 @@ export class Director extends Emitter {
     }
   }
 
+  /** @internal For a component that has got its first timer. */
+  addToUpdate(component: Component): void {
+    this.phases.update.add(component);
+  }
+
   /** @internal */
   addComponent(component: Component): void {
-    this.phases.update.add(component);
+    if (component.update || component.hasTimers || (component.start && !component.started)) {
+      this.phases.update.add(component);
+    }
     if (component.animate) this.phases.animate.add(component);
     if (component.lateUpdate) this.phases.lateUpdate.add(component);
     if (component.settle) this.phases.settle.add(component);

@@ -13,7 +13,8 @@ interface Entry {
  * counts once.
  */
 export class Emitter {
-  private entries = new Map<string, Entry[]>();
+  /** Made with the first listener: most nodes never have one. */
+  private entries: Map<string, Entry[]> | null = null;
 
   on(name: string, callback: Listener, target?: unknown): void {
     this.listen(name, callback, target, false);
@@ -33,15 +34,15 @@ export class Emitter {
 
   /** Removes every listener that was subscribed with this target. */
   targetOff(target: unknown): void {
-    for (const name of [...this.entries.keys()]) this.remove(name, (e) => e.target === target);
+    for (const name of [...(this.entries?.keys() ?? [])]) this.remove(name, (e) => e.target === target);
   }
 
   hasListener(name: string): boolean {
-    return this.entries.has(name);
+    return this.entries?.has(name) ?? false;
   }
 
   emit(name: string, ...args: any[]): void {
-    const list = this.entries.get(name);
+    const list = this.entries?.get(name);
     if (!list) return;
     // The list is replaced, never changed in place, so this loop sees exactly the listeners of its start.
     for (const entry of list) {
@@ -61,17 +62,18 @@ export class Emitter {
   }
 
   protected removeAllListeners(): void {
-    this.entries.clear();
+    this.entries = null;
   }
 
   private listen(name: string, callback: Listener, target: unknown, once: boolean): void {
+    this.entries ??= new Map();
     const list = this.entries.get(name) ?? [];
     if (list.some((e) => e.callback === callback && e.target === target)) return;
     this.entries.set(name, [...list, { callback, target, once, removed: false }]);
   }
 
   private remove(name: string, matches: (entry: Entry) => boolean): void {
-    const list = this.entries.get(name);
+    const list = this.entries?.get(name);
     if (!list) return;
     const rest = list.filter((entry) => {
       if (!matches(entry)) return true;
@@ -79,8 +81,8 @@ export class Emitter {
       return false;
     });
     if (rest.length === list.length) return;
-    if (rest.length) this.entries.set(name, rest);
-    else this.entries.delete(name);
+    if (rest.length) this.entries!.set(name, rest);
+    else this.entries!.delete(name);
   }
 }
 

@@ -3,7 +3,7 @@ import type { Component, ComponentClass, ConcreteComponentClass } from './compon
 import type { Camera } from './components/camera';
 import { director } from './director';
 import { Emitter, reportError } from './emitter';
-import { apply, applyInverse, boundsOf, contains, type Matrix, multiply, type Rect, type Vec2 } from './math';
+import { apply, applyInverse, boundsOf, contains, type Matrix, type Rect, type Vec2 } from './math';
 
 let nextId = 1;
 
@@ -403,8 +403,9 @@ export class Node extends Emitter {
   }
 
   protected override reaches(target: unknown): boolean {
-    // A handler may destroy this very node; its later handlers are still called.
-    return target === this || (target as Component | undefined)?.node === this || super.reaches(target);
+    // A handler may destroy this very node; the later handlers of that event are still called.
+    if (!this.isValid && (target === this || (target as Component | undefined)?.node === this)) return true;
+    return super.reaches(target);
   }
 
   // --- space ------------------------------------------------------------------------------------------------
@@ -426,8 +427,20 @@ export class Node extends Emitter {
 
   /** From this node's space to the world's; always up to date. */
   get worldMatrix(): Matrix {
-    let m = this.matrix;
-    for (let node = this.parentNode; node; node = node.parentNode) m = multiply(node.matrix, m);
+    const m = this.matrix;
+    for (let node = this.parentNode; node; node = node.parentNode) {
+      const { px, py, sx, sy, rotation } = node;
+      const r = (rotation * Math.PI) / 180;
+      const cos = r ? Math.cos(r) : 1;
+      const sin = r ? Math.sin(r) : 0;
+      const { a, b, c, d, tx, ty } = m;
+      m.a = cos * sx * a - sin * sy * b;
+      m.b = sin * sx * a + cos * sy * b;
+      m.c = cos * sx * c - sin * sy * d;
+      m.d = sin * sx * c + cos * sy * d;
+      m.tx = cos * sx * tx - sin * sy * ty + px;
+      m.ty = sin * sx * tx + cos * sy * ty + py;
+    }
     return m;
   }
 
@@ -467,9 +480,19 @@ export class Node extends Emitter {
     return this.toLocal(point);
   }
 
+  /** Where a point measured from this node's anchor is seen on the screen. */
+  localToScreen(point: Vec2): Vec2 {
+    const world = this.toWorld(point);
+    for (let node: Node | null = this; node; node = node.parentNode) {
+      if (node.camera) return node.camera.worldToScreen(world);
+    }
+    return world;
+  }
+
   /** Tells the picture that something of this node looks different. */
   changed(change: Change): void {
-    if (!this.changes) director.changedNodes?.push(this);
+    if (!director.changedNodes) return;
+    if (!this.changes) director.changedNodes.push(this);
     this.changes |= change;
   }
 }

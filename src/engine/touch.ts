@@ -58,8 +58,12 @@ export class TouchEvent {
     if (former === node) return;
     this.taker = node;
     this.stopped = true;
-    if (former) tell(former, `capture-${touchEvent.cancel}`, this);
-    else for (const each of [...this.path].reverse()) if (each !== node) tell(each, touchEvent.cancel, this);
+    const losers = former ? [former] : [...this.path].reverse();
+    for (const each of losers) {
+      if (each === node) continue;
+      tell(each, `capture-${touchEvent.cancel}`, this);
+      if (!former) tell(each, touchEvent.cancel, this);
+    }
   }
 
   /** @internal */

@@ -100,6 +100,10 @@ class Call implements Step {
   }
 }
 
+/** Set while a tween is stopped or started anew by one of its own calls. */
+let halted = false;
+let stepping: object | null = null;
+
 /** Other steps one after another, once or several times. */
 class Chain implements Step {
   private index = 0;
@@ -110,7 +114,6 @@ class Chain implements Step {
   constructor(
     private readonly steps: readonly Step[],
     private readonly rounds: number,
-    private readonly running: () => boolean,
   ) {}
 
   begin(): void {
@@ -128,7 +131,7 @@ class Chain implements Step {
         if (!this.begun) step.begin(target);
         this.begun = true;
         const rest = step.advance(target, passed - this.used);
-        if (!this.running()) return -1;
+        if (halted) return -1;
         if (rest < -1e-9) return rest;
         this.used = passed - Math.max(0, rest);
         this.index++;
@@ -234,19 +237,19 @@ export class Tween<T extends object> {
 
   /** The steps of other tweens, one tween after another. */
   sequence(...others: Tween<T>[]): this {
-    for (const other of others) this.add(this.chained(other.steps.slice(), 1));
+    for (const other of others) this.add(new Chain(other.steps.slice(), 1));
     return this;
   }
 
   /** The steps of other tweens, all tweens at once. */
   parallel(...others: Tween<T>[]): this {
-    return this.add(new Together(others.map((other) => this.chained(other.steps.slice(), 1))));
+    return this.add(new Together(others.map((other) => new Chain(other.steps.slice(), 1))));
   }
 
   /** Runs all steps so far, or those of another tween, this many times. */
   repeat(times: number, other?: Tween<T>): this {
     const steps = other ? other.steps.slice() : this.steps.splice(0);
-    return this.add(this.chained(steps, times));
+    return this.add(new Chain(steps, times));
   }
 
   repeatForever(other?: Tween<T>): this {
@@ -260,7 +263,7 @@ export class Tween<T extends object> {
   /** Runs from the first step. The first change is seen in the next frame. */
   start(): this {
     this.stop();
-    this.chain = this.chained(this.steps, 1);
+    this.chain = new Chain(this.steps, 1);
     this.chain.begin();
     this.passed = 0;
     director.tweens.add(this);
@@ -269,8 +272,12 @@ export class Tween<T extends object> {
 
   stop(): this {
     this.chain = null;
+    if (stepping === this) halted = true;
     return this;
   }
+
+  /** @internal Stands in the director's list. */
+  listed = false;
 
   /** @internal False when it is over. */
   step(dt: number): boolean {
@@ -285,17 +292,17 @@ export class Tween<T extends object> {
       if (!owner.activeInHierarchy) return true;
     }
     this.passed += dt;
-    if (chain.advance(this.target, this.passed) >= 0 && this.chain === chain) this.chain = null;
+    stepping = this;
+    halted = false;
+    const rest = chain.advance(this.target, this.passed);
+    stepping = null;
+    if (rest >= 0 && this.chain === chain) this.chain = null;
     return this.chain !== null;
   }
 
   private add(step: Step): this {
     this.steps.push(step);
     return this;
-  }
-
-  private chained(steps: readonly Step[], rounds: number): Chain {
-    return new Chain(steps, rounds, () => true);
   }
 }
 

@@ -1,0 +1,166 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Bench } from '../../tests/support/bench';
+import { node, use } from './build';
+import { BlockInput, Button, blocker, button, Camera, mask, scrollView } from './components';
+import { ScrollView } from './components/scroll_view';
+import { director } from './director';
+import type { Node } from './node';
+import { type TouchEvent, touches } from './touch';
+
+let bench: Bench;
+let log: string[];
+
+beforeEach(() => {
+  bench = new Bench();
+  log = [];
+});
+
+const record = (target: Node, ...events: string[]): Node => {
+  for (const name of events) target.on(name, () => log.push(`${target.name} ${name}`));
+  return target;
+};
+const take = () => log.splice(0);
+const box = (name: string, x: number, ...content: Parameters<typeof node>[2][]) =>
+  node(name, { x, w: 100, h: 100 }, ...content);
+
+test('a touch goes down to the topmost node and up again', async () => {
+  const all = ['capture-touch-start', 'touch-start', 'touch-end'];
+  const under = record(box('under', 0), ...all);
+  const top = record(box('top', 0), ...all);
+  bench.show(() => node('root', {}, under, record(box('outer', 0, top), ...all)));
+  await bench.tap('top');
+  expect(take()).toEqual([
+    'outer capture-touch-start',
+    'top capture-touch-start',
+    'top touch-start',
+    'outer touch-start',
+    'top touch-end',
+    'outer touch-end',
+  ]);
+});
+
+test('events tell place and movement, and a second finger is another one', () => {
+  const seen: unknown[] = [];
+  const pad = box('pad', 0);
+  pad.on('touch-move', ({ id, start, position, movement }: TouchEvent) =>
+    seen.push([id, start.x, position.x, movement.x]),
+  );
+  bench.show(() => node('root', {}, pad));
+  touches.begin(1, 350, 640);
+  touches.begin(2, 370, 640);
+  touches.move(1, 355, 640);
+  touches.move(1, 365, 640);
+  touches.move(2, 360, 640);
+  bench.frames();
+  expect(seen).toEqual([
+    [1, 350, 355, 5],
+    [1, 350, 365, 10],
+    [2, 370, 360, -10],
+  ]);
+});
+
+test('a blocker keeps touches from what lies below, except in its hole', async () => {
+  const left = record(button('left', { x: -200, w: 100, h: 100 }), 'click');
+  const right = record(button('right', { x: 200, w: 100, h: 100 }), 'click');
+  const cover = blocker('cover', { w: 720, h: 1280 });
+  bench.show(() => node('root', {}, left, right, cover));
+  await expect(bench.tap('left')).rejects.toThrow('"cover" lies over it');
+  cover.getComponent(BlockInput)!.hole = left;
+  await bench.tap('left');
+  await expect(bench.tap('right')).rejects.toThrow('"cover" lies over it');
+  expect(take()).toEqual(['left click']);
+});
+
+test('a button clicks once, not when left or lost, and still hears raw touches while it is off', async () => {
+  const it = record(
+    button('it', { w: 100, h: 100, pressedScale: 0.5 }),
+    'click',
+    'touch-start',
+    'touch-cancel',
+  );
+  bench.show(() => node('root', {}, it));
+  await bench.tap('it');
+  expect(take()).toEqual(['it touch-start', 'it click']);
+  await bench.drag('it', { x: 200 });
+  expect(take()).toEqual(['it touch-start']);
+
+  touches.begin(0, 360, 640);
+  bench.frames();
+  expect(it.scale).toBe(0.5);
+  touches.cancel(0);
+  bench.frames();
+  expect(it.scale).toBe(1);
+  expect(take()).toEqual(['it touch-start', 'it touch-cancel']);
+
+  it.getComponent(Button)!.interactable = false;
+  await bench.tap('it');
+  expect(take()).toEqual(['it touch-start']);
+});
+
+test('a button may destroy its dialog, and nothing more reaches it', async () => {
+  const close = record(button('close', { w: 100, h: 100 }), 'touch-end');
+  const dialog = record(box('dialog', 0, close), 'touch-end');
+  close.on('touch-start', () => dialog.destroy());
+  bench.show(() => node('root', {}, dialog));
+  await bench.tap('close');
+  expect(take()).toEqual([]);
+  expect(bench.find('dialog')).toBeNull();
+});
+
+function list(name: string, horizontal: boolean, w: number, h: number, ...content: Node[]): Node {
+  const inner = horizontal ? { w: w * 3 } : { h: h * 3 };
+  return scrollView(name, { w, h, horizontal, vertical: !horizontal, inner }, ...content);
+}
+
+test('a scroll view takes over a drag that began on a button; a short way still clicks', async () => {
+  const it = record(button('it', { y: -50, w: 100, h: 100 }), 'click', 'touch-cancel');
+  const view = record(list('list', false, 300, 400, it), 'scroll-began', 'scroll-ended');
+  bench.show(() => node('root', {}, view));
+  await bench.drag('it', { y: 5 });
+  expect(take()).toEqual(['it click']);
+  await bench.drag('it', { y: 100 });
+  await bench.run(3);
+  expect(take()).toEqual(['it touch-cancel', 'list scroll-began', 'list scroll-ended']);
+  expect(view.getComponent(ScrollView)!.scrollOffset.y).toBeGreaterThan(90);
+
+  view.getComponent(ScrollView)!.enabled = false;
+  view.getComponent(ScrollView)!.scrollToTop();
+  await bench.drag('it', { y: 30 });
+  expect(take()).toEqual(['list scroll-ended', 'it click']);
+});
+
+test('nested lists share a drag by its direction', async () => {
+  const inner = list('inner', true, 300, 100, button('it', { x: 50, w: 100, h: 100 }));
+  inner.y = -50;
+  const outer = list('outer', false, 300, 400, inner);
+  bench.show(() => node('root', {}, outer));
+  const offsets = () => [inner, outer].map((each) => each.getComponent(ScrollView)!.scrollOffset);
+  await bench.drag('it', { x: -80, y: 20 });
+  expect(offsets()[0].x).toBeGreaterThan(60);
+  expect(offsets()[1].y).toBe(0);
+  inner.getComponent(ScrollView)!.scrollToLeft();
+  await bench.drag('it', { x: -20, y: 80 });
+  expect(offsets()[0].x).toBe(0);
+  expect(offsets()[1].y).toBeGreaterThan(60);
+});
+
+test('a mask hides from fingers what it hides from the eye', async () => {
+  const it = record(button('it', { x: 150, w: 100, h: 100 }), 'click');
+  bench.show(() => node('root', {}, mask('window', { w: 100, h: 100 }, it)));
+  await expect(bench.tap('it')).rejects.toThrow('cannot be touched');
+});
+
+test('fingers reach what the camera shows; places in the world stay as they are', async () => {
+  const target = record(button('target', { x: 2000, y: 100, w: 50, h: 50 }), 'click');
+  const eye = node('eye', { x: 2000, y: 100 }, use(Camera, { zoom: 2 }));
+  bench.show(() => node('root', {}, node('field', {}, target, eye)));
+  const camera = eye.getComponent(Camera)!;
+  expect(target.localToScreen({ x: 20, y: 0 })).toEqual({ x: 400, y: 640 });
+  expect(camera.screenToWorld({ x: 400, y: 640 })).toEqual(target.toWorld({ x: 20, y: 0 }));
+  await bench.tap('target');
+  eye.x = 0;
+  expect(target.toWorld().x).toBe(2360);
+  await expect(bench.tap('target')).rejects.toThrow('off the screen');
+  expect(take()).toEqual(['target click']);
+  director.scene!.destroyAllChildren();
+});

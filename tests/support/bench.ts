@@ -1,0 +1,241 @@
+import { EditBox, Label, RichText } from '../../src/engine/components';
+import { director, type SceneMaker } from '../../src/engine/director';
+import { HeadlessHost, MemoryStorage } from '../../src/engine/headless_host';
+import { setHost } from '../../src/engine/host';
+import { contains, type Vec2 } from '../../src/engine/math';
+import type { Node } from '../../src/engine/node';
+import { screen } from '../../src/engine/screen';
+import { nodeAt, touches } from '../../src/engine/touch';
+
+export interface BenchOptions {
+  /** What the player has stored: the texts of the key-value storage. */
+  save?: Record<string, string>;
+  /** Wall clock at the start. */
+  date?: string | number | Date;
+  /** The same seed gives the same game. */
+  seed?: number;
+}
+
+let gameRuns = false;
+
+/**
+ * Starts the whole game as somebody who opens it. Opened again in the same test, it begins with fresh modules, like a
+ * page that is loaded anew: whatever a test reads from the game after that it must import again
+ * (`await import('../framework/g_game')`).
+ */
+export async function openGame(options: BenchOptions = {}): Promise<Bench> {
+  if (gameRuns) {
+    const { vi } = await import('vitest');
+    vi.resetModules();
+    return (await import('./bench')).openGame(options);
+  }
+  gameRuns = true;
+  const bench = new Bench(options);
+  const { startGame } = await import('../../src/game');
+  startGame();
+  await bench.run(bench.frameTime);
+  return bench;
+}
+
+/**
+ * A player without a screen: runs a scene or the whole game in Node, moves time, touches nodes by name and reads
+ * what is shown.
+ *
+ * A node is found by its name, or by names from outside in: "set_up2/close" is a node "close" anywhere below one named
+ * "set_up2". Of several, the one drawn last is meant.
+ */
+export class Bench {
+  readonly host: HeadlessHost;
+  /** Seconds of a frame. */
+  frameTime = 1 / 60;
+
+  constructor({ save = {}, date = '2026-03-02T10:00:00+08:00', seed = 1 }: BenchOptions = {}) {
+    this.host = new HeadlessHost(new Date(date).getTime());
+    this.host.storage = new MemoryStorage(new Map(Object.entries(save)));
+    this.host.random = seededRandom(seed);
+    setHost(this.host);
+  }
+
+  /** Runs a scene of its own. */
+  show(scene: SceneMaker): this {
+    director.runScene(scene);
+    return this;
+  }
+
+  /** Closes the game and opens it again with everything that it has stored. */
+  reopen(options: BenchOptions = {}): Promise<Bench> {
+    this.host.show(false);
+    director.end();
+    return openGame({ save: this.save, date: this.host.now(), ...options });
+  }
+
+  // --- time -------------------------------------------------------------------------------------------------
+
+  /** Lets frames pass without a pause in between: the fastest way through a battle. */
+  frames(count = 1): void {
+    for (let i = 0; i < count; i++) {
+      this.host.advance(this.frameTime * 1000);
+      director.step(this.frameTime);
+    }
+  }
+
+  /** Lets seconds pass; what waits for files and promises goes on as well. */
+  async run(seconds: number): Promise<void> {
+    for (let left = seconds; left > 1e-9; left -= this.frameTime) {
+      await settled();
+      this.frames();
+    }
+    await settled();
+  }
+
+  /** Lets time pass until something is so; fails with a picture of the scene when it does not happen. */
+  async until(holds: () => unknown, what = String(holds), seconds = 30): Promise<void> {
+    for (let left = seconds; !holds(); left -= this.frameTime) {
+      if (left <= 0) throw new Error(`after ${seconds} s still not: ${what}\n${this.tree()}`);
+      await this.run(this.frameTime);
+    }
+  }
+
+  // --- fingers ----------------------------------------------------------------------------------------------
+
+  /** Taps a node, as a player can: fails when it is hidden or something lies over it. */
+  async tap(name: string): Promise<void> {
+    const point = this.placeOf(name);
+    touches.begin(0, point.x, point.y);
+    await this.run(this.frameTime);
+    touches.end(0, point.x, point.y);
+    await this.run(this.frameTime);
+  }
+
+  /** Holds a finger on a node for some seconds. */
+  async hold(name: string, seconds: number): Promise<void> {
+    const point = this.placeOf(name);
+    touches.begin(0, point.x, point.y);
+    await this.run(seconds);
+    touches.end(0, point.x, point.y);
+    await this.run(this.frameTime);
+  }
+
+  /** Drags a finger from a node over a way, in some seconds. */
+  async drag(name: string, by: Partial<Vec2>, seconds = 0.3): Promise<void> {
+    const { x = 0, y = 0 } = by;
+    const from = this.placeOf(name);
+    const steps = Math.max(1, Math.round(seconds / this.frameTime));
+    touches.begin(0, from.x, from.y);
+    for (let i = 1; i <= steps; i++) {
+      touches.move(0, from.x + (x * i) / steps, from.y + (y * i) / steps);
+      await this.run(this.frameTime);
+    }
+    touches.end(0, from.x + x, from.y + y);
+    await this.run(this.frameTime);
+  }
+
+  /** Types into an edit box, in place of what stood there. */
+  async type(name: string, text: string): Promise<void> {
+    const box = this.get(name).getComponentInChildren(EditBox);
+    if (!box) throw new Error(`"${name}" is no edit box`);
+    await this.tap(name);
+    this.host.input?.changed(text);
+    box.blur();
+    await this.run(this.frameTime);
+  }
+
+  // --- what is shown ----------------------------------------------------------------------------------------
+
+  /** The visible node of a name, or null. */
+  find(name: string): Node | null {
+    const names = name.split('/');
+    return (
+      visibleNodes()
+        .filter((node) => matches(node, names))
+        .at(-1) ?? null
+    );
+  }
+
+  /** The visible node of a name; fails with a picture of the scene when there is none. */
+  get(name: string): Node {
+    const node = this.find(name);
+    if (!node) throw new Error(`no visible node "${name}" in\n${this.tree()}`);
+    return node;
+  }
+
+  /** All visible texts in draw order, of the whole scene or below a node. */
+  texts(name?: string): string[] {
+    return visibleNodes(name ? this.get(name) : undefined).flatMap((node) => textOf(node) || []);
+  }
+
+  /** Names and texts of all visible nodes, one a line. */
+  tree(root: Node | null = director.scene): string {
+    const lines: string[] = [];
+    const add = (node: Node, indent: string): void => {
+      if (!isVisible(node)) return;
+      const text = textOf(node);
+      lines.push(`${indent}${node.name || '-'}${text ? ` "${text}"` : ''}`);
+      for (const child of node.children) add(child, `${indent}  `);
+    };
+    if (root) add(root, '');
+    return lines.join('\n');
+  }
+
+  /** Everything that the game has stored. */
+  get save(): Record<string, string> {
+    const { storage } = this.host;
+    return Object.fromEntries(storage.keys().map((key) => [key, storage.getItem(key) ?? '']));
+  }
+
+  private placeOf(name: string): Vec2 {
+    const node = this.get(name);
+    const { x, y, width, height } = node.contentRect;
+    const point = node.localToScreen({ x: x + width / 2, y: y + height / 2 });
+    const seen = screen.visibleSize;
+    if (!contains({ x: 0, y: 0, ...seen }, point)) throw new Error(`"${name}" is off the screen`);
+    const hit = nodeAt(point);
+    const reached = hit && (isWithin(hit, node) || isWithin(node, hit));
+    if (!reached)
+      throw new Error(
+        `"${name}" cannot be touched: ${hit ? `"${hit.name}" lies over it` : 'nothing is there'}`,
+      );
+    return point;
+  }
+}
+
+/** A uniform random source (mulberry32) that a seed decides. */
+export function seededRandom(seed: number): () => number {
+  let state = seed >>> 0;
+  return () => {
+    state = (state + 0x6d2b79f5) >>> 0;
+    let t = state;
+    t = Math.imul(t ^ (t >>> 15), t | 1);
+    t ^= t + Math.imul(t ^ (t >>> 7), t | 61);
+    return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
+  };
+}
+
+/** Lets everything go on that waits for a promise or a file of the program. */
+const settled = (): Promise<void> => new Promise((resume) => setImmediate(resume));
+
+const isVisible = (node: Node): boolean =>
+  node.active && node.opacity > 0 && node.scaleX !== 0 && node.scaleY !== 0;
+
+function visibleNodes(root: Node | null = director.scene): Node[] {
+  if (!root || !isVisible(root)) return [];
+  return [root, ...root.children.flatMap((child) => visibleNodes(child))];
+}
+
+function matches(node: Node, names: string[]): boolean {
+  if (node.name !== names.at(-1)) return false;
+  let left = names.length - 1;
+  for (let above = node.parent; above && left; above = above.parent)
+    if (above.name === names[left - 1]) left--;
+  return left === 0;
+}
+
+function isWithin(node: Node, root: Node): boolean {
+  for (let each: Node | null = node; each; each = each.parent) if (each === root) return true;
+  return false;
+}
+
+function textOf(node: Node): string {
+  const text = node.getComponent(Label)?.text ?? node.getComponent(RichText)?.text.replace(/<[^>]*>/g, '');
+  return text ?? '';
+}
