@@ -44,7 +44,7 @@ export class Native3rdPlatform extends ThirdPlatfrom {
   private readonly video = new NativeAd<eShowRewardedVideoAdError>();
   private readonly splash = new NativeAd<eShowSplashAdError>();
   /** Who waits for an answer, by the name of its event. */
-  private readonly waiting = new Map<string, (...answer: never[]) => void>();
+  private readonly waiting = new Map<string, (...answer: any[]) => void>();
 
   constructor(private readonly bridge = hostRuntimes.native) {
     super();
@@ -88,14 +88,14 @@ export class Native3rdPlatform extends ThirdPlatfrom {
 
   /** Hands an answer of the application to whoever asked last; nobody hears the same answer twice. */
   private answerOn(event: string): void {
-    director.on(event, (...answer: never[]) => {
+    director.on(event, (...answer: unknown[]) => {
       const callback = this.waiting.get(event);
       this.waiting.delete(event);
       callback?.(...answer);
     });
   }
 
-  private await(event: string, callback?: (...answer: any[]) => void): void {
+  private waitFor(event: string, callback?: (...answer: any[]) => void): void {
     if (callback) this.waiting.set(event, callback);
     else this.waiting.delete(event);
   }
@@ -123,7 +123,7 @@ export class Native3rdPlatform extends ThirdPlatfrom {
       callback?.();
       return;
     }
-    this.await('onRequestPermissionFinish', callback);
+    this.waitFor('onRequestPermissionFinish', callback);
     this.call('requestPermission');
   }
 
@@ -157,7 +157,7 @@ export class Native3rdPlatform extends ThirdPlatfrom {
       callback?.({});
       return;
     }
-    this.await('onConfigChanged', callback);
+    this.waitFor('onConfigChanged', callback);
     this.call('fetchConfig');
   }
 
@@ -166,7 +166,7 @@ export class Native3rdPlatform extends ThirdPlatfrom {
       callback?.(-1);
       return;
     }
-    this.await('onNetworkTimeChanged', callback);
+    this.waitFor('onNetworkTimeChanged', callback);
     this.call('fetchNetworkTime');
   }
 
@@ -185,7 +185,7 @@ export class Native3rdPlatform extends ThirdPlatfrom {
       callback?.(true);
       return;
     }
-    this.await(authResult, callback);
+    this.waitFor(authResult, callback);
     if (type === eAuthType.guest) director.emit(authResult, true);
     else this.call('auth', eAuthType[type]);
   }
@@ -196,7 +196,7 @@ export class Native3rdPlatform extends ThirdPlatfrom {
       this.openIDType = openIDType;
       this.openID = openID;
     }
-    const callback = this.waiting.get(authResult) as DoneOk | undefined;
+    const callback = this.waiting.get(authResult);
     this.waiting.delete(authResult);
     callback?.(ok);
   }
@@ -333,7 +333,7 @@ export class Native3rdPlatform extends ThirdPlatfrom {
       callback?.(false);
       return;
     }
-    this.await('onSaveResult', callback ?? (() => {}));
+    this.waitFor('onSaveResult', callback ?? (() => {}));
     this.call('save', key, text);
   }
 
@@ -342,7 +342,7 @@ export class Native3rdPlatform extends ThirdPlatfrom {
       callback?.(false);
       return;
     }
-    this.await('onLoadResult', callback ?? (() => {}));
+    this.waitFor('onLoadResult', callback ?? (() => {}));
     this.call('load', key);
   }
 
@@ -354,7 +354,7 @@ export class Native3rdPlatform extends ThirdPlatfrom {
     day: number,
     callback?: (value: unknown) => void,
   ): void {
-    this.await('datePickerChanged', callback);
+    this.waitFor('datePickerChanged', callback);
     this.call('openDatePicker', year, month, day);
   }
 

@@ -5,6 +5,9 @@
 const server = 'example.com';
 
 export const settings = {
+  /** The company that publishes the game. */
+  publisher: 'Vorlane',
+
   serverURL: `wss://game.${server}:6810`,
   localServerURL: 'ws://127.0.0.1:6900',
   dynamicConfigURL: `https://config.${server}:80/config`,

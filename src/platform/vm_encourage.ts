@@ -88,7 +88,7 @@ export class VMEncourage extends GModule {
     text: string,
     entry: EncourageEntry,
     callback?: (confirmed: boolean) => void,
-    target?: unknown,
+    target?: object,
   ): void {
     const prefab = sGViewModel.getModule(AppPrefabs).encourageMessageBoxPrefab;
     if (!prefab) return;

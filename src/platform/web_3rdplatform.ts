@@ -1,6 +1,6 @@
 import { director } from '../engine/director';
 import { host } from '../engine/host';
-import { sGApp } from '../framework/g_app_record';
+import { sGApp } from '../framework/g_app';
 import { sGDevice } from '../framework/g_device';
 import { sGLog } from '../framework/g_log';
 import { enumChannelType } from './common_channel_config';

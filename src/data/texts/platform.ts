@@ -22,6 +22,8 @@ export default {
   'notification.clock1700': '领取特意为您准备的体力晚餐，继续加油吧！',
   'notification.context': '来自原始人的提醒',
 
+  'ui.privacyTitle': '隐私政策',
+
   'update.title': '更新提示',
   'update.content': '发现新的内容，请更新！',
 

@@ -1,0 +1,35 @@
+import { use } from '../../../engine/build';
+import { Button, Label } from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { button } from '../../../ui/kit/button';
+import { picture } from '../../../ui/kit/picture';
+import { popFrame } from '../../../ui/kit/pop_frame';
+import { plainText } from '../../../ui/kit/text';
+import { EncourageIconUI } from '../../encourage_icon_ui';
+import { EncourageMessageBoxUI } from '../../encourage_message_box_ui';
+
+export default function encourageMessageBox(): Node {
+  const message = plainText('text', '', { w: 460, h: 170, size: 34, wrap: true });
+  const buttons = { y: -142, w: 236, h: 96, sound: '' };
+  const cancel = button('cancel', { ...buttons, x: -132, look: 'blue', text: 'ui.labelButtonNoThanks' });
+  const confirm = button('confirm', {
+    ...buttons,
+    x: 132,
+    look: 'yellow',
+    text: 'ui.labelDetermine',
+    way: true,
+  });
+  return popFrame(
+    'encourage_message_box',
+    { title: 'ui.labelTips', w: 600, h: 460, close: false },
+    use(EncourageMessageBoxUI, {
+      cancelButton: cancel.getComponent(Button)!,
+      confirmButton: confirm.getComponent(Button)!,
+      textLabel: message.getComponent(Label)!,
+      encourageIconUI: confirm.getComponentInChildren(EncourageIconUI)!,
+    }),
+    picture('sheet', 'ui/sheet', { y: 34, w: 516, h: 212 }, message),
+    cancel,
+    confirm,
+  );
+}

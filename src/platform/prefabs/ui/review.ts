@@ -1,0 +1,54 @@
+import { node, use } from '../../../engine/build';
+import type { Node } from '../../../engine/node';
+import { button } from '../../../ui/kit/button';
+import { picture } from '../../../ui/kit/picture';
+import { popFrame } from '../../../ui/kit/pop_frame';
+import { text } from '../../../ui/kit/text';
+import { ReviewUI } from '../../review_ui';
+
+/** Five stars in an arc, the middle one on top. */
+const stars = [-2, -1, 0, 1, 2].map(
+  (i) =>
+    [`star${i + 3}`, { x: i * 88, y: -Math.abs(i) * 13, angle: -i * 7, w: 92 - Math.abs(i) * 6 }] as const,
+);
+
+export default function review(): Node {
+  const reviewUI = use(ReviewUI);
+  const wide = { w: 400, h: 92, sound: '' };
+  return popFrame(
+    'review',
+    { title: 'ui.reviewBtName', w: 620, h: 780, close: false, shadeCloses: true },
+    reviewUI,
+    node(
+      'stars',
+      { y: 222 },
+      stars.map(([name, place]) => picture(name, 'icon/star', { ...place, h: place.w })),
+    ),
+    picture(
+      'sheet',
+      'ui/sheet',
+      { y: 76, w: 536, h: 180 },
+      text('message', 'ui.reviewTip', { w: 480, h: 150, size: 30, wrap: true }),
+    ),
+    button('rate', {
+      ...wide,
+      y: -84,
+      text: 'ui.reviewConfirm',
+      onClick: () => reviewUI.onClickRateButton(),
+    }),
+    button('feedback', {
+      ...wide,
+      y: -190,
+      look: 'blue',
+      text: 'ui.reviewFeedback',
+      onClick: () => reviewUI.onClickFeedbackButton(),
+    }),
+    button('later', {
+      ...wide,
+      y: -296,
+      look: 'grey',
+      text: 'ui.reviewClose',
+      onClick: () => reviewUI.onClickCloseButton(),
+    }),
+  );
+}

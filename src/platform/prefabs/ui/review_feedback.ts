@@ -1,0 +1,37 @@
+import { use } from '../../../engine/build';
+import { EditBox, editBox } from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { button } from '../../../ui/kit/button';
+import { look } from '../../../ui/kit/look';
+import { picture } from '../../../ui/kit/picture';
+import { popFrame } from '../../../ui/kit/pop_frame';
+import { text } from '../../../ui/kit/text';
+import { ReviewFeedbackUI } from '../../review_feedback_ui';
+
+export default function reviewFeedback(): Node {
+  const content = editBox('content', {
+    w: 510,
+    h: 280,
+    size: 30,
+    margin: 20,
+    multiline: true,
+    maxLength: 300,
+    color: look.ink,
+  });
+  const feedbackUI = use(ReviewFeedbackUI, { contentEditBox: content.getComponent(EditBox)! });
+  return popFrame(
+    'review_feedback',
+    { title: 'ui.reviewFeedbackBtName', w: 620, h: 620 },
+    feedbackUI,
+    text('tip', 'ui.reviewFeedbackTip', { y: 196, w: 520, size: 32 }),
+    picture('sheet', 'ui/well', { y: 18, w: 536, h: 300 }, content),
+    button('confirm', {
+      y: -212,
+      w: 320,
+      h: 96,
+      sound: '',
+      text: 'ui.reviewFeedbackConfirm',
+      onClick: () => feedbackUI.onClickConfirmButton(),
+    }),
+  );
+}
