@@ -18,6 +18,8 @@ export class GDatabase {
   private data?: Tables;
   private dirtyTables: Record<string, boolean> = {};
   private dirty = false;
+  /** The last write was refused. */
+  private refused = false;
   private name = '';
   private storageKey = '';
   private readonly version = currentVersion;
@@ -95,8 +97,11 @@ export class GDatabase {
 
   private write(data: string): boolean {
     const text = JSON.stringify({ version: this.version, data });
-    if (!store(this.storageKey, text)) {
-      sGLog.error('the save could not be written, it will be tried again', this.storageKey, text.length);
+    const refusedBefore = this.refused;
+    this.refused = !store(this.storageKey, text);
+    if (this.refused) {
+      if (!refusedBefore)
+        sGLog.error('the save cannot be written, trying again', this.storageKey, text.length);
       return false;
     }
     const files = services.sThirdPlatformUtil;

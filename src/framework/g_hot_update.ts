@@ -94,9 +94,7 @@ export class GHotUpdate {
     this._updating = true;
     this._am.onEvent = (event) => {
       const found = event.code === 'newVersionFound';
-      if (found) {
-        sGLog.info(`New version found, please try to update. (${this._am!.totalBytes})`);
-      }
+      if (found) sGLog.info(`New version found, please try to update. (${this._am!.totalBytes})`);
       if (found || this.logEnding(event)) this.finish();
       callback(event);
     };
@@ -107,7 +105,10 @@ export class GHotUpdate {
   hotUpdate(callback: Callback): void {
     if (!this._hotUpdateEnabled || !this._am || this._updating) return;
     sGLog.info('hot update do hot update');
-    this.loadManifest();
+    if (!this.loadManifest()) {
+      callback({ code: 'noLocalManifest' });
+      return;
+    }
     this._updating = true;
     this._am.onEvent = (event) => {
       this.updateEvent(event);
