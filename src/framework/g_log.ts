@@ -1,3 +1,4 @@
+import { host } from '../engine/host';
 import { sGTime } from './g_time';
 
 type Level = 'trace' | 'debug' | 'info' | 'warn' | 'error' | 'fetal';
@@ -46,7 +47,8 @@ export class GLog {
 
   private write(level: Level, values: unknown[]): void {
     if (severity[level] < this.minLevel) return;
-    const time = sGTime.format(sGTime.timestamp());
+    // Modules may log while they load, when there is no machine yet to tell the time.
+    const time = host ? sGTime.format(sGTime.timestamp()) : '(loading)';
     const head = this.debugMode ? [`${time}:`, callerTag(), '>>'] : [`${time} >>`];
     console[level === 'fetal' ? 'error' : level](`[${level}]`, ...head, ...values);
   }
