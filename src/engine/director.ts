@@ -78,6 +78,10 @@ class PhaseList {
     this.places.delete(component);
   }
 
+  get size(): number {
+    return this.places.size;
+  }
+
   /** What joins during the pass waits for the next frame. */
   run(visit: (component: Component) => void): void {
     const count = this.list.length;
@@ -256,6 +260,11 @@ export class Director extends Emitter {
         reportError(`${component.constructor.name}.${phase}`, error);
       }
     });
+  }
+
+  /** How many components are updated in a frame. */
+  get componentCount(): number {
+    return this.phases.update.size;
   }
 
   /** @internal Work for the end of the frame. */

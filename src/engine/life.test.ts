@@ -1,7 +1,8 @@
-import { afterEach, expect, test } from 'vitest';
+import { afterEach, expect, test, vi } from 'vitest';
 import { node, use } from './build';
 import { Component } from './component';
 import { director } from './director';
+import { errorSink } from './emitter';
 import type { Node } from './node';
 
 let log: string[] = [];
@@ -75,4 +76,93 @@ test('after destroy nothing reaches the node, its later handlers excepted', () =
   expect(take()).toBe('');
   director.step(0.1);
   expect(take()).toBe('a.destroy b.destroy');
+});
+
+test('a component taken off its node hears nothing more, also of that node', () => {
+  const a = probe('a');
+  director.runScene(() => node('root', {}, a));
+  const part = a.components[0];
+  a.on('hit', () => log.push('heard'), part);
+  a.emit('hit');
+  part.destroy();
+  a.emit('hit');
+  take();
+  director.step(0.1);
+  expect([take(), a.isValid]).toEqual(['a.destroy', true]);
+});
+
+test('the phases of a frame, with timers, go on when a handler throws', () => {
+  class Worker extends Component {
+    override onLoad() {
+      this.schedule(() => log.push('timer'), 0.1);
+    }
+    override start() {
+      log.push('start');
+      throw new Error('broken');
+    }
+    override lateUpdate() {
+      log.push('late');
+    }
+    override animate() {
+      log.push('animate');
+    }
+    override settle() {
+      log.push('settle');
+    }
+  }
+  const report = vi.spyOn(errorSink, 'report').mockImplementation(() => {});
+  director.runScene(() => node('root', {}, use(Worker), probe('a')));
+  take();
+  director.step(0.1);
+  expect(take()).toBe('start a.start a.update animate late settle');
+  director.step(0.2);
+  expect(take()).toBe('timer timer a.update animate late settle');
+  expect(report).toHaveBeenCalledTimes(1);
+  report.mockRestore();
+});
+
+test('a second scene is refused while one is loading; one asked for by a starting scene comes after it', () => {
+  let answer = (): void => {};
+  const former = director.sceneLoader;
+  director.sceneLoader = (name, done) => {
+    answer = () => done(() => probe(name));
+  };
+  expect([director.loadScene('one'), director.loadScene('two')]).toEqual([true, false]);
+  answer();
+  expect(director.scene!.name).toBe('one');
+  take();
+
+  class Leaver extends Component {
+    override onLoad() {
+      director.sceneLoader = (name, done) => done(() => probe(name));
+      director.loadScene('three');
+      log.push('asked');
+    }
+  }
+  director.runScene(() => node('root', {}, use(Leaver), probe('a')));
+  expect(take()).toBe(
+    'one.disable one.destroy asked a.load a.enable a.disable a.destroy three.load three.enable',
+  );
+  director.sceneLoader = former;
+});
+
+test('thousands of nodes come and go without leaving anything behind', () => {
+  director.runScene(() => node('root'));
+  const made: Node[] = [];
+  const begin = performance.now();
+  for (let i = 0; i < 10000; i++) {
+    const each = probe('x');
+    director.scene!.addChild(each);
+    made.push(each);
+    if (made.length > 60) made.shift()!.destroy();
+    if (i % 10 === 0) director.step(0.01);
+  }
+  expect(performance.now() - begin).toBeLessThan(2000);
+  for (const each of made) each.destroy();
+  director.step(0.01);
+  director.step(0.01);
+  take();
+  expect(director.componentCount).toBe(0);
+  director.step(0.01);
+  expect(take()).toBe('');
 });
