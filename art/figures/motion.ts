@@ -1,9 +1,12 @@
 /** How figures move: values over time, written as a person thinks of them and stored as the game plays them. */
 import { FigureEase, type FigureProperty } from '../../src/engine/figure/figure_data';
+import { rows } from './rows';
 
 /** Time, value, and how the value is reached from the key before ("swing" unless said). */
 export type Key = [time: number, value: number, way?: keyof typeof FigureEase];
-export type Curve = Key[];
+/** The keys, also as a text: "0 0, .2 -15 out, .7 0". */
+export type Curve = string | Key[];
+export const keysOf = (curve: Curve): Key[] => (typeof curve === 'string' ? rows<Key>(curve) : curve);
 
 /** Part name → what moves. x, y and angle are added to the rest pose, scales and alpha are factors. */
 export type Moves = Record<string, Partial<Record<keyof typeof FigureProperty, Curve>>>;
@@ -19,8 +22,8 @@ export interface Motion {
  * An endless swing between `middle - reach` and `middle + reach`. `late` shifts it by a part of its period, which
  * lets tails, ears and weapons drag behind the body.
  */
-export function wave(period: number, reach: number, late = 0, middle = 0, duration = period): Curve {
-  const keys: Curve = [];
+export function wave(period: number, reach: number, late = 0, middle = 0, duration = period): Key[] {
+  const keys: Key[] = [];
   let half = -2;
   for (let time = 0; ; half++) {
     time = (half / 2 + late) * period;
@@ -40,9 +43,10 @@ export function together(...all: Moves[]): Moves {
 
 /** The row of numbers that the game reads: an ease stands at the key where its way begins. */
 export function pack(curve: Curve): number[] {
-  return curve.flatMap(([time, value], i) => [
+  const keys = keysOf(curve);
+  return keys.flatMap(([time, value], i) => [
     Math.round(time * 1e3) / 1e3,
     Math.round(value * 100) / 100,
-    FigureEase[curve[i + 1]?.[2] ?? 'swing'],
+    FigureEase[keys[i + 1]?.[2] ?? 'swing'],
   ]);
 }

@@ -1,6 +1,6 @@
 /** Heads, faces and limbs of people. A head's joint is the neck; it looks to the left. */
-import { circle, dark, ellipse, light, line, mix, path } from '../kit';
-import { ball, blob, limb, type Point, puff, put, softPath } from './shapes';
+import { circle, dark, ellipse, line, mix, path } from '../kit';
+import { ball, blob, limb, puff, softPath } from './shapes';
 
 export const skins = {
   fair: '#ffd2ab',
@@ -20,17 +20,7 @@ export interface FaceOptions {
   mild?: boolean;
 }
 
-const skull: Point[] = [
-  [-20, -19],
-  [-16, -33],
-  [-1, -38],
-  [14, -33],
-  [19, -19],
-  [16, -6],
-  [5, 0],
-  [-9, 0],
-  [-18, -7],
-];
+const skull = '-20 -19, -16 -33, -1 -38, 14 -33, 19 -19, 16 -6, 5 0, -9 0, -18 -7';
 
 /** A bare head with an ear. Hair, hats and beards are drawn over it. */
 export function skullOf(skin: string): string {
@@ -83,20 +73,8 @@ export function faceOf({
 
 /** Hair that leaves the face free; `shape` says how it falls. */
 export function hair(shape: 'wild' | 'short' | 'bob' | 'mohawk' | 'long' | 'knot', color: string): string {
-  const fringe: Point[] = [
-    [-20, -22],
-    [-21, -33],
-    [-10, -41],
-    [5, -42],
-    [18, -36],
-    [22, -22],
-    [20, -11],
-    [15, -13],
-    [14, -22],
-    [6, -28],
-    [-4, -26],
-    [-12, -29],
-  ];
+  const crown = '-20 -22, -21 -33, -10 -41, 5 -42, 18 -36, 22 -22';
+  const fringe = `${crown}, 20 -11, 15 -13, 14 -22, 6 -28, -4 -26, -12 -29`;
   switch (shape) {
     case 'wild': {
       const d =
@@ -114,31 +92,9 @@ export function hair(shape: 'wild' | 'short' | 'bob' | 'mohawk' | 'long' | 'knot
         ),
       );
     case 'long':
-      return puff(
-        blob(
-          [
-            ...fringe.slice(0, 6),
-            [25, -8],
-            [24, 8],
-            [15, 10],
-            [13, -6],
-            [14, -22],
-            [6, -28],
-            [-4, -26],
-            [-12, -29],
-          ],
-          color,
-          0.4,
-        ),
-      );
+      return puff(blob(`${crown}, 25 -8, 24 8, 15 10, 13 -6, 14 -22, 6 -28, -4 -26, -12 -29`, color, 0.4));
     case 'bob':
-      return puff(
-        blob(
-          [...fringe.slice(0, 6), [24, -6], [17, 0], [13, -8], [14, -20], [5, -26], [-6, -25], [-13, -27]],
-          color,
-          0.4,
-        ),
-      );
+      return puff(blob(`${crown}, 24 -6, 17 0, 13 -8, 14 -20, 5 -26, -6 -25, -13 -27`, color, 0.4));
     case 'knot':
       return puff(ball(8, -45, 7, color)) + puff(blob(fringe, color, 0.4));
     default:
@@ -188,36 +144,13 @@ export function leg(trousers: string, shoe: string, boot = 0): string {
   return puff(
     limb(0, 0, 0, 12, 9.8, 8.4, trousers) +
       (boot ? limb(0, 13 - boot, 0, 13, 9.4, 9.4, shoe) : '') +
-      path(
-        softPath(
-          [
-            [4.8, 11.5],
-            [5.2, 17.6],
-            [-3, 18],
-            [-8.8, 17.4],
-            [-7.8, 13],
-            [-2, 11],
-          ],
-          0.3,
-        ),
-        shoe,
-      ) +
+      path(softPath('4.8 11.5, 5.2 17.6, -3 18, -8.8 17.4, -7.8 13, -2 11', 0.3), shoe) +
       path('M-9 16.6Q-2 18.2 5.2 16.9L5 18.2L-8.2 18.2Z', dark(shoe, 0.35)),
   );
 }
 
 /** A body from the hip up to the neck, 24 high. */
-export const trunk: Point[] = [
-  [-12.5, 2],
-  [-13, -8],
-  [-11, -20],
-  [-5, -25],
-  [5, -25],
-  [11, -20],
-  [13, -8],
-  [12.5, 2],
-  [0, 5],
-];
+export const trunk = '-12.5 2, -13 -8, -11 -20, -5 -25, 5 -25, 11 -20, 13 -8, 12.5 2, 0 5';
 export const torso = (color: string, over = ''): string => puff(blob(trunk, color, 0.3) + over);
 
 /** A pelt worn over one shoulder. */
@@ -239,5 +172,3 @@ export const pelt = (skin: string, fur: string): string =>
         .join('') +
       line('M-12.6 -1.5Q0 1.5 13.6 -1.5', dark(fur, 0.5), 2.6),
   );
-
-export { light, put };

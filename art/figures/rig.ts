@@ -3,7 +3,7 @@ import { createHash } from 'node:crypto';
 import { Resvg } from '@resvg/resvg-js';
 import { type FigureData, FigureProperty } from '../../src/engine/figure/figure_data';
 import { document, type Picture, svg } from '../kit';
-import { type Motion, pack } from './motion';
+import { keysOf, type Motion, pack } from './motion';
 
 export interface Part {
   name: string;
@@ -78,7 +78,7 @@ export function assemble(name: string, group: string, { parts, motions, scale = 
           return {
             part: indexOf(part),
             property: FigureProperty[property as keyof typeof FigureProperty],
-            keys: pack(grows ? curve.map(([t, v, way]) => [t, v * scale, way]) : curve),
+            keys: pack(grows ? keysOf(curve).map(([t, v, way]) => [t, v * scale, way]) : curve),
           };
         }),
       ),

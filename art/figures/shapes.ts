@@ -1,12 +1,17 @@
 /** Shapes of paper figures. Everything here is SVG: y points down, and (0, 0) is the joint of the part. */
 import { dark, ellipse, filter, light, linear, path } from '../kit';
+import { rows } from './rows';
 
-export type Point = [number, number];
+/** Points of an outline, such as "-12 2, -13 -8, 0 -25". */
+export type Outline = string | [number, number][];
 
+const pointsOf = (outline: Outline) =>
+  typeof outline === 'string' ? rows<[number, number]>(outline) : outline;
 const round = (value: number) => Math.round(value * 100) / 100;
 
 /** The outline of a soft closed shape through all points. A low tension gives fuller curves. */
-export function softPath(points: Point[], tension = 0.5): string {
+export function softPath(outline: Outline, tension = 0.5): string {
+  const points = pointsOf(outline);
   const at = (i: number) => points[(i + points.length) % points.length]!;
   const k = (1 - tension) / 3;
   let d = `M${at(0).join(' ')}`;
@@ -20,13 +25,15 @@ export function softPath(points: Point[], tension = 0.5): string {
 }
 
 /** A soft closed shape, lit from above. */
-export const blob = (points: Point[], color: string, tension = 0.5): string =>
+export const blob = (points: Outline, color: string, tension = 0.5): string =>
   path(softPath(points, tension), lit(color));
 
 /** A polygon with rounded corners. */
-export const slab = (points: Point[], color: string, corner = 2): string =>
+export const slab = (outline: Outline, color: string, corner = 2): string =>
   path(
-    `M${points.map((p) => p.join(' ')).join('L')}Z`,
+    `M${pointsOf(outline)
+      .map((p) => p.join(' '))
+      .join('L')}Z`,
     lit(color),
     `stroke="${color}" stroke-width="${corner}" stroke-linejoin="round"`,
   );

@@ -1,10 +1,11 @@
 /** Everybody on two legs. */
 import { ellipse, radial } from '../../kit';
-import { type Key, type Motion, type Moves, together, wave } from '../motion';
+import { type Key, keysOf, type Motion, type Moves, together, wave } from '../motion';
 import { type FaceOptions, faceOf } from '../people';
 import type { Part, Rig } from '../rig';
+import { rows } from '../rows';
 
-export type Blow = 'chop' | 'stab' | 'throw' | 'shoot' | 'cast' | 'punch' | 'whirl';
+export type Blow = 'chop' | 'draw' | 'stab' | 'throw' | 'shoot' | 'cast' | 'punch' | 'whirl';
 
 export interface Human {
   /** The head without eyes and mouth. */
@@ -37,8 +38,9 @@ export interface Human {
 
 const holds: Record<Blow, Holding> = {
   chop: [26, -52, -42],
+  draw: [-72, 78, -66],
   stab: [-34, 118, -60],
-  throw: [26, -46, -42],
+  throw: [26, -64, -42],
   shoot: [-62, 152, -78],
   cast: [-52, 56, -24],
   punch: [-58, 0, -66],
@@ -48,7 +50,8 @@ const holds: Record<Blow, Holding> = {
 export const groundShadow = (width: number): string =>
   ellipse(0, 0, width, width * 0.2, radial(['#2a144088', [0.55, '#2a144066'], '#2a144000']));
 
-export function human(h: Human): Rig {
+export function human(input: Human): Rig {
+  const h = { leads: input.blow === 'draw' || input.blow === 'cast', ...input };
   const hold = h.hold ?? holds[h.blow];
   const [grip, wrist, rest] = hold;
   const parts: Part[] = [
@@ -88,16 +91,21 @@ export function human(h: Human): Rig {
       y: -15,
       angle: wrist,
       art: [h.weapon, h.spent ?? ''],
-      z: h.leads ? -5 : 4,
+      z: h.blow === 'cast' && h.leads ? -5 : 4,
     });
   if (h.flash) {
     const [x, y] = h.flashAt ?? [0, 30];
     parts.push({ name: 'flash', on: h.weapon ? 'weapon' : 'strong', x, y, art: ['', h.flash], z: 6 });
   }
+  // Whoever carries a shield keeps it up.
+  const steady = (moves: Moves): Moves =>
+    h.shield && moves.weak?.angle
+      ? { ...moves, weak: { angle: keysOf(moves.weak.angle).map(([t, v, way]) => [t, v * 0.2, way]) } }
+      : moves;
   const has = (part: string) => parts.some((p) => p.name === part);
   const only = (moves: Moves): Moves =>
     Object.fromEntries(Object.entries(moves).filter(([part]) => has(part)));
-  const motion = (m: Motion): Motion => ({ ...m, moves: only(m.moves) });
+  const motion = (m: Motion): Motion => ({ ...m, moves: steady(only(m.moves)) });
   return {
     parts,
     scale: h.scale,
@@ -105,7 +113,7 @@ export function human(h: Human): Rig {
       idle: motion(idle),
       move: motion(walk),
       attack: motion(blows[h.blow](hold)),
-      death: motion(death),
+      death: motion(death(hold)),
     },
   };
 }
@@ -123,11 +131,7 @@ const idle: Motion = {
     weak: { angle: wave(1.2, -3, 0.2, 0, 2.4) },
     back: { angle: wave(1.2, 2, 0.3, 0, 2.4) },
     face: {
-      look: [
-        [0, 0],
-        [1.9, 3, 'hold'],
-        [2.02, 0, 'hold'],
-      ],
+      look: '0 0, 1.9 3 hold, 2.02 0 hold',
     },
   },
 };
@@ -152,112 +156,45 @@ const walk: Motion = {
 /** Leans back, bursts forward, overshoots and settles: the frame that all blows share. */
 const lunge = (hit: number, end: number, reach = 9): Moves => ({
   hip: {
-    x: [
-      [0, 0],
-      [hit * 0.62, reach * 0.4, 'out'],
-      [hit, -reach, 'in'],
-      [hit + 0.1, -reach * 0.9],
-      [end, 0],
-    ],
-    y: [
-      [0, 0],
-      [hit * 0.62, -1.2],
-      [hit, 0.4],
-      [end, 0],
-    ],
+    x: `0 0, ${hit * 0.62} ${reach * 0.4} out, ${hit} ${-reach} in, ${hit + 0.1} ${-reach * 0.9}, ${end} 0`,
+    y: `0 0, ${hit * 0.62} -1.2, ${hit} .4, ${end} 0`,
   },
   torso: {
-    angle: [
-      [0, 0],
-      [hit * 0.62, -15, 'out'],
-      [hit, 19, 'in'],
-      [hit + 0.12, 15],
-      [end, 0],
-    ],
-    scaleY: [
-      [0, 1],
-      [hit * 0.55, 0.93, 'out'],
-      [hit * 0.9, 1.09],
-      [hit + 0.06, 0.95],
-      [hit + 0.16, 1.02],
-      [end, 1],
-    ],
-    scaleX: [
-      [0, 1],
-      [hit * 0.55, 1.05, 'out'],
-      [hit * 0.9, 0.95],
-      [hit + 0.06, 1.05],
-      [end, 1],
-    ],
+    angle: `0 0, ${hit * 0.62} -15 out, ${hit} 19 in, ${hit + 0.12} 15, ${end} 0`,
+    scaleY: `0 1, ${hit * 0.55} .93 out, ${hit * 0.9} 1.09, ${hit + 0.06} .95, ${hit + 0.16} 1.02, ${end} 1`,
+    scaleX: `0 1, ${hit * 0.55} 1.05 out, ${hit * 0.9} .95, ${hit + 0.06} 1.05, ${end} 1`,
   },
   head: {
-    angle: [
-      [0, 0],
-      [hit * 0.62, 9],
-      [hit + 0.04, -10],
-      [end, 0],
-    ],
+    angle: `0 0, ${hit * 0.62} 9, ${hit + 0.04} -10, ${end} 0`,
   },
   nearLeg: {
-    angle: [
-      [0, 0],
-      [hit * 0.62, 12],
-      [hit, 26, 'in'],
-      [end, 0],
-    ],
+    angle: `0 0, ${hit * 0.62} 12, ${hit} 26 in, ${end} 0`,
   },
   farLeg: {
-    angle: [
-      [0, 0],
-      [hit * 0.62, -8],
-      [hit, -30, 'in'],
-      [end, 0],
-    ],
+    angle: `0 0, ${hit * 0.62} -8, ${hit} -30 in, ${end} 0`,
   },
   face: {
-    look: [
-      [0, 0],
-      [hit * 0.4, 1, 'hold'],
-      [end - 0.12, 0, 'hold'],
-    ],
+    look: `0 0, ${hit * 0.4} 1 hold, ${end - 0.12} 0 hold`,
   },
   back: {
-    angle: [
-      [0, 0],
-      [hit * 0.7, -10],
-      [hit + 0.1, 22],
-      [end, 0, 'over'],
-    ],
+    angle: `0 0, ${hit * 0.7} -10, ${hit + 0.1} 22, ${end} 0 over`,
   },
 });
 
 const flare = (at: number, length = 0.16): Moves => ({
   flash: {
-    look: [
-      [0, 0],
-      [at - 0.02, 1, 'hold'],
-      [at + length, 0, 'hold'],
-    ],
-    scaleX: [
-      [0, 0.3],
-      [at - 0.02, 0.4],
-      [at + length * 0.4, 1.15, 'out'],
-      [at + length, 0.6],
-    ],
-    scaleY: [
-      [0, 0.3],
-      [at - 0.02, 0.4],
-      [at + length * 0.4, 1.15, 'out'],
-      [at + length, 0.6],
-    ],
+    look: `0 0, ${at - 0.02} 1 hold, ${at + length} 0 hold`,
+    scaleX: `0 .3, ${at - 0.02} .4, ${at + length * 0.4} 1.15 out, ${at + length} .6`,
+    scaleY: `0 .3, ${at - 0.02} .4, ${at + length * 0.4} 1.15 out, ${at + length} .6`,
   },
 });
 
 /** Strong arm, weapon and weak arm at a time, as they stand in the world: 0 hangs down, -90 points ahead, 180 up. */
-type Frame = [time: number, arm: number, weapon: number, weak: number, way?: Key[2]];
+type Frame = [time: number, arm: number, weapon: number, weak: number, way: Key[2]];
 
 /** Turns frames into curves that start and end in the resting pose, by the shorter way. */
-function wield([grip, hold, rest]: Holding, end: number, frames: Frame[]): Moves {
+function wield([grip, hold, rest]: Holding, end: number, moments: string): Moves {
+  const frames = rows<Frame>(moments);
   const last = frames.at(-1)!;
   const home = (angle: number, target: number) => target + 360 * Math.round((angle - target) / 360);
   const arm = home(last[1], grip);
@@ -281,13 +218,11 @@ const blows: Record<Blow, (hold: Holding) => Motion> = {
     events: { hit: 0.36 },
     moves: together(
       lunge(0.34, 0.74),
-      wield(hold, 0.74, [
-        [0.22, 158, -105, -75, 'out'],
-        [0.27, 164, -118, -78],
-        [0.36, 285, 82, 35, 'in'],
-        [0.44, 304, 118, 45, 'out'],
-        [0.52, 302, 112, 40],
-      ]),
+      wield(
+        hold,
+        0.74,
+        '.22 158 -105 -75 out, .27 164 -118 -78, .36 285 82 35 in, .44 304 118 45 out, .52 302 112 40',
+      ),
     ),
   }),
   stab: (hold) => ({
@@ -295,20 +230,10 @@ const blows: Record<Blow, (hold: Holding) => Motion> = {
     events: { hit: 0.32 },
     moves: together(
       lunge(0.3, 0.68, 13),
-      wield(hold, 0.68, [
-        [0.2, 48, 84, -85, 'out'],
-        [0.32, -78, 88, 30, 'in'],
-        [0.44, -74, 88, 30],
-      ]),
+      wield(hold, 0.68, '.2 48 84 -85 out, .32 -78 88 30 in, .44 -74 88 30'),
       {
         strong: {
-          x: [
-            [0, 0],
-            [0.2, 4, 'out'],
-            [0.32, -7, 'in'],
-            [0.44, -6],
-            [0.68, 0],
-          ],
+          x: '0 0, .2 4 out, .32 -7 in, .44 -6, .68 0',
         },
       },
     ),
@@ -318,29 +243,12 @@ const blows: Record<Blow, (hold: Holding) => Motion> = {
     events: { hit: 0.36 },
     moves: together(
       lunge(0.34, 0.78, 6),
-      wield(hold, 0.78, [
-        [0.22, 158, -60, -85, 'out'],
-        [0.27, 164, -70, -88],
-        [0.36, 262, 40, 35, 'in'],
-        [0.46, 312, 90, 45, 'out'],
-      ]),
+      wield(hold, 0.78, '.22 158 -60 -85 out, .27 164 -70 -88, .36 262 40 35 in, .46 312 90 45 out'),
       {
         weapon: {
-          look: [
-            [0, 0],
-            [0.36, 1, 'hold'],
-            [0.56, 0, 'hold'],
-          ],
-          scaleX: [
-            [0, 1],
-            [0.56, 0.2, 'hold'],
-            [0.76, 1, 'over'],
-          ],
-          scaleY: [
-            [0, 1],
-            [0.56, 0.2, 'hold'],
-            [0.76, 1, 'over'],
-          ],
+          look: '0 0, .36 1 hold, .56 0 hold',
+          scaleX: '0 1, .56 .2 hold, .76 1 over',
+          scaleY: '0 1, .56 .2 hold, .76 1 over',
         },
       },
     ),
@@ -350,160 +258,103 @@ const blows: Record<Blow, (hold: Holding) => Motion> = {
     events: { hit: 0.26 },
     moves: together(
       flare(0.26),
-      wield(hold, 0.6, [
-        [0.2, hold[0] - 6, 90, hold[2] - 6, 'out'],
-        [0.3, hold[0] - 22, 66, hold[2] - 20, 'out'],
-      ]),
+      wield(hold, 0.6, `.2 ${hold[0] - 6} 90 ${hold[2] - 6} out, .3 ${hold[0] - 12} 78 ${hold[2] - 20} out`),
       {
         hip: {
-          x: [
-            [0, 0],
-            [0.2, -1.5],
-            [0.29, 4, 'out'],
-            [0.6, 0],
-          ],
+          x: '0 0, .2 -1.5, .29 4 out, .6 0',
         },
         torso: {
-          angle: [
-            [0, 0],
-            [0.2, 5, 'out'],
-            [0.3, -9, 'out'],
-            [0.6, 0],
-          ],
-          scaleY: [
-            [0, 1],
-            [0.2, 0.96],
-            [0.3, 1.04],
-            [0.6, 1],
-          ],
+          angle: '0 0, .2 5 out, .3 -9 out, .6 0',
+          scaleY: '0 1, .2 .96, .3 1.04, .6 1',
         },
         head: {
-          angle: [
-            [0, 0],
-            [0.2, -3],
-            [0.33, 7],
-            [0.6, 0],
-          ],
+          angle: '0 0, .2 -3, .33 7, .6 0',
         },
         strong: {
-          x: [
-            [0, 0],
-            [0.24, -1],
-            [0.29, 4.5, 'out'],
-            [0.6, 0],
-          ],
+          x: '0 0, .24 -1, .29 4.5 out, .6 0',
         },
         weak: {
-          x: [
-            [0, 0],
-            [0.24, -1],
-            [0.29, 4, 'out'],
-            [0.6, 0],
-          ],
+          x: '0 0, .24 -1, .29 4 out, .6 0',
         },
         nearLeg: {
-          angle: [
-            [0, 0],
-            [0.3, 10, 'out'],
-            [0.6, 0],
-          ],
+          angle: '0 0, .3 10 out, .6 0',
         },
         farLeg: {
-          angle: [
-            [0, 0],
-            [0.3, -12, 'out'],
-            [0.6, 0],
-          ],
+          angle: '0 0, .3 -12 out, .6 0',
         },
         face: {
-          look: [
-            [0, 0],
-            [0.18, 1, 'hold'],
-            [0.5, 0, 'hold'],
-          ],
+          look: '0 0, .18 1 hold, .5 0 hold',
         },
         back: {
-          angle: [
-            [0, 0],
-            [0.3, -6, 'out'],
-            [0.6, 0],
-          ],
+          angle: '0 0, .3 -6 out, .6 0',
         },
       },
     ),
+  }),
+  // The far hand holds the bow out, the near one pulls the string and lets go.
+  draw: (hold) => ({
+    duration: 0.7,
+    events: { hit: 0.4 },
+    moves: together(wield(hold, 0.7, '.12 -84 0 -88 out, .32 -88 3 -74, .39 -88 3 -72, .46 -76 -8 10 out'), {
+      torso: {
+        angle: '0 0, .34 -8 out, .4 -9, .47 5 out, .7 0',
+        scaleY: '0 1, .34 .96, .46 1.04, .7 1',
+      },
+      hip: {
+        x: '0 0, .34 2, .46 -3 out, .7 0',
+      },
+      head: {
+        angle: '0 0, .34 6, .5 -4, .7 0',
+      },
+      weapon: {
+        look: '0 0, .14 1 hold, .4 0 hold',
+        scaleX: '0 1, .14 .8 hold, .34 1.08, .4 1.08, .44 .85 out, .6 1',
+      },
+      weak: {
+        x: '0 0, .12 -9 out, .34 2, .4 2, .46 6 out, .7 0',
+      },
+      nearLeg: {
+        angle: '0 0, .34 12, .7 0',
+      },
+      farLeg: {
+        angle: '0 0, .34 -16, .7 0',
+      },
+      face: {
+        look: '0 0, .3 1 hold, .58 0 hold',
+      },
+      back: {
+        angle: '0 0, .34 -5, .47 8, .7 0',
+      },
+    }),
   }),
   cast: (hold) => ({
     duration: 0.9,
     events: { hit: 0.46 },
     moves: together(
       flare(0.44, 0.3),
-      wield(hold, 0.9, [
-        [0.24, hold[0] + 26, -12, 20, 'out'],
-        [0.44, -128, 14, -128, 'over'],
-        [0.68, -124, 10, -122],
-      ]),
+      wield(hold, 0.9, `.24 ${hold[0] + 8} 16 20 out, .44 -128 14 -128 over, .68 -124 10 -122`),
       {
         hip: {
-          y: [
-            [0, 0],
-            [0.22, -1.5],
-            [0.42, 4, 'out'],
-            [0.6, 0, 'in'],
-            [0.9, 0],
-          ],
+          y: '0 0, .22 -1.5, .42 4 out, .6 0 in, .9 0',
         },
         torso: {
-          angle: [
-            [0, 0],
-            [0.24, 8],
-            [0.44, -10, 'out'],
-            [0.7, -6],
-            [0.9, 0],
-          ],
-          scaleY: [
-            [0, 1],
-            [0.22, 0.92],
-            [0.42, 1.09, 'out'],
-            [0.6, 0.97],
-            [0.9, 1],
-          ],
+          angle: '0 0, .24 8, .44 -10 out, .7 -6, .9 0',
+          scaleY: '0 1, .22 .92, .42 1.09 out, .6 .97, .9 1',
         },
         head: {
-          angle: [
-            [0, 0],
-            [0.24, 6],
-            [0.46, -8],
-            [0.9, 0],
-          ],
+          angle: '0 0, .24 6, .46 -8, .9 0',
         },
         nearLeg: {
-          angle: [
-            [0, 0],
-            [0.44, 12],
-            [0.6, 0],
-          ],
+          angle: '0 0, .44 12, .6 0',
         },
         farLeg: {
-          angle: [
-            [0, 0],
-            [0.44, -14],
-            [0.6, 0],
-          ],
+          angle: '0 0, .44 -14, .6 0',
         },
         face: {
-          look: [
-            [0, 0],
-            [0.3, 1, 'hold'],
-            [0.74, 0, 'hold'],
-          ],
+          look: '0 0, .3 1 hold, .74 0 hold',
         },
         back: {
-          angle: [
-            [0, 0],
-            [0.24, -8],
-            [0.5, 16],
-            [0.9, 0],
-          ],
+          angle: '0 0, .24 -8, .5 16, .9 0',
         },
       },
     ),
@@ -514,25 +365,11 @@ const blows: Record<Blow, (hold: Holding) => Motion> = {
     moves: together(
       lunge(0.27, 0.6, 12),
       flare(0.28),
-      wield(hold, 0.6, [
-        [0.17, 20, 20, -85, 'out'],
-        [0.28, -92, -92, 30, 'in'],
-        [0.38, -88, -88, 30],
-      ]),
+      wield(hold, 0.6, '.17 20 20 -85 out, .28 -92 -92 30 in, .38 -88 -88 30'),
       {
         strong: {
-          x: [
-            [0, 0],
-            [0.17, 4],
-            [0.28, -9, 'in'],
-            [0.6, 0],
-          ],
-          scaleY: [
-            [0, 1],
-            [0.17, 0.85],
-            [0.28, 1.35, 'in'],
-            [0.42, 1],
-          ],
+          x: '0 0, .17 4, .28 -9 in, .6 0',
+          scaleY: '0 1, .17 .85, .28 1.35 in, .42 1',
         },
       },
     ),
@@ -542,130 +379,57 @@ const blows: Record<Blow, (hold: Holding) => Motion> = {
     events: { hit: 0.48 },
     moves: together(
       lunge(0.46, 0.84, 5),
-      wield(hold, 0.84, [
-        [0.14, 165, 60, -60, 'out'],
-        [0.24, 175, 260, -60, 'linear'],
-        [0.36, 168, 560, -60, 'linear'],
-        [0.48, 268, 790, 30, 'in'],
-        [0.58, 300, 830, 40, 'out'],
-      ]),
+      wield(
+        hold,
+        0.84,
+        '.14 165 60 -60 out, .24 175 260 -60 linear, .36 168 560 -60 linear, .48 268 790 30 in, .58 300 830 40 out',
+      ),
       {
         weapon: {
-          look: [
-            [0, 0],
-            [0.48, 1, 'hold'],
-            [0.66, 0, 'hold'],
-          ],
+          look: '0 0, .48 1 hold, .66 0 hold',
         },
       },
     ),
   }),
 };
 
-const death: Motion = {
-  duration: 1,
-  moves: {
-    hip: {
-      x: [
-        [0, 0],
-        [0.14, -3, 'out'],
-        [0.46, 17, 'in'],
-        [0.6, 19],
-      ],
-      y: [
-        [0, 0],
-        [0.16, 7, 'out'],
-        [0.44, -7, 'in'],
-        [0.54, -3.5, 'out'],
-        [0.64, -7, 'in'],
-      ],
-      angle: [
-        [0, 0],
-        [0.14, 8],
-        [0.44, -84, 'in'],
-        [0.54, -76, 'out'],
-        [0.64, -84, 'in'],
-      ],
-      alpha: [
-        [0, 1],
-        [0.76, 1],
-        [1, 0],
-      ],
-      scaleX: [
-        [0, 1],
-        [0.76, 1],
-        [1, 0.8],
-      ],
-      scaleY: [
-        [0, 1],
-        [0.76, 1],
-        [1, 0.8],
-      ],
+/** Thrown back, bounces, lies flat with the weapon beside it, and fades. */
+const death = ([grip, hold]: Holding): Motion => {
+  // Along the ground, by the shorter way.
+  const flat = ((104 - grip - hold + 540) % 360) - 180;
+  return {
+    duration: 1,
+    moves: {
+      hip: {
+        x: '0 0, .14 -3 out, .46 17 in, .6 19',
+        y: '0 0, .16 7 out, .44 -7 in, .54 -3.5 out, .64 -7 in',
+        angle: '0 0, .14 8, .44 -84 in, .54 -76 out, .64 -84 in',
+        alpha: '0 1, .76 1, 1 0',
+        scaleX: '0 1, .76 1, 1 .8',
+        scaleY: '0 1, .76 1, 1 .8',
+      },
+      ground: {
+        alpha: '0 1, .76 1, 1 0',
+        x: '0 0, .46 30',
+        scaleX: '0 1, .46 1.4',
+      },
+      head: {
+        angle: '0 0, .2 18, .46 -16, .58 8, .7 0',
+      },
+      strong: {
+        angle: '0 0, .2 -70, .46 -120 in, .58 -95, .7 -110',
+      },
+      weak: {
+        angle: '0 0, .2 -60, .46 -130 in, .6 -110',
+      },
+      weapon: { angle: `0 0, .46 ${flat} in, .57 ${flat + 12} out, .7 ${flat} in` },
+      nearLeg: {
+        angle: '0 0, .2 -28, .46 20, .6 6',
+      },
+      farLeg: {
+        angle: '0 0, .2 24, .46 -26, .6 -10',
+      },
+      face: { look: '0 2' },
     },
-    ground: {
-      alpha: [
-        [0, 1],
-        [0.76, 1],
-        [1, 0],
-      ],
-      x: [
-        [0, 0],
-        [0.46, 30],
-      ],
-      scaleX: [
-        [0, 1],
-        [0.46, 1.4],
-      ],
-    },
-    head: {
-      angle: [
-        [0, 0],
-        [0.2, 18],
-        [0.46, -16],
-        [0.58, 8],
-        [0.7, 0],
-      ],
-    },
-    strong: {
-      angle: [
-        [0, 0],
-        [0.2, -70],
-        [0.46, -120, 'in'],
-        [0.58, -95],
-        [0.7, -110],
-      ],
-    },
-    weak: {
-      angle: [
-        [0, 0],
-        [0.2, -60],
-        [0.46, -130, 'in'],
-        [0.6, -110],
-      ],
-    },
-    weapon: {
-      angle: [
-        [0, 0],
-        [0.46, -40],
-        [0.7, -60],
-      ],
-    },
-    nearLeg: {
-      angle: [
-        [0, 0],
-        [0.2, -28],
-        [0.46, 20],
-        [0.6, 6],
-      ],
-    },
-    farLeg: {
-      angle: [
-        [0, 0],
-        [0.2, 24],
-        [0.46, -26],
-        [0.6, -10],
-      ],
-    },
-    face: { look: [[0, 2]] },
-  },
+  };
 };

@@ -1,19 +1,12 @@
-import { circle, dark, line, path, radial } from '../../kit';
+import { line, path } from '../../kit';
+import { pterosaur } from '../animals';
+import { club, slingshot, spear } from '../arms';
 import { arm, beard, hair, leg, pelt, skins, skullOf } from '../people';
+import { flyer } from '../plans/flyer';
 import { human } from '../plans/human';
+import { ride } from '../plans/rider';
 import type { Rig } from '../rig';
-import { ball, limb, puff } from '../shapes';
-
-const wood = '#a4673a';
-
-/** A knotty club, thick at the top. */
-export const club =
-  puff(
-    path('M-3 6Q-4 -6 -7 -22Q-11 -36 -5 -42Q1 -46 7 -41Q12 -35 7 -21Q3 -6 3 6Q0 9 -3 6Z', wood) +
-      circle(-2, -33, 2.2, dark(wood, 0.35)) +
-      circle(3.4, -26, 1.8, dark(wood, 0.35)) +
-      circle(2.6, -37.5, 1.6, dark(wood, 0.35)),
-  ) + line('M-3.4 -2L3.2 -4M-3.2 2L3.2 0', '#f2d7a8', 2);
+import { ball, puff } from '../shapes';
 
 const bone = puff(
   line('M-8 -44L9 -41', '#fff4dc', 5) +
@@ -22,8 +15,11 @@ const bone = puff(
     ball(10, -43.6, 3.6, '#fff4dc') +
     ball(9.6, -38.6, 3.6, '#fff4dc'),
 );
+const band = (color: string) => puff(line('M-20 -27Q-2 -33 19 -26', color, 4.6), 0.6);
+const feather = (color: string) =>
+  puff(path('M10 -30Q8 -48 19 -58Q26 -44 16 -29Z', color) + line('M13 -31Q15 -44 19 -52', '#ffffff', 1.4));
 
-const barbarian: Rig = human({
+const barbarian = human({
   head: skullOf(skins.tan) + beard('full', '#7a3b22') + hair('wild', '#8a4526') + bone,
   face: { skin: skins.tan, brow: '#5c2a18' },
   body: pelt(skins.tan, '#f2a73b'),
@@ -33,5 +29,34 @@ const barbarian: Rig = human({
   blow: 'chop',
 });
 
-export default { yuanshirenzhanshi: barbarian } as Record<string, Rig>;
-export { limb, radial };
+const [slack, drawn] = slingshot();
+const slinger = human({
+  head: skullOf(skins.fair) + feather('#ff5e4d') + hair('mohawk', '#e2562b') + band('#3fa66b'),
+  face: { skin: skins.fair, brow: '#a63c1c' },
+  body: pelt(skins.fair, '#58b368'),
+  arm: arm(skins.fair),
+  leg: leg(skins.fair, '#8a5a3a'),
+  weapon: slack,
+  spent: drawn,
+  blow: 'draw',
+});
+
+const catcher = ride(
+  flyer({ ...pterosaur, height: 34, headAt: [-25, 5], wingAt: [15, 5], legsAt: [18, -5] }),
+  {
+    head: skullOf(skins.brown) + hair('knot', '#3b2430') + band('#ffc43a'),
+    face: { skin: skins.brown, brow: '#2c1a22' },
+    body: pelt(skins.brown, '#e8604c'),
+    arm: arm(skins.brown),
+    leg: leg(skins.brown, '#8a5a3a'),
+    weapon: spear('#dfe6f2', 30, 16),
+    blow: 'throw',
+  },
+  { on: 'body', at: [-3, 8], size: 0.66, z: 1 },
+);
+
+export default {
+  yuanshirenzhanshi: barbarian,
+  manhuangdangongshou: slinger,
+  yilongbushou: catcher,
+} as Record<string, Rig>;
