@@ -1,4 +1,6 @@
-import { addArt } from '../src/art_frames';
+import type { ArtIndex } from '../art/art_index';
+import { artIndex } from '../src/bundles/art';
+import { assets } from '../src/engine/assets';
 import { loadFont } from '../src/engine/browser/fonts';
 import { startInBrowser } from '../src/engine/browser/start';
 import { node } from '../src/engine/build';
@@ -11,21 +13,18 @@ declare global {
 }
 
 const pages = import.meta.glob<Page>('./pages/*.ts', { import: 'default' });
-const indexes = import.meta.glob<any>('../.cache/art/*.json', { import: 'default' });
+const indexes = import.meta.glob<ArtIndex>('../.cache/art/*.json', { eager: true, import: 'default' });
 const query = new URLSearchParams(location.search);
 const name = query.get('page');
 
 if (!name) listPages();
 
 const picture = await startInBrowser(document.getElementById('game')!);
-const fonts: Promise<void>[] = [];
-for (const load of Object.values(indexes)) {
-  const index = await load();
-  if (!index.pictures) continue;
-  addArt(index);
-  for (const family in index.fonts) fonts.push(loadFont(family, index.fonts[family]));
-}
-await Promise.all(fonts);
+openArt();
+const face = Object.values(indexes)
+  .map((index) => index.fonts['display'])
+  .find((url) => url);
+if (face) await loadFont('display', face);
 
 const make = pages[`./pages/${name ?? 'contents'}.ts`];
 const content = make ? await (await make())(query) : null;
@@ -42,5 +41,12 @@ function listPages(): void {
     link.href = `gallery/?page=${title}`;
     link.textContent = title;
     list.append(link);
+  }
+}
+
+/** The game's art without its code: a page works while other parts of the game are being rebuilt. */
+function openArt(): void {
+  for (const [path, index] of Object.entries(indexes)) {
+    assets.register({ [path.replace(/.*\/|\.json$/g, '')]: artIndex({ [path]: index }) });
   }
 }

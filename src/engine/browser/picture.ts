@@ -5,6 +5,7 @@ import type { Component } from '../component';
 import { Graphics } from '../components/graphics';
 import { Label } from '../components/label';
 import { Mask } from '../components/mask';
+import { RichText } from '../components/rich_text';
 import { Sprite } from '../components/sprite';
 import { director } from '../director';
 import { Figure } from '../figure/figure';
@@ -12,12 +13,12 @@ import { multiply } from '../math';
 import type { Node } from '../node';
 import { screen } from '../screen';
 import { FigureContent } from './figure_content';
-import { labelContent } from './label_content';
-import { LabelTextures } from './label_textures';
 import { type Content, NodeView } from './node_view';
 import { graphicsContent, maskContent } from './shape_content';
 import { Sheets } from './sheets';
 import { spriteContent } from './sprite_content';
+import { labelContent, richTextContent } from './text_content';
+import { TextPictures } from './text_pictures';
 
 /** Finest picture that is drawn: more pixels cost time and heat, and nobody sees them. */
 const MOST_PIXELS_A_POINT = 2;
@@ -26,7 +27,7 @@ const NO_CONTENT: Content[] = [];
 /** Shows the running scene, and follows only what has changed since the last frame. */
 export class Picture {
   readonly sheets = new Sheets();
-  private readonly labels = new LabelTextures();
+  private readonly texts = new TextPictures();
   private readonly root = new Container();
   private shown: Node | null = null;
 
@@ -69,10 +70,10 @@ export class Picture {
     const left = x * this.pixelsAPoint;
     const bottom = this.renderer.height - y * this.pixelsAPoint;
     this.root.setFromMatrix(new Matrix(scale, 0, 0, -scale, left, bottom));
-    if (Math.abs(this.labels.density - scale) < 0.01) return;
-    this.labels.density = scale;
+    if (Math.abs(this.texts.density - scale) < 0.01) return;
+    this.texts.density = scale;
     this.shown?.walk((node) => {
-      if (node.getComponent(Label)) node.changed(Change.content);
+      if (hasText(node)) node.changed(Change.content);
     });
   }
 
@@ -122,7 +123,7 @@ export class Picture {
       view.alpha = node.opacity / 255;
       const { color } = node;
       view.tintBgr = ((color & 0xff) << 16) | (color & 0xff00) | (color >> 16);
-      if (node.getComponent(Label)) changes |= Change.content;
+      if (hasText(node)) changes |= Change.content;
       view.refresh();
     }
     if (changes & Change.content) {
@@ -164,7 +165,8 @@ export class Picture {
 
   private contentOf(component: Component, view: NodeView): Content | null {
     if (component instanceof Sprite) return spriteContent(component, view, this.sheets);
-    if (component instanceof Label) return labelContent(component, view, this.labels);
+    if (component instanceof Label) return labelContent(component, view, this.texts);
+    if (component instanceof RichText) return richTextContent(component, view, this.texts, this.sheets);
     if (component instanceof Figure) return new FigureContent(component, view, this.sheets);
     if (component instanceof Graphics) return graphicsContent(component);
     if (component instanceof Mask) return maskContent(component, view, this.sheets);
@@ -187,3 +189,6 @@ export class Picture {
     view.destroy();
   }
 }
+
+/** Texts are drawn in their colour, and for one density of the screen. */
+const hasText = (node: Node): boolean => !!(node.getComponent(Label) || node.getComponent(RichText));

@@ -68,6 +68,13 @@ export class Sheets {
     return sheet;
   }
 
+  /** Fails when the sheet cannot be had. */
+  async load(url: string): Promise<void> {
+    const sheet = this.get(url);
+    await sheet.ready;
+    if (!sheet.texture) throw new Error(`"${url}" cannot be shown`);
+  }
+
   /** Waits for the sheets that are on their way; false when there are none. */
   async arrived(): Promise<boolean> {
     const coming = [...this.known.values()].filter((sheet) => sheet.coming);

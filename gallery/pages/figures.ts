@@ -1,0 +1,62 @@
+import { assets, FigureAsset } from '../../src/engine/assets';
+import { node } from '../../src/engine/build';
+import { label, shapes } from '../../src/engine/components';
+import { Figure } from '../../src/engine/figure/figure';
+import type { FigureData } from '../../src/engine/figure/figure_data';
+import type { Node } from '../../src/engine/node';
+import type { Page } from '../page';
+
+/**
+ * Figures at battle size. "figures" shows all of them, each in its first animation; "figures?name=spine/…" shows
+ * one in all its animations; "figures?match=soldier" those whose path holds the word; "time=0.3" stops them there.
+ */
+const figures: Page = (query) => {
+  const name = query.get('name');
+  const paths = (assets.getBundle('game')?.paths('figures') ?? []).filter((path) =>
+    name ? path === name : path.includes(query.get('match') ?? ''),
+  );
+  const shown = paths.flatMap((path) => {
+    const data = figureData(path);
+    const animations = Object.keys(data.animations);
+    return (name ? animations : animations.slice(0, 1)).map((animation) => ({ path, data, animation }));
+  });
+  const columns = Math.ceil(Math.sqrt((shown.length * 720) / 1280)) || 1;
+  const cell = Math.min(680 / columns, 1240 / Math.ceil(shown.length / columns));
+  return node(
+    'figures',
+    {},
+    shapes('ground', [{ kind: 'rect', x: -360, y: -640, width: 720, height: 1280, fill: 0xbfe3b4 }]),
+    shown.map(({ path, data, animation }, i) => {
+      const x = ((i % columns) - (columns - 1) / 2) * cell;
+      const y = 620 - (Math.floor(i / columns) + 1) * cell;
+      const title = name ? animation : path.split('/').slice(1).join('/');
+      return node(
+        path,
+        { x, y },
+        figure(data, animation, Number(query.get('time') ?? Number.NaN), cell),
+        label('title', title, { y: 6, size: 13, color: 0x335533 }),
+      );
+    }),
+  );
+};
+
+function figureData(path: string): FigureData {
+  let data: unknown;
+  assets.getBundle('game')!.load(path, FigureAsset, (_error, asset) => {
+    data = asset?.data;
+  });
+  return data as FigureData;
+}
+
+function figure(data: FigureData, animation: string, time: number, cell: number): Node {
+  const moving = new Figure();
+  moving.setData(data);
+  moving.setAnimation(0, animation, true);
+  if (!Number.isNaN(time)) {
+    moving.advance(time);
+    moving.paused = true;
+  }
+  return node('figure', { y: 20, scale: Math.min(1.4, cell / 150) }, moving);
+}
+
+export default figures;
