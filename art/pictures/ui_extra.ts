@@ -1,4 +1,21 @@
-import { at, circle, compose, dark, emoji, light, line, linear, mix, path, plate, radial, rect, shadow, svg, type Picture } from '../kit.ts';
+import {
+  at,
+  circle,
+  compose,
+  dark,
+  emoji,
+  light,
+  line,
+  linear,
+  mix,
+  type Picture,
+  path,
+  plate,
+  radial,
+  rect,
+  shadow,
+  svg,
+} from '../kit.ts';
 
 /** The look of everything that is touched or read: cream paper in a golden frame, blue ribbons, thick bright buttons. */
 const ink = '#5a2b1c';
@@ -23,7 +40,9 @@ const panel = svg(
 
 /** The lighter sheet that rows and groups stand on. */
 const sheet = (fill: string, edge: string) =>
-  svg(80, 80, rect(0, 2, 80, 78, 22, edge) + rect(0, 0, 80, 76, 22, edge) + rect(3, 3, 74, 70, 19, fill), { nine: [26, 26, 26, 26] });
+  svg(80, 80, rect(0, 2, 80, 78, 22, edge) + rect(0, 0, 80, 76, 22, edge) + rect(3, 3, 74, 70, 19, fill), {
+    nine: [26, 26, 26, 26],
+  });
 
 const well = svg(
   80,
@@ -64,9 +83,16 @@ const closeButton = svg(
 );
 
 const bar = (fill: string) =>
-  svg(48, 32, rect(0, 0, 48, 32, 16, dark(fill, 0.2)) + rect(0, 0, 48, 28, 14, linear([light(fill, 0.28), fill])) + rect(8, 5, 32, 7, 3.5, '#ffffff88'), {
-    nine: [17, 15, 17, 15],
-  });
+  svg(
+    48,
+    32,
+    rect(0, 0, 48, 32, 16, dark(fill, 0.2)) +
+      rect(0, 0, 48, 28, 14, linear([light(fill, 0.28), fill])) +
+      rect(8, 5, 32, 7, 3.5, '#ffffff88'),
+    {
+      nine: [17, 15, 17, 15],
+    },
+  );
 
 const barBack = svg(
   52,
@@ -84,7 +110,14 @@ const qualityFrame = (color: string) =>
     rect(0, 4, 120, 116, 26, dark(color, 0.65)) +
       rect(0, 0, 120, 115, 26, dark(color, 0.65)) +
       rect(4, 4, 112, 107, 22, linear([light(color, 0.35), color])) +
-      rect(10, 10, 100, 95, 17, radial([light(color, 0.72), light(color, 0.3), mix(color, '#2a1440', 0.08)], 0.5, 0.45, 0.75)) +
+      rect(
+        10,
+        10,
+        100,
+        95,
+        17,
+        radial([light(color, 0.72), light(color, 0.3), mix(color, '#2a1440', 0.08)], 0.5, 0.45, 0.75),
+      ) +
       path('M10 40 V27 A17 17 0 0 1 27 10 H76 Z', '#ffffff44'),
     { nine: [32, 32, 32, 32] },
   );
@@ -92,7 +125,11 @@ const qualityFrame = (color: string) =>
 const dot = svg(
   44,
   46,
-  circle(22, 24, 21, '#7a0f24') + circle(22, 22, 21, '#ffffff') + circle(22, 22, 17.5, linear(['#ff7a6b', '#f1283f'])) + rect(19, 11, 6, 14, 3, '#ffffff') + circle(22, 30.5, 3.4, '#ffffff'),
+  circle(22, 24, 21, '#7a0f24') +
+    circle(22, 22, 21, '#ffffff') +
+    circle(22, 22, 17.5, linear(['#ff7a6b', '#f1283f'])) +
+    rect(19, 11, 6, 14, 3, '#ffffff') +
+    circle(22, 30.5, 3.4, '#ffffff'),
 );
 
 const toggleTrack = (on: boolean) => {
@@ -107,12 +144,21 @@ const toggleTrack = (on: boolean) => {
       circle(x, 35, 27, dark(color, 0.55)) +
       circle(x, 31, 27, dark(color, 0.45)) +
       circle(x, 31, 24, linear(['#ffffff', '#f1e6d8'])) +
-      (on ? line(`M${x - 10} 31 L${x - 3} 39 L${x + 11} 23`, color, 7) : line(`M${x - 8} 31 H${x + 8}`, color, 7)),
+      (on
+        ? line(`M${x - 10} 31 L${x - 3} 39 L${x + 11} 23`, color, 7)
+        : line(`M${x - 8} 31 H${x + 8}`, color, 7)),
   );
 };
 
 const checkBox = (on: boolean) =>
-  svg(56, 58, rect(0, 2, 56, 56, 16, dark(ink, 0.3)) + rect(0, 0, 56, 55, 16, ink) + rect(4, 4, 48, 47, 12, on ? '#5ccb3a' : '#fff9ec') + (on ? line('M15 28 L25 38 L42 17', '#ffffff', 8) : ''));
+  svg(
+    56,
+    58,
+    rect(0, 2, 56, 56, 16, dark(ink, 0.3)) +
+      rect(0, 0, 56, 55, 16, ink) +
+      rect(4, 4, 48, 47, 12, on ? '#5ccb3a' : '#fff9ec') +
+      (on ? line('M15 28 L25 38 L42 17', '#ffffff', 8) : ''),
+  );
 
 /** Eight beads that run after each other. */
 const spinner = svg(
@@ -123,14 +169,21 @@ const spinner = svg(
     const r = 7 + i * 1.1;
     const x = 60 + Math.sin(angle) * 42;
     const y = 60 - Math.cos(angle) * 42;
-    return circle(x, y, r + 3, '#5a2b1c', `opacity="${0.35 + i * 0.09}"`) + circle(x, y, r, i % 2 ? '#ffd84a' : '#ffffff', `opacity="${0.35 + i * 0.09}"`);
+    return (
+      circle(x, y, r + 3, '#5a2b1c', `opacity="${0.35 + i * 0.09}"`) +
+      circle(x, y, r, i % 2 ? '#ffd84a' : '#ffffff', `opacity="${0.35 + i * 0.09}"`)
+    );
   }).join(''),
 );
 
 const rays = svg(
   480,
   480,
-  Array.from({ length: 12 }, (_, i) => `<path d="M240 240 L206 0 H274 Z" transform="rotate(${i * 30} 240 240)" fill="${radialRay()}"/>`).join(''),
+  Array.from(
+    { length: 12 },
+    (_, i) =>
+      `<path d="M240 240 L206 0 H274 Z" transform="rotate(${i * 30} 240 240)" fill="${radialRay()}"/>`,
+  ).join(''),
   { scale: 1 },
 );
 function radialRay(): string {
@@ -152,21 +205,84 @@ const roundPlate = (color: string) =>
 const video = svg(
   60,
   52,
-  rect(0, 2, 60, 50, 13, '#40204a') + rect(3, 3, 54, 44, 11, linear(['#ff8c7d', '#f5434f'])) + path('M23 13 L43 25 L23 37 Z', '#ffffff', 'stroke="#ffffff" stroke-width="5" stroke-linejoin="round"'),
+  rect(0, 2, 60, 50, 13, '#40204a') +
+    rect(3, 3, 54, 44, 11, linear(['#ff8c7d', '#f5434f'])) +
+    path('M23 13 L43 25 L23 37 Z', '#ffffff', 'stroke="#ffffff" stroke-width="5" stroke-linejoin="round"'),
 );
-const plus = svg(44, 46, circle(22, 24, 21, '#1f5c1c') + circle(22, 21.5, 21, '#1f5c1c') + circle(22, 21.5, 18, linear(['#93ea5f', '#4dbb30'])) + line('M22 12 V31 M12.5 21.5 H31.5', '#ffffff', 6.5));
-const arrow = svg(48, 56, path('M12 8 L38 28 L12 48 Z', '#ffffff', `stroke="${ink}" stroke-width="12" stroke-linejoin="round"`) + path('M12 8 L38 28 L12 48 Z', gold, `stroke="${gold}" stroke-width="4" stroke-linejoin="round"`));
+const plus = svg(
+  44,
+  46,
+  circle(22, 24, 21, '#1f5c1c') +
+    circle(22, 21.5, 21, '#1f5c1c') +
+    circle(22, 21.5, 18, linear(['#93ea5f', '#4dbb30'])) +
+    line('M22 12 V31 M12.5 21.5 H31.5', '#ffffff', 6.5),
+);
+const arrow = svg(
+  48,
+  56,
+  path('M12 8 L38 28 L12 48 Z', '#ffffff', `stroke="${ink}" stroke-width="12" stroke-linejoin="round"`) +
+    path('M12 8 L38 28 L12 48 Z', gold, `stroke="${gold}" stroke-width="4" stroke-linejoin="round"`),
+);
 
-const tip = svg(120, 72, rect(0, 0, 120, 72, 36, '#3a1d4ee0') + rect(3, 3, 114, 66, 33, 'none', 'stroke="#ffe08a" stroke-width="3" stroke-opacity=".85"'), {
-  nine: [40, 35, 40, 35],
-});
+const tip = svg(
+  120,
+  72,
+  rect(0, 0, 120, 72, 36, '#3a1d4ee0') +
+    rect(3, 3, 114, 66, 33, 'none', 'stroke="#ffe08a" stroke-width="3" stroke-opacity=".85"'),
+  {
+    nine: [40, 35, 40, 35],
+  },
+);
 
 const notice = svg(
   300,
   100,
-  rect(0, 6, 300, 88, 0, linear([[0, '#ff8a1f00'], [0.25, '#ff8a1f'], [0.75, '#ff8a1f'], [1, '#ff8a1f00']], -90)) +
-    rect(0, 6, 300, 5, 0, linear([[0, '#fff0a000'], [0.5, '#fff0a0'], [1, '#fff0a000']], -90)) +
-    rect(0, 89, 300, 5, 0, linear([[0, '#fff0a000'], [0.5, '#fff0a0'], [1, '#fff0a000']], -90)),
+  rect(
+    0,
+    6,
+    300,
+    88,
+    0,
+    linear(
+      [
+        [0, '#ff8a1f00'],
+        [0.25, '#ff8a1f'],
+        [0.75, '#ff8a1f'],
+        [1, '#ff8a1f00'],
+      ],
+      -90,
+    ),
+  ) +
+    rect(
+      0,
+      6,
+      300,
+      5,
+      0,
+      linear(
+        [
+          [0, '#fff0a000'],
+          [0.5, '#fff0a0'],
+          [1, '#fff0a000'],
+        ],
+        -90,
+      ),
+    ) +
+    rect(
+      0,
+      89,
+      300,
+      5,
+      0,
+      linear(
+        [
+          [0, '#fff0a000'],
+          [0.5, '#fff0a0'],
+          [1, '#fff0a000'],
+        ],
+        -90,
+      ),
+    ),
   { nine: [120, 49, 120, 49] },
 );
 
@@ -190,7 +306,14 @@ const pictures: Record<string, Picture> = {
   'ui/round_yellow': roundPlate('#ffb01f'),
   'ui/tab_on': plate(120, 88, { color: '#ffc02e', radius: 24, depth: 0 }),
   'ui/tab_off': plate(120, 88, { color: '#5f86c9', radius: 24, depth: 7, gloss: false }),
-  'ui/tab_bar': svg(60, 120, rect(0, 0, 60, 120, 0, '#3c2b69') + rect(0, 5, 60, 115, 0, linear(['#6a55b5', '#4d3c92'])) + rect(0, 5, 60, 4, 0, '#a792ee'), { nine: [20, 20, 20, 20] }),
+  'ui/tab_bar': svg(
+    60,
+    120,
+    rect(0, 0, 60, 120, 0, '#3c2b69') +
+      rect(0, 5, 60, 115, 0, linear(['#6a55b5', '#4d3c92'])) +
+      rect(0, 5, 60, 4, 0, '#a792ee'),
+    { nine: [20, 20, 20, 20] },
+  ),
   'ui/bar_back': barBack,
   'ui/bar_green': bar('#62d63c'),
   'ui/bar_yellow': bar('#ffb81f'),
@@ -204,7 +327,13 @@ const pictures: Record<string, Picture> = {
   'ui/spinner': spinner,
   'ui/rays': rays,
   'ui/section_wing': sectionWing,
-  'ui/chip': svg(64, 52, rect(0, 0, 64, 52, 26, '#2b1638c8') + rect(2, 2, 60, 48, 24, 'none', 'stroke="#ffffff" stroke-width="2.5" stroke-opacity=".35"'), { nine: [28, 25, 28, 25] }),
+  'ui/chip': svg(
+    64,
+    52,
+    rect(0, 0, 64, 52, 26, '#2b1638c8') +
+      rect(2, 2, 60, 48, 24, 'none', 'stroke="#ffffff" stroke-width="2.5" stroke-opacity=".35"'),
+    { nine: [28, 25, 28, 25] },
+  ),
   'ui/tip': tip,
   'ui/notice': notice,
   'ui/plus': plus,
@@ -214,7 +343,10 @@ const pictures: Record<string, Picture> = {
   'ui/way_free': emoji('wrapped-gift', { size: 60 }),
   'ui/lock': shadow(emoji('locked', { size: 56 }), { margin: 4 }),
   'ui/done': shadow(emoji('check-mark-button', { size: 56 }), { margin: 4 }),
-  'ui/empty': compose(200, 180, [at(emoji('file-folder', { size: 130 }), 100, 100), at(emoji('magnifying-glass-tilted-left', { size: 76 }), 145, 130)]),
+  'ui/empty': compose(200, 180, [
+    at(emoji('file-folder', { size: 130 }), 100, 100),
+    at(emoji('magnifying-glass-tilted-left', { size: 76 }), 145, 130),
+  ]),
   ...Object.fromEntries(qualities.map((color, i) => [`ui/quality${i}`, qualityFrame(color)])),
 };
 

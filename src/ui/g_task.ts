@@ -2,7 +2,7 @@ import { director } from '../engine/director';
 import { sGAppEvent } from '../framework/g_app_event';
 import { sGLog } from '../framework/g_log';
 
-export type TaskCallback = () => Promise<unknown> | undefined | void;
+export type TaskCallback = () => unknown;
 
 /** One task of a loading batch; without a callback it is a barrier that waits for all tasks before it. */
 export class LoadTask {
@@ -47,6 +47,11 @@ export class GTask {
   private fakeTime = 1;
   private onPercent?: (percent: number) => void;
   private onComplete?: () => void;
+
+  /** Whether a batch runs; another one cannot start until it has ended. */
+  get isRunning(): boolean {
+    return this.started;
+  }
 
   createTask(callback: TaskCallback | undefined, weight = 1): LoadTask | undefined {
     return callback && new LoadTask(callback, weight);

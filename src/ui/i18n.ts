@@ -33,7 +33,9 @@ export const i18n = {
 
   /** Loads a language's table, and tells whether there was one. */
   dynamicLoad(language: string, callback?: (ok: boolean) => void): void {
-    const load = Object.hasOwn(sources, language) ? sources[language]() : Promise.reject(new Error('no table'));
+    const load = Object.hasOwn(sources, language)
+      ? sources[language]()
+      : Promise.reject(new Error('no table'));
     load.then(
       ({ texts }) => {
         i18n.languages[language] = texts;

@@ -1,0 +1,32 @@
+import { table } from './table';
+
+/** An effect that is shown once, or flies to its target. */
+export interface SpineEffectRow {
+  id: number;
+  spineFile: string;
+  spineSkin?: string;
+  /** Whether it is drawn looking to the right. */
+  spineFaceRight: boolean;
+  animation: string;
+  scale: number;
+  /** Units a second; effects with one fly. */
+  flySpeed?: number;
+  /** A row of the sound table. */
+  sound?: string;
+}
+
+const row = (id: number, spineFile: string, animation: string, spineSkin?: string): SpineEffectRow => ({
+  id,
+  spineFile,
+  spineSkin,
+  spineFaceRight: true,
+  animation,
+  scale: 1,
+});
+
+export const sSpineEffectConfig = table<SpineEffectRow>([
+  row(18, 'spine/effect/guangxiao', 'attack_01', '001'),
+  row(19, 'spine/effect/guangxiao', 'attack_02', '001'),
+  row(26, 'spine/effect/hurt_effect', 'hurt_effect'),
+  row(30, 'spine/effect/jianzhushengji', 'animation'),
+]);

@@ -1,0 +1,61 @@
+import { sEventConfig } from '../data/event_config';
+import { Component } from '../engine/component';
+import type { Node } from '../engine/node';
+import { sGAnalytics } from '../platform/ganalytics';
+import { sFastScrollViewCellEvent } from './fast_scroll_view_event';
+import { sGUI } from './g_ui';
+
+/** Lets the guide find a node as "<root name>.<node name>" while it is seen, and reports every click on it. */
+export class GGlobalNode extends Component {
+  /** Gives the first half of the name; usually the root of the layout or of a list's cell. */
+  rootNode: Node | null = null;
+  /** The node that is found; its own when left out. */
+  guideNode: Node | null = null;
+  guideNodeName = '';
+  private isRegistered = false;
+
+  getGuideNodeName(): string {
+    return `${this.rootNode?.name ?? ''}.${(this.guideNode ?? this.node).name}`;
+  }
+
+  /** To be called when one of the two nodes has another name. */
+  resetGuideNodeName(): void {
+    const name = this.getGuideNodeName();
+    if (name === this.guideNodeName) return;
+    this.unregister();
+    this.guideNodeName = name;
+    this.register();
+  }
+
+  override onLoad(): void {
+    this.guideNode ??= this.node;
+  }
+
+  override onEnable(): void {
+    this.rootNode?.on(sFastScrollViewCellEvent.nameChanged, this.resetGuideNodeName, this);
+    this.guideNode!.on('click', this.report, this);
+    this.guideNodeName = this.getGuideNodeName();
+    this.register();
+  }
+
+  override onDisable(): void {
+    this.rootNode?.off(sFastScrollViewCellEvent.nameChanged, this.resetGuideNodeName, this);
+    this.guideNode!.off('click', this.report, this);
+    this.unregister();
+  }
+
+  private report(): void {
+    sGAnalytics.reportAnalytics(sEventConfig.config.clickButton, { buttonID: this.guideNodeName });
+  }
+
+  private register(): void {
+    if (this.isRegistered || !this.node.activeInHierarchy) return;
+    this.isRegistered = true;
+    sGUI.registerNode(this.guideNodeName, this.guideNode!);
+  }
+
+  private unregister(): void {
+    if (this.isRegistered) sGUI.unregisterNode(this.guideNodeName, this.guideNode!);
+    this.isRegistered = false;
+  }
+}

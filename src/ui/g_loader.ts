@@ -1,0 +1,136 @@
+import { type Asset, type AssetClass, assets, type Bundle } from '../engine/assets';
+import { sGLog } from '../framework/g_log';
+import { sGTime } from '../framework/g_time';
+import { sGFrameTask } from './g_frame_task';
+
+/** Assets that nobody holds, but that are kept in case somebody comes back for them. */
+const keptIdle = 10;
+/** Milliseconds between two trims. */
+const trimInterval = 100;
+
+export type Loaded<T> = (error: Error | null, asset: T | null) => void;
+
+/**
+ * A cache of assets with reference counts: one for the cache itself and one for every delivered load that was not
+ * given back yet.
+ */
+export class GLoader {
+  /** Delivers assets that are loaded already over the next frames instead of at once. */
+  useFrameTask = false;
+
+  /** The bundle of every request that names none; see `setDefaultBundle`. */
+  defaultBundle = 'resources';
+
+  private cached = new Set<Asset>();
+  /** Oldest first. */
+  private idle = new Set<Asset>();
+  private failedLoads = new Map<string, Error>();
+  private failedBundles = new Map<string, Error>();
+  private inFlight = 0;
+  private lastTrim = 0;
+
+  /** False when the bundle is not loaded. */
+  setDefaultBundle(name: string, clearFailed: boolean): boolean {
+    if (!assets.getBundle(name)) return false;
+    this.defaultBundle = name;
+    if (clearFailed) this.failedLoads.clear();
+    return true;
+  }
+
+  loadBundle(name: string, done: Loaded<Bundle>): void {
+    const failure = this.failedBundles.get(name);
+    if (failure) {
+      done(failure, null);
+      return;
+    }
+    assets.loadBundle(name, (error, bundle) => {
+      if (error) this.failedBundles.set(name, error);
+      done(error, bundle);
+    });
+  }
+
+  load<T extends Asset>(path: string, type: AssetClass<T>, done: Loaded<T>, bundleName?: string): void {
+    const name = bundleName ?? this.defaultBundle;
+    this.loadBundle(name, (error, bundle) => {
+      if (bundle) this.loadFrom(bundle, path, type, done);
+      else {
+        sGLog.error(`bundle(${name}) not found`);
+        done(error, null);
+      }
+    });
+  }
+
+  /** Keeps a delivered asset for the whole run. */
+  addPersist(asset: Asset): void {
+    asset.addRef();
+  }
+
+  releaseRes(asset: Asset): void {
+    asset.decRef();
+    if (asset.refCount === 1 && this.cached.has(asset)) {
+      this.idle.add(asset);
+      this.trim(keptIdle);
+    }
+  }
+
+  get<T extends Asset>(path: string, type: AssetClass<T>, bundleName = this.defaultBundle): T | null {
+    return assets.getBundle(bundleName)?.get(path, type) ?? null;
+  }
+
+  getAssetInfo(asset: Asset, bundleName = asset.bundle): { path: string } | null {
+    return assets.getBundle(bundleName)?.getAssetInfo(asset.uuid) ?? null;
+  }
+
+  clear(): void {
+    this.trim(0);
+  }
+
+  private loadFrom<T extends Asset>(
+    bundle: Bundle,
+    path: string,
+    type: AssetClass<T>,
+    done: Loaded<T>,
+  ): void {
+    const key = `${bundle.name}:${path}`;
+    this.inFlight++;
+    const loaded = bundle.get(path, type);
+    const finish: Loaded<T> = (error, asset) => {
+      this.inFlight--;
+      if (asset) this.hold(asset);
+      else if (error) this.failedLoads.set(key, error);
+      if (loaded && this.useFrameTask) sGFrameTask.addTask(() => done(error, asset));
+      else done(error, asset);
+      this.trim(keptIdle);
+    };
+    const failure = this.failedLoads.get(key);
+    if (loaded) finish(null, loaded);
+    else if (failure) finish(failure, null);
+    else {
+      sGLog.debug(`loadRes item is ${key}`);
+      bundle.load(path, type, finish);
+    }
+  }
+
+  private hold(asset: Asset): void {
+    if (!this.cached.has(asset)) {
+      this.cached.add(asset);
+      asset.addRef();
+    }
+    this.idle.delete(asset);
+    asset.addRef();
+  }
+
+  private trim(keep: number): void {
+    const passed = sGTime.timestamp() - this.lastTrim;
+    // The clock may have been set back since.
+    if (this.inFlight || (passed >= 0 && passed <= trimInterval)) return;
+    this.lastTrim += passed;
+    for (const asset of this.idle) {
+      if (this.idle.size <= keep) return;
+      this.idle.delete(asset);
+      this.cached.delete(asset);
+      sGLog.debug(`releaseRes item is ${asset.uuid} ${asset.refCount}`);
+      asset.decRef();
+    }
+  }
+}

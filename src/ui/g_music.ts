@@ -1,0 +1,95 @@
+import type { AudioClip } from '../engine/assets';
+import { host, type PlayingSound } from '../engine/host';
+import { clamp } from '../engine/math';
+import { sGLog } from '../framework/g_log';
+
+/** How loud the music is while an environment is held. */
+const ducked = 0.4;
+
+/** Lets the music step back, at full speed in 0.6 seconds, while somebody holds an environment. */
+export class Ducking {
+  count = 0;
+  factor = 1;
+
+  update(dt: number): void {
+    this.factor = clamp(this.factor + (this.count > 0 ? -dt : dt), ducked, 1);
+  }
+}
+
+/** One piece of music at a time. */
+export class MusicPlayer {
+  private playing: PlayingSound | null = null;
+  private next: AudioClip | null = null;
+  /** Frames in which nothing played and a piece was waiting. */
+  private silentFrames = 0;
+  private stopping = false;
+  private fade = 1;
+  private baseVolume = 0;
+  private paused = false;
+
+  constructor(private readonly ducking: Ducking) {}
+
+  setBaseVolume(volume: number): void {
+    this.baseVolume = volume;
+    if (this.playing) sGLog.info('### set musicEnable volume:', this.volume);
+    this.applyVolume();
+  }
+
+  setNext(clip: AudioClip): void {
+    this.next = clip;
+  }
+
+  /** Ends the music within a second and forgets what was to come. */
+  fadeOut(): void {
+    this.next = null;
+    this.silentFrames = 0;
+    if (!this.playing) return;
+    this.stopping = true;
+    sGLog.info('### stopMusic');
+  }
+
+  pause(): void {
+    this.paused = true;
+    this.playing?.pause();
+    this.applyVolume();
+  }
+
+  resume(): void {
+    this.paused = false;
+    this.playing?.resume();
+    this.applyVolume();
+  }
+
+  update(dt: number): void {
+    if (!this.playing && this.next && ++this.silentFrames >= 2) this.begin(this.next);
+    if (this.playing && this.stopping) {
+      this.fade -= dt;
+      if (this.fade <= 0) this.end();
+    }
+    this.applyVolume();
+  }
+
+  private get volume(): number {
+    return this.paused ? 0 : this.fade * this.ducking.factor * this.baseVolume;
+  }
+
+  private begin(clip: AudioClip): void {
+    this.playing = host.audio.play(clip.info.file, { loop: true, volume: this.volume });
+    if (this.paused) this.playing.pause();
+    this.next = null;
+    this.silentFrames = 0;
+    sGLog.info('### _playNextMusic', clip.path, 'volume:', this.volume);
+  }
+
+  private end(): void {
+    this.playing?.stop();
+    this.playing = null;
+    this.stopping = false;
+    this.fade = 1;
+    sGLog.info('### _stopMusicImmediately');
+  }
+
+  private applyVolume(): void {
+    if (this.playing && this.playing.volume !== this.volume) this.playing.volume = this.volume;
+  }
+}

@@ -1,0 +1,464 @@
+import { type Asset, FigureAsset, instantiate, Prefab, SpriteFrame } from '../engine/assets';
+import type { Component, ConcreteComponentClass } from '../engine/component';
+import { Animation } from '../engine/components/animation';
+import { Label } from '../engine/components/label';
+import { Layout } from '../engine/components/layout';
+import type { Sprite } from '../engine/components/sprite';
+import { Widget } from '../engine/components/widget';
+import type { Figure } from '../engine/figure/figure';
+import type { FigureData } from '../engine/figure/figure_data';
+import type { Rect, Vec2 } from '../engine/math';
+import type { Node } from '../engine/node';
+import { NodePool } from '../engine/pool';
+import { sGLog } from '../framework/g_log';
+import { changeCloth } from './change_cloth';
+import { sGRes } from './g_res';
+import { sGUI } from './g_ui';
+import { GUITopUI } from './gui_top_ui';
+import { ResAutoRelease } from './res_auto_release';
+
+type Done<T> = (result: T | null) => void;
+type Target = object | null;
+
+/** Layouts met on the way up that `updateLayout` brings up to date. */
+const maxLayoutSteps = 10;
+const origin: Vec2 = { x: 0, y: 0 };
+
+/** What every view does with nodes: pictures and figures by path, new nodes, pools, closing, small chores. */
+export class GNode {
+  private pools = new Map<string, NodePool>();
+  private finishedListeners = new WeakMap<Node, () => void>();
+
+  // --- pictures and figures ---------------------------------------------------------------------------------
+
+  /** Shows a picture once it is loaded; the sprite's node stays hidden until then, and if it cannot be loaded. */
+  setSprite(
+    sprite: Sprite | null | undefined,
+    path: string,
+    callback?: Done<Sprite> | Target,
+    target?: Target,
+  ): void {
+    this.showFrame(undefined, sprite, path, ...callbackAndTarget<Done<Sprite>>(callback, target));
+  }
+
+  setSpriteWithBundle(
+    bundleName: string,
+    sprite: Sprite | null | undefined,
+    path: string,
+    callback?: Done<Sprite> | Target,
+    target?: Target,
+  ): void {
+    this.showFrame(bundleName, sprite, path, ...callbackAndTarget<Done<Sprite>>(callback, target));
+  }
+
+  /**
+   * Shows a figure once it is loaded. After the path come, in this order, what is known of: skin, animation,
+   * callback, target; a single text is the animation.
+   */
+  setSpine(figure: Figure | null | undefined, path: string, target?: Target): void;
+  setSpine(
+    figure: Figure | null | undefined,
+    path: string,
+    animation?: string,
+    last?: Done<Figure> | Target,
+  ): void;
+  setSpine(
+    figure: Figure | null | undefined,
+    path: string,
+    skin?: string,
+    animation?: string,
+    last?: Done<Figure> | Target,
+  ): void;
+  setSpine(
+    figure: Figure | null | undefined,
+    path: string,
+    skin?: string,
+    animation?: string,
+    callback?: Done<Figure>,
+    target?: Target,
+  ): void;
+  setSpine(figure: Figure | null | undefined, path: string, ...rest: unknown[]): void {
+    this.showFigure(undefined, figure, path, readFigureArguments(rest));
+  }
+
+  /** Always loads, and starts the animation anew. */
+  setSpineWithBundle(
+    bundleName: string,
+    figure: Figure | null | undefined,
+    path: string,
+    ...rest: unknown[]
+  ): void {
+    this.showFigure(bundleName, figure, path, readFigureArguments(rest));
+  }
+
+  /**
+   * Dresses one part of a figure in a look taken from another one. After the slot come: source, source slot,
+   * attachment; or source, skin, source slot, attachment.
+   */
+  changeCloth(figure: Figure, slotName: string, source: string | FigureData, ...rest: string[]): void {
+    if (rest.length < 2) {
+      sGLog.error('_makeChangeClothArgs error ', figure, slotName, source, ...rest);
+      return;
+    }
+    const [skin, sourceSlot, attachment] = rest.length > 2 ? rest : [undefined, ...rest];
+    sGLog.info('change cloth:', slotName, sourceSlot, attachment);
+    const dress = (data: FigureData) => changeCloth(figure, slotName, data, skin, sourceSlot!, attachment!);
+    if (typeof source !== 'string') {
+      dress(source);
+      return;
+    }
+    sGRes.loadRes(
+      source,
+      FigureAsset,
+      (error, asset) => {
+        if (error) sGLog.error(error.message);
+        if (asset) dress(asset.data as FigureData);
+        sGRes.releaseRes(asset);
+      },
+      figure,
+    );
+  }
+
+  /** Moves a figure on by hand. */
+  spineUpdate(figure: Figure, seconds: number): void {
+    figure.advance(seconds);
+  }
+
+  // --- nodes ------------------------------------------------------------------------------------------------
+
+  /**
+   * Makes a node from a layout. After the path come, as far as they are given: parent, callback, target. The
+   * callback gets the node before it enters the scene, so that it can be prepared.
+   */
+  createNode(path: string, ...rest: (Node | Done<Node> | Target | undefined)[]): void {
+    this.makeNode(undefined, path, readNodeArguments(rest));
+  }
+
+  createNodeWithBundle(
+    bundleName: string,
+    path: string,
+    ...rest: (Node | Done<Node> | Target | undefined)[]
+  ): void {
+    this.makeNode(bundleName, path, readNodeArguments(rest));
+  }
+
+  /** Like `createNode`, but takes a node that `destoryPoolNode` has put aside when there is one. */
+  createPoolNode(path: string, ...rest: (Node | Done<Node> | Target | undefined)[]): void {
+    this.takeFromPool(undefined, path, readNodeArguments(rest));
+  }
+
+  createPoolNodeWithBundle(
+    bundleName: string,
+    path: string,
+    ...rest: (Node | Done<Node> | Target | undefined)[]
+  ): void {
+    this.takeFromPool(bundleName, path, readNodeArguments(rest));
+  }
+
+  /** Takes a node out of the scene and keeps it for the next `createPoolNode` of its path. */
+  destoryPoolNode(node: Node): void {
+    if (!node?.isValid) {
+      sGLog.warn('node is not valid when destoryPoolNode');
+      return;
+    }
+    const path = node.getComponent(ResAutoRelease)?.prefabUrl;
+    if (!path) {
+      node.destroy();
+      return;
+    }
+    const pool = this.pools.get(path) ?? new NodePool();
+    this.pools.set(path, pool);
+    pool.put(node);
+  }
+
+  /** Closes a view, or ends any other node. */
+  destoryNode(node: Node | null | undefined): void {
+    if (!node?.isValid) {
+      sGLog.warn('node is not valid when destoryNode');
+      return;
+    }
+    if (node.getComponent(GUITopUI)) sGUI._closeTopUI(node);
+    node.destroy();
+  }
+
+  /** Abandons every load and every view that was asked for with this target. Views call it when disabled. */
+  targetOff(target: object): void {
+    sGRes.targetOff(target);
+    sGUI.targetOff(target);
+  }
+
+  /** The node's component of a class, added when it is missing. */
+  addUniqueComponent<T extends Component>(node: Node, type: ConcreteComponentClass<T>): T;
+  addUniqueComponent<T extends Component>(
+    node: Node | null | undefined,
+    type: ConcreteComponentClass<T>,
+  ): T | null;
+  addUniqueComponent<T extends Component>(
+    node: Node | null | undefined,
+    type: ConcreteComponentClass<T>,
+  ): T | null {
+    return node ? (node.getComponent(type) ?? node.addComponent(type)) : null;
+  }
+
+  // --- animation --------------------------------------------------------------------------------------------
+
+  /** Plays a clip by its place or name; a new call cancels the `finished` of the one before. */
+  playAnimation(node: Node, clip: number | string = 0, finished?: () => void): void {
+    const animation = node.getComponent(Animation);
+    if (!animation) return;
+    const former = this.finishedListeners.get(node);
+    if (former) node.off('finished', former);
+    this.finishedListeners.delete(node);
+    const name = typeof clip === 'number' ? animation.clips[clip]?.name : clip;
+    if (!name) return;
+    animation.play(name);
+    if (!finished) return;
+    const listener = () => finished();
+    this.finishedListeners.set(node, listener);
+    node.once('finished', listener);
+  }
+
+  // --- space ------------------------------------------------------------------------------------------------
+
+  /** From a point measured from the node's lower left corner to the world. */
+  convertToWorldSpace(node: Node, point = origin): Vec2 {
+    return node.toWorld({ x: point.x - node.anchorX * node.width, y: point.y - node.anchorY * node.height });
+  }
+
+  convertToNodeSpace(node: Node, worldPoint = origin): Vec2 {
+    const { x, y } = node.toLocal(worldPoint);
+    return { x: x + node.anchorX * node.width, y: y + node.anchorY * node.height };
+  }
+
+  /** From a point measured from the node's anchor to the world. */
+  convertToWorldSpaceAR(node: Node, point = origin): Vec2 {
+    return node.toWorld(point);
+  }
+
+  convertToNodeSpaceAR(node: Node, worldPoint = origin): Vec2 {
+    return node.toLocal(worldPoint);
+  }
+
+  /** The world's rectangle around the node alone, without its children. */
+  getBoundingBoxToWorldSelf(node: Node): Rect {
+    return node.getBoundingBoxToWorld();
+  }
+
+  // --- labels, layouts, looks -------------------------------------------------------------------------------
+
+  /** Colours every label below the node and on it. */
+  setChildLabelColor(node: Node, color: number): void {
+    for (const label of node.getComponentsInChildren(Label)) label.node.color = color;
+  }
+
+  setLabel(node: Node | null | undefined, text: string, childPath?: string): void {
+    const label = this.findNode(node, childPath)?.getComponent(Label);
+    if (label) label.text = text;
+  }
+
+  setActive(node: Node | null | undefined, active: boolean, childPath?: string): void {
+    const found = this.findNode(node, childPath);
+    if (found) found.active = active;
+  }
+
+  findComponent<T extends Component>(
+    node: Node,
+    childPath: string,
+    type: ConcreteComponentClass<T>,
+  ): T | null {
+    return this.findNode(node, childPath)?.getComponent(type) ?? null;
+  }
+
+  findNode(node: Node | null | undefined, childPath?: string): Node | null {
+    return (childPath ? node?.find(childPath) : node) ?? null;
+  }
+
+  /** Lays out the layouts from a node upwards, and the root's. */
+  updateLayout(node: Node, root: Node): void {
+    let each: Node | null = node;
+    for (let i = 0; i < maxLayoutSteps && each && each !== root; i++) {
+      each.getComponent(Layout)?.updateLayout();
+      each = each.parent;
+    }
+    root.getComponent(Layout)?.updateLayout();
+  }
+
+  /** Lays out every layout below a node, deepest first. */
+  updateRootLayout(node: Node): void {
+    for (const child of node.children) {
+      this.updateRootLayout(child);
+      child.getComponent(Layout)?.updateLayout();
+    }
+  }
+
+  /** Labels measure themselves as soon as their text changes. */
+  setLabelForceUpdateRenderData(label: Label, text: string): void {
+    label.text = text;
+  }
+
+  updateWidgetImmediately(node: Node): void {
+    node.getComponent(Widget)?.updateAlignment();
+  }
+
+  /** "2d-gray-sprite" shows a picture grey, as for locked or missing things; "2d-sprite" in its colours. */
+  setSpriteMaterial(sprite: Sprite, name: '2d-sprite' | '2d-gray-sprite'): void {
+    sprite.grey = name === '2d-gray-sprite';
+  }
+
+  // ----------------------------------------------------------------------------------------------------------
+
+  private showFrame(
+    bundleName: string | undefined,
+    sprite: Sprite | null | undefined,
+    path: string,
+    callback: Done<Sprite> | undefined,
+    target: object | undefined,
+  ): void {
+    if (!sprite || !path) return;
+    const loaded = sGRes.getRes(path, SpriteFrame);
+    if (loaded && sprite.frame === path) {
+      sGRes.forgetComp(sprite);
+      sprite.node.active = true;
+      callback?.(sprite);
+      return;
+    }
+    if (!loaded) sprite.node.active = false;
+    const done = (frame: SpriteFrame | null) =>
+      this.deliver(sprite, path, frame, callback, () => {
+        sprite.frame = path;
+      });
+    sGRes.loadResUniqueByCompWithBundle(bundleName, sprite, path, SpriteFrame, done, target);
+  }
+
+  private showFigure(
+    bundleName: string | undefined,
+    figure: Figure | null | undefined,
+    path: string,
+    { skin, animation, callback, target }: FigureArguments,
+  ): void {
+    if (!figure) return;
+    if (!path) {
+      sGRes.forgetComp(figure);
+      figure.node.active = false;
+      return;
+    }
+    const loaded = bundleName === undefined ? sGRes.getRes(path, FigureAsset) : null;
+    if (loaded && figure.data === loaded.data) {
+      sGRes.forgetComp(figure);
+      if (skin) figure.setSkin(skin);
+      if (animation && figure.currentAnimation(0) !== animation) figure.setAnimation(0, animation, true);
+      figure.node.active = true;
+      callback?.(figure);
+      return;
+    }
+    if (!loaded) figure.node.active = false;
+    const done = (asset: FigureAsset | null) =>
+      this.deliver(figure, path, asset, callback, () => {
+        figure.setData(asset!.data as FigureData);
+        if (skin) figure.setSkin(skin);
+        if (animation) figure.setAnimation(0, animation, true);
+      });
+    sGRes.loadResUniqueByCompWithBundle(bundleName, figure, path, FigureAsset, done, target);
+  }
+
+  /** Puts an asset on its component and shows it, unless the component has gone meanwhile. */
+  private deliver<T extends Component>(
+    component: T,
+    path: string,
+    asset: Asset | null,
+    callback: Done<T> | undefined,
+    put: () => void,
+  ): void {
+    if (!asset || !component.isValid) {
+      sGRes.releaseRes(asset);
+      callback?.(null);
+      return;
+    }
+    put();
+    this.addUniqueComponent(component.node, ResAutoRelease).reset(path, asset);
+    component.node.active = true;
+    callback?.(component);
+  }
+
+  private makeNode(
+    bundleName: string | undefined,
+    path: string,
+    { parent, callback, target }: NodeArguments,
+  ): void {
+    sGRes.loadResWithBundle(
+      bundleName,
+      path,
+      Prefab,
+      (error, prefab) => {
+        if (!prefab || (parent && !parent.isValid)) {
+          if (error) sGLog.error(error.message || error);
+          sGRes.releaseRes(prefab);
+          callback?.(null);
+          return;
+        }
+        const node = instantiate(prefab);
+        const holder = this.addUniqueComponent(node, ResAutoRelease);
+        holder.reset(path, prefab);
+        holder.prefabUrl = path;
+        callback?.(node);
+        if (parent) parent.addChild(node);
+      },
+      target,
+    );
+  }
+
+  private takeFromPool(bundleName: string | undefined, path: string, made: NodeArguments): void {
+    const node = this.pools.get(path)?.get();
+    if (!node) {
+      this.makeNode(bundleName, path, made);
+      return;
+    }
+    made.callback?.(node);
+    made.parent?.addChild(node);
+  }
+}
+
+function callbackAndTarget<F extends (...args: any[]) => void>(
+  callback: F | Target | undefined,
+  target: Target | undefined,
+): [F | undefined, object | undefined] {
+  return typeof callback === 'function'
+    ? [callback as F, target ?? undefined]
+    : [undefined, callback ?? target ?? undefined];
+}
+
+interface FigureArguments {
+  skin?: string;
+  animation?: string;
+  callback?: Done<Figure>;
+  target?: object;
+}
+
+/** The texts come first, then callback and target; two texts are skin and animation, one is the animation. */
+function readFigureArguments(rest: unknown[]): FigureArguments {
+  if (rest.length <= 1) return { target: (rest[0] as object) ?? undefined };
+  const texts = rest.length === 2 ? [undefined, rest[0]] : rest;
+  const after = rest.length === 2 ? 1 : 2;
+  const [callback, target] = callbackAndTarget<Done<Figure>>(
+    rest[after] as Target,
+    rest[after + 1] as Target,
+  );
+  return { skin: texts[0] as string, animation: texts[1] as string, callback, target };
+}
+
+interface NodeArguments {
+  parent?: Node;
+  callback?: Done<Node>;
+  target?: object;
+}
+
+function readNodeArguments(rest: (Node | Done<Node> | Target | undefined)[]): NodeArguments {
+  // A single value is no parent: it is the callback or the target.
+  const hasParent = rest.length > 1 && typeof rest[0] !== 'function';
+  const [callback, target] = callbackAndTarget<Done<Node>>(
+    ...(rest.slice(hasParent ? 1 : 0) as [Done<Node> | Target, Target]),
+  );
+  return { parent: hasParent ? ((rest[0] as Node) ?? undefined) : undefined, callback, target };
+}
+
+export const sGNode = new GNode();

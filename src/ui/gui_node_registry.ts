@@ -1,0 +1,23 @@
+import type { Node } from '../engine/node';
+
+/** Nodes that others find by name, wherever they are: the guide points at them. */
+export class GUINodeRegistry {
+  private nodes = new Map<string, Node[]>();
+
+  register(name: string, node: Node): void {
+    this.nodes.set(name, [...(this.nodes.get(name) ?? []), node]);
+  }
+
+  unregister(name: string, node: Node): void {
+    const list = this.nodes.get(name) ?? [];
+    const index = list.indexOf(node);
+    const rest = list.filter((_, i) => i !== index);
+    if (rest.length) this.nodes.set(name, rest);
+    else this.nodes.delete(name);
+  }
+
+  /** The first one that is registered under the name. */
+  get(name: string): Node | null {
+    return this.nodes.get(name)?.[0] ?? null;
+  }
+}

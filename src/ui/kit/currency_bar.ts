@@ -1,0 +1,34 @@
+import type { Content } from '../../engine/build';
+import { sprite } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { type TouchableProps, touchable } from './button';
+import { look } from './look';
+import { patch } from './patch';
+import { plainText } from './text';
+
+export interface CurrencyBarProps extends TouchableProps {
+  icon: string;
+  /** Shows a plus: a touch leads to where there is more. */
+  plus?: boolean;
+}
+
+/** How much there is of something. The label is "label"; give it a `ScrollNumber` to let it roll. */
+export function currencyBar(name: string, props: CurrencyBarProps, ...content: Content[]): Node {
+  const { icon, plus = false, w = 190, ...rest } = props;
+  const h = 52;
+  return touchable(
+    name,
+    { w, h, ...rest },
+    patch('background', 'ui/chip', { w, h }),
+    sprite('icon', icon, { x: 22 - w / 2, w: 60, h: 60 }),
+    plainText('label', '0', {
+      x: plus ? 6 : 20,
+      w: w - (plus ? 104 : 70),
+      h: 40,
+      size: 30,
+      color: look.white,
+    }),
+    plus && sprite('plus', 'ui/plus', { x: w / 2 - 20, w: 44, h: 46 }),
+    ...content,
+  );
+}

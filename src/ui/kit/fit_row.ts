@@ -1,0 +1,26 @@
+import { type Content, type NodeProps, use } from '../../engine/build';
+import { Component } from '../../engine/component';
+import { row } from '../../engine/components';
+import type { Node } from '../../engine/node';
+
+/** Makes its node smaller when it has become wider than its room. */
+export class FitWidth extends Component {
+  room = 0;
+
+  override settle(): boolean {
+    const { node } = this;
+    const scale = Math.min(1, this.room / (node.width || 1));
+    if (Math.abs(scale - node.scale) < 0.001) return false;
+    node.scale = scale;
+    return true;
+  }
+}
+
+/** Pictures and texts side by side in the middle, made smaller together when they need more than `room`. */
+export function fitRow(
+  name: string,
+  { room, ...place }: NodeProps & { room: number },
+  ...content: Content[]
+): Node {
+  return row(name, { spacingX: 8, resize: 'container', ...place }, use(FitWidth, { room }), ...content);
+}

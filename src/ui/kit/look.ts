@@ -1,0 +1,25 @@
+/** The colours of the interface. */
+export const look = {
+  /** Writing on paper. */
+  ink: 0x5a2b1c,
+  /** Less important writing on paper. */
+  softInk: 0x9b6a48,
+  white: 0xffffff,
+  good: 0x2f8f1d,
+  bad: 0xe23a2e,
+  gold: 0xffd84a,
+  /** Around white letters. */
+  outline: 0x4a2234,
+} as const;
+
+export type ButtonColor = 'green' | 'yellow' | 'blue' | 'red' | 'grey';
+export type BarColor = 'green' | 'yellow' | 'blue' | 'red';
+
+/** Edge of white letters on a button of each colour. */
+export const buttonOutline: Record<ButtonColor, number> = {
+  green: 0x1f6316,
+  yellow: 0x9a4d04,
+  blue: 0x12518f,
+  red: 0x8f1f1b,
+  grey: 0x5b5363,
+};

@@ -1,0 +1,92 @@
+import { type Content, node, use } from '../../engine/build';
+import { BlockInput, clips, sprite, Widget } from '../../engine/components';
+import { Node } from '../../engine/node';
+import { UIController } from '../ui_controller';
+import { touchable } from './button';
+import { popAnim } from './clips';
+import { look } from './look';
+import { patch } from './patch';
+import { plainText, text } from './text';
+
+export interface PopFrameOptions {
+  /** Key of the title on the ribbon. */
+  title?: string;
+  /** A title that code fills in, in place of a key. The label is "root/ribbon/title". */
+  plainTitle?: string;
+  w?: number;
+  h?: number;
+  /** Height of the panel's middle above the middle of the screen. */
+  y?: number;
+  /** Has a close button; true when left out. */
+  close?: boolean;
+  /** A touch beside the panel closes too; as `close` when left out. */
+  shadeCloses?: boolean;
+  /** "bare" has no panel: its content stands on the darkened screen, as rewards do. */
+  look?: 'panel' | 'bare';
+}
+
+/**
+ * The frame of every pop-up: it darkens and blocks the screen, pops in, and closes.
+ *
+ *     popFrame('set_up2', { title: 'ui.settings', h: 600 },
+ *       use(SettingUI, { musicToggle }),
+ *       musicToggle,
+ *     )
+ *
+ * Components go to the pop-up's own node, nodes onto the panel "root", measured from its middle.
+ */
+export function popFrame(name: string, options: PopFrameOptions, ...content: Content[]): Node {
+  const { w = 640, h = 760, y = 0, close = true, title, plainTitle } = options;
+  const controller = use(UIController);
+  const closeUI = (): void => controller.onButtonCloseUI();
+  const parts = (content.flat(9) as Content[]).filter(Boolean);
+  const nodes = parts.filter((part) => part instanceof Node);
+  const components = parts.filter((part) => !(part instanceof Node));
+
+  const shade = sprite('shade', 'ui/white', { w: 720, h: 1280, color: 0x1c0d26, opacity: 175 }, fullScreen());
+  if (options.shadeCloses ?? close) shade.on('touch-end', closeUI);
+  const furniture = [
+    ...nodes,
+    (title !== undefined || plainTitle !== undefined) && ribbon(options, w, h),
+    close && closeButton(closeUI, { x: w / 2 - 26, y: h / 2 - 24, z: 30 }),
+  ];
+  const panel =
+    options.look === 'bare'
+      ? node('root', { w, h, y }, ...furniture)
+      : // A touch on the panel is none beside it.
+        patch('root', 'ui/panel', { w, h, y }, use(BlockInput), ...furniture);
+
+  return node(
+    name,
+    { w: 720, h: 1280 },
+    fullScreen(),
+    use(BlockInput),
+    clips(popAnim),
+    controller,
+    components,
+    shade,
+    panel,
+  );
+}
+
+/** Stretches a node over its whole parent. */
+export const fullScreen = (): Widget => use(Widget, { top: 0, bottom: 0, left: 0, right: 0 });
+
+export function closeButton(onClick: () => void, place: { x: number; y: number; z?: number }): Node {
+  return touchable(
+    'close',
+    { w: 88, h: 92, sound: 'buttonClose', ...place, onClick },
+    sprite('icon', 'ui/close', { w: 76, h: 80 }),
+  );
+}
+
+function ribbon({ title, plainTitle = '' }: PopFrameOptions, w: number, h: number): Node {
+  const width = Math.min(w - 110, 520);
+  const style = { y: 8, w: width - 170, h: 60, size: 44, color: look.white, outline: 0x124a86 };
+  return patch(
+    'ribbon',
+    'ui/ribbon',
+    { y: h / 2 - 10, w: width, h: 100, z: 20 },
+    title === undefined ? plainText('title', plainTitle, style) : text('title', title, style),
+  );
+}

@@ -1,0 +1,36 @@
+import type { Content, NodeProps } from '../../engine/build';
+import { progress, type Sprite, Sprite as SpriteClass } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { type BarColor, look } from './look';
+import { patch } from './patch';
+import { plainText } from './text';
+
+export interface ProgressBarProps extends Omit<NodeProps, 'color'> {
+  color?: BarColor;
+  /** Adds the child "label" for a text such as "3/10". */
+  plain?: string;
+  /** 0 to 1 at first. */
+  progress?: number;
+}
+
+/** A bar that fills from the left; its `ProgressBar` stands on the returned node. */
+export function progressBar(name: string, props: ProgressBarProps = {}, ...content: Content[]): Node {
+  const { color = 'green', plain, progress: value = 0, w = 300, h = 40, ...place } = props;
+  const edge = 5;
+  const length = w - edge * 2;
+  const fill = patch('bar', `ui/bar_${color}`, {
+    x: edge - w / 2,
+    w: length,
+    h: h - edge * 2,
+    anchor: [0, 0.5],
+  });
+  return progress(
+    name,
+    { ...place, w, h, bar: fill.getComponent(SpriteClass) as Sprite, totalLength: length, progress: value },
+    patch('back', 'ui/bar_back', { w, h }),
+    fill,
+    plain !== undefined &&
+      plainText('label', plain, { w: w - 30, h, size: Math.round(h * 0.68), color: look.white }),
+    ...content,
+  );
+}

@@ -1,0 +1,82 @@
+import type { Content } from '../../engine/build';
+import { type NodeProps, node, use } from '../../engine/build';
+import { Component } from '../../engine/component';
+import { Label, Sprite, sprite } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { sGNode } from '../g_node';
+import { look } from './look';
+import { patch } from './patch';
+import { plainText } from './text';
+
+export interface RewardLook {
+  /** Path of the picture. */
+  icon: string;
+  /** 0 plain … 6 priceless. */
+  quality?: number;
+  /** Such as "x20"; "" shows none. */
+  count?: string;
+  /** A piece of a card, not a whole one. */
+  fragment?: boolean;
+  /** Taken already. */
+  done?: boolean;
+}
+
+/** Fills a reward cell. */
+export class RewardCell extends Component {
+  frame!: Sprite;
+  icon!: Sprite;
+  count!: Label;
+  fragment!: Node;
+  done!: Node;
+
+  show({ icon, quality = 0, count = '', fragment = false, done = false }: RewardLook): void {
+    this.frame.frame = `ui/quality${quality}`;
+    sGNode.setSprite(this.icon, icon, this);
+    this.count.text = count;
+    this.fragment.active = fragment;
+    this.done.active = done;
+  }
+}
+
+/** Something won or for sale: a picture in a frame of its quality, and how many. Ask it for its `RewardCell`. */
+export function rewardCell(
+  name = 'reward_cell',
+  props: NodeProps & Partial<RewardLook> = {},
+  ...content: Content[]
+): Node {
+  const { icon = '', quality = 0, count = '', fragment = false, done = false, w = 120, ...place } = props;
+  const frame = patch('frame', `ui/quality${quality}`, { w, h: w });
+  const picture = sprite('icon', icon, { w: w * 0.74, h: w * 0.74, y: w * 0.04 });
+  const number = plainText('count', count, {
+    x: w / 2 - 8,
+    y: 20 - w / 2,
+    anchor: [1, 0.5],
+    size: Math.round(w * 0.23),
+    color: look.white,
+  });
+  const piece = sprite('fragment', 'ui/fragment', {
+    x: 18 - w / 2,
+    y: w / 2 - 18,
+    w: 40,
+    h: 40,
+    active: fragment,
+  });
+  const tick = sprite('done', 'ui/done', { w: w * 0.62, h: w * 0.62, active: done });
+  return node(
+    name,
+    { ...place, w, h: w },
+    use(RewardCell, {
+      frame: frame.getComponent(Sprite)!,
+      icon: picture.getComponent(Sprite)!,
+      count: number.getComponent(Label)!,
+      fragment: piece,
+      done: tick,
+    }),
+    frame,
+    picture,
+    number,
+    piece,
+    tick,
+    ...content,
+  );
+}

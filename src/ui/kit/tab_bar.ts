@@ -1,0 +1,79 @@
+import type { Content, NodeProps } from '../../engine/build';
+import { use } from '../../engine/build';
+import { row, sprite, ToggleGroup, toggle } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { ClickSound } from '../click_sound';
+import { badge } from './badge';
+import { look } from './look';
+import { patch } from './patch';
+import { text } from './text';
+
+export interface Tab {
+  /** Name of the toggle's node. */
+  name: string;
+  /** Key of its text. */
+  text?: string;
+  icon?: string;
+  /** Further parts of the toggle, such as its guide name. */
+  content?: Content;
+}
+
+export interface TabBarProps extends Omit<NodeProps, 'color'> {
+  tabs: Tab[];
+  /** Which one is on at first. */
+  chosen?: number;
+}
+
+/**
+ * Tabs of which one is on. Each is a `Toggle` that emits "toggle"; its badge is "Background/reddot". With icons the
+ * tabs are tall, and the chosen one stands out.
+ */
+export function tabBar(name: string, props: TabBarProps, ...content: Content[]): Node {
+  const { tabs, chosen = 0, w = 600, ...place } = props;
+  const h = props.h ?? (tabs.some((tab) => tab.icon) ? 128 : 76);
+  const gap = 8;
+  const width = (w - gap * (tabs.length - 1)) / tabs.length;
+  return row(
+    name,
+    { ...place, w, h, spacingX: gap, align: 'end' },
+    use(ToggleGroup),
+    ...tabs.map((tab, i) => tabToggle(tab, width, h, i === chosen)),
+    ...content,
+  );
+}
+
+function tabToggle(tab: Tab, w: number, h: number, isChecked: boolean): Node {
+  const off = patch(
+    'Background',
+    'ui/tab_off',
+    { w, h },
+    face(tab, w, h, false),
+    badge('reddot', { x: w / 2 - 16, y: h / 2 - 12 }),
+  );
+  const on = patch('checkmark', 'ui/tab_on', { w, h }, face(tab, w, h, true));
+  return toggle(
+    tab.name,
+    { w, h, isChecked, checkMark: on, offMark: off, pressedScale: 0.96 },
+    use(ClickSound, { sound: 'switchTab' }),
+    tab.content,
+    off,
+    on,
+  );
+}
+
+function face({ text: key, icon }: Tab, w: number, h: number, on: boolean): Content[] {
+  const size = icon ? 28 : Math.round(h * 0.42);
+  const picture = h * (on ? 0.78 : 0.62);
+  return [
+    !!icon && sprite('icon', icon, { w: picture, h: picture, y: key ? h * (on ? 0.2 : 0.12) : 0 }),
+    !!key &&
+      text('label', key, {
+        y: icon ? 24 - h / 2 : 3,
+        w: w - 14,
+        h: size * 1.35,
+        size,
+        color: look.white,
+        outline: on ? 0x9a4d04 : 0x2c3f78,
+      }),
+  ];
+}

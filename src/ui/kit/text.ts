@@ -1,0 +1,38 @@
+import { type Content, use } from '../../engine/build';
+import { type Label, label, type Props } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { LocalizedLabel } from '../localized_label';
+import { look } from './look';
+
+/** As for the engine's `label`: with `w` and `h` the letters shrink to fit, with `w` alone the text wraps. */
+export type TextProps = Props<Label> & {
+  /** Height of the letters. */
+  size?: number;
+  /** Colour of the letters' edge. White and golden ones have a dark edge by themselves. */
+  outline?: number;
+};
+
+/** Plain text in the game's lettering: numbers, names, whatever code fills in. */
+export function plainText(name: string, words: string, props: TextProps = {}, ...content: Content[]): Node {
+  const { outline, ...rest } = props;
+  const { size = 28, color = look.ink, h = 0 } = props;
+  const edged = outline !== undefined || color === look.white || color === look.gold;
+  return label(
+    name,
+    words,
+    {
+      bold: true,
+      color,
+      wrap: h > size * 2.2,
+      outlineWidth: edged ? Math.max(2, Math.round(size / 9)) : 0,
+      outlineColor: outline ?? look.outline,
+      ...rest,
+    },
+    ...content,
+  );
+}
+
+/** A label that shows the text of a key, such as "ui.settings". */
+export function text(name: string, key: string, props: TextProps = {}, ...content: Content[]): Node {
+  return plainText(name, '', props, use(LocalizedLabel, { textKey: key }), ...content);
+}

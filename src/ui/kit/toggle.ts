@@ -1,0 +1,27 @@
+import type { Content, NodeProps } from '../../engine/build';
+import { use } from '../../engine/build';
+import { toggle as plainToggle, sprite } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { ClickSound } from '../click_sound';
+
+export interface ToggleProps extends Omit<NodeProps, 'color'> {
+  isChecked?: boolean;
+  /** A switch, or a box with a tick. */
+  look?: 'switch' | 'check';
+}
+
+/** Something to switch on and off; its `Toggle` stands on the returned node. */
+export function toggle(name: string, props: ToggleProps = {}, ...content: Content[]): Node {
+  const { look = 'switch', isChecked = false, ...place } = props;
+  const [frame, w, h] = look === 'switch' ? ['ui/toggle', 116, 64] : ['ui/check', 56, 58];
+  const on = sprite('checkmark', `${frame}_on`, { w: w as number, h: h as number });
+  const off = sprite('Background', `${frame}_off`, { w: w as number, h: h as number });
+  return plainToggle(
+    name,
+    { w: w as number, h: h as number, ...place, isChecked, checkMark: on, offMark: off },
+    use(ClickSound),
+    off,
+    on,
+    ...content,
+  );
+}

@@ -1,0 +1,63 @@
+import { Component } from '../engine/component';
+import type { Animation } from '../engine/components/animation';
+import type { Node } from '../engine/node';
+import { sGNode } from './g_node';
+
+/** Covers the screen while the game is busy; the spinner shows only when it takes long. */
+export class LoadingUI extends Component {
+  /** Seconds until the spinner shows. */
+  waitingTime = 1;
+  /** Plays "load_anim". */
+  anim: Animation | null = null;
+
+  /** Of this one wait, when somebody has asked for another time. */
+  private thisWait?: number;
+  private waited = 0;
+  private playing = false;
+  private group: Node | null = null;
+  private readyCallbacks: (() => void)[] = [];
+
+  /** Runs on the next frame, when the cover is seen. */
+  addReadyCallback(callback: () => void): void {
+    this.readyCallbacks.push(callback);
+  }
+
+  /** Another waiting time until the cover goes. */
+  waitFor(seconds: number): void {
+    this.thisWait = seconds;
+  }
+
+  override onLoad(): void {
+    this.group = this.node.getChildByName('group');
+    this.showGroup(false);
+    sGNode.updateWidgetImmediately(this.node);
+  }
+
+  override onEnable(): void {
+    this.showGroup(false);
+  }
+
+  override update(dt: number): void {
+    const callbacks = this.readyCallbacks;
+    this.readyCallbacks = [];
+    for (const callback of callbacks) callback();
+    if (this.playing) return;
+    this.waited += dt;
+    if (this.waited < (this.thisWait ?? this.waitingTime)) return;
+    this.playing = true;
+    this.showGroup(true);
+    this.anim?.play('load_anim');
+  }
+
+  override onDisable(): void {
+    this.waited = 0;
+    this.playing = false;
+    this.thisWait = undefined;
+    this.readyCallbacks = [];
+    this.showGroup(false);
+  }
+
+  private showGroup(visible: boolean): void {
+    if (this.group) this.group.active = visible;
+  }
+}

@@ -1,0 +1,43 @@
+import { Component } from '../engine/component';
+import { Animation } from '../engine/components/animation';
+import type { Node } from '../engine/node';
+import { sGNode } from './g_node';
+import { setText } from './set_text';
+
+/** A short message that goes by itself when its clip has ended. */
+export class MessageTipUI extends Component {
+  labelNode: Node | null = null;
+  /** The node that moves; its own when left out. */
+  animRoot: Node | null = null;
+  private message = '';
+
+  reset(text: string): boolean {
+    this.message = text;
+    if (this.enabledInHierarchy) this.play();
+    return true;
+  }
+
+  override onEnable(): void {
+    this.play();
+  }
+
+  override onDisable(): void {
+    this.animated.off('finished', this.leave, this);
+  }
+
+  private get animated(): Node {
+    return this.animRoot ?? this.node;
+  }
+
+  private play(): void {
+    setText(this.labelNode, this.message);
+    const animation = this.animated.getComponent(Animation);
+    if (!animation) return;
+    this.animated.on('finished', this.leave, this);
+    animation.play();
+  }
+
+  private leave(): void {
+    sGNode.destoryNode(this.node);
+  }
+}

@@ -1,0 +1,38 @@
+import { use } from '../../../engine/build';
+import { Button, EditBox, editBox, Label } from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { InputUI } from '../../input_ui';
+import { button, look, patch, plainText, popFrame } from '../../kit';
+
+export default function inputUI(): Node {
+  const title = plainText('title', '', { y: 120, w: 460, h: 50, size: 36 });
+  const message = plainText('message', '', { y: -32, w: 460, h: 36, size: 26, color: look.bad });
+  const field = editBox('editbox', {
+    w: 460,
+    h: 76,
+    y: 40,
+    size: 32,
+    margin: 22,
+    color: look.ink,
+    placeholder: 'Enter text here...',
+  });
+  field.insertChild(patch('background', 'ui/well', { w: 460, h: 76 }), 0);
+  const ok = button('ok', { plain: 'OK', x: 120, y: -120, w: 210 });
+  const cancel = button('cancel', { plain: 'Cancel', color: 'blue', x: -120, y: -120, w: 210 });
+  return popFrame(
+    'input_ui',
+    { w: 580, h: 400, close: false },
+    use(InputUI, {
+      labelTitle: title.getComponent(Label),
+      labelMessage: message.getComponent(Label),
+      editbox: field.getComponent(EditBox),
+      buttonConfirm: ok.getComponent(Button),
+      buttonCancel: cancel.getComponent(Button),
+    }),
+    title,
+    field,
+    message,
+    cancel,
+    ok,
+  );
+}

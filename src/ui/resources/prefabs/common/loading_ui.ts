@@ -1,0 +1,2 @@
+// The launch screens are busy before the game's own layouts are loaded.
+export { default } from '../../../prefabs/common/loading_ui';

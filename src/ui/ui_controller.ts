@@ -1,0 +1,34 @@
+import { Component } from '../engine/component';
+import { Animation } from '../engine/components/animation';
+import { director } from '../engine/director';
+import { sGNode } from './g_node';
+import { sGUI } from './g_ui';
+
+/** Every pop-up has one: it lets the pop-up appear and closes it. */
+export class UIController extends Component {
+  private closeCallback: (() => void) | null = null;
+
+  /** Runs once when the pop-up has closed, whatever closed it; not when the whole scene ends. */
+  setCloseCallback(callback: () => void): void {
+    this.closeCallback = callback;
+  }
+
+  onButtonCloseUI(): void {
+    sGNode.destoryNode(this.node);
+  }
+
+  /** Opens another pop-up by its path below "prefabs/". */
+  onButtonOpenDialogUI(path: string): void {
+    sGUI.openDialogUI(`prefabs/${path}`);
+  }
+
+  override onLoad(): void {
+    this.node.getComponent(Animation)?.play('ui_pop_anim');
+  }
+
+  override onDestroy(): void {
+    const callback = this.closeCallback;
+    this.closeCallback = null;
+    if (director.scene) callback?.();
+  }
+}
