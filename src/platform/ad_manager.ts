@@ -1,7 +1,6 @@
 import { director } from '../engine/director';
 import { sGLog } from '../framework/g_log';
 import { sGNode } from '../ui/g_node';
-import { sGUIZorder } from '../ui/g_ui_zorder';
 import { hostRuntimes } from './host_runtimes';
 import { QuickGameAds } from './quick_game_ads';
 
@@ -89,9 +88,10 @@ class AdManager extends QuickGameAds {
         sGLog.error('the privacy page cannot be loaded');
         return;
       }
-      const main = director.scene?.getChildByName('main');
-      // Above the dialogs of the main screen: the page is also opened from the settings.
-      if (main) main.addChild(page, sGUIZorder.system);
+      const { scene } = director;
+      const main = scene?.getChildByName('main') ?? scene?.find('Canvas/main');
+      // Above all that stands there now: the settings, a dialog of the main screen, open this page as well.
+      if (main) main.addChild(page, main.children.at(-1)?.zIndex);
       else page.destroy();
     });
   }

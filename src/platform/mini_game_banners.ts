@@ -1,7 +1,7 @@
 import { sGLog } from '../framework/g_log';
 import { sGTime } from '../framework/g_time';
+import type { BannerBand } from './banner_band';
 import type { MiniGameRuntime, RuntimeBanner } from './mini_game_runtime';
-import { sThirdPlatformUtil } from './third_platform_util';
 
 interface Shown {
   bannerAd: RuntimeBanner;
@@ -21,7 +21,10 @@ export class MiniGameBanners {
   /** When the latest banner was made. */
   showBannerTime = -Infinity;
 
-  constructor(private readonly runtime: MiniGameRuntime) {}
+  constructor(
+    private readonly runtime: MiniGameRuntime,
+    private readonly band: BannerBand,
+  ) {}
 
   show(adUnit: string): void {
     const now = sGTime.timestamp();
@@ -58,8 +61,9 @@ export class MiniGameBanners {
     const { windowWidth, windowHeight } = this.runtime.getSystemInfoSync();
     let fitted = false;
     banner.onResize(() => {
+      this.band.refresh();
       const { style } = banner;
-      const stripHeight = sThirdPlatformUtil.frameBottomHeight;
+      const stripHeight = this.band.frameHeight;
       if (!fitted) {
         const width = (stripHeight * style.realWidth) / style.realHeight;
         if (width < smallestWidth) {
@@ -74,7 +78,7 @@ export class MiniGameBanners {
           return;
         }
       }
-      const stripTop = windowHeight - sThirdPlatformUtil.frameBottomPositionY;
+      const stripTop = windowHeight - this.band.frameTop;
       style.left = (windowWidth - style.realWidth) / 2 + 0.1;
       style.top = stripTop - (style.realHeight - stripHeight) / 2 + 0.1;
     });

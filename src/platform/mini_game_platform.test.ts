@@ -2,12 +2,15 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { director } from '../engine/director';
 import { HeadlessHost } from '../engine/headless_host';
 import { setHost } from '../engine/host';
+import { BannerBand } from './banner_band';
 import type { MiniGameRuntime } from './mini_game_runtime';
+import { frameSize, winSize } from './screen_space';
 import { eAuthType, eShowRewardedVideoAdError } from './thirdplatform';
 import { TT3rdPlatform } from './tt_3rdplatform';
 import { WX3rdPlatform } from './wx_3rdplatform';
 
 let machine: HeadlessHost;
+const band = () => new BannerBand(frameSize, winSize);
 
 beforeEach(() => {
   machine = new HeadlessHost();
@@ -72,7 +75,7 @@ function fakeRuntime() {
 
 function startWechat() {
   const host = fakeRuntime();
-  const adapter = new WX3rdPlatform(host.runtime);
+  const adapter = new WX3rdPlatform(band(), host.runtime);
   adapter.init({ onLaunch: () => {} });
   return { adapter, ...host };
 }
@@ -177,7 +180,7 @@ test('a banner is shared by its shows, renewed after a while, and given up where
 
 test('the screen recorder tells its length, and the remote record is added once, then changed', () => {
   const { runtime, raw, handlers } = fakeRuntime();
-  const adapter = new TT3rdPlatform(runtime);
+  const adapter = new TT3rdPlatform(band(), runtime);
   adapter.init({ onLaunch: () => {} });
   const stopped = vi.fn();
   director.once('stopGameRecord', stopped);

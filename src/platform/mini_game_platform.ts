@@ -2,6 +2,7 @@ import { host } from '../engine/host';
 import type { Vec2 } from '../engine/math';
 import { sGLog } from '../framework/g_log';
 import { i18n } from '../ui/i18n';
+import type { BannerBand } from './banner_band';
 import { MiniGameBanners } from './mini_game_banners';
 import type {
   ButtonOptions,
@@ -48,9 +49,12 @@ export abstract class MiniGamePlatform extends ThirdPlatfrom {
   private shareFinishCallback?: Done;
   private readonly banners: MiniGameBanners;
 
-  constructor(protected readonly runtime: MiniGameRuntime) {
+  constructor(
+    protected readonly runtime: MiniGameRuntime,
+    band: BannerBand,
+  ) {
     super();
-    this.banners = new MiniGameBanners(runtime);
+    this.banners = new MiniGameBanners(runtime, band);
   }
 
   // --- life cycle -------------------------------------------------------------------------------------------

@@ -1,10 +1,7 @@
 import { use } from '../engine/build';
 import { scrollView } from '../engine/components';
 import type { Node } from '../engine/node';
-import { button } from '../ui/kit/button';
-import { picture } from '../ui/kit/picture';
-import { popFrame } from '../ui/kit/pop_frame';
-import { plainText } from '../ui/kit/text';
+import { button, patch, plainText, popFrame } from '../ui/kit';
 import { privacyText } from './privacy_text';
 import { Proavy } from './proavy';
 
@@ -16,7 +13,7 @@ export function privacyPage(): Node {
     'Bg',
     { title: 'ui.privacyTitle', w: 640, h: 1000, close: false },
     proavy,
-    picture(
+    patch(
       'sheet',
       'ui/sheet',
       { y: 50, w: 556, h: 750 },

@@ -31,6 +31,7 @@ export class QuickGameAds {
   bannerAd: QuickGameAd | null = null;
   customAd: QuickGameAd | null = null;
 
+  private oppoRequest = 0;
   private lastNativeTime = -Infinity;
 
   protected get runtime(): QuickGameRuntime {
@@ -40,7 +41,6 @@ export class QuickGameAds {
   // --- rewarded videos --------------------------------------------------------------------------------------
 
   oppoVideo(watched: () => void): void {
-    // The runtime may answer the same object for one ad unit: without this, an earlier request would be paid again.
     if (this.videoAd) dropHandlers(this.videoAd);
     const ad = this.runtime.createRewardedVideoAd({ adUnitId: this.oppo_video });
     const pay = once(watched);
@@ -51,7 +51,10 @@ export class QuickGameAds {
       tip('暂时没有广告了');
     });
     ad.load();
+    // The runtime may answer the same ad for every request, and an earlier one must not be paid by a later video.
+    const request = ++this.oppoRequest;
     ad.onClose((result) => {
+      if (request !== this.oppoRequest) return;
       if (!result || result.isEnded) pay();
       else sGLog.info('oppo video was not watched to its end');
     });

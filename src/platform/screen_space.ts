@@ -1,15 +1,10 @@
-import { director } from '../engine/director';
 import { host } from '../engine/host';
 import type { Vec2 } from '../engine/math';
+import { screen } from '../engine/screen';
 import type { Size } from './thirdplatform';
 
-const designSize: Size = { width: 720, height: 1280 };
-
 /** The part of the game's space that is seen, in design units. */
-export function winSize(): Size {
-  const scene = director.scene;
-  return scene?.width && scene.height ? { width: scene.width, height: scene.height } : designSize;
-}
+export const winSize = (): Size => screen.visibleSize;
 
 /** The window as the host measures it. */
 export const frameSize = (): Size => host.windowSize;

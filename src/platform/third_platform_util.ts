@@ -166,10 +166,10 @@ export class ThirdPlatformUtil {
     switch (this.platform) {
       case enumPlatformType.wechat:
         sGLog.info('new WX3rdPlatform');
-        return new WX3rdPlatform();
+        return new WX3rdPlatform(this.band);
       case enumPlatformType.tt:
         sGLog.info('new TT3rdPlatform');
-        return new TT3rdPlatform();
+        return new TT3rdPlatform(this.band);
       case enumPlatformType.native:
         sGLog.info('new Native');
         return new Native3rdPlatform();

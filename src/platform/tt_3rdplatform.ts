@@ -2,6 +2,7 @@ import { director } from '../engine/director';
 import { sGLog } from '../framework/g_log';
 import { sGTime } from '../framework/g_time';
 import { i18n } from '../ui/i18n';
+import type { BannerBand } from './banner_band';
 import { hostRuntimes } from './host_runtimes';
 import { MiniGamePlatform } from './mini_game_platform';
 import type { Collection, ShareOptions } from './mini_game_runtime';
@@ -17,8 +18,8 @@ export class TT3rdPlatform extends MiniGamePlatform {
   private recording = false;
   private startGameRecordTime = 0;
 
-  constructor(runtime = hostRuntimes.bytedance!) {
-    super(runtime);
+  constructor(band: BannerBand, runtime = hostRuntimes.bytedance!) {
+    super(runtime, band);
   }
 
   protected override get loginType(): string | undefined {

@@ -16,6 +16,11 @@ interface Transaction {
 
 const duration = 10000;
 
+const isTransaction = (value?: Partial<Transaction>): boolean =>
+  typeof value?.productID === 'string' &&
+  typeof value.time === 'number' &&
+  typeof value.duration === 'number';
+
 /** Purchases of a browser: simulated, and kept in its storage. */
 export class WebTransactions {
   transactionItemName = 'transactionsCompleted_v4';
@@ -29,7 +34,9 @@ export class WebTransactions {
     try {
       const stored: unknown = JSON.parse(text);
       if (typeof stored !== 'object' || !stored || Array.isArray(stored)) throw new Error('not a record');
-      this.transactionsCompleted = stored as Record<string, Transaction>;
+      this.transactionsCompleted = Object.fromEntries(
+        Object.entries(stored).filter(([, each]) => isTransaction(each)),
+      );
     } catch (error) {
       sGLog.error('stored purchases cannot be read', error);
     }

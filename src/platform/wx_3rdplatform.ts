@@ -1,5 +1,6 @@
 import type { Vec2 } from '../engine/math';
 import { sGLog } from '../framework/g_log';
+import type { BannerBand } from './banner_band';
 import { hostRuntimes } from './host_runtimes';
 import { MiniGamePlatform } from './mini_game_platform';
 import type { ShareOptions } from './mini_game_runtime';
@@ -13,8 +14,8 @@ const defaultPicture = { imageUrl: settings.shareImageUrl, imageUrlId: settings.
 export class WX3rdPlatform extends MiniGamePlatform {
   protected readonly loginType = 'wechat';
 
-  constructor(runtime = hostRuntimes.wechat!) {
-    super(runtime);
+  constructor(band: BannerBand, runtime = hostRuntimes.wechat!) {
+    super(runtime, band);
   }
 
   override getUserInfo(callback?: (ok: boolean, nickname?: string, avatar?: string) => void): void {

@@ -1,21 +1,18 @@
 import { use } from '../../../engine/build';
 import { Button, Label } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { button } from '../../../ui/kit/button';
-import { picture } from '../../../ui/kit/picture';
-import { popFrame } from '../../../ui/kit/pop_frame';
-import { plainText } from '../../../ui/kit/text';
+import { button, patch, plainText, popFrame } from '../../../ui/kit';
 import { EncourageIconUI } from '../../encourage_icon_ui';
 import { EncourageMessageBoxUI } from '../../encourage_message_box_ui';
 
 export default function encourageMessageBox(): Node {
   const message = plainText('text', '', { w: 460, h: 170, size: 34, wrap: true });
   const buttons = { y: -142, w: 236, h: 96, sound: '' };
-  const cancel = button('cancel', { ...buttons, x: -132, look: 'blue', text: 'ui.labelButtonNoThanks' });
+  const cancel = button('cancel', { ...buttons, x: -132, color: 'blue', text: 'ui.labelButtonNoThanks' });
   const confirm = button('confirm', {
     ...buttons,
     x: 132,
-    look: 'yellow',
+    color: 'yellow',
     text: 'ui.labelDetermine',
     way: true,
   });
@@ -28,7 +25,7 @@ export default function encourageMessageBox(): Node {
       textLabel: message.getComponent(Label)!,
       encourageIconUI: confirm.getComponentInChildren(EncourageIconUI)!,
     }),
-    picture('sheet', 'ui/sheet', { y: 34, w: 516, h: 212 }, message),
+    patch('sheet', 'ui/sheet', { y: 34, w: 516, h: 212 }, message),
     cancel,
     confirm,
   );

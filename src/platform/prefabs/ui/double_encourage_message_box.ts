@@ -1,24 +1,20 @@
 import { node, use } from '../../../engine/build';
-import { Button, Label, Sprite } from '../../../engine/components';
+import { Button, Label, Sprite, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { button } from '../../../ui/kit/button';
-import { look } from '../../../ui/kit/look';
-import { picture } from '../../../ui/kit/picture';
-import { popFrame } from '../../../ui/kit/pop_frame';
-import { plainText } from '../../../ui/kit/text';
+import { button, look, patch, plainText, popFrame } from '../../../ui/kit';
 import { DoubleEncourageMessageBoxUI } from '../../double_encourage_message_box_ui';
 import { EncourageIconUI } from '../../encourage_icon_ui';
 
 export default function doubleEncourageMessageBox(): Node {
-  const icon = picture('icon', '', { y: 12, w: 168, h: 168 });
-  const fragment = picture('fragment', 'icon/fragment', { x: 72, y: 66, w: 56, h: 56, active: false });
+  const icon = sprite('icon', '', { y: 12, w: 168, h: 168 });
+  const fragment = sprite('fragment', 'icon/fragment', { x: 72, y: 66, w: 56, h: 56, active: false });
   const count = plainText('count', '', { y: -108, w: 260, size: 44, color: look.white });
   const buttons = { y: -206, w: 262, h: 100, sound: '' };
   const plain = button('cancel', { ...buttons, x: -142, text: 'ui.labelDoubleEncourageMessageBoxButton' });
   const double = button('confirm', {
     ...buttons,
     x: 142,
-    look: 'yellow',
+    color: 'yellow',
     text: 'ui.labelDoubleEncourageMessageBoxButtonName',
     way: true,
   });
@@ -33,8 +29,8 @@ export default function doubleEncourageMessageBox(): Node {
       fragmentNode: fragment,
       encourageIconUI: double.getComponentInChildren(EncourageIconUI)!,
     }),
-    picture('sheet', 'ui/well', { y: 54, w: 536, h: 344 }),
-    node('reward', { y: 76 }, picture('rays', 'ui/rays', { y: 12, w: 330, h: 330 }), icon, fragment, count),
+    patch('sheet', 'ui/well', { y: 54, w: 536, h: 344 }),
+    node('reward', { y: 76 }, sprite('rays', 'ui/rays', { y: 12, w: 330, h: 330 }), icon, fragment, count),
     plain,
     double,
   );

@@ -1,9 +1,7 @@
 import { node, use } from '../../../engine/build';
+import { sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { button } from '../../../ui/kit/button';
-import { picture } from '../../../ui/kit/picture';
-import { popFrame } from '../../../ui/kit/pop_frame';
-import { text } from '../../../ui/kit/text';
+import { button, patch, popFrame, text } from '../../../ui/kit';
 import { ReviewUI } from '../../review_ui';
 
 /** Five stars in an arc, the middle one on top. */
@@ -22,9 +20,9 @@ export default function review(): Node {
     node(
       'stars',
       { y: 222 },
-      stars.map(([name, place]) => picture(name, 'icon/star', { ...place, h: place.w })),
+      stars.map(([name, place]) => sprite(name, 'icon/star', { ...place, h: place.w })),
     ),
-    picture(
+    patch(
       'sheet',
       'ui/sheet',
       { y: 76, w: 536, h: 180 },
@@ -39,14 +37,14 @@ export default function review(): Node {
     button('feedback', {
       ...wide,
       y: -190,
-      look: 'blue',
+      color: 'blue',
       text: 'ui.reviewFeedback',
       onClick: () => reviewUI.onClickFeedbackButton(),
     }),
     button('later', {
       ...wide,
       y: -296,
-      look: 'grey',
+      color: 'grey',
       text: 'ui.reviewClose',
       onClick: () => reviewUI.onClickCloseButton(),
     }),

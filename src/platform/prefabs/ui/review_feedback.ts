@@ -1,11 +1,7 @@
 import { use } from '../../../engine/build';
 import { EditBox, editBox } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { button } from '../../../ui/kit/button';
-import { look } from '../../../ui/kit/look';
-import { picture } from '../../../ui/kit/picture';
-import { popFrame } from '../../../ui/kit/pop_frame';
-import { text } from '../../../ui/kit/text';
+import { button, look, patch, popFrame, text } from '../../../ui/kit';
 import { ReviewFeedbackUI } from '../../review_feedback_ui';
 
 export default function reviewFeedback(): Node {
@@ -24,7 +20,7 @@ export default function reviewFeedback(): Node {
     { title: 'ui.reviewFeedbackBtName', w: 620, h: 620 },
     feedbackUI,
     text('tip', 'ui.reviewFeedbackTip', { y: 196, w: 520, size: 32 }),
-    picture('sheet', 'ui/well', { y: 18, w: 536, h: 300 }, content),
+    patch('sheet', 'ui/well', { y: 18, w: 536, h: 300 }, content),
     button('confirm', {
       y: -212,
       w: 320,

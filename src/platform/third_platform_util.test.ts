@@ -1,0 +1,69 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { director } from '../engine/director';
+import { HeadlessHost } from '../engine/headless_host';
+import { setHost } from '../engine/host';
+import { sThirdPlatformEvent } from './third_platform_event';
+import { ThirdPlatformUtil } from './third_platform_util';
+import { eAuthType, ThirdPlatfrom } from './thirdplatform';
+
+let machine: HeadlessHost;
+
+beforeEach(() => {
+  machine = new HeadlessHost();
+  setHost(machine);
+});
+
+test.each([
+  { frame: [1080, 1920], top: 104.4, height: 104.4, design: 69.6 },
+  { frame: [375, 812], top: 148.4, height: 104.4, design: 145.408 },
+  { frame: [375, 812], set: 200, top: 176.833, height: 132.833, design: 200 },
+])('keeps a strip for banners on a screen of $frame, set to $set', ({ frame, set, top, height, design }) => {
+  machine.resize(frame[0]!, frame[1]!);
+  const facade = new ThirdPlatformUtil();
+  if (set) facade.setBottomPositionY(set);
+  expect(facade.frameBottomPositionY).toBeCloseTo(top, 2);
+  expect(facade.frameBottomHeight).toBeCloseTo(height, 2);
+  expect(facade.winBottomPositionY).toBeCloseTo(design, 2);
+});
+
+test('launch parameters are told, and handed on once', () => {
+  const facade = new ThirdPlatformUtil();
+  const changed = vi.fn();
+  director.on(sThirdPlatformEvent.launchParamChanged, changed);
+  facade.setLaunchParam();
+  facade.setLaunchParam({ cmd: 'addFriend', pid: '123' }, 'desktop');
+  expect(changed).toHaveBeenCalledTimes(1);
+  expect(facade.recommendPid).toBe(123);
+  const method = vi.fn();
+  facade.setLaunchMethod(method);
+  facade.executeLaunchParam();
+  facade.executeLaunchParam();
+  expect(method.mock.calls).toEqual([
+    [{ cmd: 'addFriend', pid: '123' }, 'desktop'],
+    [undefined, undefined],
+  ]);
+});
+
+test("a login from outside takes the place of the platform's", () => {
+  const facade = new ThirdPlatformUtil();
+  facade.connect(new ThirdPlatfrom());
+  const answer = vi.fn();
+  facade.login(answer);
+  expect(facade.getLoginToken()).toBe('');
+  facade.setExtendAuthAndLogin('web3game', 'id', 'token');
+  facade.auth(eAuthType.web3game, answer);
+  facade.login(answer);
+  expect(answer.mock.calls).toEqual([[-1], [true], [0, 'web3game', 'token']]);
+  expect([facade.getOpenIDType(), facade.getOpenID()]).toEqual(['web3game', 'id']);
+});
+
+test('files that fail do not throw', () => {
+  const facade = new ThirdPlatformUtil();
+  const broken = new ThirdPlatfrom();
+  broken.readFileSync = broken.writeFileSync = () => {
+    throw new Error('no disk');
+  };
+  facade.connect(broken);
+  facade.writeFileSync('name', 'text', 'utf8');
+  expect(facade.readFileSync('name', 'utf8')).toBeUndefined();
+});
