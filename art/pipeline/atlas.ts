@@ -1,7 +1,7 @@
 import sharp from 'sharp';
 import type { ArtIndex } from '../art_index';
 import type { Picture } from '../kit';
-import { publicFile, publicSize } from './folders';
+import { dropAsTooLarge, publicFile, publicSize, wasTooLarge } from './folders';
 import type { Rendered } from './render';
 import { type Page, pack } from './skyline';
 
@@ -49,14 +49,16 @@ export async function addAtlas(index: ArtIndex, group: string, items: Item[]): P
     const quality = Math.max(...places.map(({ item }) => item.picture.quality ?? 86));
     const source = JSON.stringify([quality, places.map(({ x, y, item }) => [x, y, item.rendered.key])]);
     const name = `${nameOf(group)}${number || ''}`;
-    const file = await publicFile(name, source, 'webp', () => draw(page, quality));
-    if (publicSize(file) > maxBytes && places.length > 1) {
-      const half = Math.ceil(places.length / 2);
-      const inOrder = items.filter((item) =>
-        places.some((place) => place.item.rendered.key === item.rendered.key),
-      );
-      await addAtlas(index, `${group}${number}a`, inOrder.slice(0, half));
-      await addAtlas(index, `${group}${number}b`, inOrder.slice(half));
+    const file = wasTooLarge(source)
+      ? undefined
+      : await publicFile(name, source, 'webp', () => draw(page, quality));
+    if (!file || (publicSize(file) > maxBytes && places.length > 1)) {
+      if (file) dropAsTooLarge(file, source);
+      const keys = new Set(places.map((place) => place.item.rendered.key));
+      const members = items.filter((item) => keys.has(item.rendered.key));
+      const half = Math.ceil(members.length / 2);
+      await addAtlas(index, `${group}${number || ''}a`, members.slice(0, half));
+      await addAtlas(index, `${group}${number || ''}b`, members.slice(half));
       continue;
     }
     index.textures.push({ file, width: page.width, height: page.height });

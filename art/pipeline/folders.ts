@@ -1,5 +1,14 @@
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readdirSync, renameSync, statSync, utimesSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  renameSync,
+  rmSync,
+  statSync,
+  utimesSync,
+  writeFileSync,
+} from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -36,6 +45,14 @@ export async function publicFile(
   if (existsSync(path)) utimesSync(path, new Date(), new Date());
   else writeWhole(path, await make());
   return `art/${file}`;
+}
+
+/** Remembers sources whose file came out too large, so that the next run does not make it again. */
+const largeFolder = folder('../../.cache/art/too_large');
+export const wasTooLarge = (source: string) => existsSync(join(largeFolder, hash(source)));
+export function dropAsTooLarge(url: string, source: string): void {
+  rmSync(join(publicFolder, '..', url));
+  writeFileSync(join(largeFolder, hash(source)), '');
 }
 
 export const publicSize = (url: string) => statSync(join(publicFolder, '..', url)).size;

@@ -22,8 +22,9 @@ export async function loadSubjects(only?: string): Promise<Subject[]> {
   for (const file of filesBelow(join(artFolder, 'pictures'), '.ts')) {
     const name = basename(file, '.ts');
     if (only && name !== only) continue;
-    const content = (await import(pathToFileURL(file).href)) as SubjectFile;
-    if (content.default) subjects.push({ name, bundle: content.bundle ?? 'game', pictures: content.default });
+    const content = await load<SubjectFile>(file);
+    if (content?.default)
+      subjects.push({ name, bundle: content.bundle ?? 'game', pictures: content.default });
   }
   if (!only || only === 'figures') {
     const { figurePictures } = await loadFigures();
@@ -38,5 +39,16 @@ export async function loadFigures(): Promise<{
   figures: Record<string, FigureData>;
 }> {
   const file = join(artFolder, 'figures', 'index.ts');
-  return existsSync(file) ? await import(pathToFileURL(file).href) : { figurePictures: {}, figures: {} };
+  const figures = existsSync(file) && (await load<Awaited<ReturnType<typeof loadFigures>>>(file));
+  return figures || { figurePictures: {}, figures: {} };
+}
+
+/** One broken file costs its own pictures only; the run reports it and ends as failed. */
+async function load<T>(file: string): Promise<T | undefined> {
+  try {
+    return (await import(pathToFileURL(file).href)) as T;
+  } catch (error) {
+    console.error(`${basename(file)} was left out:`, error);
+    process.exitCode = 1;
+  }
 }
