@@ -1,5 +1,14 @@
+import { resources } from './bundles/resources';
+import { loadFont } from './engine/browser/fonts';
 import { startInBrowser } from './engine/browser/start';
 import { startGame } from './game';
 
-await startInBrowser(document.getElementById('game')!);
+const face = resources.fonts?.['display'];
+const [picture] = await Promise.all([
+  startInBrowser(document.getElementById('game')!),
+  // Texts are measured with it, so the first scene waits.
+  face && loadFont('display', face),
+]);
 startGame();
+await picture.settled();
+Object.assign(globalThis, { pictureReady: true });
