@@ -1,0 +1,92 @@
+import { CurrencyRewardUI } from '../../src/economy/currency_reward_ui';
+import { LocalReward } from '../../src/economy/local_reward';
+import { CardOwner, CardTexts, type OwnedCard } from '../../src/economy/owners';
+import cards10 from '../../src/economy/prefabs/ui/get10_goods_pop';
+import pulled from '../../src/economy/prefabs/ui/reward_card_get_animation_bottom';
+import card from '../../src/economy/prefabs/ui/reward_get_animation_bottom';
+import fragments from '../../src/economy/prefabs/ui/reward_get_fragment_anim_pop';
+import currency from '../../src/economy/prefabs/ui/reward_get_goods_pop';
+import { RewardCard10UI } from '../../src/economy/reward_card10_ui';
+import { RewardList } from '../../src/economy/reward_list';
+import { RewardUI } from '../../src/economy/reward_ui';
+import { node } from '../../src/engine/build';
+import { sprite } from '../../src/engine/components';
+import { director } from '../../src/engine/director';
+import type { Node } from '../../src/engine/node';
+import { sGGame } from '../../src/framework/g_game';
+import { sGViewModel } from '../../src/framework/g_view_model';
+import { sGRes } from '../../src/ui/g_res';
+import { i18n } from '../../src/ui/i18n';
+import type { Page } from '../page';
+
+/** Every third card is of another quality. */
+class Cards extends CardOwner {
+  getCard(id: number): OwnedCard {
+    const picture = `images/big_icon/hero_icon/hero_icon${id - 30}`;
+    const entry = { id, name: `card.name${id}`, quality: 3 + (id % 3), unlockAge: id % 9 };
+    return { entry, icon: picture, bigIcon: picture, getLevel: () => 1 } as unknown as OwnedCard;
+  }
+  addCard = () => 0;
+  addCardFragment = () => {};
+  randomCard = () => ({ id: 39 });
+  randomMaxAgeCard = this.randomCard;
+  randomCardFragment = this.randomCard;
+  isCanRandomCardFragment = () => true;
+}
+
+class Texts extends CardTexts {
+  getDesc = () => '骑着猛犸冲锋，把身边的敌人撞得东倒西歪';
+}
+
+const shown: Record<string, [layout: () => Node, rewards: string]> = {
+  card: [card, 'card/39/1'],
+  exchange: [card, 'card2Fragment/40/60'],
+  pulled: [pulled, 'card/41/1'],
+  fragments: [fragments, 'cardFragment/38/30'],
+  equip: [fragments, 'equipFragment/4/12'],
+  currency: [currency, 'pullCardPoint/100'],
+  sweep: [currency, 'activeSweep/1'],
+  ten: [cards10, ''],
+};
+
+/** The reward dialogs: "rewards?show=card"; "&at=0.4" stops the movement there. */
+const rewards: Page = async (query) => {
+  await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
+  i18n.init('zh');
+  sGRes.setDefaultBundle('game', true);
+  for (const module of [LocalReward, Cards]) sGGame.localModel.addModule<any>(module);
+  sGViewModel.addModule(Texts);
+  sGGame.localModel.getModule(LocalReward).init(sGGame.localModel);
+
+  const scene = node('scene', {}, sprite('ground', 'ui/white', { w: 1600, h: 1600, color: 0x8fd06a }));
+  const open = (): Node => {
+    const [layout, text] = shown[query.get('show') ?? 'card'];
+    const dialog = layout();
+    const list = RewardList.createFromString(text);
+    for (let i = 0; !text && i < 10; i++) {
+      if (i % 4 === 1) list.addUnqniue(7, 33 + i, 45);
+      else list.addUnqniue(6, 33 + i, 1);
+    }
+    const offer = query.has('offer') ? 'moreQuestTokenReward' : undefined;
+    dialog.getComponent(RewardUI)?.init(list.getReward(0)!);
+    dialog.getComponent(CurrencyRewardUI)?.init(list.getReward(0)!, offer);
+    dialog.getComponent(RewardCard10UI)?.init(list);
+    scene.addChild(dialog);
+    return dialog;
+  };
+  const at = Number(query.get('at') ?? Number.NaN);
+  setTimeout(() => {
+    // The first one only fetches the pictures.
+    const first = open();
+    if (Number.isNaN(at)) return;
+    setTimeout(() => {
+      first.destroy();
+      open();
+      for (let time = 0; time < at; time += 1 / 60) director.step(1 / 60);
+      director.pause();
+    }, 1200);
+  });
+  return scene;
+};
+
+export default rewards;

@@ -1,0 +1,89 @@
+import { node, use } from '../../../engine/build';
+import { Animation, Button, type Clip, clips } from '../../../engine/components';
+import { Figure } from '../../../engine/figure/figure';
+import type { Node } from '../../../engine/node';
+import { AudioPlayer } from '../../../ui/audio_player';
+import { button, look, popFrame, text } from '../../../ui/kit';
+import { RewardCard10UI } from '../../reward_card10_ui';
+import { burst, burstTracks, popUp } from '../../reward_motion';
+import get10GoodsIcon from './get10_goods_icon';
+
+/** Three, four and three cards. */
+const places = [3, 4, 3].flatMap((count, row) =>
+  Array.from({ length: count }, (_, i) => ({ x: (i - (count - 1) / 2) * 172, y: 250 - row * 240 })),
+);
+
+const beat = 0.09;
+
+/** One card after another flies from the middle to its place, each with its sound. */
+const deal: Clip = {
+  name: 'get10_goods_pop_anim',
+  duration: 0.15 + places.length * beat + 0.35,
+  tracks: [
+    ...burstTracks('burst', 0),
+    ...places.flatMap(({ x, y }, i): Clip['tracks'] => {
+      const path = `icons/icon_root${i + 1}`;
+      const start = 0.1 + i * beat;
+      return [
+        ...popUp(path, start),
+        {
+          path,
+          field: 'x',
+          keys: [
+            [start, 0, 'cubicOut'],
+            [start + 0.3, x],
+          ],
+        },
+        {
+          path,
+          field: 'y',
+          keys: [
+            [start, 0, 'cubicOut'],
+            [start + 0.3, y],
+          ],
+        },
+        {
+          path,
+          field: 'angle',
+          keys: [
+            [start, i % 2 ? 40 : -40, 'backOut'],
+            [start + 0.35, 0],
+          ],
+        },
+      ];
+    }),
+  ],
+  calls: places.map((_, i) => ({ time: 0.1 + i * beat, method: 'playEffect', args: ['flipCard'] })),
+};
+
+export default function get10GoodsPop(): Node {
+  const spine = node('card_flip', { active: false }, use(Figure));
+  const icons = node(
+    'icons',
+    {},
+    places.map((place, i) => node(`icon_root${i + 1}`, place)),
+  );
+  const anim = node('anim', { y: 40 }, clips(deal), use(AudioPlayer), burst(), icons);
+  const confirm = button('button_determine', {
+    y: -500,
+    w: 300,
+    h: 108,
+    text: 'ui.labelDetermine',
+    sound: '',
+  });
+  return popFrame(
+    'get10_goods_pop',
+    { look: 'bare', close: false },
+    use(RewardCard10UI, {
+      cardIconPrefab: get10GoodsIcon,
+      cardIconRoot: icons,
+      closeButton: confirm.getComponent(Button)!,
+      anim: anim.getComponent(Animation)!,
+      cardFlipSpine: spine.getComponent(Figure)!,
+    }),
+    text('title', 'ui.labelGetGoodsTips', { y: 452, size: 56, color: look.gold }),
+    anim,
+    spine,
+    confirm,
+  );
+}

@@ -1,0 +1,125 @@
+import { node } from '../engine/build';
+import { type Clip, type ClipKey, type ClipTrack, sprite } from '../engine/components';
+import type { Node } from '../engine/node';
+
+/** The same keys for both axes. */
+export function scaleTracks(path: string, keys: ClipKey[]): ClipTrack[] {
+  return ['scaleX', 'scaleY'].map((field) => ({ path, field, keys }));
+}
+
+/** Jumps up a little larger than it is and settles. */
+export function popUp(path: string, start: number, time = 0.35, size = 1): ClipTrack[] {
+  return scaleTracks(path, [
+    [0, 0],
+    [start, 0, 'backOut'],
+    [start + time, size],
+  ]);
+}
+
+export function fade(path: string, start: number, end: number, from = 0, to = 255): ClipTrack {
+  return {
+    path,
+    field: 'opacity',
+    keys: [
+      [0, from],
+      [start, from, 'quadOut'],
+      [end, to],
+    ],
+  };
+}
+
+const sparkCount = 16;
+
+/** A flash with sparks, dark until `burstTracks` sets it off. */
+export function burst(name = 'burst', size = 1): Node {
+  return node(
+    name,
+    { scale: size },
+    sprite('flash', 'kit/halo', { w: 420, h: 420, opacity: 0, glow: true }),
+    Array.from({ length: sparkCount }, (_, i) =>
+      sprite(`spark${i}`, 'kit/spark', {
+        w: 34 + (i % 3) * 18,
+        h: 34 + (i % 3) * 18,
+        opacity: 0,
+        glow: true,
+      }),
+    ),
+  );
+}
+
+/** Sets off the burst at `path`. */
+export function burstTracks(path: string, start: number): ClipTrack[] {
+  const tracks: ClipTrack[] = [
+    ...scaleTracks(`${path}/flash`, [
+      [start, 0.4, 'quadOut'],
+      [start + 0.4, 2.2],
+    ]),
+    {
+      path: `${path}/flash`,
+      field: 'opacity',
+      keys: [
+        [0, 0, 'step'],
+        [start, 255, 'quadIn'],
+        [start + 0.4, 0],
+      ],
+    },
+  ];
+  for (let i = 0; i < sparkCount; i++) {
+    const spark = `${path}/spark${i}`;
+    const angle = (i / sparkCount) * Math.PI * 2;
+    const reach = 250 + ((i * 7) % 5) * 42;
+    const end = start + 0.55 + ((i * 3) % 4) * 0.09;
+    tracks.push(
+      {
+        path: spark,
+        field: 'x',
+        keys: [
+          [start, 0, 'cubicOut'],
+          [end, Math.cos(angle) * reach],
+        ],
+      },
+      {
+        path: spark,
+        field: 'y',
+        keys: [
+          [start, 0, 'cubicOut'],
+          [end, Math.sin(angle) * reach],
+        ],
+      },
+      {
+        path: spark,
+        field: 'angle',
+        keys: [
+          [start, 0],
+          [end, i % 2 ? 160 : -160],
+        ],
+      },
+      {
+        path: spark,
+        field: 'opacity',
+        keys: [
+          [0, 0, 'step'],
+          [start, 255],
+          [start + 0.25, 255, 'quadIn'],
+          [end, 0],
+        ],
+      },
+    );
+  }
+  return tracks;
+}
+
+/** Turns slowly for ever. */
+export const turning: Clip = {
+  name: 'turning',
+  loop: true,
+  tracks: [
+    {
+      field: 'angle',
+      keys: [
+        [0, 0],
+        [16, -360],
+      ],
+    },
+  ],
+};

@@ -1,0 +1,236 @@
+import { type Content, node, use } from '../engine/build';
+import { button as area, type Clip, type ClipKey, clips, Label, sprite } from '../engine/components';
+import { Figure } from '../engine/figure/figure';
+import type { Node } from '../engine/node';
+import { AudioPlayer } from '../ui/audio_player';
+import { GGlobalNode } from '../ui/g_global_node';
+import { button, look, patch, plainText, popFrame, text } from '../ui/kit';
+import { burst, burstTracks, fade, popUp, scaleTracks } from './reward_motion';
+import { RewardUI } from './reward_ui';
+
+const card = { w: 360, h: 504 };
+
+/** The badges of the ages; one of them is shown. */
+export function ageBadges(props: { x: number; y: number; w: number }): Node {
+  const { w, ...place } = props;
+  return node(
+    'age_bg',
+    place,
+    ['age99', 'age1', 'age2', 'age3', 'age4', 'age5', 'age6', 'age7'].map((name) =>
+      sprite(name, `icon/${name}`, { w, h: w, active: false }),
+    ),
+  );
+}
+
+/** Whole cards of quality 3 to 5; one of them is shown. */
+export function cardFrames(size: { w: number; h: number }): Node {
+  return node(
+    'quality_root',
+    {},
+    [3, 4, 5].map((quality) =>
+      sprite(`quality${quality - 2}`, `kit/card${quality}`, { ...size, active: false }),
+    ),
+  );
+}
+
+const lightFigure = (name: string, scale: number): Node => node(name, { scale }, use(Figure));
+
+function cardFace(): Node {
+  return node(
+    'card_bottom_root',
+    {},
+    lightFigure('light_root', 1.6),
+    node(
+      'bottom',
+      {},
+      cardFrames(card),
+      sprite('skill_icon', '', { y: 58, w: 262, h: 262 }),
+      node(
+        'layout',
+        {},
+        plainText('label_name', '', { y: -167, w: 280, h: 62, size: 42, color: look.white }),
+        plainText('label_card_attribute', '', { y: -320, w: 560, h: 92, size: 30, color: look.white }),
+      ),
+      ageBadges({ x: -142, y: 216, w: 84 }),
+      patch(
+        'new',
+        'ui/round_yellow',
+        { x: 146, y: 218, w: 92, h: 96, scale: 0 },
+        text('label', 'ui.labelTipsNew', { y: 4, size: 44, color: look.white }),
+      ),
+    ),
+  );
+}
+
+/** An icon in a frame with its count; `countPath` says below which node the count stands. */
+function fragmentFace(name: string, countBesideIcon = false): Node {
+  const count = plainText('label_number', '', { y: -186, size: 76, color: look.gold });
+  const frames = [1, 2, 3].map((n) =>
+    patch(`quality${n}`, `ui/quality${n + 1}`, { w: 250, h: 250, active: false }),
+  );
+  return node(
+    name,
+    {},
+    node(
+      'icon_root',
+      {},
+      lightFigure('light_root', 1.5),
+      node(
+        'icon_sp_bottom',
+        {},
+        node('quality_root', {}, frames),
+        sprite('icon', '', { y: 6, w: 190, h: 190 }),
+        sprite('piece', 'icon/fragment', { x: -100, y: 104, w: 74, h: 74 }),
+      ),
+      plainText('label_name', '', { y: 186, w: 460, h: 60, size: 44, color: look.white }),
+      !countBesideIcon && count,
+    ),
+    countBesideIcon && count,
+  );
+}
+
+const face = 'card_bottom_root/bottom';
+const faceLight = 'card_bottom_root/light_root';
+
+/** Light and text around a card that has just turned up. */
+const shine: Clip['tracks'] = [
+  ...scaleTracks(faceLight, [
+    [0, 0.5, 'backOut'],
+    [0.6, 1.6],
+  ]),
+  fade(`${face}/layout/label_card_attribute`, 0.4, 0.65),
+  ...burstTracks('burst', 0.12),
+];
+
+const newCard: Clip = {
+  name: 'function_gold_hand_open_animation_bottom_anim',
+  duration: 1.2,
+  tracks: [...cardTurn([]), fade(faceLight, 0.08, 0.5), ...shine, ...popUp(`${face}/new`, 0.6)],
+};
+
+/** A card turns its face up; `after` says how it goes on. */
+function cardTurn(after: ClipKey[]): Clip['tracks'] {
+  return [
+    { path: face, field: 'scaleX', keys: [[0, 0, 'backOut'], [0.36, 1], ...after] },
+    { path: face, field: 'scaleY', keys: [[0, 1.12, 'quadOut'], [0.36, 1], ...after] },
+  ];
+}
+
+/** Fragments jump out; `at` names what holds them. */
+const fragmentTracks = (at: string, start: number): Clip['tracks'] => [
+  ...popUp(`${at}/icon_root`, start, 0.4),
+  ...burstTracks('burst2', start + 0.06),
+];
+
+/** The player has the card already: it trembles and bursts into fragments. */
+const cardToFragments: Clip = {
+  name: 'card_exchange_sp_anim',
+  duration: 2.1,
+  tracks: [
+    ...cardTurn([
+      [1.2, 1, 'backIn'],
+      [1.42, 0],
+    ]),
+    ...shine,
+    {
+      path: face,
+      field: 'angle',
+      keys: [0, 3, -4, 5, -5, 6, -6, 0].map((angle, i) => [0.84 + i * 0.05, angle]),
+    },
+    {
+      path: faceLight,
+      field: 'opacity',
+      keys: [
+        [0, 0],
+        [0.08, 0],
+        [0.5, 255],
+        [1.2, 255],
+        [1.42, 0],
+      ],
+    },
+    ...fragmentTracks('sp_root', 1.4),
+  ],
+  calls: [{ time: 1.38, method: 'playEffect', args: ['flipCard'] }],
+};
+
+const fragments: Clip = {
+  name: 'card_exchange_sp_anim',
+  duration: 1.1,
+  tracks: [
+    ...fragmentTracks('sp_root', 0),
+    ...popUp('equipFragment/icon_root', 0, 0.4),
+    ...popUp('equipFragment/label_number', 0.25),
+  ],
+};
+
+/** The layout of a reveal: what was won on the darkened screen, and a button below it. */
+function reveal(
+  name: string,
+  root: Node,
+  fields: Partial<RewardUI>,
+  content: (rewardUI: RewardUI) => Content[],
+): Node {
+  const confirm = button('button_determine', {
+    y: -500,
+    w: 300,
+    h: 108,
+    text: 'ui.labelDetermine',
+    sound: '',
+  });
+  const count = plainText('label_count', '', { size: 90, color: look.gold, active: false });
+  const rewardUI = use(RewardUI, {
+    currencyIconRoot: root,
+    rewardLabel: count.getComponent(Label)!,
+    closeButton: confirm,
+    ...fields,
+  });
+  confirm.on('click', () => rewardUI.onClickClose());
+  const made = popFrame(
+    name,
+    { look: 'bare', close: false },
+    rewardUI,
+    text('title', 'ui.labelGetGoodsTips', { y: 452, size: 56, color: look.gold }),
+    root,
+    count,
+    content(rewardUI),
+    confirm,
+  );
+  made.addComponent(use(GGlobalNode, { rootNode: made }));
+  confirm.addComponent(use(GGlobalNode, { rootNode: made }));
+  return made;
+}
+
+/** A card, or the fragments that it turned into. */
+export function cardReveal(name: string, flips: boolean): Node {
+  const spine = node('card_flip', { y: 60, active: false }, use(Figure));
+  const root = node(
+    'reveal_root',
+    { y: 60 },
+    clips(newCard, cardToFragments),
+    use(AudioPlayer),
+    cardFace(),
+    fragmentFace('sp_root'),
+    burst('burst'),
+    burst('burst2', 0.8),
+  );
+  const fields = flips ? { cardFlipSpine: spine.getComponent(Figure)! } : {};
+  return reveal(name, root, fields, (rewardUI) => {
+    // A touch beside the button shows the end of the movement at once.
+    const skip = area('button_touch', { w: 1400, h: 1800, pressedScale: 1 });
+    skip.on('click', () => rewardUI.onSkipAnimation());
+    return [flips && spine, skip];
+  });
+}
+
+/** Fragments of a card or of a piece of equipment. */
+export function fragmentReveal(name: string): Node {
+  const root = node(
+    'reveal_root',
+    { y: 60 },
+    clips(fragments),
+    fragmentFace('sp_root'),
+    fragmentFace('equipFragment', true),
+    burst('burst2', 0.8),
+  );
+  return reveal(name, root, {}, () => []);
+}
