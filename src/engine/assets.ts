@@ -282,7 +282,7 @@ class Assets {
         if (error) errorSink.report(`loading bundle "${name}"`, error);
         for (const callback of callbacks) guarded(name, () => callback(error, bundle));
       };
-      severalTimes(async () => source()).then(
+      severalTimes(async () => source(), isDownloadError).then(
         (index) => answer(null, index),
         (error) => answer(error, null),
       );
@@ -340,12 +340,20 @@ function download<T>(
   return url === undefined ? null : severalTimes(() => load(url)).then(set);
 }
 
+/** What browsers throw when a module does not arrive; a module that throws by itself would do so again. */
+const isDownloadError = (error: unknown): boolean =>
+  error instanceof TypeError && /module/i.test(error.message);
+
 /** Mobile networks fail now and then: tries again after 0.3 and 0.9 seconds. */
-async function severalTimes<T>(work: () => Promise<T>): Promise<T> {
+async function severalTimes<T>(
+  work: () => Promise<T>,
+  worthTrying: (error: unknown) => boolean = () => true,
+): Promise<T> {
   for (const pause of [300, 900]) {
     try {
       return await work();
-    } catch {
+    } catch (error) {
+      if (!worthTrying(error)) throw error;
       await new Promise<void>((resume) => host.setTimer(resume, pause));
     }
   }

@@ -115,6 +115,8 @@ export class Director extends Emitter {
   /** Seconds of all frames so far. */
   totalTime = 0;
   frames = 0;
+  /** Draw calls of the last picture; the host counts them. */
+  drawCalls = 0;
   /** @internal Nodes whose look has changed; only kept while a picture follows them. */
   changedNodes: Node[] | null = null;
   /** @internal Tells the picture that a node is gone for good. */
