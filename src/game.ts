@@ -30,5 +30,5 @@ export function startGame(): void {
     sGRes,
   });
   registerBundles();
-  director.loadScene('scenes/launch');
+  director.loadScene('scenes/boot');
 }

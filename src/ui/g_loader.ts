@@ -29,6 +29,11 @@ export class GLoader {
   private inFlight = 0;
   private lastTrim = 0;
 
+  /** How many assets are loaded. */
+  get count(): number {
+    return this.cached.size;
+  }
+
   /** False when the bundle is not loaded. */
   setDefaultBundle(name: string, clearFailed: boolean): boolean {
     if (!assets.getBundle(name)) return false;

@@ -26,6 +26,11 @@ export class GRes {
     this.loader.useFrameTask = value;
   }
 
+  /** How many assets are loaded. */
+  get assetCount(): number {
+    return this.loader.count;
+  }
+
   /** Ends when the bundle has been loaded, or could not be. */
   preloadGameBundle(name: string, makeDefault: boolean): Promise<void> {
     return new Promise((resolve) => {

@@ -1,6 +1,7 @@
 import { Component } from '../engine/component';
 import { Animation } from '../engine/components/animation';
 import { director } from '../engine/director';
+import type { Node } from '../engine/node';
 import { sGNode } from './g_node';
 import { sGUI } from './g_ui';
 
@@ -30,5 +31,15 @@ export class UIController extends Component {
     const callback = this.closeCallback;
     this.closeCallback = null;
     if (director.scene) callback?.();
+  }
+}
+
+/** For click handlers: closes the pop-up in which the button stands. */
+export function closeDialog(button: Component): void {
+  for (let node: Node | null = button.node; node; node = node.parent) {
+    const controller = node.getComponent(UIController);
+    if (!controller) continue;
+    controller.onButtonCloseUI();
+    return;
   }
 }

@@ -1,5 +1,5 @@
 import { type Content, type NodeProps, use } from '../../engine/build';
-import { button as plainButton, sprite } from '../../engine/components';
+import { type Button, button as plainButton, sprite } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { ClickSound } from '../click_sound';
 import { fitRow } from './fit_row';
@@ -11,7 +11,7 @@ import { wayIcon } from './way_icon';
 type Place = Omit<NodeProps, 'color'>;
 
 export interface TouchableProps extends Place {
-  onClick?: () => void;
+  onClick?: (button: Button) => void;
   /** A row of the sound table; "buttonClick" when left out, "" for none. */
   sound?: string;
 }
@@ -59,7 +59,7 @@ export function button(name: string, props: ButtonProps, ...content: Content[]):
     patch('background', `ui/button_${color}`, { w, h }),
     fitRow(
       'row',
-      { y: h * 0.05, room: w - 36 },
+      { y: h * 0.015, room: w - 36 },
       way && wayIcon('way', { scale: picture / 48 }),
       !!icon && sprite('icon', icon, { w: picture, h: picture }),
       key !== undefined && text('label', key, style),

@@ -1,0 +1,78 @@
+import { node, use } from '../engine/build';
+import { type Clip, clips, Label, ProgressBar, Sprite, sprite } from '../engine/components';
+import type { Node } from '../engine/node';
+import { fullScreen, look, patch, plainText, progressBar } from '../ui/kit';
+import { healthNotice } from './health_notice';
+import { LaunchLoadingUI } from './launch_loading_ui';
+
+/** The publisher's picture comes, stays a moment and goes. */
+const splashAnim: Clip = {
+  name: 'splash',
+  duration: 1.6,
+  tracks: [
+    {
+      field: 'opacity',
+      keys: [
+        [0, 255],
+        [1.25, 255],
+        [1.6, 0],
+      ],
+    },
+    {
+      path: 'splash',
+      field: 'scaleX',
+      keys: [
+        [0, 0.9, 'quadOut'],
+        [1.6, 1],
+      ],
+    },
+    {
+      path: 'splash',
+      field: 'scaleY',
+      keys: [
+        [0, 0.9, 'quadOut'],
+        [1.6, 1],
+      ],
+    },
+  ],
+};
+
+/** The launch loading screen; with a manifest it first brings the game's files up to date. */
+export function launchLoading(name: string, manifestUrl = ''): Node {
+  const phase = plainText('phase', '', { y: 52, w: 620, h: 44, size: 30, color: look.white });
+  const bar = progressBar(
+    'bar',
+    { w: 560, h: 44, color: 'yellow' },
+    phase,
+    node('Land23', { w: 550, h: 34 }),
+  );
+  const splash = sprite('splash', '', { w: 560, h: 560 });
+  const splashRoot = node(
+    'splash_root',
+    { w: 720, h: 1280, z: 10 },
+    fullScreen(),
+    clips(splashAnim),
+    patch('paper', 'ui/white', { w: 720, h: 1280, color: 0xfff6e0 }, fullScreen()),
+    splash,
+  );
+  const foot = node(
+    'foot',
+    { y: -400, w: 640, h: 300 },
+    node('progress', { y: 120 }, bar),
+    healthNotice({ y: -40 }),
+  );
+  return node(
+    name,
+    { w: 720, h: 1280 },
+    fullScreen(),
+    use(LaunchLoadingUI, {
+      loadingProcessBar: bar.getComponent(ProgressBar)!,
+      splash: splash.getComponent(Sprite)!,
+      splashRoot,
+      phaseNameLabel: phase.getComponent(Label)!,
+      manifestUrl,
+    }),
+    foot,
+    splashRoot,
+  );
+}

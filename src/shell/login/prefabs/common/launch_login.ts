@@ -1,0 +1,58 @@
+import { node, use } from '../../../../engine/build';
+import { Button, type Clip, clips, Label } from '../../../../engine/components';
+import type { Node } from '../../../../engine/node';
+import { LaunchLoginUI } from '../../../../net/launch_login_ui';
+import { button, fullScreen, look, patch, plainText, text, touchable } from '../../../../ui/kit';
+import { healthNotice } from '../../../health_notice';
+
+const pulse: Clip = {
+  name: 'pulse',
+  loop: true,
+  duration: 1.6,
+  tracks: [
+    {
+      field: 'opacity',
+      keys: [
+        [0, 255, 'sineInOut'],
+        [0.8, 110, 'sineInOut'],
+        [1.6, 255],
+      ],
+    },
+  ],
+};
+
+/** The door into the game. */
+export default function launchLogin(): Node {
+  const view = use(LaunchLoginUI);
+  const start = button('login', { y: -270, w: 340, h: 116, text: 'ui.labelButtonStartGameName', size: 48 });
+  const startNew = button('new', { y: -390, w: 220, h: 76, plain: '新游戏', color: 'blue' });
+  const version = plainText('version', '', { y: 600, size: 22, color: look.white });
+  Object.assign(view, {
+    loginButton: start.getComponent(Button)!,
+    newButton: startNew.getComponent(Button)!,
+    versionLabel: version.getComponent(Label)!,
+  });
+  return node(
+    'launch_login',
+    { w: 720, h: 1280 },
+    fullScreen(),
+    view,
+    text(
+      'soon',
+      'ui.loginSoon',
+      { y: -270, size: 36, color: look.white },
+      Object.assign(clips(pulse), { playOnLoad: true }),
+    ),
+    start,
+    startNew,
+    version,
+    touchable(
+      'age_rating',
+      { x: 290, y: 60, w: 96, h: 120, onClick: () => view.onSuitableAgeButton() },
+      patch('plate', 'ui/button_green', { w: 92, h: 112 }),
+      plainText('age', '8+', { y: 16, size: 42, color: look.white }),
+      text('name', 'ui.labelFcnBt', { y: -28, w: 84, h: 28, size: 21, color: look.white }),
+    ),
+    healthNotice({ y: -440 }),
+  );
+}

@@ -1,0 +1,81 @@
+import { node, use } from '../../../../engine/build';
+import {
+  type Animation,
+  blocker,
+  type Clip,
+  type ClipTrack,
+  clips,
+  Label,
+  ProgressBar,
+  sprite,
+} from '../../../../engine/components';
+import { Figure } from '../../../../engine/figure/figure';
+import type { Node } from '../../../../engine/node';
+import { fullScreen, look, patch, plainText, progressBar } from '../../../../ui/kit';
+import { LoadingRunner } from '../../../loading_runner';
+import { SceneLoadingUI } from '../../../scene_loading_ui';
+
+const fade = (from: number, to: number, time: number): ClipTrack => ({
+  field: 'opacity',
+  keys: [
+    [0, from],
+    [time, to],
+  ],
+});
+
+// The cover is there at once: what lies below changes completely.
+const enter: Clip = {
+  name: 'scene_loading_enter_anim',
+  duration: 0.3,
+  tracks: [
+    fade(255, 255, 0.3),
+    {
+      path: 'center',
+      field: 'y',
+      keys: [
+        [0, -90, 'backOut'],
+        [0.3, 0],
+      ],
+    },
+    {
+      path: 'center',
+      field: 'opacity',
+      keys: [
+        [0, 0],
+        [0.15, 255],
+      ],
+    },
+  ],
+};
+const leave: Clip = { name: 'scene_loading_leave_anim', duration: 0.25, tracks: [fade(255, 0, 0.25)] };
+
+/** A soldier runs while the next scene is made ready. */
+export default function sceneLoading(): Node {
+  const animation = clips(enter, leave);
+  const runner = node('runner', { y: 60, scale: 2.6 }, use(Figure), use(LoadingRunner));
+  const bar = progressBar('bar', { y: -130, w: 480, h: 40, color: 'yellow' });
+  const tip = plainText('tip', '', { y: -230, w: 600, h: 90, size: 30, color: look.white });
+  return blocker(
+    'scene_loading',
+    { w: 720, h: 1280 },
+    fullScreen(),
+    animation,
+    use(SceneLoadingUI, {
+      animation: animation as Animation,
+      loadingProcessBar: bar.getComponent(ProgressBar)!,
+      tipLabel: tip.getComponent(Label)!,
+      skeleton: runner.getComponent(Figure)!,
+      skeletonAnimationArray: ['move'],
+    }),
+    patch('cover', 'ui/white', { w: 720, h: 1280, color: 0x2f7fd1 }, fullScreen()),
+    sprite('rays', 'ui/rays', { y: 120, w: 1100, h: 1100, opacity: 46 }),
+    node(
+      'center',
+      { w: 720, h: 700 },
+      sprite('shadow', 'kit/shadow', { y: 52, w: 190, h: 40 }),
+      runner,
+      bar,
+      tip,
+    ),
+  );
+}

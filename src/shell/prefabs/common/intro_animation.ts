@@ -1,0 +1,168 @@
+import { node, use } from '../../../engine/build';
+import {
+  type Animation,
+  Button,
+  blocker,
+  type Clip,
+  type ClipTrack,
+  clips,
+  sprite,
+} from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { AudioPlayer } from '../../../ui/audio_player';
+import { fullScreen, look, patch, plainText, text, touchable } from '../../../ui/kit';
+import { Beginning } from '../../beginning';
+
+/** A picture of the story with the lines told over it, and how many seconds it stays. */
+interface Scene {
+  picture: string;
+  seconds: number;
+  captions: string[];
+  /** A sound of the table when the picture appears. */
+  sound?: string;
+}
+
+const scenes: Scene[] = [
+  {
+    picture: 'intro/planet',
+    seconds: 5,
+    captions: ['很久很久以前，在一颗绿色的星球上……', '有一群不爱洗澡、却爱看星星的人。'],
+    sound: 'descend',
+  },
+  {
+    picture: 'intro/fire',
+    seconds: 5,
+    captions: ['他们刚刚学会了生火，', '还不知道轮子该是圆的。'],
+    sound: 'beginningBonfire',
+  },
+  {
+    picture: 'intro/stars',
+    seconds: 5.5,
+    captions: ['“那颗红色的星星，能上去看看吗？”', '酋长，带我们出发吧！'],
+    sound: 'cyclone',
+  },
+];
+
+const captionTime = 0.5;
+const total = scenes.reduce((sum, scene) => sum + scene.seconds, 0);
+
+function sceneTracks({ seconds, captions }: Scene, index: number, begin: number): ClipTrack[] {
+  const path = `scene${index}`;
+  const isLast = index === scenes.length - 1;
+  const end = begin + seconds;
+  return [
+    {
+      path,
+      field: 'opacity',
+      keys: [
+        [0, begin ? 0 : 255],
+        [begin, begin ? 0 : 255],
+        [begin + 0.6, 255],
+        [end, 255],
+        [end + 0.6, isLast ? 255 : 0],
+      ],
+    },
+    {
+      path: `${path}/picture`,
+      field: 'scaleX',
+      keys: [
+        [begin, 1],
+        [end + 0.6, 1.12],
+      ],
+    },
+    {
+      path: `${path}/picture`,
+      field: 'scaleY',
+      keys: [
+        [begin, 1],
+        [end + 0.6, 1.12],
+      ],
+    },
+    ...captions.map((_, line): ClipTrack => {
+      const shown = begin + 0.7 + line * 2;
+      return {
+        path: `${path}/caption${line}`,
+        field: 'opacity',
+        keys: [
+          [0, 0],
+          [shown, 0],
+          [shown + captionTime, 255],
+        ],
+      };
+    }),
+  ];
+}
+
+const starts = scenes.map((_, i) => scenes.slice(0, i).reduce((sum, scene) => sum + scene.seconds, 0));
+
+const intro: Clip = {
+  name: 'intro_animation_anim',
+  duration: total,
+  tracks: scenes.flatMap((scene, i) => sceneTracks(scene, i, starts[i])),
+  calls: scenes.flatMap(({ sound }, i) =>
+    sound ? [{ time: starts[i], method: 'playEffect', args: [sound] }] : [],
+  ),
+};
+
+const end: Clip = {
+  name: 'intro_animation_end_anim',
+  duration: 0.7,
+  tracks: [
+    {
+      field: 'opacity',
+      keys: [
+        [0, 255],
+        [0.7, 0],
+      ],
+    },
+  ],
+};
+
+/** The story of the first start. */
+export default function introAnimation(): Node {
+  const animation: Animation = clips(intro, end);
+  const close = touchable(
+    'close',
+    { w: 720, h: 1280, sound: '', z: 20 },
+    fullScreen(),
+    text('label', 'ui.clickClose', { y: -560, size: 34, color: look.gold }),
+  );
+  const skip = touchable(
+    'skip',
+    { x: 250, y: 560, w: 180, h: 76, sound: '', z: 30 },
+    patch('back', 'ui/chip', { w: 170, h: 60 }),
+    text('label', 'ui.buttonSkipBeginning', { w: 150, h: 44, size: 28, color: look.white }),
+  );
+  return blocker(
+    'intro_animation',
+    { w: 720, h: 1280 },
+    fullScreen(),
+    animation,
+    use(AudioPlayer),
+    use(Beginning, {
+      animation,
+      buttonClose: close.getComponent(Button)!,
+      buttonSkip: skip.getComponent(Button)!,
+    }),
+    patch('night', 'ui/white', { w: 720, h: 1280, color: 0x0d1030 }, fullScreen()),
+    scenes.map(({ picture, captions }, i) =>
+      node(
+        `scene${i}`,
+        { w: 720, h: 1280, opacity: i ? 0 : 255 },
+        sprite('picture', picture, { y: 120, w: 720, h: 900 }),
+        captions.map((line, at) =>
+          plainText(`caption${at}`, line, {
+            y: -410 - at * 66,
+            w: 660,
+            h: 56,
+            size: 36,
+            color: look.white,
+            opacity: 0,
+          }),
+        ),
+      ),
+    ),
+    close,
+    skip,
+  );
+}

@@ -1,0 +1,49 @@
+import { node, use } from '../../../engine/build';
+import type { Clip } from '../../../engine/components';
+import { type Animation, Button, clips, Label } from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { button, look, plainText } from '../../../ui/kit';
+import { GameRecorderUI } from '../../game_recorder_ui';
+
+const blink = (name: string, from: number, to: number): Clip => ({
+  name,
+  duration: 0.5,
+  tracks: [
+    {
+      path: 'stop',
+      field: 'opacity',
+      keys: [
+        [0, from],
+        [0.5, to],
+      ],
+    },
+  ],
+});
+
+/** Starts and stops a recording, where the platform can record. */
+export default function gameRecorder(): Node {
+  const start = button('start', { w: 120, h: 76, color: 'red', icon: 'icon/rewarded_video_ad' });
+  const stop = button('stop', { w: 120, h: 76, color: 'grey', plain: '■' });
+  const remain = plainText('remain_time', '', { y: -58, size: 26, color: look.white });
+  const status = plainText('status', '', { y: -58, size: 24, color: look.white });
+  const animation: Animation = clips(
+    blink('game_recorder_anim1', 255, 120),
+    blink('game_recorder_anim2', 120, 255),
+  );
+  return node(
+    'game_recorder',
+    { w: 130, h: 140 },
+    animation,
+    use(GameRecorderUI, {
+      buttonStart: start.getComponent(Button)!,
+      buttonStop: stop.getComponent(Button)!,
+      labelRemainTime: remain.getComponent(Label)!,
+      labelStatus: status.getComponent(Label)!,
+      animRecording: animation,
+    }),
+    start,
+    stop,
+    remain,
+    status,
+  );
+}

@@ -1,0 +1,103 @@
+import { assets, Prefab } from '../../../engine/assets';
+import { node, use } from '../../../engine/build';
+import { Button, Label, ToggleGroup, Widget } from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { hostRuntimes } from '../../../platform/host_runtimes';
+import { GGlobalNode } from '../../../ui/g_global_node';
+import { sGUI } from '../../../ui/g_ui';
+import { button, fullScreen, iconButton, look, patch, plainText, tabBar } from '../../../ui/kit';
+
+import { MainTabUI } from '../../main_tab_ui';
+import { TestButtonUI2 } from '../../test_button_ui2';
+import { TestButtonUI3 } from '../../test_button_ui3';
+import { TestButtonUI4 } from '../../test_button_ui4';
+
+const tabIcons = ['icon/tab_home', 'icon/tab_world', 'icon/tab_pull', 'icon/tab_cards', 'icon/tab_arena'];
+const pages = ['map_home_bottom', 'world_map', 'card_draw_root', 'card_bottom', 'arena_home'];
+
+/** Where the player lives: five pages above a bar of tabs. */
+export default function main(): Node {
+  const tabs = tabBar('tabs', {
+    w: 704,
+    h: 132,
+    y: 2,
+    tabs: tabIcons.map((icon, i) => ({
+      name: `toggle${i + 1}`,
+      text: `ui.labelFunctionButtonName${i + 1}`,
+      icon,
+    })),
+  });
+  const tabRoot = node('tab_root', { w: 720, h: 1280 }, fullScreen());
+  const view = use(MainTabUI, {
+    tabToggleContainer: tabs.getComponent(ToggleGroup)!,
+    tabRoot,
+    tabPrefabArray: pages.map((page) => prefab(`prefabs/ui/${page}`)),
+  });
+  const root = node(
+    'main',
+    { w: 720, h: 1280 },
+    fullScreen(),
+    view,
+    tabRoot,
+    node(
+      'bottom',
+      { w: 720, h: 140 },
+      use(Widget, { bottom: 0, left: 0, right: 0 }),
+      patch('back', 'ui/tab_bar', { w: 720, h: 140 }, use(Widget, { bottom: 0, left: 0, right: 0 })),
+      tabs,
+    ),
+    node(
+      'top_right',
+      { w: 90, h: 90 },
+      use(Widget, { top: 12, right: 12 }),
+      iconButton('button_set_up', 'icon/settings', {
+        w: 76,
+        h: 76,
+        onClick: () => sGUI.openDialogUI('prefabs/ui/set_up2'),
+      }),
+    ),
+    // The pages of the Android host; elsewhere there is nothing behind these buttons.
+    !!hostRuntimes.androidActivity && platformButtons(view),
+    developerButtons(),
+  );
+  for (const toggle of tabs.getComponent(ToggleGroup)!.toggles) {
+    toggle.node.addComponent(use(GGlobalNode, { rootNode: root }));
+  }
+  return root;
+}
+
+function platformButtons(view: MainTabUI): Node {
+  const small = { w: 150, h: 60, color: 'blue' } as const;
+  return node(
+    'platform',
+    { w: 160, h: 220 },
+    use(Widget, { left: 10, verticalCenter: 0 }),
+    button('more_game', { ...small, y: 70, plain: '更多精彩', onClick: () => view.moreGame() }),
+    button('privacy', { ...small, plain: '隐私协议', onClick: () => view.yinsi() }),
+    button('service', { ...small, y: -70, plain: '联系客服', onClick: () => view.kefu() }),
+  );
+}
+
+/** They hide themselves outside development mode. */
+function developerButtons(): Node {
+  const small = { w: 110, h: 56, color: 'grey' } as const;
+  const time = plainText('time', '', { x: 100, y: 46, size: 22, color: look.white });
+  const made = [
+    button('test2', { ...small, plain: '资源' }),
+    button('test3', { ...small, x: 120, plain: '关卡' }),
+    button('test4', { ...small, x: 240, plain: '引导' }),
+  ];
+  const [resources, stage, guide] = made.map((each) => each.getComponent(Button)!);
+  made[0].addComponent(use(TestButtonUI2, { clickButton: resources, timeLabel: time.getComponent(Label)! }));
+  made[1].addComponent(use(TestButtonUI3, { clickButton: stage }));
+  made[2].addComponent(use(TestButtonUI4, { clickButton: guide }));
+  return node('developer', { w: 110, h: 56 }, use(Widget, { left: 10, bottom: 150 }), made, time);
+}
+
+function prefab(path: string): Prefab | undefined {
+  let found: Prefab | undefined;
+  assets.getBundle('game')?.load(path, Prefab, (_error, asset) => {
+    found = asset ?? undefined;
+  });
+  return found;
+}

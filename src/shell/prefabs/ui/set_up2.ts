@@ -1,0 +1,106 @@
+import { node, use } from '../../../engine/build';
+import { Button, sprite, Toggle } from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { hostRuntimes } from '../../../platform/host_runtimes';
+import { sGUI } from '../../../ui/g_ui';
+import { button, patch, popFrame, text, toggle, touchable } from '../../../ui/kit';
+import { SettingUI } from '../../setting_ui';
+
+/** A switch with its picture and name: what `SettingUI` turns on and off. */
+function soundSwitch(name: string, icon: string, key: string, x: number) {
+  const on = sprite('opened', 'ui/toggle_on', { w: 116, h: 64, x: 50 });
+  const off = sprite('closed', 'ui/toggle_off', { w: 116, h: 64, x: 50 });
+  const root = touchable(
+    name,
+    { x, y: 218, w: 270, h: 130, sound: '' },
+    patch('sheet', 'ui/sheet', { w: 262, h: 124 }),
+    sprite('icon', icon, { x: -78, y: 14, w: 64, h: 64 }),
+    text('label', key, { x: -78, y: -38, size: 25 }),
+    on,
+    off,
+  );
+  return { root, on, off, button: root.getComponent(Button)! };
+}
+
+export default function setUp2(): Node {
+  const view = use(SettingUI);
+  const music = soundSwitch('music', 'icon/music', 'ui.music', -138);
+  const sound = soundSwitch('sound', 'icon/sound', 'ui.sound', 138);
+  const ads = toggle('ad_personalized', { x: 200 });
+  const wide = { w: 258, h: 84, size: 30, color: 'blue', sound: '' } as const;
+  const privacy = button('privacy', { ...wide, x: -138, y: -64, text: 'ui.labelPreservation' });
+  const moreGame = button('more_game', { ...wide, y: -360, plain: '更多精彩', color: 'yellow' });
+  // Only the Android host has a page behind it.
+  moreGame.active = !!hostRuntimes.androidActivity;
+  Object.assign(view, {
+    musicSwitchButton: music.button,
+    musicOpenedSprite: music.on,
+    musicClosedSprite: music.off,
+    soundSwitchButton: sound.button,
+    soundOpenedSprite: sound.on,
+    soundClosedSprite: sound.off,
+    adPersonalizedToggle: ads.getComponent(Toggle)!,
+    buttonPrivate: privacy.getComponent(Button)!,
+    buttonMoreGame: moreGame.getComponent(Button)!,
+  });
+  const open = (path: string) => () => sGUI.openDialogUI(`prefabs/${path}`);
+  return popFrame(
+    'set_up2',
+    { title: 'ui.setUpBtName', h: moreGame.active ? 860 : 760 },
+    view,
+    music.root,
+    sound.root,
+    patch(
+      'ads',
+      'ui/sheet',
+      { y: 70, w: 540, h: 130 },
+      text('label', 'ui.adPersonalized', { x: -70, y: 24, w: 350, h: 40, size: 30, align: 'left' }),
+      text('desc', 'ui.adPersonalizedDesc', {
+        x: -70,
+        y: -24,
+        w: 350,
+        h: 32,
+        size: 22,
+        align: 'left',
+        color: 0x9b6a48,
+      }),
+      ads,
+    ),
+    node(
+      'links',
+      {},
+      privacy,
+      button('agreement', {
+        ...wide,
+        x: 138,
+        y: -64,
+        text: 'ui.labelReading',
+        onClick: () => view.onClickButtonAgreement(),
+      }),
+      button('info', {
+        ...wide,
+        x: -138,
+        y: -162,
+        text: 'ui.labelInfo',
+        onClick: () => view.onClickButtonInfo(),
+      }),
+      button('language', {
+        ...wide,
+        x: 138,
+        y: -162,
+        text: 'ui.labelNowLanguageName',
+        sound: 'buttonClick',
+        onClick: open('ui/language_pop'),
+      }),
+      button('statistics', {
+        ...wide,
+        y: -260,
+        w: 534,
+        text: 'ui.labelButtonBattleStatisticsName',
+        sound: 'buttonClick',
+        onClick: open('ui/achievement_statistics_bottom'),
+      }),
+    ),
+    moreGame,
+  );
+}

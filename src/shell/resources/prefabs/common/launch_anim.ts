@@ -1,0 +1,62 @@
+import { node, use } from '../../../../engine/build';
+import { type Clip, clips, sprite } from '../../../../engine/components';
+import type { Node } from '../../../../engine/node';
+import { ChannelNode } from '../../../../platform/channel_node';
+import { enumChannelType } from '../../../../platform/common_channel_config';
+import { fullScreen } from '../../../../ui/kit';
+
+/** Clouds drift across, the title breathes. */
+const drift: Clip = {
+  name: 'drift',
+  loop: true,
+  duration: 60,
+  tracks: [
+    {
+      path: 'cloud1',
+      field: 'x',
+      keys: [
+        [0, -560],
+        [60, 560],
+      ],
+    },
+    {
+      path: 'cloud2',
+      field: 'x',
+      keys: [
+        [0, 140],
+        [25, 620],
+        [25, -620, 'step'],
+        [60, 140],
+      ],
+    },
+  ],
+};
+
+const breathe: Clip = {
+  name: 'breathe',
+  loop: true,
+  duration: 4,
+  tracks: ['scaleX', 'scaleY'].map((field) => ({
+    field,
+    keys: [
+      [0, 1, 'sineInOut'],
+      [2, 1.035, 'sineInOut'],
+      [4, 1],
+    ],
+  })),
+};
+
+/** The picture behind the loading and the login: the valley where it all begins. */
+export default function launchAnim(): Node {
+  const picture = node(
+    'default',
+    { w: 720, h: 1280 },
+    Object.assign(clips(drift), { playOnLoad: true }),
+    sprite('backdrop', 'launch/backdrop', { w: 720, h: 1560 }),
+    sprite('cloud1', 'launch/cloud1', { y: 470, opacity: 225 }),
+    sprite('cloud2', 'launch/cloud2', { y: 300, opacity: 190 }),
+    sprite('logo', 'launch/logo', { y: 400 }, Object.assign(clips(breathe), { playOnLoad: true })),
+  );
+  const channels = use(ChannelNode, { channelTypeArray: [enumChannelType.default], nodeArray: [picture] });
+  return node('launch_anim', { w: 720, h: 1280 }, fullScreen(), channels, picture);
+}

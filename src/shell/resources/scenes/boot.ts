@@ -1,0 +1,9 @@
+import { node, use } from '../../../engine/build';
+import type { Node } from '../../../engine/node';
+import { GApp } from '../../../framework/g_app';
+
+/** The first scene: starts the application. The launch follows when there are texts to show. */
+export default function boot(): Node {
+  const devMode = import.meta.env.VITE_DEV_MODE === 'true';
+  return node('Canvas', {}, use(GApp, { devMode, frameRate: 60, nextScene: 'scenes/launch' }));
+}

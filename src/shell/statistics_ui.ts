@@ -1,0 +1,28 @@
+import { LocalStage } from '../campaign/local_stage';
+import { LocalCardPackage } from '../cards/local_card_package';
+import { Component } from '../engine/component';
+import type { Label } from '../engine/components/label';
+import { sGGame } from '../framework/g_game';
+import { sGTime } from '../framework/g_time';
+import { LocalBuildingPackage } from '../home/local_building_package';
+import { i18n } from '../ui/i18n';
+import { LocalInfo } from './local_info';
+
+/** What the player has achieved so far. */
+export class StatisticsUI extends Component {
+  daysLabel!: Label;
+  timeLabel!: Label;
+  ageLabel!: Label;
+  stageLabel!: Label;
+  cardsLabel!: Label;
+
+  override onEnable(): void {
+    const { localModel } = sGGame;
+    const info = localModel.getModule(LocalInfo);
+    this.daysLabel.text = String(info.getPlayDayCount() + 1);
+    this.timeLabel.text = sGTime.toTimeSpanString(info.getOnlineSeconds(), true);
+    this.ageLabel.text = i18n.t(`age.name${localModel.getModule(LocalBuildingPackage).getCurrentAge()}`);
+    this.stageLabel.text = localModel.getModule(LocalStage).currentPassStageEntry?.name ?? '';
+    this.cardsLabel.text = String(localModel.getModule(LocalCardPackage).getAllCards().length);
+  }
+}
