@@ -4,6 +4,7 @@ import { GModule } from '../framework/g_module';
 export class LocalBattle extends GModule {
   /** How many have asked for the pause. */
   private pauses = 0;
+  readonly inBattle = false;
 
   get isPaused(): boolean {
     return this.pauses > 0;

@@ -1,6 +1,7 @@
 import { VMArena } from '../arena/vm_arena';
 import { LocalAttribute } from '../battle/local_attribute';
 import { LocalBattle } from '../battle/local_battle';
+import { LocalBattleStage } from '../battle/local_battle_stage';
 import { LocalSkillPackage } from '../battle/local_skill';
 import { LocalSoldierPackage } from '../battle/local_soldier';
 import { VMAttribute } from '../battle/vm_attribute';
@@ -122,6 +123,7 @@ addAll(sGGame.localModel, [
   LocalStage,
   LocalNian,
   LocalBattle,
+  LocalBattleStage,
   LocalQuestNhours,
   LocalQuestNhours2,
   LocalReview,

@@ -1,0 +1,14 @@
+/** What the campaign tells the game. */
+export const sLocalStageEvent = {
+  /** (id of the stage passed last) */
+  currentPassStageChanged: 'sLocalStageEvent.currentPassStageChanged',
+  /** (id that was asked for) */
+  currentStageChanged: 'sLocalStageEvent.currentStageChanged',
+  currentTreasureChestStageIDChanged: 'sLocalStageEvent.currentTreasureChestStageIDChanged',
+  activeSweep: 'sLocalStageEvent.activeSweep',
+  effectSweep: 'sLocalStageEvent.effectSweep',
+  sweep: 'sLocalStageEvent.sweep',
+  collectOneVictoryRandomReward: 'sLocalStageEvent.collectOneVictoryRandomReward',
+  collectAllVictoryRReward: 'sLocalStageEvent.collectAllVictoryRReward',
+  collectDoubleVictoryRReward: 'sLocalStageEvent.collectDoubleVictoryRReward',
+} as const;

@@ -1,0 +1,13 @@
+/** The table names a card's type by its member here. */
+export enum eCardType {
+  invalid = 0,
+  disaster = 1,
+  tech = 2,
+  summon = 3,
+  totem = 4,
+  melee = 5,
+  range = 6,
+  air = 7,
+  magic = 8,
+  max = 9,
+}

@@ -1,0 +1,160 @@
+import type { LocalSoldier } from '../battle/local_soldier';
+import type { CardRow } from '../data/card_config';
+import { sCardUpgradeConfig } from '../data/card_upgrade_config';
+import { sCurrencyConfig } from '../data/currency_config';
+import { LocalCurrency } from '../economy/local_currency';
+import type { OwnedCard } from '../economy/owners';
+import type { GLocalModel } from '../framework/g_local_model';
+import { LocalBuildingPackage } from '../home/local_building_package';
+
+export class LocalCardRecord {
+  oid = 0;
+  cid = 0;
+  /** 0 when the player does not have it. */
+  level = 0;
+  fragment = 0;
+  /** All that were ever gained, without those that became the card itself. */
+  fragmentTotal = 0;
+  unlocked = false;
+  equiped = false;
+}
+
+/** Types of skill cards that have a place in battle; totems work by themselves. */
+const equipTypes = ['disaster', 'tech', 'summon'];
+
+/** A card of the table, and what the player has of it. */
+export class LocalCard implements OwnedCard {
+  /** A soldier names it as its card. */
+  isSoldierCard = false;
+  soldier?: LocalSoldier;
+
+  constructor(
+    private readonly localModel: GLocalModel,
+    readonly entry: CardRow,
+    readonly record: LocalCardRecord,
+  ) {}
+
+  get icon(): string {
+    return this.soldier?.icon ?? this.entry.icon;
+  }
+
+  get bigIcon(): string {
+    return this.soldier?.bigIcon ?? this.entry.bigIcon;
+  }
+
+  // --- level ------------------------------------------------------------------------------------------------
+
+  getLevel(): number {
+    return this.record.level;
+  }
+
+  getMaxLevel(): number {
+    return this.entry.upgradeFragements.length + 1;
+  }
+
+  isActive(): boolean {
+    return this.record.level > 0;
+  }
+
+  isLevelFull(): boolean {
+    return this.isLevelFullWithLevel(this.record.level);
+  }
+
+  isLevelFullWithLevel(level: number): boolean {
+    return level >= this.getMaxLevel();
+  }
+
+  /** Fragments for the next level; 0 when there is none. */
+  getUpgradeNeed(): number {
+    return this.canRise() ? this.entry.upgradeFragements[this.record.level - 1] : 0;
+  }
+
+  /** Price of the next level. */
+  getPointNeed(): number {
+    return this.canRise() ? (sCardUpgradeConfig.getEntry(this.record.level)?.price ?? 0) : 0;
+  }
+
+  isFragmentReadyUpgrade(): boolean {
+    return this.canRise() && this.record.fragment >= this.getUpgradeNeed();
+  }
+
+  isReadyUpgrade(): boolean {
+    const points = this.localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.cardUpgradePoint);
+    return this.isFragmentReadyUpgrade() && this.getPointNeed() <= points;
+  }
+
+  private canRise(): boolean {
+    return this.isActive() && !this.isLevelFull();
+  }
+
+  // --- fragments --------------------------------------------------------------------------------------------
+
+  getFragment(): number {
+    return this.record.fragment;
+  }
+
+  /** Fragments that make the card itself. */
+  getMergeNeed(): number {
+    return this.entry.mergeCount || 1000;
+  }
+
+  /** Fragments of all levels together. */
+  get totalUpgradeFragmentNeed(): number {
+    return this.entry.upgradeFragements.reduce((sum, need) => sum + need, 0);
+  }
+
+  fragmentIsFull(): boolean {
+    return this.record.fragmentTotal >= this.totalUpgradeFragmentNeed;
+  }
+
+  // --- where it stands --------------------------------------------------------------------------------------
+
+  /** The player's age knows the card; the player may not have it. */
+  isUnlock(): boolean {
+    return this.localModel.getModule(LocalBuildingPackage).getCurrentAge() >= this.entry.unlockAge;
+  }
+
+  canRandomCard(): boolean {
+    const isWanted = this.record.fragmentTotal <= this.totalUpgradeFragmentNeed;
+    return (this.isUnlock() || this.isActive()) && isWanted && this.entry.pullWeight > 0;
+  }
+
+  canEquip(): boolean {
+    return this.isSoldierCard || equipTypes.includes(this.entry.type);
+  }
+
+  isEquiped(): boolean {
+    return this.canEquip() && this.record.equiped;
+  }
+
+  // --- values -----------------------------------------------------------------------------------------------
+
+  getLevelAttributeValue1(level: number): number {
+    return valueAt(this.entry.attributeValues1, level);
+  }
+
+  getAttributeValue1(): number {
+    return this.getLevelAttributeValue1(this.record.level);
+  }
+
+  getNextAttributeValue1(): number {
+    return this.getLevelAttributeValue1(this.record.level + 1);
+  }
+
+  getLevelAttributeValue2(level: number): number {
+    return valueAt(this.entry.attributeValues2 ?? [0], level);
+  }
+
+  getAttributeValue2(): number {
+    return this.getLevelAttributeValue2(this.record.level);
+  }
+
+  getNextAttributeValue2(): number {
+    return this.getLevelAttributeValue2(this.record.level + 1);
+  }
+}
+
+/** Tower stars may lead beyond the list: its last value holds there. */
+function valueAt(values: number[], level: number): number {
+  return values[Math.min(Math.max(level, 1), values.length) - 1];
+}

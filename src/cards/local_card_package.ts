@@ -1,0 +1,329 @@
+import { LocalAttribute } from '../battle/local_attribute';
+import { type CardRow, sCardConfig } from '../data/card_config';
+import { sConstConfig } from '../data/const_config';
+import { sCurrencyConfig } from '../data/currency_config';
+import { LocalCurrency } from '../economy/local_currency';
+import { CardOwner } from '../economy/owners';
+import { eReasonType } from '../economy/reason_type';
+import { host } from '../engine/host';
+import { sGGame } from '../framework/g_game';
+import type { GLocalModel } from '../framework/g_local_model';
+import { SaveDictionary, SaveTable } from '../framework/save_table';
+import { LocalBuildingPackage } from '../home/local_building_package';
+import { LocalCard, LocalCardRecord } from './local_card';
+import { sLocalCardEvent } from './local_card_event';
+
+export { eCardType } from './card_type';
+export { LocalCard, LocalCardRecord } from './local_card';
+export { sLocalCardEvent } from './local_card_event';
+
+export class LocalCardPlayerRecord {
+  oid = 0;
+  totalPullTimes = 0;
+  currencyPullTimes = 0;
+  adPullTimes = 0;
+  adPullTimesToday = 0;
+  normalPullTimestamp = 0;
+  advancedPullTimestamp = 0;
+  adUpgradeTimes = 0;
+  pullCardTimesForBox = 0;
+}
+
+const maxSoldierSlots = 5;
+const maxAdUpgradeTimes = 3;
+
+/**
+ * The player's cards. The soldiers must start before them: they mark which cards are theirs, and those feed the
+ * soldiers alone.
+ */
+export class LocalCardPackage extends CardOwner {
+  /** The skill card in the slot of each type. */
+  equipSkillCardDic: Record<string, LocalCard> = {};
+  /** The soldier cards in the slots, by id. */
+  equipSoldierCardDic: Record<number, LocalCard> = {};
+  private localModel!: GLocalModel;
+  private readonly player = new SaveTable('cardPlayer', () => new LocalCardPlayerRecord());
+  private readonly records = new SaveDictionary('card', () => new LocalCardRecord());
+  private cards = new Map<number, LocalCard>();
+
+  get cardPlayerRecord(): LocalCardPlayerRecord {
+    return this.player.data;
+  }
+
+  // --- life -------------------------------------------------------------------------------------------------
+
+  override init(localModel: GLocalModel): void {
+    this.localModel = localModel;
+    this.player.register(localModel);
+    this.records.register(localModel);
+  }
+
+  override load(): void {
+    this.cards = new Map(
+      Object.values(sCardConfig.config).map((row) => {
+        const record = this.records.get(row.id) ?? this.records.create(row.id);
+        return [row.id, new LocalCard(this.localModel, row, record)];
+      }),
+    );
+  }
+
+  override start(): void {
+    for (const card of this.cards.values()) this.addBonus(card);
+    for (const id of sConstConfig.config.initCardIDArray) if (id) this.addCard(id);
+  }
+
+  override afterStart(): void {
+    this.equipSoldierCardDic = {};
+    for (const card of this.getSoldierCardArray()) {
+      if (card.record.equiped) this.equipSoldierCardDic[card.entry.id] = card;
+    }
+    this.equipSkillCardDic = {};
+    const skillCards = this.getSkillCardArray();
+    for (const card of skillCards) if (card.record.equiped) this.equipSkillCardDic[card.entry.type] = card;
+    for (const card of skillCards) {
+      if (!card.isActive() || this.equipSkillCardDic[card.entry.type]) continue;
+      this.equipSkillCardDic[card.entry.type] = card;
+      card.record.equiped = true;
+      this.changed();
+    }
+  }
+
+  override dailyClear(): void {
+    this.cardPlayerRecord.adPullTimesToday = 0;
+    this.cardPlayerRecord.adUpgradeTimes = 0;
+    this.changed();
+  }
+
+  override save(): void {
+    this.player.save();
+    this.records.save();
+  }
+
+  override stop(): void {
+    this.cards.clear();
+    this.equipSkillCardDic = {};
+    this.equipSoldierCardDic = {};
+  }
+
+  // --- what there is ----------------------------------------------------------------------------------------
+
+  getCard(id: number): LocalCard | undefined {
+    return this.cards.get(id);
+  }
+
+  getCardArray(type?: string): LocalCard[] {
+    return this.filter((card) => !type || card.entry.type === type);
+  }
+
+  getSkillCardArray(type?: string): LocalCard[] {
+    return type ? this.getCardArray(type) : this.filter((card) => !card.isSoldierCard);
+  }
+
+  getSoldierCardArray(type?: string): LocalCard[] {
+    return type ? this.getCardArray(type) : this.filter((card) => card.isSoldierCard);
+  }
+
+  getActivedSoldierCardArray(): LocalCard[] {
+    return this.filter((card) => card.isSoldierCard && card.isActive());
+  }
+
+  getCardArrayByAge(age: number): LocalCard[] {
+    return this.filter((card) => card.entry.unlockAge === age);
+  }
+
+  /** The cards in the slots count, and every totem. */
+  getBattleScore(): number {
+    return this.filter((card) => (card.canEquip() ? card.isEquiped() : card.isActive())).reduce(
+      (sum, card) => sum + (card.entry.scoreByLevel[card.getLevel() - 1] ?? 0),
+      0,
+    );
+  }
+
+  // --- gaining ----------------------------------------------------------------------------------------------
+
+  /** Takes a free slot if there is one. */
+  addCard(id: number): number {
+    const card = this.getCard(id)!;
+    if (card.isActive()) return 1;
+    card.record.level = 1;
+    if (card.isSoldierCard) {
+      if (this.hasFreeSoldierSlot()) this.equip(card);
+    } else if (!this.equipSkillCardDic[card.entry.type]) this.equip(card);
+    this.addBonus(card);
+    this.changed();
+    sGGame.emit(sLocalCardEvent.unlockCard, card);
+    return 0;
+  }
+
+  addCardFragment(id: number, count: number): void {
+    const { record } = this.getCard(id)!;
+    record.fragment += count;
+    record.fragmentTotal += count;
+    this.changed();
+  }
+
+  /** 0, or -1 when the player has it, or 2 with too few fragments. */
+  checkMergeCard(id: number): number {
+    const card = this.getCard(id)!;
+    if (card.isActive()) return -1;
+    return card.getFragment() < card.getMergeNeed() ? 2 : 0;
+  }
+
+  /** Makes a card of its fragments. */
+  mergeCard(id: number): number {
+    const code = this.checkMergeCard(id);
+    if (code) return code;
+    const card = this.getCard(id)!;
+    card.record.fragment -= card.getMergeNeed();
+    card.record.fragmentTotal -= card.getMergeNeed();
+    card.record.level = 1;
+    this.addBonus(card);
+    this.changed();
+    sGGame.emit(sLocalCardEvent.merge, card);
+    return 0;
+  }
+
+  // --- raising ----------------------------------------------------------------------------------------------
+
+  getMaxAdUpgradeTimes(): number {
+    return maxAdUpgradeTimes;
+  }
+
+  getRemainAdUpgradeTimes(): number {
+    return Math.max(0, maxAdUpgradeTimes - this.cardPlayerRecord.adUpgradeTimes);
+  }
+
+  /** 0, or -1 when it cannot rise, or 2 with too few fragments, or 3 with too few points and no ad to pay it. */
+  checkUpgrade(id: number, byAd = false): number {
+    const card = this.getCard(id)!;
+    if (!card.isActive() || card.isLevelFull()) return -1;
+    if (!card.isFragmentReadyUpgrade()) return 2;
+    return card.isReadyUpgrade() || (byAd && this.getRemainAdUpgradeTimes() > 0) ? 0 : 3;
+  }
+
+  upgrade(id: number, byAd = false): number {
+    const code = this.checkUpgrade(id, byAd);
+    if (code) return code;
+    const card = this.getCard(id)!;
+    if (byAd) this.cardPlayerRecord.adUpgradeTimes++;
+    else {
+      const currency = sCurrencyConfig.config.cardUpgradePoint;
+      this.localModel.getModule(LocalCurrency).use(currency, card.getPointNeed(), eReasonType.upgradeCard);
+    }
+    card.record.fragment -= card.getUpgradeNeed();
+    this.addBonus(card, -1);
+    card.record.level++;
+    this.addBonus(card);
+    this.changed();
+    sGGame.emit(sLocalCardEvent.upgrade, card);
+    return 0;
+  }
+
+  // --- slots ------------------------------------------------------------------------------------------------
+
+  /** Puts a skill card into the slot of its type. */
+  changeSkillEquip(card?: LocalCard): number {
+    if (!card?.isActive()) return 1;
+    const former = this.equipSkillCardDic[card.entry.type];
+    if (former) former.record.equiped = false;
+    this.equip(card);
+    return 0;
+  }
+
+  /** 0, or 1 for a card that the player does not have, or 2 when all slots are taken. */
+  addSoldierEquip(card?: LocalCard): number {
+    if (!card?.isActive()) return 1;
+    if (!this.hasFreeSoldierSlot()) return 2;
+    this.equip(card);
+    return 0;
+  }
+
+  removeSoldierEquip(card?: LocalCard): number {
+    if (!card?.isActive()) return 1;
+    card.record.equiped = false;
+    delete this.equipSoldierCardDic[card.entry.id];
+    this.changed();
+    sGGame.emit(sLocalCardEvent.changeEquip, card);
+    return 0;
+  }
+
+  private hasFreeSoldierSlot(): boolean {
+    return Object.keys(this.equipSoldierCardDic).length < maxSoldierSlots;
+  }
+
+  private equip(card: LocalCard): void {
+    card.record.equiped = true;
+    if (card.isSoldierCard) this.equipSoldierCardDic[card.entry.id] = card;
+    else this.equipSkillCardDic[card.entry.type] = card;
+    this.changed();
+    sGGame.emit(sLocalCardEvent.changeEquip, card);
+  }
+
+  // --- draws ------------------------------------------------------------------------------------------------
+
+  /** Quality 0 is any, as below. */
+  randomCard(quality: number): CardRow | undefined {
+    return this.draw(quality, () => true);
+  }
+
+  /** Of the player's present age. */
+  randomMaxAgeCard(quality: number): CardRow | undefined {
+    const age = this.localModel.getModule(LocalBuildingPackage).getCurrentAge();
+    return this.draw(quality, (card) => card.entry.unlockAge === age);
+  }
+
+  /** Among the cards that the player has. */
+  randomCardFragment(quality = 0, age = 0): CardRow | undefined {
+    return pickByWeight(this.getFragmentCards(quality, age));
+  }
+
+  isCanRandomCardFragment(quality = 0, age = 0): boolean {
+    return this.getFragmentCards(quality, age).length > 0;
+  }
+
+  private draw(quality: number, matches: (card: LocalCard) => boolean): CardRow | undefined {
+    const wanted = this.filter(
+      (card) => matches(card) && card.canRandomCard() && (!quality || card.entry.quality === quality),
+    );
+    if (wanted.length) return pickByWeight(wanted);
+    return pickByWeight(this.filter((card) => matches(card) && card.isUnlock()));
+  }
+
+  private getFragmentCards(quality: number, age: number): LocalCard[] {
+    return this.filter(
+      ({ entry, record }) =>
+        record.level > 0 && (!quality || entry.quality === quality) && (!age || entry.unlockAge === age),
+    );
+  }
+
+  // ----------------------------------------------------------------------------------------------------------
+
+  private filter(matches: (card: LocalCard) => boolean): LocalCard[] {
+    return [...this.cards.values()].filter(matches);
+  }
+
+  private changed(): void {
+    this.player.changed();
+    this.records.changed();
+  }
+
+  /** Skill cards strengthen skills or the player; soldiers read the values of their cards themselves. */
+  private addBonus(card: LocalCard, sign = 1): void {
+    if (!card.isActive() || card.isSoldierCard) return;
+    const { attributeObjectType1, attributeObjectID1, attributeType1, attributePos1 } = card.entry;
+    const value = sign * card.getAttributeValue1();
+    this.localModel
+      .getModule(LocalAttribute)
+      .addPosValue(attributeObjectType1, attributeObjectID1, 'card', attributeType1, attributePos1, value);
+  }
+}
+
+function pickByWeight(cards: LocalCard[]): CardRow | undefined {
+  const total = cards.reduce((sum, card) => sum + card.entry.pullWeight, 0);
+  let place = host.random() * total;
+  for (const { entry } of cards) {
+    if (place < entry.pullWeight) return entry;
+    place -= entry.pullWeight;
+  }
+  return undefined;
+}

@@ -1,0 +1,92 @@
+import type { BuildingRow } from '../data/building_config';
+import { getBuildingUpgradeEntry } from '../data/building_upgrade_config';
+
+export class LocalBuildingRecord {
+  oid = 0;
+  /** 1000 × age + type. */
+  cid = 0;
+  /** 0 is locked. */
+  level = 0;
+  /** Made and not yet collected. */
+  produceCache = 0;
+}
+
+/** Looks that a building goes through, besides that of a locked one. */
+const steps = 5;
+
+/** One building of one age. */
+export class LocalBuilding {
+  /** Seconds since its last batch. */
+  produceDt = 0;
+
+  constructor(
+    readonly entry: BuildingRow,
+    readonly record: LocalBuildingRecord,
+  ) {}
+
+  getLevel(): number {
+    return this.record.level;
+  }
+
+  getMaxLevel(): number {
+    return this.entry.maxLevel;
+  }
+
+  isUnlock(): boolean {
+    return this.record.level > 0;
+  }
+
+  isLevelFull(): boolean {
+    return this.record.level >= this.entry.maxLevel;
+  }
+
+  /** Points a second. */
+  getProduce(level = this.record.level): number {
+    const { id, produceParam1 } = this.entry;
+    const known = getBuildingUpgradeEntry(id, level);
+    if (known) return known.produce;
+    return level && produceParam1 + (level - 1) * Math.floor(produceParam1 / 10);
+  }
+
+  /** What the step from a level to the next one costs; may have a fraction. */
+  getUpgradeNeed(level = this.record.level): number {
+    const { id, produceParam1, upgradeNeedParam1, upgradeNeedParam2 } = this.entry;
+    const known = getBuildingUpgradeEntry(id, level);
+    if (known) return known.upgradeNeed;
+    const nextProduce = produceParam1 + level * Math.floor(produceParam1 / 10);
+    return level && nextProduce * level ** upgradeNeedParam1 * upgradeNeedParam2;
+  }
+
+  getProduceCache(): number {
+    return this.record.produceCache;
+  }
+
+  getCollectNeedSeconds(): number {
+    return this.entry.produceSeconds;
+  }
+
+  getCollectPassSeconds(): number {
+    return Math.min(this.produceDt, this.entry.produceSeconds);
+  }
+
+  getAttributeLevelValue(level: number): number {
+    return this.entry.attributePerLevel * level;
+  }
+
+  getAttributeValue(): number {
+    return this.getAttributeLevelValue(this.record.level);
+  }
+
+  /** Which of its looks a level has: 0 for a locked building, then up to 6. */
+  getLevelStep(level: number): number {
+    return level < 1 ? 0 : Math.floor(level / (this.entry.maxLevel / steps)) + 1;
+  }
+
+  getBuildingType(): number {
+    return this.entry.id % 1000;
+  }
+
+  getBuildingAge(): number {
+    return Math.floor(this.entry.id / 1000);
+  }
+}

@@ -1,0 +1,125 @@
+import { LocalAttribute } from '../battle/local_attribute';
+import { type HomeManRow, sHomeManConfig } from '../data/home_man_config';
+import { HomeManOwner } from '../economy/owners';
+import { sGGame } from '../framework/g_game';
+import type { GLocalModel } from '../framework/g_local_model';
+import { SaveDictionary, SaveTable } from '../framework/save_table';
+import { sLocalHomeManEvent } from './local_home_man_event';
+
+export { sLocalHomeManEvent } from './local_home_man_event';
+
+export class LocalHomeManPlayerRecord {
+  oid = 0;
+  /** The guardian who is shown; 0 before the first one. */
+  homeManEntryID = 0;
+}
+
+export class LocalHomeManRecord {
+  oid = 0;
+  cid = 0;
+  /** The player has it. */
+  active = false;
+  /** Not yet seen in the list. */
+  isNew = false;
+}
+
+/** The player's guardians. Must start before the buildings do, which grant those of the ages reached. */
+export class LocalHomeManPackage extends HomeManOwner {
+  private localModel!: GLocalModel;
+  private readonly player = new SaveTable('homeManPlayer', () => new LocalHomeManPlayerRecord());
+  private readonly records = new SaveDictionary('homeManDic', () => new LocalHomeManRecord());
+  /** Sums of the bonuses, to show them. */
+  private attrTotalDic = new Map<string, number>();
+
+  get homeManPlayerRecord(): LocalHomeManPlayerRecord {
+    return this.player.data;
+  }
+
+  override init(localModel: GLocalModel): void {
+    this.localModel = localModel;
+    this.player.register(localModel);
+    this.records.register(localModel);
+  }
+
+  override load(): void {
+    this.attrTotalDic.clear();
+    for (const row of Object.values(sHomeManConfig.config)) this.getHomeMan(row.id);
+  }
+
+  override start(): void {
+    for (const row of Object.values(sHomeManConfig.config)) {
+      if (this.getHomeMan(row.id)?.active) this.addBonus(row);
+    }
+  }
+
+  override save(): void {
+    this.player.save();
+    this.records.save();
+  }
+
+  /** Nothing for an id that is no guardian. */
+  getHomeMan(id: number): LocalHomeManRecord | undefined {
+    if (!sHomeManConfig.getEntry(id)) return undefined;
+    return this.records.get(id) ?? this.records.create(id);
+  }
+
+  /** The first guardian gained is the one shown. */
+  addHomeMan(id: number): void {
+    const row = sHomeManConfig.getEntry(id);
+    const record = this.getHomeMan(id);
+    if (!row || !record || record.active) return;
+    this.homeManPlayerRecord.homeManEntryID ||= id;
+    record.active = true;
+    record.isNew = true;
+    this.addBonus(row);
+    this.changed();
+  }
+
+  changeHomeManEntryID(id: number): void {
+    if (this.homeManPlayerRecord.homeManEntryID === id) return;
+    this.homeManPlayerRecord.homeManEntryID = id;
+    this.changed();
+    sGGame.emit(sLocalHomeManEvent.changeHomeMan, id);
+  }
+
+  getHomeManDic(): Record<number, LocalHomeManRecord> {
+    return this.records.data;
+  }
+
+  /** The two walkers of the guardian who is shown. */
+  getHomeManSkinArray(): [string, string] {
+    const { man1, man2 } =
+      sHomeManConfig.getEntry(this.homeManPlayerRecord.homeManEntryID) ?? sHomeManConfig.config[1];
+    return [man1, man2];
+  }
+
+  hasReddot(): boolean {
+    return Object.values(this.getHomeManDic()).some((record) => record.isNew);
+  }
+
+  clearReddot(): void {
+    for (const record of Object.values(this.getHomeManDic())) record.isNew = false;
+    this.changed();
+  }
+
+  getAttrTotal(attribute: string): number {
+    return this.attrTotalDic.get(attribute) ?? 0;
+  }
+
+  addAttrTotal(attribute: string, value: number): void {
+    this.attrTotalDic.set(attribute, this.getAttrTotal(attribute) + value);
+  }
+
+  private changed(): void {
+    this.player.changed();
+    this.records.changed();
+  }
+
+  private addBonus(row: HomeManRow): void {
+    const { attributeObjectType, attributeObjectID, attributeType, attributePos, attributeValue } = row;
+    this.addAttrTotal(attributeType, attributeValue);
+    this.localModel
+      .getModule(LocalAttribute)
+      .addPosValue(attributeObjectType, attributeObjectID, 'homeMan', attributeType, attributePos, attributeValue);
+  }
+}

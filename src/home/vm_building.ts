@@ -1,0 +1,134 @@
+import { LocalBattleStage } from '../battle/local_battle_stage';
+import { sLocalCardEvent } from '../cards/local_card_event';
+import type { Node } from '../engine/node';
+import { sGGame } from '../framework/g_game';
+import { GModule } from '../framework/g_module';
+import { sGNumber } from '../framework/g_number';
+import { sGViewModel } from '../framework/g_view_model';
+import { VMGuide } from '../guide/vm_guide';
+import { GameDefine } from '../shell/game_define';
+import { sGNode } from '../ui/g_node';
+import { sGUI } from '../ui/g_ui';
+import { i18n } from '../ui/i18n';
+import { PromoteTipUI } from '../ui/promote_tip_ui';
+import { BuildingUnlockUI } from './building_unlock_ui';
+import { BuildingUpgradeUI } from './building_upgrade_ui';
+import { DoubleCollectUI } from './double_collect_ui';
+import type { LocalBuilding } from './local_building';
+import { sLocalBuildingEvent } from './local_building_event';
+import { LocalBuildingPackage } from './local_building_package';
+import { OfflineRewardUI } from './offline_reward_ui';
+
+const mainViews = ['map_home_bottom', 'world_map'];
+
+/** Opens the dialogs of the home base, and the two notices that come by themselves. */
+export class VMBuilding extends GModule {
+  private _offlineCollectedBuildingUpgradePoint = 0;
+  private _offlineDuration = 0;
+  /** False while the dialog about the player's absence waits for a quiet moment. */
+  private _isAutoPopStarted = true;
+  private lastBattleScore = 0;
+
+  override start(): void {
+    this.lastBattleScore = this.getBattleScore();
+    sGGame.on(sLocalBuildingEvent.collectOffline, this.onCollectOffline, this);
+    for (const event of [
+      sLocalBuildingEvent.upgrade,
+      sLocalCardEvent.changeEquip,
+      sLocalCardEvent.upgrade,
+      sLocalCardEvent.pullCard,
+    ]) {
+      sGGame.on(event, () => this.onBattleScoreChange(this.getBattleScore()), this);
+    }
+  }
+
+  override stop(): void {
+    sGGame.targetOff(this);
+    sGNode.targetOff(this);
+  }
+
+  override update(): void {
+    if (this._isAutoPopStarted || !this.isInMain() || sGUI.isLoading()) return;
+    const amount = this._offlineCollectedBuildingUpgradePoint;
+    if (amount > 0 && !this.canShow()) return;
+    this._isAutoPopStarted = true;
+    if (amount > 0) {
+      sGUI.openDialogUI(GameDefine.prefabOffline, (node: Node | null) =>
+        node?.getComponent(OfflineRewardUI)?.init(amount, this._offlineDuration),
+      );
+    }
+  }
+
+  /** Whether the building can be unlocked or raised now. */
+  hasBuildingReddot(building: LocalBuilding): boolean {
+    const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
+    const { id } = building.entry;
+    return buildings.checkUnlock(id) === 0 || buildings.checkUpgrade(id) === 0;
+  }
+
+  hasAnyBuildingReddot(): boolean {
+    const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
+    return buildings
+      .getAgeBuildings(buildings.getCurrentAge())
+      .some((building) => this.hasBuildingReddot(building));
+  }
+
+  openUnlockUI(building: LocalBuilding): void {
+    sGUI.openDialogUI(GameDefine.prefabBuildingUnlock, (node: Node | null) =>
+      node?.getComponent(BuildingUnlockUI)?.init(building),
+    );
+  }
+
+  openUpgradeUI(building: LocalBuilding): void {
+    sGUI.openDialogUI(GameDefine.prefabBuildingUpgrade, (node: Node | null) =>
+      node?.getComponent(BuildingUpgradeUI)?.init(building),
+    );
+  }
+
+  openUpgradeAgeUI(): void {
+    sGUI.openDialogUI(GameDefine.prefabUpgradeAge);
+  }
+
+  /** The callback hears whether the player now has doubled collection. It always hears something. */
+  openDoubleCollectUI(callback?: (granted: boolean) => void, target?: object): void {
+    sGUI.openDialogUI(
+      GameDefine.prefabDoubleCollectUI,
+      (node: Node | null) => {
+        const dialog = node?.getComponent(DoubleCollectUI);
+        if (dialog) dialog.callback = callback;
+        else callback?.(false);
+      },
+      target,
+    );
+  }
+
+  /** Whether a dialog that comes by itself would disturb nothing. */
+  canShow(): boolean {
+    return !sGViewModel.getModule(VMGuide).isGuideOpened() && !sGUI.hasDialog();
+  }
+
+  isInMain(): boolean {
+    return mainViews.includes(sGUI.getTopName());
+  }
+
+  /** A higher score is good news. */
+  onBattleScoreChange(score = 0): void {
+    const isHigher = score > this.lastBattleScore;
+    this.lastBattleScore = score;
+    if (!isHigher) return;
+    const text = i18n.t('promoteTips.labelZdlTips').replace('${value}', sGNumber.toHuman(score));
+    sGUI.openNoticeUI('prefabs/ui/promote_tips', (node: Node | null) =>
+      node?.getComponent(PromoteTipUI)?.init(text),
+    );
+  }
+
+  private getBattleScore(): number {
+    return sGGame.localModel.getModule(LocalBattleStage).getBattleScore();
+  }
+
+  private onCollectOffline(amount: number, seconds: number): void {
+    this._offlineCollectedBuildingUpgradePoint = amount;
+    this._offlineDuration = seconds;
+    this._isAutoPopStarted = false;
+  }
+}
