@@ -44,7 +44,8 @@ const hash = (text: string) => createHash('sha1').update(text).digest('hex').sli
 
 const definitions = new Map<string, string>();
 
-function define(make: (id: string) => string): string {
+/** Puts a paint, filter or clip into the documents that use it, and answers its id. */
+export function define(make: (id: string) => string): string {
   const id = `d${hash(make(''))}`;
   definitions.set(id, make(id));
   return id;

@@ -163,3 +163,39 @@ export const raptor = {
       line('M-2 15L-8 15M-2 15L-6 19M-2 15L1 19', '#ffc06a', 2.8),
   ),
 };
+
+/** A war horse; the coat over its back is drawn apart. */
+export const horse = (coat: string, mane: string) => ({
+  body: puff(blob('-30 -12, -16 -16, 2 -12, 22 -17, 33 -9, 34 6, 24 13, 4 12, -18 15, -30 8', coat, 0.3)),
+  head:
+    puff(path('M2 -34Q16 -34 18 -18Q20 -4 16 8L6 4Q10 -14 0 -26Z', mane)) +
+    puff(
+      blob('14 14, -2 12, -8 -6, -24 2, -31 -1, -31 -9, -22 -17, -8 -29, 4 -30, 12 -18, 17 0', coat, 0.35) +
+        path('M-4 -27Q-6 -40 0 -43Q6 -36 4 -27Z', coat),
+    ) +
+    circle(-27, -6, 1.6, '#3a1d22') +
+    eye(-10, -18, 3.4),
+  leg: pawLeg(coat, 24, 8.5, dark(coat, 0.55)),
+  farLeg: pawLeg(dark(coat, 0.25), 24, 8.5, dark(coat, 0.65)),
+  tail: puff(path('M-2 -5Q16 -10 18 6Q22 18 14 26Q12 14 6 8Q0 4 -2 -5Z', mane)),
+});
+
+export const griffin = {
+  body: puff(
+    blob('-24 -6, -12 -14, 6 -12, 24 -12, 33 -2, 28 10, 8 12, -12 14, -25 6', '#e8a23a', 0.3) +
+      path(softPath('-25 -6, -12 -14, -4 -12, -6 6, -12 14, -25 6', 0.3), '#fff6e2'),
+  ),
+  head:
+    puff(path('M-2 -18Q0 -32 10 -34Q10 -24 7 -17Z', '#fff6e2')) +
+    puff(blob('13 12, -2 10, -12 2, -12 -10, -2 -20, 10 -17, 15 -4', '#fff6e2', 0.3)) +
+    puff(path('M-9 -10Q-26 -10 -27 5Q-22 8 -20 3Q-14 2 -9 3Z', '#ffb52e')) +
+    eye(-4, -8, 4, '#8a4a12'),
+  wing: featherWing('#fff6e2', '#d98a2e', 0.95),
+  farWing: featherWing('#d9cdb8', '#a8662a', 0.95),
+  tail: tail('#e8a23a', 20, 5, '#8f4f1c'),
+  legs: puff(
+    limb(-12, 0, -17, 11, 8, 6, '#ffb52e') +
+      limb(16, -2, 22, 10, 11, 8, '#e8a23a') +
+      ball(20, 12, 5.4, '#fff6e2', 4),
+  ),
+};

@@ -19,6 +19,8 @@ export interface Part {
    * shows nothing.
    */
   art?: string | string[];
+  /** Colours a white drawing, which many parts can share. */
+  tint?: number;
   /** Larger is nearer to the viewer; equals keep their order. */
   z?: number;
 }
@@ -48,8 +50,15 @@ export function assemble(name: string, group: string, { parts, motions, scale = 
     return index;
   };
   for (const part of parts) {
-    const { on, x = 0, y = 0, angle = 0, art = [] } = part;
-    data.parts.push({ name: part.name, parent: on ? indexOf(on) : -1, x: x * scale, y: y * scale, angle });
+    const { on, x = 0, y = 0, angle = 0, tint, art = [] } = part;
+    data.parts.push({
+      name: part.name,
+      parent: on ? indexOf(on) : -1,
+      x: x * scale,
+      y: y * scale,
+      angle,
+      ...(tint !== undefined && { tint }),
+    });
     const looks = (typeof art === 'string' ? [art] : art).map((drawing, look) => {
       if (!drawing) return -1;
       const { frame, picture, x, y } = draw(
@@ -98,7 +107,11 @@ function draw(drawing: string, scale: number, frame: string, group: string) {
   if (old) return old;
   const room = 300;
   const body = `<g transform="translate(${room} ${room}) scale(${scale})">${drawing}</g>`;
-  const box = new Resvg(document(svg(room * 2, room * 2, body))).getBBox();
+  // Without its filters, whose regions are far larger than what they draw.
+  const bare = body.replaceAll(/ filter="[^"]*"/g, '');
+  const box = new Resvg(document(svg(room * 2, room * 2, bare)), {
+    font: { loadSystemFonts: false },
+  }).getBBox();
   if (!box) throw new Error(`Nothing is drawn for ${frame}`);
   const left = Math.floor(box.x) - 1;
   const top = Math.floor(box.y) - 1;

@@ -1,5 +1,5 @@
 /** Shapes of paper figures. Everything here is SVG: y points down, and (0, 0) is the joint of the part. */
-import { dark, ellipse, filter, light, linear, path } from '../kit';
+import { dark, define, ellipse, light, linear, path } from '../kit';
 import { rows } from './rows';
 
 /** Points of an outline, such as "-12 2, -13 -8, 0 -25". */
@@ -65,19 +65,32 @@ export const ball = (x: number, y: number, r: number, color: string, ry = r): st
  * Gives flat shapes their roundness: light along the upper left rim, a warm shade along the lower right one.
  * Shapes puffed together are one body; puff hair and face apart and each is round by itself.
  */
-export function puff(shapes: string, strength = 1): string {
-  const rim = (dx: number, dy: number, blur: number, color: string, opacity: number, name: string) =>
-    `<feGaussianBlur in="SourceAlpha" stdDeviation="${blur}"/><feOffset dx="${dx}" dy="${dy}" result="${name}o"/>` +
-    `<feFlood flood-color="${color}" flood-opacity="${opacity}"/><feComposite in2="${name}o" operator="out"/>` +
-    `<feComposite in2="SourceAlpha" operator="in" result="${name}"/>`;
-  const s = strength;
-  return `<g filter="${filter(
-    rim(-1.9 * s, -2.3 * s, 1.5 * s, '#4a1560', 0.42, 'shade') +
-      rim(1.2 * s, 1.5 * s, 0.9 * s, '#fff6d8', 0.5, 'light') +
-      '<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="shade"/><feMergeNode in="light"/></feMerge>',
-    0.1,
-  )}">${shapes}</g>`;
-}
+export const puff = (shapes: string, strength = 1): string =>
+  `<g filter="url(#${roundness(strength)})">${shapes}</g>`;
+
+/** A filter with a region of its own, as the box around a thin upright line has no width. */
+const roundness = (strength: number): string =>
+  define(
+    (id) =>
+      `<filter id="${id}" filterUnits="userSpaceOnUse" x="-150" y="-150" width="300" height="300" color-interpolation-filters="sRGB">${
+        rim(-1.9, -2.3, 1.5, '#4a1560', 0.42, strength, 'shade') +
+        rim(1.2, 1.5, 0.9, '#fff6d8', 0.5, strength, 'light')
+      }<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="shade"/><feMergeNode in="light"/></feMerge></filter>`,
+  );
+
+/** Colour along that rim of a shape from which its blurred copy has been moved away. */
+const rim = (
+  dx: number,
+  dy: number,
+  blur: number,
+  color: string,
+  opacity: number,
+  size: number,
+  name: string,
+) =>
+  `<feGaussianBlur in="SourceAlpha" stdDeviation="${blur * size}"/><feOffset dx="${dx * size}" dy="${dy * size}" result="moved"/>` +
+  `<feFlood flood-color="${color}" flood-opacity="${opacity}"/><feComposite in2="moved" operator="out"/>` +
+  `<feComposite in2="SourceAlpha" operator="in" result="${name}"/>`;
 
 /** The same drawing moved, turned (degrees, clockwise) and scaled. */
 export const put = (shapes: string, x = 0, y = 0, turn = 0, scale: number | [number, number] = 1): string =>

@@ -15,7 +15,10 @@ const images = new Map<string, string>();
 function image(frame: string): string {
   let url = images.get(frame);
   if (!url) {
-    const png = new Resvg(document(figurePictures[frame]!), { fitTo: { mode: 'zoom', value: 2 } })
+    const png = new Resvg(document(figurePictures[frame]!), {
+      fitTo: { mode: 'zoom', value: 2 },
+      font: { loadSystemFonts: false },
+    })
       .render()
       .asPng();
     url = `data:image/png;base64,${png.toString('base64')}`;

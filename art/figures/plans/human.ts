@@ -190,7 +190,7 @@ const flare = (at: number, length = 0.16): Moves => ({
 });
 
 /** Strong arm, weapon and weak arm at a time, as they stand in the world: 0 hangs down, -90 points ahead, 180 up. */
-type Frame = [time: number, arm: number, weapon: number, weak: number, way: Key[2]];
+type Frame = [time: number, arm: number, weapon: number, weak: number, way?: Key[2]];
 
 /** Turns frames into curves that start and end in the resting pose, by the shorter way. */
 function wield([grip, hold, rest]: Holding, end: number, moments: string): Moves {

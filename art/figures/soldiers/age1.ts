@@ -1,33 +1,17 @@
 import { line, path } from '../../kit';
 import { pterosaur } from '../animals';
-import { club, slingshot, spear } from '../arms';
-import { arm, beard, hair, leg, pelt, skins, skullOf } from '../people';
+import { slingshot, spear } from '../arms';
+import { arm, hair, leg, pelt, skins, skullOf } from '../people';
 import { flyer } from '../plans/flyer';
 import { human } from '../plans/human';
 import { ride } from '../plans/rider';
 import type { Rig } from '../rig';
-import { ball, puff } from '../shapes';
+import { puff } from '../shapes';
+import { barbarian } from './barbarians';
 
-const bone = puff(
-  line('M-8 -44L9 -41', '#fff4dc', 5) +
-    ball(-9, -46.6, 3.6, '#fff4dc') +
-    ball(-9, -41.6, 3.6, '#fff4dc') +
-    ball(10, -43.6, 3.6, '#fff4dc') +
-    ball(9.6, -38.6, 3.6, '#fff4dc'),
-);
 const band = (color: string) => puff(line('M-20 -27Q-2 -33 19 -26', color, 4.6), 0.6);
 const feather = (color: string) =>
   puff(path('M10 -30Q8 -48 19 -58Q26 -44 16 -29Z', color) + line('M13 -31Q15 -44 19 -52', '#ffffff', 1.4));
-
-const barbarian = human({
-  head: skullOf(skins.tan) + beard('full', '#7a3b22') + hair('wild', '#8a4526') + bone,
-  face: { skin: skins.tan, brow: '#5c2a18' },
-  body: pelt(skins.tan, '#f2a73b'),
-  arm: arm(skins.tan),
-  leg: leg(skins.tan, '#8a5a3a'),
-  weapon: club,
-  blow: 'chop',
-});
 
 const [slack, drawn] = slingshot();
 const slinger = human({
