@@ -1,5 +1,4 @@
 import { sAudioConfig } from '../data/audio_config';
-import type { RewardList } from '../economy/reward_list';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
@@ -10,7 +9,7 @@ import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import type { EncourageIconUI } from './encourage_icon_ui';
 import { EncourageOffer } from './encourage_offer';
-import { RewardShow } from './owners';
+import { type OfferedRewards, RewardShow } from './owners';
 import type { EncourageEntry } from './vm_encourage';
 
 /** A reward that the player takes as it is, or doubled for a video. */
@@ -24,12 +23,12 @@ export class DoubleEncourageMessageBoxUI extends Component {
   fragmentNode!: Node;
   encourageIconUI?: EncourageIconUI;
 
-  private rewardList?: RewardList;
+  private rewardList?: OfferedRewards;
   private readonly offer = new EncourageOffer();
   private callback?: (doubled: boolean) => void;
 
   /** Without an entry there is no doubling. */
-  reset(rewardList: RewardList, entry?: EncourageEntry, callback?: (doubled: boolean) => void): void {
+  reset(rewardList: OfferedRewards, entry?: EncourageEntry, callback?: (doubled: boolean) => void): void {
     this.rewardList = rewardList;
     this.offer.entry = entry;
     this.callback = callback;

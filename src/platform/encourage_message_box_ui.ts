@@ -38,7 +38,7 @@ export class EncourageMessageBoxUI extends Component {
     if (!this.text || !this.textLabel) return;
     const { type } = this.offer;
     const way = i18n.t(`ad.${type === undefined ? '' : eEncourageType[type]}`);
-    this.textLabel.text = this.text.replace('${adType}', () => way);
+    this.textLabel.text = this.text.replace(/\$\{adType\}/, () => way);
   }
 
   private cancel(): void {

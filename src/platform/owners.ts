@@ -25,6 +25,11 @@ export abstract class GuideState extends GModule {
   abstract isGuideOpened(): boolean;
 }
 
+/** A list of rewards, as far as an offer reads it. */
+export interface OfferedRewards {
+  getReward(index: number): { type: number; id: number; count: number } | undefined;
+}
+
 export abstract class RewardShow extends GModule {
   /** Path of the reward's picture; `kind` is a member of `eIconType`. */
   abstract getIcon(type: number, id: number, kind?: number): string;

@@ -1,5 +1,5 @@
 import { node, use } from '../../../engine/build';
-import { Button, Label, Sprite, sprite } from '../../../engine/components';
+import { Button, Label, row, Sprite, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { button, look, patch, plainText, popFrame } from '../../../ui/kit';
 import { DoubleEncourageMessageBoxUI } from '../../double_encourage_message_box_ui';
@@ -7,20 +7,19 @@ import { EncourageIconUI } from '../../encourage_icon_ui';
 
 export default function doubleEncourageMessageBox(): Node {
   const icon = sprite('icon', '', { y: 12, w: 168, h: 168 });
-  const fragment = sprite('fragment', 'icon/fragment', { x: 72, y: 66, w: 56, h: 56, active: false });
+  const fragment = sprite('fragment', 'ui/fragment', { x: 72, y: 66, w: 56, h: 56, active: false });
   const count = plainText('count', '', { y: -108, w: 260, size: 44, color: look.white });
-  const buttons = { y: -206, w: 262, h: 100, sound: '' };
-  const plain = button('cancel', { ...buttons, x: -142, text: 'ui.labelDoubleEncourageMessageBoxButton' });
+  const buttons = { w: 262, h: 100, sound: '' };
+  const plain = button('cancel', { ...buttons, text: 'ui.labelDoubleEncourageMessageBoxButton' });
   const double = button('confirm', {
     ...buttons,
-    x: 142,
     color: 'yellow',
     text: 'ui.labelDoubleEncourageMessageBoxButtonName',
     way: true,
   });
   return popFrame(
     'double_encourage_message_box',
-    { title: 'ui.labelDoubleEncourageMessageBoxButton', w: 620, h: 620, close: false },
+    { title: 'ui.labelGetGoodsTips', w: 620, h: 620, close: false },
     use(DoubleEncourageMessageBoxUI, {
       cancelButton: plain.getComponent(Button)!,
       confirmButton: double.getComponent(Button)!,
@@ -31,7 +30,7 @@ export default function doubleEncourageMessageBox(): Node {
     }),
     patch('sheet', 'ui/well', { y: 54, w: 536, h: 344 }),
     node('reward', { y: 76 }, sprite('rays', 'ui/rays', { y: 12, w: 330, h: 330 }), icon, fragment, count),
-    plain,
-    double,
+    // One of them stands in the middle when there is no doubling.
+    row('buttons', { y: -206, h: 100, spacingX: 22, resize: 'container' }, plain, double),
   );
 }

@@ -19,14 +19,14 @@ export default function review(): Node {
     reviewUI,
     node(
       'stars',
-      { y: 222 },
+      { y: 262 },
       stars.map(([name, place]) => sprite(name, 'icon/star', { ...place, h: place.w })),
     ),
     patch(
       'sheet',
       'ui/sheet',
-      { y: 76, w: 536, h: 180 },
-      text('message', 'ui.reviewTip', { w: 480, h: 150, size: 30, wrap: true }),
+      { y: 84, w: 536, h: 190 },
+      text('message', 'ui.reviewTip', { w: 410, h: 160, size: 30, wrap: true }),
     ),
     button('rate', {
       ...wide,

@@ -7,14 +7,16 @@ import { ReviewFeedbackUI } from '../../review_feedback_ui';
 export default function reviewFeedback(): Node {
   const content = editBox('content', {
     w: 510,
-    h: 280,
+    h: 270,
     size: 30,
     margin: 20,
     multiline: true,
     maxLength: 300,
     color: look.ink,
   });
-  const feedbackUI = use(ReviewFeedbackUI, { contentEditBox: content.getComponent(EditBox)! });
+  const contentEditBox = content.getComponent(EditBox)!;
+  contentEditBox.textLabel!.verticalAlign = 'top';
+  const feedbackUI = use(ReviewFeedbackUI, { contentEditBox });
   return popFrame(
     'review_feedback',
     { title: 'ui.reviewFeedbackBtName', w: 620, h: 620 },
