@@ -47,7 +47,7 @@ const sheet = (fill: string, edge: string) =>
 const well = svg(
   80,
   80,
-  rect(0, 0, 80, 80, 22, '#eed09a') + rect(0, 4, 80, 76, 22, '#fffaf0') + rect(2, 4, 76, 73, 20, '#f8e3bb'),
+  rect(0, 0, 80, 80, 22, '#e3bd80') + rect(3, 5, 74, 72, 19, '#f9e6c2'),
   { nine: [26, 26, 26, 26] },
 );
 
@@ -166,13 +166,10 @@ const spinner = svg(
   120,
   Array.from({ length: 8 }, (_, i) => {
     const angle = (i * Math.PI) / 4;
-    const r = 7 + i * 1.1;
+    const r = 5 + i * 1.3;
     const x = 60 + Math.sin(angle) * 42;
     const y = 60 - Math.cos(angle) * 42;
-    return (
-      circle(x, y, r + 3, '#5a2b1c', `opacity="${0.35 + i * 0.09}"`) +
-      circle(x, y, r, i % 2 ? '#ffd84a' : '#ffffff', `opacity="${0.35 + i * 0.09}"`)
-    );
+    return circle(x, y, r + 3.5, ink) + circle(x, y, r, mix('#ffffff', gold, i / 7)) + circle(x - r * 0.3, y - r * 0.35, r * 0.28, '#ffffff');
   }).join(''),
 );
 
@@ -337,6 +334,7 @@ const pictures: Record<string, Picture> = {
   'ui/tip': tip,
   'ui/notice': notice,
   'ui/plus': plus,
+  'ui/fragment': shadow(emoji('puzzle-piece', { size: 44 }), { margin: 2 }),
   'ui/arrow': arrow,
   'ui/way_video': video,
   'ui/way_share': emoji('megaphone', { size: 60 }),

@@ -1,7 +1,8 @@
 import { node, use } from '../../src/engine/build';
 import { Component } from '../../src/engine/component';
-import { Button, Label, sprite, Toggle } from '../../src/engine/components';
+import { Button, Label, Toggle } from '../../src/engine/components';
 import type { Node } from '../../src/engine/node';
+import { AnimPlayer } from '../../src/ui/anim_player';
 import { FastScrollView } from '../../src/ui/fast_scroll_view';
 import { FastScrollViewCell } from '../../src/ui/fast_scroll_view_cell';
 import { i18n } from '../../src/ui/i18n';
@@ -24,6 +25,7 @@ import {
   toggle,
   wayIcon,
 } from '../../src/ui/kit';
+import { notice } from '../../src/ui/kit/notice';
 import type { Page } from '../page';
 
 /** Every widget of the kit, at rest, pressed, empty, full, with long texts: "kit?part=list" and so on. */
@@ -31,11 +33,16 @@ const kit: Page = async (query) => {
   await new Promise<void>((done) => i18n.dynamicLoad('zh', () => done()));
   i18n.init('zh');
   const part = query.get('part') ?? 'buttons';
-  return node('kit', {}, sprite('sky', 'ui/white', { w: 720, h: 1560, color: 0x8fd4f5 }), parts[part]());
+  return node(
+    'kit',
+    { w: 720, h: 1280 },
+    patch('sky', 'ui/white', { w: 720, h: 1560, color: 0x8fd4f5 }),
+    parts[part](),
+  );
 };
 export default kit;
 
-const gem = 'images/main/ui137';
+const gem = 'images/main/main64';
 
 const off = (made: Node): Node => {
   made.getComponent(Button)!.interactable = false;
@@ -144,6 +151,24 @@ const parts: Record<string, () => Node> = {
       list('rows', { w: 560, h: 600, y: 60, cell: demoCell }, use(ThousandRows)),
       button('ok', { plain: '一键领取', y: -400, w: 300 }),
     ),
+
+  tips: () => {
+    const news = notice('news', '战斗力提升至1234.5万！');
+    news.getComponent(AnimPlayer)!.playOnLoad = false;
+    return node(
+      'tips',
+      {},
+      news,
+      [0, 1, 2].map((i) =>
+        patch(
+          'tip',
+          'ui/tip',
+          { y: -i * 120, w: 300 + i * 120, h: 80 },
+          plainText('l', '钻石不足！'.repeat(i + 1), { size: 34, color: look.white }),
+        ),
+      ),
+    );
+  },
 
   long: () =>
     popFrame(

@@ -1,5 +1,5 @@
 import type { Content, NodeProps } from '../../engine/build';
-import { use } from '../../engine/build';
+import { fill, use } from '../../engine/build';
 import { scrollView } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { type CellSource, FastScrollView } from '../fast_scroll_view';
@@ -18,6 +18,6 @@ export function list(name: string, props: ListProps, ...content: Content[]): Nod
   const { cell, isMultiSelect = false, horizontal = false, ...place } = props;
   const made = scrollView(name, { ...place, horizontal, vertical: !horizontal });
   made.addComponent(use(FastScrollView, { cellPrefab: cell, isMultiSelect }));
-  for (const each of content.flat(9) as Content[]) if (each) (each as Node).parent = made;
+  fill(made, content);
   return made;
 }

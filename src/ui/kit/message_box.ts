@@ -10,18 +10,18 @@ import { plainText } from './text';
 export function messageBox(name: string): Node {
   const w = 600;
   const buttons = { text: 'ui.labelDetermine', w: 220, h: 96 };
-  const message = plainText('text', '', { y: 46, w: w - 110, h: 190, size: 34 });
+  const message = plainText('text', '', { y: 44, w: w - 110, h: 190, size: 34 });
   const caption = plainText('caption', '', { y: 176, w: w - 180, h: 56, size: 40, color: 0xa85a1c });
   const confirm = button('confirm', buttons);
   const lone = button('confirm2', { ...buttons, w: 260 });
   const cancel = button('cancel', { ...buttons, text: 'ui.labelCancel', color: 'blue' });
   const box = popFrame(
     name,
-    { w, h: 440, close: false },
+    { w, h: 450, close: false },
     caption,
     message,
-    row('row_ok_cancel', { y: -140, spacingX: 36, resize: 'container' }, cancel, confirm),
-    node('row_ok', { y: -140 }, lone),
+    row('row_ok_cancel', { y: -126, spacingX: 36, resize: 'container' }, cancel, confirm),
+    node('row_ok', { y: -126 }, lone),
   );
   box.addComponent(
     use(MessageBoxUI, {

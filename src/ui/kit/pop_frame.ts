@@ -43,7 +43,7 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
   const nodes = parts.filter((part) => part instanceof Node);
   const components = parts.filter((part) => !(part instanceof Node));
 
-  const shade = sprite('shade', 'ui/white', { w: 720, h: 1280, color: 0x1c0d26, opacity: 175 }, fullScreen());
+  const shade = patch('shade', 'ui/white', { w: 720, h: 1280, color: 0x1c0d26, opacity: 175 }, fullScreen());
   if (options.shadeCloses ?? close) shade.on('touch-end', closeUI);
   const furniture = [
     ...nodes,
@@ -82,7 +82,7 @@ export function closeButton(onClick: () => void, place: { x: number; y: number; 
 
 function ribbon({ title, plainTitle = '' }: PopFrameOptions, w: number, h: number): Node {
   const width = Math.min(w - 110, 520);
-  const style = { y: 8, w: width - 170, h: 60, size: 44, color: look.white, outline: 0x124a86 };
+  const style = { y: 4, w: width - 170, h: 60, size: 44, color: look.white, outline: 0x124a86 };
   return patch(
     'ribbon',
     'ui/ribbon',

@@ -48,11 +48,12 @@ export function rewardCell(
   const frame = patch('frame', `ui/quality${quality}`, { w, h: w });
   const picture = sprite('icon', icon, { w: w * 0.74, h: w * 0.74, y: w * 0.04 });
   const number = plainText('count', count, {
-    x: w / 2 - 8,
-    y: 20 - w / 2,
-    anchor: [1, 0.5],
+    y: w * 0.17 - w / 2,
+    w: w - 18,
+    h: w * 0.3,
     size: Math.round(w * 0.23),
     color: look.white,
+    align: 'right',
   });
   const piece = sprite('fragment', 'ui/fragment', {
     x: 18 - w / 2,

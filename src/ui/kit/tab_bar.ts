@@ -68,7 +68,7 @@ function face({ text: key, icon }: Tab, w: number, h: number, on: boolean): Cont
     !!icon && sprite('icon', icon, { w: picture, h: picture, y: key ? h * (on ? 0.2 : 0.12) : 0 }),
     !!key &&
       text('label', key, {
-        y: icon ? 24 - h / 2 : 3,
+        y: icon ? 24 - h / 2 : 0,
         w: w - 14,
         h: size * 1.35,
         size,

@@ -24,7 +24,7 @@ export function plainText(name: string, words: string, props: TextProps = {}, ..
       bold: true,
       color,
       wrap: h > size * 2.2,
-      outlineWidth: edged ? Math.max(2, Math.round(size / 9)) : 0,
+      outlineWidth: edged ? Math.max(2, Math.round(size / 10)) : 0,
       outlineColor: outline ?? look.outline,
       ...rest,
     },

@@ -5,7 +5,7 @@ import { InputUI } from '../../input_ui';
 import { button, look, patch, plainText, popFrame } from '../../kit';
 
 export default function inputUI(): Node {
-  const title = plainText('title', '', { y: 120, w: 460, h: 50, size: 36 });
+  const title = plainText('title', '', { y: 132, w: 460, h: 50, size: 36 });
   const message = plainText('message', '', { y: -32, w: 460, h: 36, size: 26, color: look.bad });
   const field = editBox('editbox', {
     w: 460,
@@ -17,11 +17,11 @@ export default function inputUI(): Node {
     placeholder: 'Enter text here...',
   });
   field.insertChild(patch('background', 'ui/well', { w: 460, h: 76 }), 0);
-  const ok = button('ok', { plain: 'OK', x: 120, y: -120, w: 210 });
-  const cancel = button('cancel', { plain: 'Cancel', color: 'blue', x: -120, y: -120, w: 210 });
+  const ok = button('ok', { plain: 'OK', x: 120, y: -118, w: 210 });
+  const cancel = button('cancel', { plain: 'Cancel', color: 'blue', x: -120, y: -118, w: 210 });
   return popFrame(
     'input_ui',
-    { w: 580, h: 400, close: false },
+    { w: 580, h: 430, close: false },
     use(InputUI, {
       labelTitle: title.getComponent(Label),
       labelMessage: message.getComponent(Label),
