@@ -1,0 +1,132 @@
+import { ages, dark, ellipse, emoji, light, line, linear, mix, type Picture, rect, svg } from '../kit';
+import { cloud, dice, distance, life, softLight, stand } from './scenery';
+
+/** Larger than the screen's 720 x 1280, so that tall phones and tablets see land on all sides. */
+const width = 960;
+const height = 1640;
+const left = (width - 720) / 2;
+const top = (height - 1280) / 2;
+const horizon = top + 250;
+
+/** The road past the buildings, in the screen's units from its upper left corner. */
+export const road =
+  'M-160 545C120 500 380 560 560 545S830 640 640 745S330 770 170 790S-110 900 90 1000S420 1010 900 1030';
+
+const n = (value: number) => Math.round(value * 10) / 10;
+
+export function homeBackdrop(age: number): Picture {
+  const { ground } = ages[age];
+  const random = dice(age * 31);
+  const trees = life[age].trees;
+  const road_ = (color: string, size: number, dy = 0) =>
+    `<g transform="translate(${left} ${top + dy})">${line(road, color, size)}</g>`;
+  const earth = age === 2 || age === 7 ? '#b9cfe6' : mix(ground, age === 8 ? '#ffd2a0' : '#f2d49a', 0.72);
+
+  const patches = Array.from({ length: 26 }, () => {
+    const y = horizon + 60 + random() * (height - horizon - 60);
+    const size = 50 + (y / height) * 110;
+    return ellipse(
+      n(random() * width),
+      n(y),
+      n(size),
+      n(size * 0.26),
+      random() > 0.5 ? light(ground, 0.22) : dark(ground, 0.1),
+      'opacity=".5"',
+    );
+  }).join('');
+
+  // Small things lie beside the road, never under a building's plot.
+  const tufts = Array.from({ length: 70 }, () => {
+    const [x, y] = [random() * width, horizon + 50 + random() * (height - horizon - 70)];
+    const size = 5 + (y / height) * 7;
+    return random() > 0.3
+      ? line(
+          `M${n(x - size)} ${n(y - size)}Q${n(x - size * 0.3)} ${n(y - size * 0.4)} ${n(x)} ${n(y)}M${n(x)} ${n(y - size * 1.4)}V${n(y)}M${n(x + size)} ${n(y - size)}Q${n(x + size * 0.3)} ${n(y - size * 0.4)} ${n(x)} ${n(y)}`,
+          dark(ground, 0.28),
+          3,
+          'opacity=".55"',
+        )
+      : ellipse(n(x), n(y), n(size * 0.9), n(size * 0.6), light(ground, 0.6), 'opacity=".8"');
+  }).join('');
+
+  const forest = Array.from({ length: 26 }, (_, i) => {
+    const y = horizon + 22 + (i % 3) * 9;
+    return { x: (i + random() * 0.9) * (width / 26), y, size: 44 + (i % 3) * 14 + random() * 18 };
+  });
+  const rims = Array.from({ length: 14 }, (_, i) => {
+    const y = horizon + 90 + (i >> 1) * 150 + random() * 60;
+    const inward = left - 24 + random() * 34;
+    return { x: i % 2 ? width - inward : inward, y, size: 84 + (y / height) * 56 };
+  });
+  const things = [
+    [40, 655],
+    [682, 880],
+    [60, 1090],
+    [650, 1100],
+    [355, 1092],
+  ].map(([x, y], i) => ({
+    x: left + x,
+    y: top + y,
+    size: 40 + y / 50,
+    icon: [...life[age].things, ...life[age].plants][i % 5],
+  }));
+  const grove = ([...forest, ...rims, ...things] as { x: number; y: number; size: number; icon?: string }[])
+    .sort((a, b) => a.y - b.y)
+    .map(({ x, y, size, icon }, i) => stand(icon ?? trees[i % trees.length], x, y, size, i % 2 === 0))
+    .join('');
+
+  return svg(
+    width,
+    height,
+    distance(age, width, height, horizon) +
+      rect(
+        0,
+        horizon,
+        width,
+        height - horizon,
+        0,
+        linear([mix(ground, ages[age].sky[1], 0.35), [0.18, light(ground, 0.1)], dark(ground, 0.14)]),
+      ) +
+      softLight(width * 0.4, horizon + 330, 360, 200, '#fffbd0', 0.4) +
+      patches +
+      road_(dark(earth, 0.28), 66, 7) +
+      road_(earth, 62) +
+      road_(light(earth, 0.35), 34, -3) +
+      tufts +
+      grove,
+    { alone: true, scale: 1.2, quality: 80 },
+  );
+}
+
+/** Leaves and flowers close to the eye: lies over the lower edge of the home, 960 x 190. */
+export function homeFront(age: number): Picture {
+  const { ground } = ages[age];
+  const random = dice(age * 53);
+  const { plants, things } = life[age];
+  const bushes = Array.from({ length: 16 }, (_, i) => {
+    const x = i * 64 + random() * 20;
+    const edge = Math.abs(x - width / 2) / (width / 2);
+    const rise = 36 + edge * 78;
+    return ellipse(n(x), 196, 62, n(rise), linear([light(dark(ground, 0.1), 0.12), dark(ground, 0.36)]));
+  }).join('');
+  const flowers = Array.from({ length: 10 }, (_, i) => {
+    const x = i < 5 ? 120 + i * 46 : width - 120 - (i - 5) * 46;
+    const set = i % 4 === 2 ? things : plants;
+    return stand(set[i % set.length], x, 150 + (i % 5) * 9, 60 - (i % 5) * 5, i >= 5);
+  }).join('');
+  return svg(width, 190, bushes + flowers, { group: `age${age}`, scale: 1.2 });
+}
+
+export const homeCloud = (age: number, size: number): Picture =>
+  svg(
+    size,
+    size / 2,
+    `<g opacity="${age >= 7 ? 0.55 : 0.92}">${cloud(size, mix('#ffffff', ages[age].sky[0], 0.25))}</g>`,
+    { scale: 1, group: `age${age}` },
+  );
+
+/** A creature or machine that crosses the land. */
+export const wanderer = (age: number): Picture => ({
+  ...emoji(life[age].far[0], { size: 120 }),
+  group: `age${age}`,
+});

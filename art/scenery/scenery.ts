@@ -1,0 +1,396 @@
+import {
+  ages,
+  at,
+  blur,
+  circle,
+  clip,
+  dark,
+  ellipse,
+  emoji,
+  light,
+  line,
+  linear,
+  mix,
+  path,
+  radial,
+  rect,
+} from '../kit';
+
+/** Numbers between 0 and 1 that are the same in every run. */
+export function dice(seed: number): () => number {
+  let state = seed * 7919 + 17;
+  return () => {
+    state = (state * 16807) % 2147483647;
+    return state / 2147483647;
+  };
+}
+
+const n = (value: number) => Math.round(value * 10) / 10;
+
+/** An icon that stands on (x, y); "deciduous-tree 220" turns its colours by that many degrees. */
+export const stand = (icon: string, x: number, y: number, size: number, flip = false) => {
+  const [name, hue] = icon.split(' ');
+  return (
+    ellipse(n(x), n(y - size * 0.03), n(size * 0.36), n(size * 0.09), '#2a1440', 'opacity=".22"') +
+    at(emoji(name, { size: 32, hue: hue ? Number(hue) : undefined }), n(x), n(y - size / 2), {
+      width: n(size),
+      flip,
+    })
+  );
+};
+
+/** What grows, stands and lives in each age's land. */
+export const life: { trees: string[]; plants: string[]; things: string[]; far: string[] }[] = [
+  { trees: [], plants: [], things: [], far: [] },
+  {
+    trees: ['palm-tree', 'palm-tree', 'deciduous-tree'],
+    plants: ['herb', 'hibiscus', 'seedling'],
+    things: ['rock', 'nest-with-eggs', 'bone'],
+    far: ['sauropod', 'volcano'],
+  },
+  {
+    trees: ['evergreen-tree'],
+    plants: ['herb', 'brown-mushroom'],
+    things: ['rock', 'wood', 'ice'],
+    far: ['mammoth', 'snow-capped-mountain'],
+  },
+  {
+    trees: ['palm-tree', 'deciduous-tree 215', 'palm-tree'],
+    plants: ['cactus', 'lotus', 'tulip'],
+    things: ['amphora', 'red-paper-lantern', 'rock'],
+    far: ['two-hump-camel', 'mount-fuji'],
+  },
+  {
+    trees: ['deciduous-tree', 'evergreen-tree'],
+    plants: ['tulip', 'sunflower', 'herb'],
+    things: ['ewe', 'wood', 'rock'],
+    far: ['horse', 'castle'],
+  },
+  {
+    trees: ['deciduous-tree 290', 'evergreen-tree', 'deciduous-tree 315'],
+    plants: ['maple-leaf', 'brown-mushroom', 'rose'],
+    things: ['bucket', 'rock', 'wood'],
+    far: ['locomotive', 'factory'],
+  },
+  {
+    trees: ['deciduous-tree', 'evergreen-tree'],
+    plants: ['tulip', 'sunflower', 'blossom'],
+    things: ['fountain', 'bicycle', 'postbox'],
+    far: ['sport-utility-vehicle', 'cityscape'],
+  },
+  {
+    trees: ['evergreen-tree'],
+    plants: ['ice', 'snowflake'],
+    things: ['penguin', 'satellite-antenna', 'ice'],
+    far: ['polar-bear', 'snow-capped-mountain'],
+  },
+  {
+    trees: ['cactus 60', 'palm-tree 120'],
+    plants: ['seedling', 'rock'],
+    things: ['rock', 'alien', 'satellite'],
+    far: ['flying-saucer', 'ringed-planet'],
+  },
+];
+
+/** A ridge of hills; the outline repeats after `width`. */
+function ridge(
+  width: number,
+  y: number,
+  height: number,
+  fill: string,
+  seed: number,
+  peaks: number,
+  sharp = false,
+): string {
+  const random = dice(seed);
+  const step = width / peaks;
+  const heights = Array.from({ length: peaks }, () => height * (0.45 + random() * 0.55));
+  let d = `M0 ${n(y)}`;
+  for (let i = 0; i < peaks; i++) {
+    const top = n(y - heights[i]);
+    const [a, b, c] = [i * step, (i + 0.5) * step, (i + 1) * step].map(n);
+    d += sharp
+      ? `L${b} ${top}L${c} ${n(y)}`
+      : `C${n(a + step * 0.25)} ${n(y)} ${n(b - step * 0.25)} ${top} ${b} ${top}S${n(c - step * 0.25)} ${n(y)} ${c} ${n(y)}`;
+  }
+  return path(`${d}V${n(y + height)}H0Z`, fill);
+}
+
+const snowPeak = (x: number, y: number, width: number, height: number, color: string, cap = '#ffffff') => {
+  const half = width / 2;
+  return (
+    path(
+      `M${n(x - half)} ${n(y)}L${n(x - width * 0.06)} ${n(y - height)}Q${x} ${n(y - height * 1.05)} ${n(x + width * 0.06)} ${n(y - height)}L${n(x + half)} ${n(y)}Z`,
+      linear([light(color, 0.25), color]),
+    ) +
+    path(
+      `M${n(x + width * 0.04)} ${n(y - height)}L${n(x + half)} ${n(y)}H${n(x + width * 0.08)}Q${n(x + width * 0.16)} ${n(y - height * 0.5)} ${n(x + width * 0.04)} ${n(y - height)}Z`,
+      dark(color, 0.2),
+      'opacity=".5"',
+    ) +
+    path(
+      `M${n(x - width * 0.19)} ${n(y - height * 0.69)}L${n(x - width * 0.06)} ${n(y - height)}Q${x} ${n(y - height * 1.05)} ${n(x + width * 0.06)} ${n(y - height)}L${n(x + width * 0.19)} ${n(y - height * 0.69)}L${n(x + width * 0.1)} ${n(y - height * 0.76)}L${n(x + width * 0.03)} ${n(y - height * 0.64)}L${n(x - width * 0.07)} ${n(y - height * 0.76)}Z`,
+      cap,
+    )
+  );
+};
+
+/** What stands on the horizon, by age; x runs from 0 to width, the horizon lies at y. */
+function landmarks(age: number, width: number, y: number): string {
+  const { sky, roof, wall } = ages[age];
+  const haze = (color: string, amount: number) => mix(color, sky[1], amount);
+  const at_ = (part: number) => n(width * part);
+  const blocks = (seed: number, count: number, tall: number, fill: string, windows: string) => {
+    const random = dice(seed);
+    return Array.from({ length: count }, (_, i) => {
+      const [w, h, x] = [
+        n((width / count) * (0.7 + random() * 0.2)),
+        n(tall * (0.35 + random() * 0.65)),
+        n((i * width) / count),
+      ];
+      const lights = Array.from({ length: Math.floor(h / 16) }, (_, row) =>
+        Array.from({ length: Math.floor(w / 13) }, (_, column) =>
+          (row * 5 + column * 3 + i) % 4
+            ? rect(n(x + 5 + column * 13), n(y - h + 8 + row * 16), 7, 9, 1.5, windows)
+            : '',
+        ).join(''),
+      ).join('');
+      return rect(x, n(y - h), w, h + 20, 5, linear([light(fill, 0.2), fill])) + lights;
+    }).join('');
+  };
+  switch (age) {
+    case 1: {
+      const rock = haze('#8a6b8f', 0.35);
+      return (
+        ridge(width, y, 70, haze('#6db36a', 0.45), 5, 5) +
+        path(
+          `M${at_(0.52)} ${y}Q${at_(0.64)} ${y - 60} ${at_(0.69)} ${y - 190}H${at_(0.79)}Q${at_(0.84)} ${y - 60} ${at_(0.97)} ${y}Z`,
+          linear([light(rock, 0.15), rock]),
+        ) +
+        path(
+          `M${at_(0.69)} ${y - 190}H${at_(0.79)}Q${at_(0.8)} ${y - 150} ${at_(0.775)} ${y - 130}Q${at_(0.76)} ${y - 160} ${at_(0.745)} ${y - 96}Q${at_(0.725)} ${y - 160} ${at_(0.71)} ${y - 140}Q${at_(0.68)} ${y - 150} ${at_(0.69)} ${y - 190}Z`,
+          linear(['#ffd94f', '#ff7a35']),
+        ) +
+        [0, 1, 2]
+          .map((i) =>
+            circle(
+              n(width * (0.74 + i * 0.03)),
+              y - 215 - i * 30,
+              24 + i * 9,
+              '#ffffff',
+              `opacity="${0.75 - i * 0.18}"`,
+            ),
+          )
+          .join('') +
+        ridge(width, y + 4, 60, haze('#4fa653', 0.25), 9, 7)
+      );
+    }
+    case 2:
+      return (
+        snowPeak(at_(0.2), y, width * 0.42, 190, haze('#5f86c9', 0.3)) +
+        snowPeak(at_(0.78), y, width * 0.4, 220, haze('#5f86c9', 0.3)) +
+        snowPeak(at_(0.5), y, width * 0.46, 150, haze('#6f97d6', 0.2)) +
+        ridge(width, y + 6, 44, '#d5ebfb', 4, 6)
+      );
+    case 3:
+      return (
+        ridge(width, y, 90, haze('#e0a050', 0.4), 3, 4) +
+        [
+          [0.2, 300, 170],
+          [0.42, 190, 105],
+        ]
+          .map(
+            ([x, w, h]) =>
+              path(
+                `M${at_(x) - w / 2} ${y}L${at_(x)} ${y - h}L${at_(x) + w / 2} ${y}Z`,
+                linear(['#f7cf86', '#dfa253']),
+              ) +
+              path(
+                `M${at_(x)} ${y - h}L${at_(x) + w / 2} ${y}H${at_(x) + w * 0.12}Z`,
+                '#b97a3c',
+                'opacity=".5"',
+              ),
+          )
+          .join('') +
+        [0, 1, 2, 3, 4]
+          .map(
+            (i) =>
+              rect(at_(0.74) - 34 + i * 6, y - 40 - i * 34, 68 - i * 12, 40, 2, haze('#d9634a', 0.25)) +
+              path(
+                `M${at_(0.74) - 54 + i * 8} ${y - 38 - i * 34}Q${at_(0.74)} ${y - 62 - i * 34} ${at_(0.74) + 54 - i * 8} ${y - 38 - i * 34}Z`,
+                haze(roof, 0.2),
+              ),
+          )
+          .join('') +
+        ridge(width, y + 5, 46, haze('#e6b766', 0.15), 8, 5)
+      );
+    case 4: {
+      const stone = haze(dark(wall, 0.12), 0.12);
+      const spire = (x: number, w: number, h: number) =>
+        rect(n(at_(x) - w / 2), y - h, w, h, 2, stone) +
+        path(
+          `M${n(at_(x) - w / 2 - 5)} ${y - h}L${at_(x)} ${y - h - w * 1.5}L${n(at_(x) + w / 2 + 5)} ${y - h}Z`,
+          haze(roof, 0.3),
+        );
+      return (
+        ridge(width, y, 120, haze('#58a86a', 0.5), 12, 4) +
+        spire(0.66, 34, 130) +
+        spire(0.74, 46, 165) +
+        spire(0.82, 34, 140) +
+        rect(at_(0.63), y - 86, n(width * 0.22), 90, 3, stone) +
+        ridge(width, y + 5, 74, haze('#5cb552', 0.2), 6, 5)
+      );
+    }
+    case 5:
+      return (
+        ridge(width, y, 110, haze('#a5785f', 0.45), 2, 4) +
+        blocks(7, 9, 130, haze('#a4614d', 0.35), '#ffdf94') +
+        [0.17, 0.38, 0.86]
+          .map(
+            (x) =>
+              rect(at_(x), y - 205, 22, 210, 4, haze('#8f5548', 0.25)) +
+              [0, 1, 2]
+                .map((i) =>
+                  circle(
+                    at_(x) + 14 + i * 22,
+                    y - 222 - i * 24,
+                    17 + i * 7,
+                    '#fff4e6',
+                    `opacity="${0.8 - i * 0.2}"`,
+                  ),
+                )
+                .join(''),
+          )
+          .join('') +
+        ridge(width, y + 5, 50, haze('#a9a85f', 0.15), 5, 6)
+      );
+    case 6:
+      return (
+        blocks(3, 11, 250, haze('#7fa9d8', 0.45), '#ffffff88') +
+        blocks(11, 9, 165, haze('#4f8fd0', 0.25), '#d8f3ff') +
+        ridge(width, y + 5, 46, haze('#6fbb62', 0.1), 4, 6)
+      );
+    case 7:
+      return (
+        [0, 1, 2]
+          .map((i) =>
+            path(
+              `M0 ${y - 250 - i * 40}Q${at_(0.25)} ${y - 390 - i * 30} ${at_(0.5)} ${y - 280 - i * 40}T${width} ${y - 250 - i * 40}V${y - 160 - i * 40}Q${at_(0.75)} ${y - 150 - i * 30} ${at_(0.5)} ${y - 180 - i * 40}T0 ${y - 160 - i * 40}Z`,
+              linear([
+                `${['#5ff5c8', '#62c6ff', '#b58cff'][i]}00`,
+                `${['#5ff5c8', '#62c6ff', '#b58cff'][i]}90`,
+                `${['#5ff5c8', '#62c6ff', '#b58cff'][i]}00`,
+              ]),
+            ),
+          )
+          .join('') +
+        snowPeak(at_(0.24), y, width * 0.4, 170, haze('#5b6bc4', 0.25), '#eaf5ff') +
+        snowPeak(at_(0.76), y, width * 0.46, 200, haze('#5b6bc4', 0.25), '#eaf5ff') +
+        [
+          [0.44, 70],
+          [0.58, 46],
+        ]
+          .map(([x, r]) =>
+            path(
+              `M${at_(x) - r} ${y}A${r} ${r} 0 0 1 ${at_(x) + r} ${y}Z`,
+              linear(['#dfe6ff', haze(roof, 0.3)]),
+            ),
+          )
+          .join('') +
+        ridge(width, y + 5, 40, '#c3dcf5', 7, 6)
+      );
+    default:
+      return (
+        circle(at_(0.24), y - 250, 58, radial(['#d5fbff', '#58b6f5', '#2b62c4'], 0.35, 0.3, 0.8)) +
+        path(`M${at_(0.24) - 30} ${y - 272}q22 -22 40 -4q-4 16 -22 14q-6 22 -18 -10Z`, '#6fd37a') +
+        [
+          [0.16, 200, 120],
+          [0.8, 240, 170],
+          [0.5, 170, 90],
+        ]
+          .map(
+            ([x, w, h]) =>
+              path(
+                `M${at_(x) - w / 2 - 30} ${y}L${at_(x) - w / 2 + 10} ${y - h}Q${at_(x)} ${y - h - 14} ${at_(x) + w / 2 - 10} ${y - h}L${at_(x) + w / 2 + 30} ${y}Z`,
+                linear([haze('#e98a5a', 0.1), haze('#b4493f', 0.15)]),
+              ) +
+              line(
+                `M${at_(x) - w / 2 + 2} ${y - h * 0.66}H${at_(x) + w / 2 - 2}M${at_(x) - w / 2 - 10} ${y - h * 0.36}H${at_(x) + w / 2 + 10}`,
+                '#ffb98a',
+                6,
+                'opacity=".45"',
+              ),
+          )
+          .join('') +
+        ridge(width, y + 5, 50, haze('#d9694a', 0.1), 4, 5)
+      );
+  }
+}
+
+/** Sky, light and the far land, down to the horizon at y. */
+export function distance(age: number, width: number, height: number, y: number, sun = 0.3): string {
+  const { sky } = ages[age];
+  const night = age >= 7;
+  const random = dice(age);
+  const stars = night
+    ? Array.from({ length: 46 }, () =>
+        circle(
+          n(random() * width),
+          n(random() * y * 0.75),
+          n(1 + random() * 2),
+          '#ffffff',
+          `opacity="${n(0.4 + random() * 0.6)}"`,
+        ),
+      ).join('')
+    : '';
+  return (
+    rect(
+      0,
+      0,
+      width,
+      height,
+      0,
+      linear([
+        [0, sky[0]],
+        [y / height, sky[1]],
+        [1, sky[1]],
+      ]),
+    ) +
+    stars +
+    circle(
+      n(width * sun),
+      n(y * 0.42),
+      n(y * 0.42),
+      radial([
+        [0, '#fffbe0'],
+        [0.24, '#fff3b899'],
+        [1, '#fff3b800'],
+      ]),
+      `opacity="${night ? 0.35 : 1}"`,
+    ) +
+    (night ? '' : circle(n(width * sun), n(y * 0.42), 44, radial(['#ffffff', '#fff1a8']))) +
+    landmarks(age, width, y) +
+    rect(0, y - 90, width, 100, 0, linear([`${sky[1]}00`, `${sky[1]}aa`]))
+  );
+}
+
+export function cloud(size: number, tint = '#ffffff'): string {
+  const [w, h] = [size, size * 0.5];
+  const puffs = [
+    [0.17, 0.68, 0.3],
+    [0.83, 0.7, 0.28],
+    [0.36, 0.42, 0.4],
+    [0.62, 0.5, 0.38],
+    [0.5, 0.7, 0.29],
+  ]
+    .map(([x, y, r]) => circle(n(w * x), n(h * y), n(h * r), '#000000'))
+    .join('');
+  const outline = puffs + rect(n(w * 0.17), n(h * 0.66), n(w * 0.66), n(h * 0.32), n(h * 0.16), '#000000');
+  return (
+    `<g clip-path="${clip(outline)}">${rect(0, 0, w, h, 0, linear(['#ffffff', [0.55, '#ffffff'], tint]))}` +
+    `${ellipse(n(w * 0.7), n(h * 0.95), n(w * 0.3), n(h * 0.3), tint, 'opacity=".6"')}</g>`
+  );
+}
+
+export const softLight = (x: number, y: number, rx: number, ry: number, color: string, opacity: number) =>
+  ellipse(n(x), n(y), n(rx), n(ry), color, `opacity="${opacity}" filter="${blur(18)}"`);
