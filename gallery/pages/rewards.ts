@@ -58,7 +58,7 @@ const rewards: Page = async (query) => {
   sGViewModel.addModule(Texts);
   sGGame.localModel.getModule(LocalReward).init(sGGame.localModel);
 
-  const scene = node('scene', {}, sprite('ground', 'ui/white', { w: 1600, h: 1600, color: 0x8fd06a }));
+  const scene = node('scene', { w: 720, h: 1280 }, sprite('ground', 'ui/white', { w: 1600, h: 1600, color: 0x8fd06a }));
   const open = (): Node => {
     const [layout, text] = shown[query.get('show') ?? 'card'];
     const dialog = layout();
@@ -84,6 +84,8 @@ const rewards: Page = async (query) => {
       open();
       for (let time = 0; time < at; time += 1 / 60) director.step(1 / 60);
       director.pause();
+      // Pictures may still arrive.
+      setInterval(() => director.render?.(), 200);
     }, 1200);
   });
   return scene;

@@ -1,0 +1,39 @@
+import { use } from '../../../engine/build';
+import { Button, clips, Label, Sprite, sprite } from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { button, look, patch, plainText, popFrame } from '../../../ui/kit';
+import { BenefitUI } from '../../benefit_ui';
+import { turning } from '../../reward_motion';
+
+/** A gift of the day. It has no close button: it is taken. */
+export default function benefit(): Node {
+  const desc = plainText('desc', '', { y: 196, w: 480, h: 60, size: 44 });
+  const hours = plainText('opening_time', '', { y: 142, w: 480, h: 44, size: 30, color: look.softInk });
+  const icon = sprite('icon', '', { y: 4, w: 180, h: 180 });
+  const count = plainText('count', '', { y: -104, w: 300, h: 76, size: 58, color: look.gold });
+  const commit = button('button_commit', {
+    y: -222,
+    w: 340,
+    h: 108,
+    text: 'ui.labelReceiveAirdrop',
+    sound: '',
+  });
+  return popFrame(
+    'benefit',
+    { title: 'ui.benefitBtName', w: 600, h: 640, close: false },
+    use(BenefitUI, {
+      benefitDescLabel: desc.getComponent(Label)!,
+      benifitOpeningTimeLabel: hours.getComponent(Label)!,
+      benifitRewardLabel: count.getComponent(Label)!,
+      benefitRewardSprite: icon.getComponent(Sprite)!,
+      commitButton: commit.getComponent(Button)!,
+    }),
+    patch('well', 'ui/well', { y: -20, w: 500, h: 270 }),
+    sprite('rays', 'ui/rays', { y: 4, w: 250, h: 250 }, Object.assign(clips(turning), { playOnLoad: true })),
+    desc,
+    hours,
+    icon,
+    count,
+    commit,
+  );
+}

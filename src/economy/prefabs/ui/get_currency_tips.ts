@@ -1,0 +1,58 @@
+import { node, use } from '../../../engine/build';
+import { Animation, type Clip, clips, Label, Sprite, sprite } from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { look, patch, plainText } from '../../../ui/kit';
+import { RewardCurrencyUI } from '../../reward_currency_ui';
+
+const stay: Clip = {
+  name: 'get_currency_tips_anim',
+  duration: 1.9,
+  tracks: [
+    {
+      path: 'counter',
+      field: 'opacity',
+      keys: [
+        [0, 0],
+        [0.2, 255],
+        [1.6, 255],
+        [1.9, 0],
+      ],
+    },
+    {
+      path: 'counter',
+      field: 'scaleX',
+      keys: [
+        [0, 1],
+        [1, 1, 'quadOut'],
+        [1.08, 1.2, 'quadIn'],
+        [1.25, 1],
+      ],
+    },
+  ],
+};
+
+/** Coins fly to a counter that rolls up. */
+export default function getCurrencyTips(): Node {
+  const icon = sprite('icon', '', { x: -76, w: 62, h: 62 });
+  const value = plainText('label_number', '0', { x: 22, w: 120, h: 46, size: 34, color: look.white });
+  const anim = node(
+    'anim_root',
+    {},
+    clips(stay),
+    node('counter', {}, patch('background', 'ui/chip', { w: 200, h: 58 }), icon, value),
+  );
+  const icons = [1, 2, 3, 4, 5].map((n) => sprite(`node${n}`, '', { w: 96, h: 96, active: false }));
+  const root = node('fly_node_root', {}, icons);
+  return node(
+    'get_currency_tips',
+    { y: 480 },
+    use(RewardCurrencyUI, {
+      flyNodeRoot: root,
+      valueLabel: value.getComponent(Label)!,
+      anim: anim.getComponent(Animation)!,
+      iconRootArray: [icon, ...icons].map((each) => each.getComponent(Sprite)!),
+    }),
+    anim,
+    root,
+  );
+}
