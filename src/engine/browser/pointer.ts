@@ -36,7 +36,7 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
       const { x, y } = place(event);
       // Browsers count in pixels, lines or pages.
       const unit = [1, 20, canvas.clientHeight][event.deltaMode] / screen.scale;
-      touches.wheel(x, y, event.deltaX * unit, -event.deltaY * unit);
+      touches.wheel(x, y, event.deltaX * unit, event.deltaY * unit);
     },
     { passive: false },
   );

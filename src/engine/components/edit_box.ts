@@ -45,7 +45,8 @@ export class EditBox extends Component {
   focus(): void {
     if (this.session || !this.live) return;
     const label = this.textLabel;
-    const box = this.node.getBoundingBoxToWorld();
+    // Typed text stands exactly where it will be shown.
+    const box = (label?.node.width ? label.node : this.node).getBoundingBoxToWorld();
     let open = true;
     const session = host.editText({
       text: this.content,

@@ -107,8 +107,11 @@ export function button(name: string, props: Props<Button> = {}, ...content: Cont
   return withComponent(Button, name, props, content);
 }
 
+/** A button that stays on or off. Marks that do not stand in its content lie below it. */
 export function toggle(name: string, props: Props<Toggle> = {}, ...content: Content[]): Node {
-  return withComponent(Toggle, name, props, content);
+  const made = withComponent(Toggle, name, props, content);
+  for (const mark of [props.checkMark, props.offMark]) if (mark && !mark.parent) made.insertChild(mark, 0);
+  return made;
 }
 
 export function toggleGroup(name: string, props: Props<ToggleGroup> = {}, ...content: Content[]): Node {

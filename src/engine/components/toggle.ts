@@ -38,8 +38,13 @@ export class Toggle extends Button {
     this.isChecked = !this.checked;
   }
 
-  private get group(): ToggleGroup | null {
-    return this.node?.parent?.getComponent(ToggleGroup) ?? null;
+  /** The nearest group around this toggle. */
+  get group(): ToggleGroup | null {
+    for (let node = this.node?.parent; node; node = node.parent) {
+      const group = node.getComponent(ToggleGroup);
+      if (group) return group;
+    }
+    return null;
   }
 
   private setChecked(value: boolean, tell: boolean): void {
@@ -56,13 +61,13 @@ export class Toggle extends Button {
   }
 }
 
-/** At most one of the toggles right below this node is on. */
+/** At most one of the toggles below this node is on. */
 export class ToggleGroup extends Component {
   /** A second touch switches the chosen one off. */
   allowNone = false;
 
   get toggles(): Toggle[] {
-    return this.node.children.flatMap((child) => child.getComponents(Toggle));
+    return this.node.getComponentsInChildren(Toggle).filter((toggle) => toggle.group === this);
   }
 
   get chosen(): Toggle | null {
