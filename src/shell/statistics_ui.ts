@@ -23,6 +23,11 @@ export class StatisticsUI extends Component {
     this.timeLabel.text = sGTime.toTimeSpanString(info.getOnlineSeconds(), true);
     this.ageLabel.text = i18n.t(`age.name${localModel.getModule(LocalBuildingPackage).getCurrentAge()}`);
     this.stageLabel.text = localModel.getModule(LocalStage).currentPassStageEntry?.name ?? '';
-    this.cardsLabel.text = String(localModel.getModule(LocalCardPackage).getAllCards().length);
+    this.cardsLabel.text = String(
+      localModel
+        .getModule(LocalCardPackage)
+        .getCardArray()
+        .filter((card) => card.isActive()).length,
+    );
   }
 }

@@ -1,0 +1,150 @@
+import { gunzipSync, strFromU8 } from 'fflate';
+import { expect, test } from 'vitest';
+import type { Bench } from '../../tests/support/bench';
+import { openGame } from '../../tests/support/bench';
+
+/** Modules begin anew with every start of the game, so they are looked up when they are needed. */
+async function game() {
+  const { sGGame } = await import('../framework/g_game');
+  const { sGViewModel } = await import('../framework/g_view_model');
+  const { sGUI } = await import('../ui/g_ui');
+  const { sGTime } = await import('../framework/g_time');
+  const { LocalInfo } = await import('./local_info');
+  const { VMApp } = await import('./vm_app');
+  return { sGGame, sGViewModel, sGUI, sGTime, LocalInfo, VMApp };
+}
+
+const inMain = (bench: Bench) => () => bench.find('main/tabs') && !bench.find('scene_loading');
+
+/** From the first picture to the main view of a new player, who skips the story. */
+async function firstStart(save = {}): Promise<Bench> {
+  const bench = await openGame({ save });
+  await bench.until(() => bench.find('intro_animation/skip'), 'the intro shows');
+  await bench.until(() => !bench.find('scene_loading'), 'the cover goes');
+  await bench.tap('intro_animation/skip');
+  await bench.until(inMain(bench), 'the main view');
+  return bench;
+}
+
+async function nextStart(bench: Bench): Promise<Bench> {
+  const next = await bench.reopen();
+  await next.until(inMain(next), 'the main view');
+  return next;
+}
+
+/** The stored tables, read as a program outside the game would. */
+function storedTables(bench: Bench): Record<string, any> {
+  const document = JSON.parse(bench.save.user_data_with_version_zelk_local);
+  expect(Object.keys(document)).toEqual(['version', 'data']);
+  const tables = JSON.parse(document.data) as Record<string, string>;
+  const unpack = (text: string) => JSON.parse(unescape(strFromU8(gunzipSync(Buffer.from(text, 'latin1')))));
+  return Object.fromEntries(Object.entries(tables).map(([name, text]) => [name, unpack(text)]));
+}
+
+test('a new player sees the story once and then the home page; three more starts lose nothing', async () => {
+  const reported: string[] = [];
+  const { sThirdPlatformUtil } = await import('../platform/third_platform_util');
+  const report = sThirdPlatformUtil.reportAnalytics.bind(sThirdPlatformUtil);
+  sThirdPlatformUtil.reportAnalytics = (event, params) => {
+    reported.push(event);
+    report(event, params);
+  };
+  let bench = await firstStart();
+  let { sGGame, sGUI, LocalInfo } = await game();
+  expect(sGUI.getTopName()).toBe('map_home_bottom');
+  for (const event of ['dailyFirstLoginGame', 'firstLoginGame', 'finishBeginning']) {
+    expect(
+      reported.filter((each) => each === event),
+      event,
+    ).toHaveLength(1);
+  }
+
+  const { LocalCurrency } = await import('../economy/local_currency');
+  const { sCurrencyConfig } = await import('../data/currency_config');
+  sGGame.localModel.getModule(LocalCurrency).add(sCurrencyConfig.config.cardUpgradePoint, 1234);
+  let loginTimes = sGGame.localModel.localData.playerInfo.loginTimes;
+  await bench.run(2);
+
+  for (let start = 0; start < 3; start++) {
+    bench = await nextStart(bench);
+    ({ sGGame, sGUI, LocalInfo } = await game());
+    const { LocalCurrency } = await import('../economy/local_currency');
+    const { sCurrencyConfig } = await import('../data/currency_config');
+    const currency = sGGame.localModel.getModule(LocalCurrency);
+    expect(currency.get(sCurrencyConfig.config.cardUpgradePoint)).toBe(1234);
+    expect(sGGame.localModel.localData.playerInfo.loginTimes).toBe(++loginTimes);
+    expect(sGGame.localModel.localData.config.beginningShown).toBe(true);
+    expect(sGGame.localModel.getModule(LocalInfo).getPlayDayCountForReport()).toBe('0');
+    await bench.run(2);
+  }
+  expect(storedTables(bench).playerInfo.loginTimes).toBe(loginTimes);
+});
+
+test('an absence of more than 300 seconds is announced once, a shorter one is not', async () => {
+  let bench = await firstStart();
+  await bench.run(2);
+  for (const [away, announced] of [
+    [3600, 3600],
+    [280, 0],
+  ]) {
+    bench.host.advance(away * 1000);
+    bench = await nextStart(bench);
+    const { sGGame, LocalInfo } = await game();
+    const { offlineDuration } = sGGame.localModel.getModule(LocalInfo);
+    expect(Math.abs(offlineDuration - announced)).toBeLessThan(15);
+    await bench.run(2);
+  }
+});
+
+test('all five tabs answer, also after another view has covered them', async () => {
+  const bench = await firstStart();
+  const { sGUI } = await game();
+  const { sGNode } = await import('../ui/g_node');
+  const pages = ['map_home_bottom', 'world_map', 'card_draw_root', 'card_bottom', 'arena_home'];
+  const visitAll = async () => {
+    for (const [i, page] of [...pages.entries()].reverse()) {
+      await bench.tap(`main/toggle${i + 1}`);
+      expect(sGUI.getTopName()).toBe(page);
+      expect(bench.find(page)).toBeTruthy();
+    }
+  };
+  await visitAll();
+  sGUI.openStackUI('prefabs/ui/arena_home');
+  await bench.run(0.1);
+  expect(bench.find('main')).toBeNull();
+  sGNode.destoryNode(bench.get('arena_home'));
+  await bench.run(0.1);
+  expect(sGUI.getTopName()).toBe('map_home_bottom');
+  await visitAll();
+});
+
+test('Escape covers the game and stops its clock, again and again', async () => {
+  const bench = await firstStart();
+  const { sGUI, sGTime } = await game();
+  for (let round = 0; round < 5; round++) {
+    bench.host.press('Escape');
+    await bench.run(0.2);
+    expect(sGUI.isLoading()).toBe(true);
+    const frozen = sGTime.timestamp();
+    await bench.run(3);
+    expect(sGTime.timestamp()).toBe(frozen);
+    bench.host.press('Escape');
+    await bench.run(0.2);
+    expect(sGUI.isLoading()).toBe(false);
+    expect(sGTime.timestamp()).toBeGreaterThanOrEqual(frozen + 3000);
+  }
+});
+
+test('two changes of scene within a second leave no cover behind', async () => {
+  const bench = await firstStart();
+  const { sGViewModel, sGUI } = await game();
+  const { VMGame } = await import('./vm_game');
+  const vmGame = sGViewModel.getModule(VMGame);
+  vmGame.enterMain();
+  await bench.run(0.5);
+  vmGame.enterMain(2);
+  await bench.run(8);
+  expect(bench.find('scene_loading')).toBeNull();
+  expect(sGUI.isLoading()).toBe(false);
+  expect(sGUI.getTopName()).toBe('card_draw_root');
+});
