@@ -1,12 +1,21 @@
 import { expect, test } from 'vitest';
 import { openGame } from './bench';
 
-test('the game opens, keeps what it stored, and opens again', async () => {
-  const game = await openGame({ date: '2026-03-02T10:00:00+08:00' });
-  await game.run(5);
-  console.log(game.tree(), Object.keys(game.save));
+test('the game opens in Node, and opens again the next day with what it stored', async () => {
+  const game = await openGame({ save: { note: 'kept' }, date: '2026-03-02T23:59:59+08:00' });
+  await game.run(2);
+  expect(game.tree()).toContain('Canvas');
   const again = await game.reopen();
-  await again.run(5);
-  expect(again).not.toBe(game);
-  console.log(again.tree(), Object.keys(again.save));
+  await again.run(1);
+  expect(again.save).toMatchObject({ ...game.save, note: 'kept' });
+  expect(new Date(again.host.now()).getDate()).toBe(3);
+});
+
+test('what a handler throws ends the test', async () => {
+  const game = await openGame();
+  const { director } = await import('../../src/engine/director');
+  director.once('director_beforeUpdate', () => {
+    throw new Error('broken');
+  });
+  await expect(game.run(1)).rejects.toThrow('broken');
 });

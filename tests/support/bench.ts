@@ -1,5 +1,6 @@
 import { EditBox, Label, RichText } from '../../src/engine/components';
 import { director, type SceneMaker } from '../../src/engine/director';
+import { errorSink } from '../../src/engine/emitter';
 import { HeadlessHost, MemoryStorage } from '../../src/engine/headless_host';
 import { setHost } from '../../src/engine/host';
 import { contains, type Vec2 } from '../../src/engine/math';
@@ -14,7 +15,12 @@ export interface BenchOptions {
   date?: string | number | Date;
   /** The same seed gives the same game. */
   seed?: number;
+  /** Collects what the engine reports in `errors`, for tests of failures; otherwise it ends the test. */
+  tolerant?: boolean;
 }
+
+// The game's days begin at the player's midnight; tests live in one time zone everywhere.
+process.env.TZ = 'Asia/Shanghai';
 
 let gameRuns = false;
 
@@ -49,7 +55,20 @@ export class Bench {
   /** Seconds of a frame. */
   frameTime = 1 / 60;
 
-  constructor({ save = {}, date = '2026-03-02T10:00:00+08:00', seed = 1 }: BenchOptions = {}) {
+  /** What handlers have thrown since the last look. */
+  readonly errors: Error[] = [];
+  private readonly tolerant: boolean;
+
+  constructor({
+    save = {},
+    date = '2026-03-02T10:00:00+08:00',
+    seed = 1,
+    tolerant = false,
+  }: BenchOptions = {}) {
+    this.tolerant = tolerant;
+    errorSink.report = (where, error) => {
+      this.errors.push(new Error(`${where} failed: ${(error as Error)?.message ?? error}`, { cause: error }));
+    };
     this.host = new HeadlessHost(new Date(date).getTime());
     this.host.storage = new MemoryStorage(new Map(Object.entries(save)));
     this.host.random = seededRandom(seed);
@@ -77,6 +96,7 @@ export class Bench {
       this.host.advance(this.frameTime * 1000);
       director.step(this.frameTime);
     }
+    this.check();
   }
 
   /** Lets seconds pass; what waits for files and promises goes on as well. */
@@ -86,6 +106,7 @@ export class Bench {
       this.frames();
     }
     await settled();
+    this.check();
   }
 
   /** Lets time pass until something is so; fails with a picture of the scene when it does not happen. */
@@ -181,6 +202,10 @@ export class Bench {
   get save(): Record<string, string> {
     const { storage } = this.host;
     return Object.fromEntries(storage.keys().map((key) => [key, storage.getItem(key) ?? '']));
+  }
+
+  private check(): void {
+    if (this.errors.length && !this.tolerant) throw this.errors.shift();
   }
 
   private placeOf(name: string): Vec2 {
