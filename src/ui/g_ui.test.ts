@@ -4,7 +4,7 @@ import { assets, type BundleIndex, Prefab } from '../engine/assets';
 import { node, use } from '../engine/build';
 import { Component } from '../engine/component';
 import { director } from '../engine/director';
-import { Node } from '../engine/node';
+import type { Node } from '../engine/node';
 import { sGAppEvent } from '../framework/g_app_event';
 import { sClientConfig } from '../platform/client_config';
 import { sGNode } from './g_node';
@@ -111,7 +111,9 @@ describe('screens and pop-ups', () => {
     first.getComponent(UIController)!.setCloseCallback(() => closed.push('first'));
     sGUI.closeAllDialogUI();
     bench.frames();
-    open('set_up2').getComponent(UIController)!.setCloseCallback(() => closed.push('second'));
+    open('set_up2')
+      .getComponent(UIController)!
+      .setCloseCallback(() => closed.push('second'));
     newScene();
     expect(closed).toEqual(['first']);
   });
@@ -145,7 +147,9 @@ describe('busy states', () => {
   const spinner = () => bench.find('loading_ui/group');
 
   beforeEach(() => {
-    sGUI.resetPrefab(sGRes.getRes('prefabs/common/loading_ui', Prefab) ?? loadPrefab('prefabs/common/loading_ui'));
+    sGUI.resetPrefab(
+      sGRes.getRes('prefabs/common/loading_ui', Prefab) ?? loadPrefab('prefabs/common/loading_ui'),
+    );
   });
 
   it('cover the screen from the first to the last, with a spinner after a second', () => {

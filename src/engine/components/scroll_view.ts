@@ -39,7 +39,7 @@ export class ScrollView extends Component {
   inertia = true;
   /** How soon it comes to rest, 0 to 1. */
   brake = 0.5;
-  /** Asked before each touch event; true leaves the event to others. */
+  /** Asked at the start and at each movement of a finger; true leaves the event to others. */
   ignores: ((event: TouchEvent) => boolean) | null = null;
 
   private finger: TouchEvent | null = null;
@@ -199,7 +199,7 @@ export class ScrollView extends Component {
   }
 
   private lifted(event: TouchEvent): void {
-    if (event === this.finger && !this.ignores?.(event)) this.endDrag();
+    if (event === this.finger) this.endDrag();
   }
 
   private wheeled(event: { dx: number; dy: number; stop(): void }): void {

@@ -1,0 +1,128 @@
+import { beforeEach, describe, expect, it } from 'vitest';
+import { Bench } from '../../tests/support/bench';
+import { sAudioConfig } from '../data/audio_config';
+import { assets } from '../engine/assets';
+import type { AudioOutput, PlayingSound } from '../engine/host';
+import { sGTime } from '../framework/g_time';
+import { GAudio } from './g_audio';
+import { sGRes } from './g_res';
+
+interface Heard extends PlayingSound {
+  file: string;
+  state: 'playing' | 'paused' | 'stopped';
+}
+
+const { gameBGM, battleBGM, buttonClick, cyclone } = sAudioConfig.config;
+const clip = (path: string) => ({ [path]: { file: path.split('/').pop()!, duration: 1 } });
+
+let bench: Bench;
+let heard: Heard[];
+let audio: GAudio;
+
+beforeEach(() => {
+  bench = new Bench();
+  heard = [];
+  const play: AudioOutput['play'] = (file, options) => {
+    const sound: Heard = {
+      file,
+      state: 'playing',
+      volume: options?.volume ?? 1,
+      pause: () => (sound.state = 'paused'),
+      resume: () => (sound.state = 'playing'),
+      stop: () => (sound.state = 'stopped'),
+    };
+    heard.push(sound);
+    return sound;
+  };
+  bench.host.audio = { play, preload() {}, suspend() {}, resume() {} };
+  const sounds = Object.assign(
+    {},
+    ...[gameBGM, battleBGM, buttonClick, cyclone].map((row) => clip(row.path)),
+  );
+  assets.register({ game: { sounds } });
+  sGRes.setDefaultBundle('game', true);
+  sGTime.resetStartTime();
+  audio = new GAudio();
+  audio.init();
+});
+
+const playing = () => heard.filter((sound) => sound.state === 'playing').map((sound) => sound.file);
+
+describe('music', () => {
+  it('fades over a second into the next piece', () => {
+    audio.playMusic(gameBGM);
+    bench.frames(3);
+    expect(playing()).toEqual(['main']);
+    audio.playMusic(battleBGM);
+    bench.frames(30);
+    expect([playing(), heard[0].volume]).toEqual([['main'], expect.closeTo(0.5, 1)]);
+    bench.frames(35);
+    expect([playing(), heard[0].state, heard[1].volume]).toEqual([['battle'], 'stopped', 1]);
+  });
+
+  it('steps back while an environment is held', () => {
+    audio.playMusic(gameBGM);
+    audio.playEffectEnv();
+    audio.stopEffectEnv(cyclone);
+    bench.frames(60);
+    expect(heard[0].volume).toBeCloseTo(0.4);
+    audio.stopEffectEnv();
+    bench.frames(18);
+    expect(heard[0].volume).toBeCloseTo(0.7, 1);
+  });
+
+  it('stays as loud as it was when the clock is set back', () => {
+    audio.playMusic(gameBGM);
+    bench.frames(3);
+    audio.stopMusic();
+    sGTime.resetStartTime(sGTime.timestamp() - 60_000);
+    bench.frames(1);
+    expect(heard[0].volume).toBeGreaterThan(0.9);
+    expect(heard[0].volume).toBeLessThanOrEqual(1);
+  });
+
+  it('remembers the switches', () => {
+    audio.playMusic(gameBGM);
+    bench.frames(3);
+    audio.musicEnable = false;
+    audio.soundEnable = false;
+    expect([playing(), heard[0].volume]).toEqual([['main'], 0]);
+    const again = new GAudio();
+    again.init();
+    expect([again.musicEnable, again.soundEnable]).toEqual([false, false]);
+  });
+});
+
+it('plays an effect once a frame, and turns an earlier one down', () => {
+  audio.playEffect(buttonClick);
+  audio.playEffect(buttonClick);
+  audio.playEffect(buttonClick, 0.8);
+  bench.frames();
+  audio.playEffect(buttonClick);
+  bench.frames();
+  expect(heard.map((sound) => sound.volume)).toEqual([0.4, 1]);
+});
+
+it('is silent from the first pause to the last resume, and after a stray resume as well', () => {
+  audio.playMusic(gameBGM);
+  bench.frames(3);
+  audio.resume();
+  audio.pause();
+  audio.pause();
+  audio.resume();
+  audio.playEffect(buttonClick);
+  bench.frames(2);
+  expect(playing()).toEqual([]);
+  audio.resume();
+  bench.frames();
+  expect([playing(), heard[0].volume]).toEqual([['main'], 1]);
+});
+
+it('repeats the sound of an environment until the last one lets go', () => {
+  audio.playEffectEnv(cyclone);
+  audio.playEffectEnv(cyclone);
+  audio.stopEffectEnv(cyclone);
+  expect(playing()).toEqual(['cyclone']);
+  audio.stopEffectEnv(cyclone);
+  expect(playing()).toEqual([]);
+});
