@@ -1,12 +1,14 @@
-import { EditBox, Label, RichText } from '../../src/engine/components';
+import { EditBox } from '../../src/engine/components';
 import { director, type SceneMaker } from '../../src/engine/director';
 import { errorSink } from '../../src/engine/emitter';
 import { HeadlessHost, MemoryStorage } from '../../src/engine/headless_host';
 import { setHost } from '../../src/engine/host';
-import { contains, type Vec2 } from '../../src/engine/math';
+import type { Vec2 } from '../../src/engine/math';
 import type { Node } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
 import { nodeAt, touches } from '../../src/engine/touch';
+import type { Player } from './player';
+import { SceneReader } from './scene_reader';
 
 export interface BenchOptions {
   /** What the player has stored: the texts of the key-value storage. */
@@ -46,11 +48,8 @@ export async function openGame(options: BenchOptions = {}): Promise<Bench> {
 /**
  * A player without a screen: runs a scene or the whole game in Node, moves time, touches nodes by name and reads
  * what is shown.
- *
- * A node is found by its name, or by names from outside in: "set_up2/close" is a node "close" anywhere below one named
- * "set_up2". Of several, the one drawn last is meant.
  */
-export class Bench {
+export class Bench implements Player {
   readonly host: HeadlessHost;
   /** Seconds of a frame. */
   frameTime = 1 / 60;
@@ -58,6 +57,7 @@ export class Bench {
   /** What handlers have thrown since the last look. */
   readonly errors: Error[] = [];
   private readonly tolerant: boolean;
+  private readonly reader = new SceneReader({ director, screen, nodeAt });
 
   constructor({
     save = {},
@@ -117,11 +117,15 @@ export class Bench {
     }
   }
 
+  waitFor(name: string, seconds = 30): Promise<void> {
+    return this.until(() => this.find(name), `"${name}" is seen`, seconds);
+  }
+
   // --- fingers ----------------------------------------------------------------------------------------------
 
   /** Taps a node, as a player can: fails when it is hidden or something lies over it. */
   async tap(name: string): Promise<void> {
-    const point = this.placeOf(name);
+    const point = this.reader.placeOf(name);
     touches.begin(0, point.x, point.y);
     await this.run(this.frameTime);
     touches.end(0, point.x, point.y);
@@ -130,7 +134,7 @@ export class Bench {
 
   /** Holds a finger on a node for some seconds. */
   async hold(name: string, seconds: number): Promise<void> {
-    const point = this.placeOf(name);
+    const point = this.reader.placeOf(name);
     touches.begin(0, point.x, point.y);
     await this.run(seconds);
     touches.end(0, point.x, point.y);
@@ -140,7 +144,7 @@ export class Bench {
   /** Drags a finger from a node over a way, in some seconds. */
   async drag(name: string, by: Partial<Vec2>, seconds = 0.3): Promise<void> {
     const { x = 0, y = 0 } = by;
-    const from = this.placeOf(name);
+    const from = this.reader.placeOf(name);
     const steps = Math.max(1, Math.round(seconds / this.frameTime));
     touches.begin(0, from.x, from.y);
     for (let i = 1; i <= steps; i++) {
@@ -163,39 +167,28 @@ export class Bench {
 
   // --- what is shown ----------------------------------------------------------------------------------------
 
-  /** The visible node of a name, or null. */
+  /** The visible node of a name, or null; see `SceneReader` for names. */
   find(name: string): Node | null {
-    const names = name.split('/');
-    return (
-      visibleNodes()
-        .filter((node) => matches(node, names))
-        .at(-1) ?? null
-    );
+    return this.reader.find(name);
   }
 
   /** The visible node of a name; fails with a picture of the scene when there is none. */
   get(name: string): Node {
-    const node = this.find(name);
-    if (!node) throw new Error(`no visible node "${name}" in\n${this.tree()}`);
-    return node;
+    return this.reader.get(name);
   }
 
   /** All visible texts in draw order, of the whole scene or below a node. */
   texts(name?: string): string[] {
-    return visibleNodes(name ? this.get(name) : undefined).flatMap((node) => textOf(node) || []);
+    return this.reader.texts(name);
+  }
+
+  async read(name?: string): Promise<string[]> {
+    return this.texts(name);
   }
 
   /** Names and texts of all visible nodes, one a line. */
-  tree(root: Node | null = director.scene): string {
-    const lines: string[] = [];
-    const add = (node: Node, indent: string): void => {
-      if (!isVisible(node)) return;
-      const text = textOf(node);
-      lines.push(`${indent}${node.name || '-'}${text ? ` "${text}"` : ''}`);
-      for (const child of node.children) add(child, `${indent}  `);
-    };
-    if (root) add(root, '');
-    return lines.join('\n');
+  tree(): string {
+    return this.reader.tree();
   }
 
   /** Everything that the game has stored. */
@@ -206,21 +199,6 @@ export class Bench {
 
   private check(): void {
     if (this.errors.length && !this.tolerant) throw this.errors.shift();
-  }
-
-  private placeOf(name: string): Vec2 {
-    const node = this.get(name);
-    const { x, y, width, height } = node.contentRect;
-    const point = node.localToScreen({ x: x + width / 2, y: y + height / 2 });
-    const seen = screen.visibleSize;
-    if (!contains({ x: 0, y: 0, ...seen }, point)) throw new Error(`"${name}" is off the screen`);
-    const hit = nodeAt(point);
-    const reached = hit && (isWithin(hit, node) || isWithin(node, hit));
-    if (!reached)
-      throw new Error(
-        `"${name}" cannot be touched: ${hit ? `"${hit.name}" lies over it` : 'nothing is there'}`,
-      );
-    return point;
   }
 }
 
@@ -238,29 +216,3 @@ export function seededRandom(seed: number): () => number {
 
 /** Lets everything go on that waits for a promise or a file of the program. */
 const settled = (): Promise<void> => new Promise((resume) => setImmediate(resume));
-
-const isVisible = (node: Node): boolean =>
-  node.active && node.opacity > 0 && node.scaleX !== 0 && node.scaleY !== 0;
-
-function visibleNodes(root: Node | null = director.scene): Node[] {
-  if (!root || !isVisible(root)) return [];
-  return [root, ...root.children.flatMap((child) => visibleNodes(child))];
-}
-
-function matches(node: Node, names: string[]): boolean {
-  if (node.name !== names.at(-1)) return false;
-  let left = names.length - 1;
-  for (let above = node.parent; above && left; above = above.parent)
-    if (above.name === names[left - 1]) left--;
-  return left === 0;
-}
-
-function isWithin(node: Node, root: Node): boolean {
-  for (let each: Node | null = node; each; each = each.parent) if (each === root) return true;
-  return false;
-}
-
-function textOf(node: Node): string {
-  const text = node.getComponent(Label)?.text ?? node.getComponent(RichText)?.text.replace(/<[^>]*>/g, '');
-  return text ?? '';
-}

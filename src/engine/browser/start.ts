@@ -1,6 +1,7 @@
 import { director } from '../director';
 import { setHost } from '../host';
 import { screen } from '../screen';
+import { nodeAt } from '../touch';
 import { BrowserHost } from './browser_host';
 import { GameFrame } from './game_frame';
 import { startLoop } from './loop';
@@ -26,6 +27,8 @@ export async function startInBrowser(element: HTMLElement): Promise<Picture> {
     window.addEventListener(name, () => host.audio.unlock(), true);
   }
   startLoop();
+  // Tests in a browser read the scene through this.
+  Object.assign(globalThis, { engine: { director, screen, nodeAt } });
   return picture;
 }
 

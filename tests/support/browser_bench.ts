@@ -1,0 +1,97 @@
+import { readFile } from 'node:fs/promises';
+import type { Page } from 'playwright-core';
+import { transformWithOxc } from 'vite';
+import type { Vec2 } from '../../src/engine/math';
+import type { Player } from './player';
+import type { Engine, SceneReader } from './scene_reader';
+
+declare global {
+  /** Set by the game's page. */
+  var engine: Engine;
+  var reader: SceneReader;
+}
+
+/** A player in a browser: the same steps as on the `Bench`, with a real mouse on a page that shows the game. */
+export class BrowserBench implements Player {
+  private constructor(readonly page: Page) {}
+
+  /** Takes over a page whose game has shown its first picture. */
+  static async open(page: Page): Promise<BrowserBench> {
+    const file = new URL('./scene_reader.ts', import.meta.url).pathname;
+    const { code } = await transformWithOxc(await readFile(file, 'utf8'), file);
+    await page.addScriptTag({
+      type: 'module',
+      content: `${code}\nglobalThis.reader = new SceneReader(globalThis.engine);`,
+    });
+    await page.waitForFunction(() => globalThis.reader);
+    return new BrowserBench(page);
+  }
+
+  run(seconds: number): Promise<void> {
+    return this.page.waitForTimeout(seconds * 1000);
+  }
+
+  async waitFor(name: string, seconds = 30): Promise<void> {
+    const seen = this.page.waitForFunction((n) => !!globalThis.reader.find(n), name, {
+      timeout: seconds * 1000,
+    });
+    await seen.catch(async () => {
+      throw new Error(`after ${seconds} s still no "${name}" in\n${await this.tree()}`);
+    });
+  }
+
+  async tap(name: string): Promise<void> {
+    await this.hold(name, 0.05);
+  }
+
+  async hold(name: string, seconds: number): Promise<void> {
+    const { x, y } = await this.placeOf(name);
+    await this.page.mouse.click(x, y, { delay: seconds * 1000 });
+    await this.run(0.05);
+  }
+
+  async drag(name: string, by: Partial<Vec2>, seconds = 0.3): Promise<void> {
+    const from = await this.placeOf(name);
+    const to = await this.placeOf(name, by);
+    const steps = Math.max(1, Math.round(seconds * 60));
+    const { mouse } = this.page;
+    await mouse.move(from.x, from.y);
+    await mouse.down();
+    for (let i = 1; i <= steps; i++) {
+      await mouse.move(from.x + ((to.x - from.x) * i) / steps, from.y + ((to.y - from.y) * i) / steps);
+      await this.run(1 / 60);
+    }
+    await mouse.up();
+    await this.run(0.05);
+  }
+
+  async type(name: string, text: string): Promise<void> {
+    await this.tap(name);
+    await this.run(0.1);
+    await this.page.keyboard.press('Control+A');
+    await this.page.keyboard.insertText(text);
+    await this.page.evaluate(() => (document.activeElement as HTMLElement | null)?.blur());
+    await this.run(0.05);
+  }
+
+  read(name?: string): Promise<string[]> {
+    return this.page.evaluate((n) => globalThis.reader.texts(n), name);
+  }
+
+  tree(): Promise<string> {
+    return this.page.evaluate(() => globalThis.reader.tree());
+  }
+
+  /** A node's middle, or a point at some distance from it, in pixels of the window. */
+  private placeOf(name: string, { x = 0, y = 0 }: Partial<Vec2> = {}): Promise<Vec2> {
+    return this.page.evaluate(
+      ({ name, x, y }) => {
+        const at = globalThis.reader.placeOf(name);
+        const place = globalThis.engine.screen.toWindow({ x: at.x + x, y: at.y + y });
+        const area = document.querySelector('canvas')!.getBoundingClientRect();
+        return { x: place.x + area.left, y: place.y + area.top };
+      },
+      { name, x, y },
+    );
+  }
+}
