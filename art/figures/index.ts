@@ -1,6 +1,7 @@
 /** All jointed figures of the game by path, and the pictures that they are made of. */
 import type { FigureData } from '../../src/engine/figure/figure_data';
 import type { Pictures } from '../kit';
+import { buildingEffects, soldierEffects } from './effects';
 import rewards from './rewards';
 import { assemble, type Rig } from './rig';
 import age1 from './soldiers/age1';
@@ -36,4 +37,6 @@ add('spine/soldier', 'soldiers8', age8);
 add('spine/soldier', 'heroes', heroes);
 add('spine/soldier', 'outfits', outfits);
 add('spine/soldier', 'giants', giants);
+add('spine/effect', 'effects', soldierEffects);
+add('spine/effect', 'effects', buildingEffects);
 add('spine/effect', 'rewards', rewards);

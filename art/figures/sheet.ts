@@ -6,7 +6,7 @@ import { writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 import type { FigureData } from '../../src/engine/figure/figure_data';
 import { POSE_STRIDE, Poser } from '../../src/engine/figure/poser';
-import { document, svg } from '../kit';
+import { document, filter, svg } from '../kit';
 import { figurePictures, figures } from './index';
 
 const images = new Map<string, string>();
@@ -27,6 +27,12 @@ function image(frame: string): string {
   return url;
 }
 
+function tinted(color: number): string {
+  if (color === 0xffffff) return '';
+  const [r, g, b] = [color >> 16, (color >> 8) & 255, color & 255].map((part) => part / 255);
+  return ` filter="${filter(`<feColorMatrix values="${r} 0 0 0 0 0 ${g} 0 0 0 0 0 ${b} 0 0 0 0 0 1 0"/>`)}"`;
+}
+
 export function drawPose(data: FigureData, animation: string, time: number): string {
   const poser = new Poser(data);
   poser.setLooks(Object.values(data.skins)[0]!);
@@ -35,8 +41,8 @@ export function drawPose(data: FigureData, animation: string, time: number): str
   for (let i = 0; i < pose.length; i += POSE_STRIDE) {
     const picture = data.pictures[pose[i]!];
     if (!picture) continue;
-    const [a, b, c, d, x, y, alpha] = pose.subarray(i + 1, i + 8);
-    out += `<image href="${image(picture.frame)}" x="${-picture.width / 2}" y="${-picture.height / 2}" width="${picture.width}" height="${picture.height}" opacity="${alpha}" transform="matrix(${a} ${-b!} ${-c!} ${d} ${x} ${-y!})"/>`;
+    const [a, b, c, d, x, y, alpha, tint] = pose.subarray(i + 1, i + POSE_STRIDE);
+    out += `<image href="${image(picture.frame)}" x="${-picture.width / 2}" y="${-picture.height / 2}" width="${picture.width}" height="${picture.height}" opacity="${alpha}"${tinted(tint!)} transform="matrix(${a} ${-b!} ${-c!} ${d} ${x} ${-y!})"/>`;
   }
   return out;
 }
@@ -63,12 +69,18 @@ let place = 0;
 let body = '';
 for (const [path, data] of chosen) {
   const usual = (brief ? few : all).filter(([name]) => data.animations[name]);
-  const names = Object.keys(data.animations).slice(0, brief ? 1 : 3);
-  const shown = usual.length
-    ? usual
-    : names.map((name): [string, number[]] => [name, brief ? [0.3, 0.6] : [0.1, 0.25, 0.4, 0.55, 0.7, 0.9]]);
+  const names = Object.keys(data.animations);
+  const others = names.map((name): [string, number[]] => [
+    name,
+    brief ? [0.35, 0.7] : [0.1, 0.25, 0.4, 0.55, 0.7, 0.9],
+  ]);
+  const shown = path.includes('soldier') ? usual : others;
+  // Effects are seen on somebody.
+  const model = path.includes('effect')
+    ? drawPose(figures['spine/soldier/yuanshirenzhanshi']!, 'idle', 0)
+    : '';
   const poses = shown.flatMap(([name, times]) =>
-    times.map((time) => drawPose(data, name, time * data.animations[name]!.duration)),
+    times.map((time) => model + drawPose(data, name, time * data.animations[name]!.duration)),
   );
   if (brief ? (place % columns) + poses.length > columns : place % columns)
     place = Math.ceil(place / columns) * columns;
