@@ -103,6 +103,8 @@ export class Picture {
       node.changes = 0;
       const view = node.view as NodeView | null;
       if (view && changes) this.update(view, changes);
+      // A node that has not been seen yet has no view of its own.
+      if (changes & Change.active && node.parent?.view) this.arrange(node.parent.view as NodeView);
     }
     changed.length = 0;
   }
@@ -132,7 +134,6 @@ export class Picture {
     }
     if (changes & Change.children) this.arrange(view);
     else if (changes & Change.pose) view.refresh();
-    if (changes & Change.active && node.parent?.view) this.arrange(node.parent.view as NodeView);
   }
 
   private move(view: NodeView): void {
