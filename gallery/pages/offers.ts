@@ -1,6 +1,7 @@
 import { LocalReward } from '../../src/economy/local_reward';
 import { RewardList } from '../../src/economy/reward_list';
 import { VMReward } from '../../src/economy/vm_reward';
+import { assets } from '../../src/engine/assets';
 import { sGGame } from '../../src/framework/g_game';
 import { sGViewModel } from '../../src/framework/g_view_model';
 import { sChannelConfigManager } from '../../src/platform/channel_config_manager';
@@ -13,6 +14,7 @@ import messageBox from '../../src/platform/prefabs/common/encourage_message_box'
 import doubleBox from '../../src/platform/prefabs/ui/double_encourage_message_box';
 import { VMAd } from '../../src/platform/vm_ad';
 import { VMEncourage } from '../../src/platform/vm_encourage';
+import { sGRes } from '../../src/ui/g_res';
 import { i18n } from '../../src/ui/i18n';
 import type { Page } from '../page';
 
@@ -24,6 +26,8 @@ class FirstDay extends PlayDays {
 const offers: Page = async (query) => {
   await new Promise<void>((done) => i18n.dynamicLoad('zh', () => done()));
   i18n.init('zh');
+  await new Promise<void>((done) => assets.loadBundle('game', () => done()));
+  sGRes.setDefaultBundle('game', true);
   sChannelConfigManager.init(enumChannelType.test);
   sGGame.localModel.addModule(FirstDay);
   sGGame.localModel.addModule(LocalEncourage);

@@ -6,9 +6,9 @@ import { DoubleEncourageMessageBoxUI } from '../../double_encourage_message_box_
 import { EncourageIconUI } from '../../encourage_icon_ui';
 
 export default function doubleEncourageMessageBox(): Node {
-  const icon = sprite('icon', '', { y: 12, w: 168, h: 168 });
-  const fragment = sprite('fragment', 'ui/fragment', { x: 72, y: 66, w: 56, h: 56, active: false });
-  const count = plainText('count', '', { y: -108, w: 260, size: 44, color: look.white });
+  const icon = sprite('icon', '', { y: 24, w: 230, h: 230 });
+  const fragment = sprite('fragment', 'ui/fragment', { x: 92, y: 92, w: 60, h: 60, active: false });
+  const count = plainText('count', '', { y: -112, w: 260, size: 44, color: look.white });
   const buttons = { w: 262, h: 100, sound: '' };
   const plain = button('cancel', { ...buttons, text: 'ui.labelDoubleEncourageMessageBoxButton' });
   const double = button('confirm', {
@@ -28,8 +28,8 @@ export default function doubleEncourageMessageBox(): Node {
       fragmentNode: fragment,
       encourageIconUI: double.getComponentInChildren(EncourageIconUI)!,
     }),
-    patch('sheet', 'ui/well', { y: 54, w: 536, h: 344 }),
-    node('reward', { y: 76 }, sprite('rays', 'ui/rays', { y: 12, w: 330, h: 330 }), icon, fragment, count),
+    patch('sheet', 'ui/quality3', { y: 54, w: 536, h: 344 }),
+    node('reward', { y: 76 }, sprite('rays', 'ui/rays', { y: 18, w: 400, h: 400 }), icon, fragment, count),
     // One of them stands in the middle when there is no doubling.
     row('buttons', { y: -206, h: 100, spacingX: 22, resize: 'container' }, plain, double),
   );

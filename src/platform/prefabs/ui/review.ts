@@ -7,7 +7,7 @@ import { ReviewUI } from '../../review_ui';
 /** Five stars in an arc, the middle one on top. */
 const stars = [-2, -1, 0, 1, 2].map(
   (i) =>
-    [`star${i + 3}`, { x: i * 88, y: -Math.abs(i) * 13, angle: -i * 7, w: 92 - Math.abs(i) * 6 }] as const,
+    [`star${i + 3}`, { x: i * 96, y: -Math.abs(i) * 13, angle: -i * 7, w: 108 - Math.abs(i) * 7 }] as const,
 );
 
 export default function review(): Node {
