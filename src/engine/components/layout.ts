@@ -21,7 +21,9 @@ export class Layout extends Component {
   justify: 'start' | 'center' | 'end' = 'start';
   /** Cells in one line of a grid; 0 takes as many as fit into the node. */
   columns = 0;
-  /** From the right, or from the bottom. */
+  /** Counts the children's scale into their sizes. Leave it off where children grow or shrink when touched. */
+  scaled = false;
+  /** The first child stands last. */
   reverse = false;
   private seen = 0;
 
@@ -45,8 +47,8 @@ export class Layout extends Component {
   }
 
   private arrangeLine(children: Node[], row: boolean): void {
-    const length = row ? widthOf : heightOf;
-    const breadth = row ? heightOf : widthOf;
+    const length = (child: Node): number => (row ? this.widthOf(child) : this.heightOf(child));
+    const breadth = (child: Node): number => (row ? this.heightOf(child) : this.widthOf(child));
     const gap = row ? this.spacingX : this.spacingY;
     const [before, after] = row
       ? [this.paddingLeft, this.paddingRight]
@@ -76,8 +78,8 @@ export class Layout extends Component {
   }
 
   private arrangeGrid(children: Node[]): void {
-    const cellW = Math.max(0, ...children.map(widthOf));
-    const cellH = Math.max(0, ...children.map(heightOf));
+    const cellW = Math.max(0, ...children.map((child) => this.widthOf(child)));
+    const cellH = Math.max(0, ...children.map((child) => this.heightOf(child)));
     const room = this.node.width - this.paddingLeft - this.paddingRight;
     const fitting = Math.floor((room + this.spacingX) / (cellW + this.spacingX || 1));
     const columns = Math.max(1, this.columns || fitting);
@@ -98,8 +100,8 @@ export class Layout extends Component {
       const line = Math.floor(i / columns);
       this.place(
         child,
-        left + column * (cellW + this.spacingX) + (cellW - widthOf(child)) / 2,
-        this.paddingTop + line * (cellH + this.spacingY) + (cellH - heightOf(child)) / 2,
+        left + column * (cellW + this.spacingX) + (cellW - this.widthOf(child)) / 2,
+        this.paddingTop + line * (cellH + this.spacingY) + (cellH - this.heightOf(child)) / 2,
       );
     });
   }
@@ -107,22 +109,28 @@ export class Layout extends Component {
   /** Puts a child's upper left corner at a distance from the node's own. */
   private place(child: Node, fromLeft: number | null, fromTop: number | null): void {
     const { x, y, height } = this.node.contentRect;
-    if (fromLeft !== null) child.x = x + fromLeft + child.anchorX * widthOf(child);
-    if (fromTop !== null) child.y = y + height - fromTop - (1 - child.anchorY) * heightOf(child);
+    if (fromLeft !== null) child.x = x + fromLeft + child.anchorX * this.widthOf(child);
+    if (fromTop !== null) child.y = y + height - fromTop - (1 - child.anchorY) * this.heightOf(child);
+  }
+
+  private widthOf(child: Node): number {
+    return this.scaled ? child.width * Math.abs(child.scaleX) : child.width;
+  }
+
+  private heightOf(child: Node): number {
+    return this.scaled ? child.height * Math.abs(child.scaleY) : child.height;
   }
 
   /** A number that changes with whatever the arrangement depends on. */
   private fingerprint(): number {
     let sum = mix(mix(17, this.node.width), this.node.height);
     for (const child of this.node.children) {
-      if (child.active) sum = mix(mix(mix(sum, child.id), widthOf(child)), heightOf(child));
+      if (child.active) sum = mix(mix(mix(sum, child.id), this.widthOf(child)), this.heightOf(child));
     }
     return mix(mix(sum, this.spacingX), this.spacingY);
   }
 }
 
-const widthOf = (node: Node): number => node.width * Math.abs(node.scaleX);
-const heightOf = (node: Node): number => node.height * Math.abs(node.scaleY);
 const breadthOfBox = (node: Node, row: boolean): number => (row ? node.height : node.width);
 const share = (side: 'start' | 'center' | 'end', rest: number): number =>
   side === 'start' ? 0 : side === 'center' ? rest / 2 : rest;

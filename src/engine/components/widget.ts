@@ -24,20 +24,27 @@ export class Widget extends Component {
     this.updateAlignment();
   }
 
-  override settle(): void {
-    if (this.mode === 'always' || !this.aligned) this.updateAlignment();
+  override settle(): boolean {
+    if (this.mode === 'once' && this.aligned) return false;
     this.aligned = true;
+    const { width, height } = this.node;
+    // Parents settle before their children.
+    this.align();
+    return this.node.width !== width || this.node.height !== height;
   }
 
-  /** Aligns at once; the parent is aligned first, so that sizes are right. */
+  /** Aligns at once; what it aligns to is aligned first, so that sizes are right. */
   updateAlignment(): void {
+    const outer = (this.target ?? this.node.parent)?.getComponent(Widget);
+    if (outer?.enabled) outer.updateAlignment();
+    this.align();
+  }
+
+  private align(): void {
     const node = this.node;
     const parent = node.parent;
     const target = this.target ?? parent;
     if (!target || !parent) return;
-    const outer = target.getComponent(Widget);
-    if (outer?.enabled) outer.updateAlignment();
-
     const area = target.contentRect;
     if (target !== parent) {
       const corner = parent.toLocal(target.toWorld(area));
