@@ -25,7 +25,8 @@ const halo = (color: string, radius: number) =>
     radius,
     radial([
       [0, '#fffdf0'],
-      [0.35, `${color}cc`],
+      [0.3, `${color}cc`],
+      [0.6, `${color}55`],
       [1, `${color}00`],
     ]),
   );

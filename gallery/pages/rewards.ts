@@ -1,6 +1,4 @@
 import { CurrencyRewardUI } from '../../src/economy/currency_reward_ui';
-import { LocalReward } from '../../src/economy/local_reward';
-import { CardOwner, CardTexts, type OwnedCard } from '../../src/economy/owners';
 import cards10 from '../../src/economy/prefabs/ui/get10_goods_pop';
 import pulled from '../../src/economy/prefabs/ui/reward_card_get_animation_bottom';
 import card from '../../src/economy/prefabs/ui/reward_get_animation_bottom';
@@ -14,29 +12,11 @@ import { sprite } from '../../src/engine/components';
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
 import { sGGame } from '../../src/framework/g_game';
-import { sGViewModel } from '../../src/framework/g_view_model';
 import { sGRes } from '../../src/ui/g_res';
 import { i18n } from '../../src/ui/i18n';
+import '../../src/shell/launch_init';
+import '../../src/shell/game_init';
 import type { Page } from '../page';
-
-/** Every third card is of another quality. */
-class Cards extends CardOwner {
-  getCard(id: number): OwnedCard {
-    const picture = `images/big_icon/hero_icon/hero_icon${id - 30}`;
-    const entry = { id, name: `card.name${id}`, quality: 3 + (id % 3), unlockAge: id % 9 };
-    return { entry, icon: picture, bigIcon: picture, getLevel: () => 1 } as unknown as OwnedCard;
-  }
-  addCard = () => 0;
-  addCardFragment = () => {};
-  randomCard = () => ({ id: 39 });
-  randomMaxAgeCard = this.randomCard;
-  randomCardFragment = this.randomCard;
-  isCanRandomCardFragment = () => true;
-}
-
-class Texts extends CardTexts {
-  getDesc = () => '骑着猛犸冲锋，把身边的敌人撞得东倒西歪';
-}
 
 const shown: Record<string, [layout: () => Node, rewards: string]> = {
   card: [card, 'card/39/1'],
@@ -54,11 +34,13 @@ const rewards: Page = async (query) => {
   await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
   i18n.init('zh');
   sGRes.setDefaultBundle('game', true);
-  for (const module of [LocalReward, Cards]) sGGame.localModel.addModule<any>(module);
-  sGViewModel.addModule(Texts);
-  sGGame.localModel.getModule(LocalReward).init(sGGame.localModel);
+  sGGame.localModel.init();
 
-  const scene = node('scene', { w: 720, h: 1280 }, sprite('ground', 'ui/white', { w: 1600, h: 1600, color: 0x8fd06a }));
+  const scene = node(
+    'scene',
+    { w: 720, h: 1280 },
+    sprite('ground', 'ui/white', { w: 1600, h: 1600, color: 0x8fd06a }),
+  );
   const open = (): Node => {
     const [layout, text] = shown[query.get('show') ?? 'card'];
     const dialog = layout();

@@ -1,94 +1,39 @@
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { LocalAttribute } from '../battle/local_attribute';
-import { LocalSkillPackage } from '../battle/local_skill';
 import { LocalSoldierPackage } from '../battle/local_soldier';
 import { sCurrencyConfig } from '../data/currency_config';
+import { sPlayerAttributeConfig } from '../data/player_attribute_config';
 import { HeadlessHost } from '../engine/headless_host';
 import { setHost } from '../engine/host';
 import { sGGame } from '../framework/g_game';
 import { sGLog } from '../framework/g_log';
 import { sGTime } from '../framework/g_time';
-import { LocalBaseInfo } from '../framework/local_base_info';
 import { LocalAction } from './local_action';
 import { eLocalBenefitsError, LocalBenefits } from './local_benefits';
 import { LocalCurrency, sLocalCurrencyEvent } from './local_currency';
 import { LocalReward } from './local_reward';
-import { CardOwner, type OwnedCard, ProductionOwner, StageOwner } from './owners';
+import { CardOwner, ProductionOwner, StageOwner } from './owners';
 import { eReasonType } from './reason_type';
 import { RewardList } from './reward_list';
 
-/** Cards 31 (soldier 1001) and 39, not owned at first. */
-class Cards extends CardOwner {
-  levels: Record<number, number> = {};
-  fragments: Record<number, number> = {};
-
-  getCard(id: number): OwnedCard | undefined {
-    if (id !== 31 && id !== 39) return undefined;
-    const values = [180, 220, 260];
-    return {
-      entry: {
-        id,
-        cardToFragments: 60,
-        type: 'melee',
-        attributeType1: 'maxHP',
-        attributePos1: 'add',
-        attributeType2: 'attack',
-        attributePos2: 'add',
-      },
-      record: { equiped: true },
-      getLevel: () => this.levels[id] ?? 0,
-      getLevelAttributeValue1: (level: number) => values[Math.min(level, 3) - 1],
-      getLevelAttributeValue2: (level: number) => 25 + level * 5,
-    } as unknown as OwnedCard;
-  }
-  addCard(id: number): number {
-    this.levels[id] = 1;
-    return 0;
-  }
-  addCardFragment(id: number, count: number): void {
-    this.fragments[id] = (this.fragments[id] ?? 0) + count;
-  }
-  randomCard = () => ({ id: 39 });
-  randomMaxAgeCard = () => undefined;
-  randomCardFragment = () => ({ id: 31 });
-  isCanRandomCardFragment = () => true;
-}
-
-class Buildings extends ProductionOwner {
-  getTotalCollectPerSecond = () => 12;
-}
-
-class Stages extends StageOwner {
-  passed = 0;
-  activeSweep(): void {}
-  isSystemIsOpened(stage: number): boolean {
-    return this.passed >= stage;
-  }
-}
-
 const { localModel } = sGGame;
 const { actionPoint, pullCardPoint } = sCurrencyConfig.config;
+const find = localModel.getModule.bind(localModel);
 let host: HeadlessHost;
 
-function find<T>(type: abstract new () => T): T {
-  return localModel.getModule(type as never) as T;
-}
+beforeAll(async () => {
+  setHost(new HeadlessHost());
+  await import('../shell/launch_init');
+  await import('../shell/game_init');
+}, 60_000);
 
+/** A new game at half past ten. */
 beforeEach(() => {
   host = new HeadlessHost(new Date(2026, 4, 10, 10, 30).getTime());
   setHost(host);
   sGTime.resetStartTime();
-  for (const type of [LocalBaseInfo, LocalCurrency, LocalReward, LocalAttribute, LocalSoldierPackage]) {
-    localModel.addModule<any>(type);
-  }
-  for (const type of [LocalSkillPackage, LocalAction, LocalBenefits, Cards, Buildings, Stages]) {
-    localModel.addModule<any>(type);
-  }
   localModel.init();
   localModel.clear();
-  find(Cards).levels = {};
-  find(Cards).fragments = {};
-  find(Stages).passed = 0;
   localModel.reload();
 });
 
@@ -145,23 +90,25 @@ test('rewards read from text and written back', () => {
 test('a card that the player has turns into fragments, and the result says so', () => {
   const result = find(LocalReward).takeRewardString('card/39/2');
   expect(result.getRewardString()).toBe('card/39/1;card2Fragment/39/60');
-  expect([find(Cards).levels[39], find(Cards).fragments[39]]).toEqual([1, 60]);
+  const card = find(CardOwner).getCard(39)!;
+  expect([card.getLevel(), card.record]).toEqual([1, expect.objectContaining({ fragment: 60 })]);
 });
 
 test('each kind of reward is resolved to what was really given', () => {
+  vi.spyOn(find(ProductionOwner), 'getTotalCollectPerSecond').mockReturnValue(12);
   const cases: [text: string, multiplier: number, given: string][] = [
     ['buildingUpgradePointOverTime/60', 1, 'buildingUpgradePoint/0/720'],
     ['pullCardPoint/50', 2, 'pullCardPoint/0/100'],
     ['pullCardPoint/50', 0, 'pullCardPoint/0/50'],
-    ['randomCardFragment/4/10', 1, 'cardFragment/31/10'],
-    ['cardFragmentPack/1/5', 1, 'cardFragment/31/5'],
-    ['card2Fragment/39/5;card/99/1;randomMaxAgeCard/0/3;equipFragment/99/1', 1, ''],
+    ['randomCardFragment/3/10', 1, 'cardFragment/31/10'],
+    ['card2Fragment/39/5;card/99/1;equipFragment/99/1', 1, ''],
     ['activeSweep/7', 1, 'activeSweep/0/1'],
   ];
   for (const [text, multiplier, given] of cases) {
     expect(find(LocalReward).takeRewardString(text, multiplier).getRewardString()).toBe(given);
   }
-  expect(find(Cards).fragments[31]).toBe(15);
+  const pack = find(LocalReward).takeRewardString('cardFragmentPack/1/5').rewardList.getReward(0)!;
+  expect(find(CardOwner).getCard(pack.id)?.record).toMatchObject({ fragment: pack.id === 31 ? 15 : 5 });
 });
 
 test('action points come back over time and are sold a few times a day', () => {
@@ -188,7 +135,7 @@ test('action points come back over time and are sold a few times a day', () => {
 test('a daily gift can be had once, within its hours', () => {
   const gifts = find(LocalBenefits);
   expect(gifts.checkCollectReward(1)).toBe(eLocalBenefitsError.systemNotOpen);
-  find(Stages).passed = 10;
+  vi.spyOn(find(StageOwner), 'isSystemIsOpened').mockReturnValue(true);
   const times: [hours: number, minutes: number, seconds: number, error: eLocalBenefitsError][] = [
     [10, 59, 59, eLocalBenefitsError.notOpeningTime],
     [11, 0, 0, eLocalBenefitsError.ok],
@@ -205,12 +152,12 @@ test('a daily gift can be had once, within its hours', () => {
 });
 
 test("a soldier's strength comes from its card, and the player's percentages count", () => {
-  find(Cards).levels[31] = 3;
+  Object.assign(find(CardOwner).getCard(31)!.record, { level: 3 });
   const soldier = find(LocalSoldierPackage).getSoldier(1001)!;
   const system = soldier.getPlayerSoldierLevelAttributeSystem(3);
   const read = (...ids: string[]) => ids.map((id) => system.getValue(id));
   expect(read('maxHP', 'attack', 'attackInterval', 'moveSpeed')).toEqual([260, 40, 1.4, 50]);
-  expect(soldier.getPlayerSoldierLevelAttributeSystem(9).getValue('maxHP')).toBe(260);
+  expect(soldier.getPlayerSoldierLevelAttributeSystem(9).getValue('maxHP')).toBe(660);
 
   const attributes = find(LocalAttribute);
   attributes.addPosValue('player', 0, 'card', 'allSoldierMaxHPPercent', 'percentAdd', 10);
@@ -223,4 +170,22 @@ test("a soldier's strength comes from its card, and the player's percentages cou
   attributes.addPosValue('skill', 5, 'card', 'attr1', 'percentAdd', 30);
   expect(attributes.getValue('skill', 5, 'attr1')).toBe(78);
   expect(attributes.getValue('soldier', 7, 'maxHP')).toBe(0);
+});
+
+test('no bonus counts twice after the save is loaded again', () => {
+  find(LocalReward).takeRewardString('card/12/1;card/7/1;card/1/1;homeMan/103/1;homeMan/101/1');
+  const totals = () => {
+    const attributes = find(LocalAttribute);
+    const soldier = find(LocalSoldierPackage).getSoldier(1001)!.getSoldierFullAttributeSystem();
+    const player = Object.keys(sPlayerAttributeConfig.config).map((id) =>
+      attributes.getValue('player', 0, id),
+    );
+    return [player, soldier.toDic(), attributes.getValue('skill', 5, 'attr1')];
+  };
+  const before = totals();
+  localModel.save();
+  localModel.reload();
+  expect(totals()).toEqual(before);
+  expect(find(LocalAttribute).getValue('player', 0, 'techPointExtRewardPercent')).toBe(106);
+  expect(before[1]).toMatchObject({ maxHP: expect.closeTo(180 * 1.06) });
 });

@@ -84,6 +84,8 @@ export abstract class ProductionOwner extends GModule {
 
 export abstract class VIPOwner extends GModule {
   abstract addExp(count: number): void;
+  /** The level after the player's; nothing at the highest. */
+  abstract getNextEntry(): unknown;
 }
 
 export abstract class DoubleSpeedOwner extends GModule {

@@ -80,7 +80,7 @@ function fragmentFace(name: string, countBesideIcon = false): Node {
         {},
         node('quality_root', {}, frames),
         sprite('icon', '', { y: 6, w: 190, h: 190 }),
-        sprite('piece', 'icon/fragment', { x: -100, y: 104, w: 74, h: 74 }),
+        sprite('piece', 'ui/fragment', { x: -100, y: 104, w: 74, h: 74 }),
       ),
       plainText('label_name', '', { y: 186, w: 460, h: 60, size: 44, color: look.white }),
       !countBesideIcon && count,

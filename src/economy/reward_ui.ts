@@ -14,7 +14,7 @@ import { CardOwner, type OwnedCard } from './owners';
 import { Reward } from './reward';
 import { RewardOfferDialog } from './reward_dialog';
 import { setText, showCardFace, showFragments } from './reward_faces';
-import { getCount } from './reward_look';
+import { getCount, getName } from './reward_look';
 import { eRewardType } from './reward_type';
 import { VMReward } from './vm_reward';
 
@@ -95,7 +95,7 @@ export class RewardUI extends RewardOfferDialog {
   }
 
   private showCard(card: OwnedCard): void {
-    const { type, count } = this.reward;
+    const { type, id, count } = this.reward;
     const face = this.currencyIconRoot.getChildByName('card_bottom_root');
     if (face) {
       face.active = true;
@@ -109,6 +109,7 @@ export class RewardUI extends RewardOfferDialog {
     if (fragments) {
       fragments.active = true;
       showFragments(fragments, card.bigIcon, card.entry.quality, this);
+      setText(fragments, 'icon_root/label_name', getName(type, id));
       setText(fragments, 'icon_root/label_number', `x${count}`);
     }
     if (type === eRewardType.cardFragment) this.reveal(fragmentClip);
@@ -120,6 +121,7 @@ export class RewardUI extends RewardOfferDialog {
     if (root) {
       // Equipment has no quality of its own: all of it shines like the best cards.
       showFragments(root, sSoldierEquipConfig.getEntry(id)?.icon ?? '', 5, this);
+      setText(root, 'icon_root/label_name', getName(eRewardType.equipFragment, id));
       setText(root, 'label_number', `x${count}`);
     }
     this.reveal(fragmentClip);

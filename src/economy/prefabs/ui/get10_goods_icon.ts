@@ -34,7 +34,7 @@ export default function get10GoodsIcon(): Node {
   const card = face('card');
   const fragments = face(
     'fragments',
-    sprite('piece', 'icon/fragment', { x: 54, y: 84, w: 52, h: 52 }),
+    sprite('piece', 'ui/fragment', { x: 54, y: 84, w: 52, h: 52 }),
     plainText('Label_number', '', { y: -28, w: 140, h: 44, size: 38, color: look.gold }),
   );
   return node(

@@ -1,0 +1,133 @@
+import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { Bench } from '../../tests/support/bench';
+import { registerBundles } from '../bundles';
+import { assets } from '../engine/assets';
+import { node, use } from '../engine/build';
+import { Component } from '../engine/component';
+import { director } from '../engine/director';
+import { sGAppEvent } from '../framework/g_app_event';
+import { sGGame } from '../framework/g_game';
+import { sGLog } from '../framework/g_log';
+import { sGViewModel } from '../framework/g_view_model';
+import { sGNode } from '../ui/g_node';
+import { sGRes } from '../ui/g_res';
+import { sGUI } from '../ui/g_ui';
+import { RewardList } from './reward_list';
+import { eRewardType } from './reward_type';
+import { VMReward } from './vm_reward';
+
+class Frames extends Component {
+  override update(dt: number): void {
+    director.emit(sGAppEvent.update, dt);
+    sGViewModel.forEachModule('update', dt);
+  }
+}
+
+let bench: Bench;
+let rewards: VMReward;
+
+function newScene(): void {
+  sGUI.clear();
+  bench.show(() => node('Canvas', { w: 720, h: 1280 }, use(Frames)));
+  sGUI.reset();
+}
+
+const tenCards = (): RewardList => {
+  const list = new RewardList();
+  for (let id = 31; id < 41; id++) list.addUnqniue(eRewardType.card, id, 1);
+  return list;
+};
+
+beforeAll(async () => {
+  bench = new Bench();
+  registerBundles();
+  await new Promise((done) => assets.loadBundle('game', done));
+  sGRes.setDefaultBundle('game', true);
+  sGGame.localModel.init();
+  rewards = sGViewModel.getModule(VMReward);
+}, 60_000);
+
+beforeEach(() => {
+  newScene();
+  bench.frames();
+});
+
+test('a currency and ten cards: two dialogs, then the caller hears once', async () => {
+  const list = RewardList.createFromString('pullCardPoint/100');
+  for (const { type, id, count } of tenCards().getArray()) list.addUnqniue(type, id, count);
+  const finished = vi.fn();
+  rewards.openRewardResult(list, finished);
+  await bench.run(1);
+  expect(bench.texts('reward_get_goods_pop')).toContain('x100');
+  await bench.tap('button_determine');
+  await bench.run(4);
+  expect(bench.find('get10_goods_pop/icon_root10/get10_goods_icon')).toBeTruthy();
+  expect(finished).not.toHaveBeenCalled();
+  await bench.tap('button_determine');
+  expect(finished).toHaveBeenCalledTimes(1);
+  expect(sGUI.hasDialog()).toBe(false);
+});
+
+test('a card that became fragments shows both; a skipped movement stands at its end', async () => {
+  rewards.openRewardResult(RewardList.createFromString('card2Fragment/40/60'));
+  await bench.run(0.5);
+  expect(bench.find('reward_get_animation_bottom/card_bottom_root/bottom')).toBeTruthy();
+  await bench.tap('button_touch');
+  expect(bench.find('card_bottom_root/bottom')).toBeNull();
+  expect(bench.texts('sp_root')).toContain('x60');
+});
+
+test('a pulled card is seen once it has turned over', async () => {
+  const closed = vi.fn();
+  rewards.openPullCardRewardPage(RewardList.createFromString('card/41/1').getReward(0)!, closed);
+  await bench.run(0.3);
+  expect(bench.find('reveal_root')).toBeNull();
+  await bench.waitFor('reveal_root/card_bottom_root', 3);
+  await bench.tap('button_determine');
+  expect(closed).toHaveBeenCalledTimes(1);
+});
+
+test('what is added to the list while it is shown is shown as well; a second list is refused', async () => {
+  const error = vi.spyOn(sGLog, 'error').mockImplementation(() => {});
+  const list = RewardList.createFromString('pullCardPoint/5');
+  rewards.openRewardResult(list);
+  rewards.openRewardResult(RewardList.createFromString('questToken/5'));
+  expect(error).toHaveBeenCalledWith('openRewardResult twice!');
+  error.mockRestore();
+  list.add(eRewardType.activeSweep, 1);
+  await bench.run(0.5);
+  await bench.tap('button_determine');
+  await bench.run(0.5);
+  expect(rewards.currentRewardIndex).toBe(2);
+  await bench.tap('button_determine');
+  expect(rewards.currentRewardList).toBeUndefined();
+});
+
+test('a dialog that is lost ends its run, and the next reward shows', async () => {
+  const lose: [string, () => void][] = [
+    ['scene', newScene],
+    ['closed by somebody else', () => sGNode.destoryNode(bench.get('reward_get_goods_pop'))],
+  ];
+  for (const [how, loseDialog] of lose) {
+    const finished = vi.fn();
+    rewards.openRewardResult(RewardList.createFromString('pullCardPoint/5;questToken/5'), finished);
+    await bench.run(0.5);
+    loseDialog();
+    bench.frames(2);
+    expect(finished, how).toHaveBeenCalledTimes(1);
+    rewards.openRewardResult(RewardList.createFromString('questToken/7'));
+    await bench.run(0.5);
+    expect(bench.texts('reward_get_goods_pop'), how).toContain('x7');
+    await bench.tap('button_determine');
+  }
+});
+
+test('lists without anything to show end at once', () => {
+  const finished = vi.fn();
+  rewards.openRewardResult(new RewardList(), finished);
+  rewards.openRewardResult(RewardList.createFromString('buildingUpgradePointOverTime/900'), finished);
+  expect(finished).toHaveBeenCalledTimes(2);
+  expect(rewards.getCount(eRewardType.homeMan, 1)).toBe('');
+  expect(rewards.getQualityColor(5)).toBe(0xff8b24);
+  expect(rewards.getQualityColor(8)).toBe(0);
+});
