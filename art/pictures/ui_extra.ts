@@ -8,6 +8,7 @@ import {
   line,
   linear,
   mix,
+  outline,
   type Picture,
   path,
   plate,
@@ -15,7 +16,7 @@ import {
   rect,
   shadow,
   svg,
-} from '../kit.ts';
+} from '../kit';
 
 /** The look of everything that is touched or read: cream paper in a golden frame, blue ribbons, thick bright buttons. */
 const ink = '#5a2b1c';
@@ -334,7 +335,7 @@ const pictures: Record<string, Picture> = {
   'ui/tip': tip,
   'ui/notice': notice,
   'ui/plus': plus,
-  'ui/fragment': shadow(emoji('puzzle-piece', { size: 44 }), { margin: 2 }),
+  'ui/fragment': outline(emoji('puzzle-piece', { size: 42, saturate: 1.3 }), { color: ink, width: 3 }),
   'ui/arrow': arrow,
   'ui/way_video': video,
   'ui/way_share': emoji('megaphone', { size: 60 }),

@@ -2,7 +2,7 @@ import { type Content, node, use } from '../../engine/build';
 import { BlockInput, clips, sprite, Widget } from '../../engine/components';
 import { Node } from '../../engine/node';
 import { UIController } from '../ui_controller';
-import { touchable } from './button';
+import { type TouchableProps, touchable } from './button';
 import { popAnim } from './clips';
 import { look } from './look';
 import { patch } from './patch';
@@ -72,7 +72,7 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
 /** Stretches a node over its whole parent. */
 export const fullScreen = (): Widget => use(Widget, { top: 0, bottom: 0, left: 0, right: 0 });
 
-export function closeButton(onClick: () => void, place: { x: number; y: number; z?: number }): Node {
+export function closeButton(onClick: () => void, place: TouchableProps): Node {
   return touchable(
     'close',
     { w: 88, h: 92, sound: 'buttonClose', ...place, onClick },

@@ -56,10 +56,10 @@ export function rewardCell(
     align: 'right',
   });
   const piece = sprite('fragment', 'ui/fragment', {
-    x: 18 - w / 2,
-    y: w / 2 - 18,
-    w: 40,
-    h: 40,
+    x: 22 - w / 2,
+    y: w / 2 - 22,
+    w: 46,
+    h: 46,
     active: fragment,
   });
   const tick = sprite('done', 'ui/done', { w: w * 0.62, h: w * 0.62, active: done });
