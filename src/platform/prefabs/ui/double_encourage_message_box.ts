@@ -29,7 +29,7 @@ export default function doubleEncourageMessageBox(): Node {
       encourageIconUI: double.getComponentInChildren(EncourageIconUI)!,
     }),
     patch('sheet', 'ui/quality3', { y: 54, w: 536, h: 344 }),
-    node('reward', { y: 76 }, sprite('rays', 'ui/rays', { y: 18, w: 400, h: 400 }), icon, fragment, count),
+    node('reward', { y: 76 }, sprite('rays', 'ui/rays', { y: 18, w: 350, h: 350 }), icon, fragment, count),
     // One of them stands in the middle when there is no doubling.
     row('buttons', { y: -206, h: 100, spacingX: 22, resize: 'container' }, plain, double),
   );

@@ -1,0 +1,128 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Bench } from '../../tests/support/bench';
+import { node, use } from '../engine/build';
+import { Button, button, Label, label } from '../engine/components';
+import { director } from '../engine/director';
+import type { Node } from '../engine/node';
+import { sGViewModel } from '../framework/g_view_model';
+import { sClientConfig } from './client_config';
+import { DoubleEncourageMessageBoxUI } from './double_encourage_message_box_ui';
+import { EncourageCloseButtonUI } from './encourage_close_button_ui';
+import { EncourageMessageBoxUI } from './encourage_message_box_ui';
+import { eEncourageType } from './encourage_type';
+import { RewardShow } from './owners';
+import encourageMessageBox from './prefabs/common/encourage_message_box';
+import doubleEncourageMessageBox from './prefabs/ui/double_encourage_message_box';
+import { SkipAdUI } from './skip_ad_ui';
+import { sThirdPlatformUtil } from './third_platform_util';
+import { VMEncourage } from './vm_encourage';
+
+class PlainRewards extends RewardShow {
+  getIcon = () => '';
+  getCount = (_type: number, count: number) => `x${count}`;
+  isFragment = () => false;
+}
+
+const bench = new Bench();
+const offers = sGViewModel.addModule(VMEncourage);
+sGViewModel.addModule(PlainRewards);
+const defaults = { ...sClientConfig.config };
+/** Whether the offer succeeds. */
+let watched = true;
+
+beforeEach(() => {
+  vi.spyOn(offers, 'preEncourage').mockReturnValue(eEncourageType.rewardedVideoAd);
+  vi.spyOn(offers, 'encourage').mockImplementation((_entry, _type, success) => {
+    if (watched) success?.();
+  });
+});
+
+afterEach(() => Object.assign(sClientConfig.config, defaults));
+
+function show(content: Node): Node {
+  bench.show(() => node('Canvas', { w: 720, h: 1280 }, content));
+  return content;
+}
+
+test('the box of an offer stays until the video was watched', async () => {
+  const answer = vi.fn();
+  const box = encourageMessageBox();
+  box.getComponent(EncourageMessageBoxUI)!.reset('${adType} or ${adType}', 'effectSweep', answer);
+  show(box);
+  await bench.run(0.5);
+  expect(bench.texts()).toContain('ad.rewardedVideoAd or ${adType}');
+  watched = false;
+  await bench.tap('confirm');
+  expect([answer.mock.calls.length, box.isValid]).toEqual([0, true]);
+  watched = true;
+  await bench.tap('confirm');
+  expect(answer.mock.calls).toEqual([[true]]);
+  expect(box.isValid).toBe(false);
+});
+
+test.each([
+  ['cancel', 'questNian', false],
+  ['confirm', 'questNian', true],
+  ['cancel', undefined, false],
+] as const)('the box of a reward: "%s" with the offer %s', async (touched, entry, doubled) => {
+  const answer = vi.fn();
+  const box = doubleEncourageMessageBox();
+  const rewards = { getReward: () => ({ type: 1, id: 0, count: 20 }) };
+  box.getComponent(DoubleEncourageMessageBoxUI)!.reset(rewards, entry, answer);
+  show(box);
+  await bench.run(0.5);
+  expect(bench.texts()).toContain('x20');
+  expect(!!bench.find('confirm')).toBe(!!entry);
+  await bench.tap(touched);
+  expect(answer.mock.calls).toEqual([[doubled]]);
+});
+
+test('the close button of an offer waits once', () => {
+  sClientConfig.config.buttonCloseInEncourageUIDelayShowTime = 2;
+  const close = button('close', { w: 50, h: 50 });
+  const dialog = show(
+    node('dialog', {}, use(EncourageCloseButtonUI, { buttonClose: close.getComponent(Button)! }), close),
+  );
+  director.step(1.5);
+  expect(close.active).toBe(false);
+  director.step(0.5);
+  expect(close.active).toBe(true);
+  dialog.active = false;
+  dialog.active = true;
+  expect(close.active).toBe(false);
+  director.step(0.01);
+  expect(close.active).toBe(true);
+});
+
+test.each([
+  ['share', 'ad.ADNotReadyButCanSkipByShare', 1],
+  ['buy', 'ad.ADNotReadyButCanSkip', 0],
+  ['other', 'Error!', 0],
+])('a missing video may be replaced: %s', async (type, text, shares) => {
+  sClientConfig.config.skipAdType = type;
+  const share = vi.spyOn(sThirdPlatformUtil, 'share').mockReset();
+  const touchable = { w: 200, h: 80 };
+  const [close, skip] = [button('close', { ...touchable, y: 200 }), button('skip', touchable)];
+  const [labelDesc, labelPrice] = [label('desc', ''), label('price', '')].map((n) => n.getComponent(Label)!);
+  const dialog = show(
+    node(
+      'dialog',
+      {},
+      use(SkipAdUI, {
+        buttonClose: close.getComponent(Button)!,
+        buttonSkip: skip.getComponent(Button)!,
+        labelDesc,
+        labelPrice,
+        nodeShare: node('share'),
+        nodeBuy: node('buy'),
+      }),
+      close,
+      skip,
+      labelDesc!.node,
+    ),
+  );
+  expect(bench.texts()).toEqual([text]);
+  await bench.tap('skip');
+  expect(share).toHaveBeenCalledTimes(shares);
+  expect(dialog.isValid).toBe(false);
+});
