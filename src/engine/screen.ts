@@ -9,7 +9,7 @@ interface Size {
 }
 
 export interface ScreenFit extends Size {
-  /** The whole width (height) of the design is visible. With both, the window may keep bare edges. */
+  /** The whole width (height) of the design is visible. */
   fitWidth: boolean;
   fitHeight: boolean;
 }
@@ -21,8 +21,6 @@ export const screen = {
   visibleSize: { width: 720, height: 1280 } as Size,
   /** Window pixels of one unit. */
   scale: 1,
-  /** Bare edge of the window at the left (right) and at the top (bottom), in window pixels. */
-  offset: { x: 0, y: 0 } as Vec2,
   /** Takes more than one finger at a time. */
   multiTouch: true,
 
@@ -39,16 +37,10 @@ export const screen = {
         : fitWidth
           ? scaleX
           : scaleY;
-    const whole = fitWidth && fitHeight;
     screen.designSize = { width, height };
     screen.scale = scale || 1;
-    screen.visibleSize = whole
-      ? { width, height }
-      : { width: window.width / screen.scale, height: window.height / screen.scale };
-    screen.offset = {
-      x: (window.width - screen.visibleSize.width * screen.scale) / 2,
-      y: (window.height - screen.visibleSize.height * screen.scale) / 2,
-    };
+    // Always all of the window: a phone that is longer than the design sees more of the world, no bare edges.
+    screen.visibleSize = { width: window.width / screen.scale, height: window.height / screen.scale };
     if (director.scene) screen.place(director.scene);
     director.emit('screen-resized');
   },
@@ -63,15 +55,15 @@ export const screen = {
   /** A place of the window, measured in its pixels from the upper left corner, in the world. */
   fromWindow(x: number, y: number): Vec2 {
     return {
-      x: (x - screen.offset.x) / screen.scale,
-      y: screen.visibleSize.height - (y - screen.offset.y) / screen.scale,
+      x: x / screen.scale,
+      y: screen.visibleSize.height - y / screen.scale,
     };
   },
 
   toWindow(point: Vec2): Vec2 {
     return {
-      x: point.x * screen.scale + screen.offset.x,
-      y: (screen.visibleSize.height - point.y) * screen.scale + screen.offset.y,
+      x: point.x * screen.scale,
+      y: (screen.visibleSize.height - point.y) * screen.scale,
     };
   },
 };
