@@ -77,7 +77,7 @@ export class HeadlessHost implements Host {
   ) {}
 
   now(): number {
-    return this.startTime + this.passed;
+    return Math.floor(this.startTime + this.passed);
   }
 
   ticks(): number {

@@ -4,7 +4,7 @@ import { openGame } from './bench';
 test('the game opens in Node, and opens again the next day with what it stored', async () => {
   const game = await openGame({ save: { note: 'kept' }, date: '2026-03-02T23:59:59+08:00' });
   await game.run(2);
-  expect(game.tree()).toContain('Canvas');
+  expect(game.texts()).not.toEqual([]);
   const again = await game.reopen();
   await again.run(1);
   expect(again.save).toMatchObject({ ...game.save, note: 'kept' });

@@ -1,3 +1,5 @@
+import { vi } from 'vitest';
+import { assets } from '../../src/engine/assets';
 import { EditBox } from '../../src/engine/components';
 import { director, type SceneMaker } from '../../src/engine/director';
 import { errorSink } from '../../src/engine/emitter';
@@ -33,7 +35,6 @@ let gameRuns = false;
  */
 export async function openGame(options: BenchOptions = {}): Promise<Bench> {
   if (gameRuns) {
-    const { vi } = await import('vitest');
     vi.resetModules();
     return (await import('./bench')).openGame(options);
   }
@@ -102,10 +103,10 @@ export class Bench implements Player {
   /** Lets seconds pass; what waits for files and promises goes on as well. */
   async run(seconds: number): Promise<void> {
     for (let left = seconds; left > 1e-9; left -= this.frameTime) {
-      await settled();
+      await this.settled();
       this.frames();
     }
-    await settled();
+    await this.settled();
     this.check();
   }
 
@@ -197,6 +198,12 @@ export class Bench implements Player {
     return Object.fromEntries(storage.keys().map((key) => [key, storage.getItem(key) ?? '']));
   }
 
+  /** Lets everything go on that waits for a promise. The game's clock stands while parts of it are being loaded. */
+  private async settled(): Promise<void> {
+    await new Promise((resume) => setImmediate(resume));
+    if (gameRuns && !assets.getBundle('game')) await vi.dynamicImportSettled();
+  }
+
   private check(): void {
     if (this.errors.length && !this.tolerant) throw this.errors.shift();
   }
@@ -213,6 +220,3 @@ export function seededRandom(seed: number): () => number {
     return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
   };
 }
-
-/** Lets everything go on that waits for a promise or a file of the program. */
-const settled = (): Promise<void> => new Promise((resume) => setImmediate(resume));
