@@ -66,10 +66,7 @@ export class Picture {
   /** Lays the world on the canvas: the one place where up becomes down. */
   place(): void {
     const scale = screen.scale * this.pixelsAPoint;
-    const { x, y } = screen.offset;
-    const left = x * this.pixelsAPoint;
-    const bottom = this.renderer.height - y * this.pixelsAPoint;
-    this.root.setFromMatrix(new Matrix(scale, 0, 0, -scale, left, bottom));
+    this.root.setFromMatrix(new Matrix(scale, 0, 0, -scale, 0, this.renderer.height));
     if (Math.abs(this.texts.density - scale) < 0.01) return;
     this.texts.density = scale;
     this.shown?.walk((node) => {
