@@ -1,0 +1,35 @@
+import { expect, it } from 'vitest';
+import { texts } from './language_zh';
+
+/** Keys that show themselves, since the game has no text for them. */
+const withoutText = ['message.confirm', 'messagebox.gotoShop'];
+
+const comments = /^\s*(\/\/|\/?\*).*/gm;
+const files = /\.(jpg|png|json)$/;
+
+const tables = import.meta.glob<Record<string, string>>('./texts/*.ts', { eager: true, import: 'default' });
+const sources = import.meta.glob<string>(
+  ['/src/**/*.ts', '!/src/**/*.test.ts', '!/src/data/texts/*', '!/src/data/language_*.ts'],
+  {
+    eager: true,
+    query: '?raw',
+    import: 'default',
+  },
+);
+
+it('has a text for every key that code, tables and layouts name', () => {
+  const groups = new Set(Object.keys(texts).map((key) => key.split('.')[0]));
+  const missing = Object.entries(sources).flatMap(([file, source]) =>
+    [...source.replace(comments, '').matchAll(/'(\w+)\.(\w+)'/g)]
+      .filter(([, group]) => groups.has(group))
+      .map(([, group, name]) => `${group}.${name}`)
+      .filter((key) => !(key in texts) && !files.test(key) && !withoutText.includes(key))
+      .map((key) => `${key} (${file})`),
+  );
+  expect([...new Set(missing)]).toEqual([]);
+});
+
+it('has each key in one file only', () => {
+  const keys = Object.values(tables).flatMap((table) => Object.keys(table));
+  expect(keys.filter((key, i) => keys.indexOf(key) !== i)).toEqual([]);
+});
