@@ -85,12 +85,14 @@ test('a button clicks once, not when left or lost, and still hears raw touches w
   expect(take()).toEqual(['it touch-start']);
 
   touches.begin(0, 360, 640);
+  touches.begin(1, 370, 640);
+  touches.end(1, 370, 640);
   bench.frames();
-  expect(it.scale).toBe(0.5);
+  expect([it.scale, take()]).toEqual([0.5, ['it touch-start', 'it touch-start']]);
   touches.cancel(0);
   bench.frames();
   expect(it.scale).toBe(1);
-  expect(take()).toEqual(['it touch-start', 'it touch-cancel']);
+  expect(take()).toEqual(['it touch-cancel']);
 
   it.getComponent(Button)!.interactable = false;
   await bench.tap('it');

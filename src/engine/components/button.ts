@@ -17,7 +17,8 @@ export class Button extends Component {
   private isInteractable = true;
   private restScaleX = 1;
   private restScaleY = 1;
-  private pressed = false;
+  /** The finger that holds it down. */
+  private finger: number | null = null;
 
   get interactable(): boolean {
     return this.isInteractable;
@@ -35,7 +36,7 @@ export class Button extends Component {
     this.node.on('touch-start', this.press, this);
     this.node.on('touch-move', this.follow, this);
     this.node.on('touch-end', this.lift, this);
-    this.node.on('touch-cancel', this.release, this);
+    this.node.on('touch-cancel', this.lost, this);
   }
 
   override onDisable(): void {
@@ -45,9 +46,9 @@ export class Button extends Component {
   private press(event: TouchEvent): void {
     if (!this.live) return;
     event.stop();
-    if (!this.isInteractable || this.pressed) return;
+    if (!this.isInteractable || this.finger !== null) return;
     const moved = this.target ?? this.node;
-    this.pressed = true;
+    this.finger = event.id;
     this.restScaleX = moved.scaleX;
     this.restScaleY = moved.scaleY;
     this.scaleBy(this.pressedScale);
@@ -56,22 +57,26 @@ export class Button extends Component {
   private follow(event: TouchEvent): void {
     if (!this.live) return;
     event.stop();
-    if (this.pressed) this.scaleBy(this.node.hits(event.position) ? this.pressedScale : 1);
+    if (event.id === this.finger) this.scaleBy(this.node.hits(event.position) ? this.pressedScale : 1);
   }
 
   private lift(event: TouchEvent): void {
     if (!this.live) return;
     event.stop();
-    if (!this.pressed) return;
+    if (event.id !== this.finger) return;
     const inside = this.node.hits(event.position);
     this.release();
     if (inside) this.node.emit('click', this);
   }
 
+  private lost(event: TouchEvent): void {
+    if (event.id === this.finger) this.release();
+  }
+
   private release(): void {
-    if (!this.pressed) return;
+    if (this.finger === null) return;
     this.scaleBy(1);
-    this.pressed = false;
+    this.finger = null;
   }
 
   private scaleBy(factor: number): void {
