@@ -162,7 +162,10 @@ class Touches {
   };
 
   private start(id: number, x: number, y: number): void {
-    if (this.fingers.has(id) || (this.fingers.size && !screen.multiTouch)) return;
+    // Its end was never told, or it went down in a scene that is gone.
+    this.fingers.get(id)?.dispatch(touchEvent.cancel);
+    this.fingers.delete(id);
+    if (!screen.multiTouch && [...this.fingers.values()].some((f) => f.target.activeInHierarchy)) return;
     const target = nodeAt({ x, y });
     if (!target) return;
     const path: Node[] = [];
