@@ -2,6 +2,7 @@
 import type { FigureData } from '../../src/engine/figure/figure_data';
 import type { Pictures } from '../kit';
 import { buildingEffects, soldierEffects } from './effects';
+import { portraits } from './portraits';
 import rewards from './rewards';
 import { assemble, type Rig } from './rig';
 import age1 from './soldiers/age1';
@@ -40,3 +41,5 @@ add('spine/soldier', 'giants', giants);
 add('spine/effect', 'effects', soldierEffects);
 add('spine/effect', 'effects', buildingEffects);
 add('spine/effect', 'rewards', rewards);
+
+Object.assign(figurePictures, portraits(figures, figurePictures));

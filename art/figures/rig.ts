@@ -1,8 +1,8 @@
 /** Puts parts and motions together to a figure: the data that the game plays, and the pictures that it is made of. */
 import { createHash } from 'node:crypto';
-import { Resvg } from '@resvg/resvg-js';
 import { type FigureData, FigureProperty } from '../../src/engine/figure/figure_data';
-import { document, type Picture, svg } from '../kit';
+import { type Picture, svg } from '../kit';
+import { extentOf } from './extent';
 import { keysOf, type Motion, pack } from './motion';
 
 export interface Part {
@@ -105,20 +105,14 @@ function draw(drawing: string, scale: number, frame: string, group: string) {
   const key = createHash('sha1').update(`${group} ${scale} ${drawing}`).digest('hex');
   const old = known.get(key);
   if (old) return old;
-  const room = 300;
-  const body = `<g transform="translate(${room} ${room}) scale(${scale})">${drawing}</g>`;
-  // Without its filters, whose regions are far larger than what they draw.
-  const bare = body.replaceAll(/ filter="[^"]*"/g, '');
-  const box = new Resvg(document(svg(room * 2, room * 2, bare)), {
-    font: { loadSystemFonts: false },
-  }).getBBox();
-  if (!box) throw new Error(`Nothing is drawn for ${frame}`);
+  const body = scale === 1 ? drawing : `<g transform="scale(${scale})">${drawing}</g>`;
+  const box = extentOf(body);
   const left = Math.floor(box.x) - 1;
   const top = Math.floor(box.y) - 1;
   const width = Math.ceil(box.x + box.width) + 1 - left;
   const height = Math.ceil(box.y + box.height) + 1 - top;
   const picture = svg(width, height, `<g transform="translate(${-left} ${-top})">${body}</g>`, { group });
-  const made = { frame, picture, x: left + width / 2 - room, y: room - (top + height / 2) };
+  const made = { frame, picture, x: left + width / 2, y: -(top + height / 2) };
   known.set(key, made);
   return made;
 }

@@ -1,5 +1,6 @@
 /** Shapes of paper figures. Everything here is SVG: y points down, and (0, 0) is the joint of the part. */
 import { dark, define, ellipse, light, linear, path } from '../kit';
+import { extentOf } from './extent';
 import { rows } from './rows';
 
 /** Points of an outline, such as "-12 2, -13 -8, 0 -25". */
@@ -65,18 +66,18 @@ export const ball = (x: number, y: number, r: number, color: string, ry = r): st
  * Gives flat shapes their roundness: light along the upper left rim, a warm shade along the lower right one.
  * Shapes puffed together are one body; puff hair and face apart and each is round by itself.
  */
-export const puff = (shapes: string, strength = 1): string =>
-  `<g filter="url(#${roundness(strength)})">${shapes}</g>`;
-
-/** A filter with a region of its own, as the box around a thin upright line has no width. */
-const roundness = (strength: number): string =>
-  define(
-    (id) =>
-      `<filter id="${id}" filterUnits="userSpaceOnUse" x="-150" y="-150" width="300" height="300" color-interpolation-filters="sRGB">${
+export function puff(shapes: string, strength = 1): string {
+  const { x, y, width, height } = extentOf(shapes);
+  const region = `x="${round(x - 1)}" y="${round(y - 1)}" width="${round(width + 2)}" height="${round(height + 2)}"`;
+  const id = define(
+    (name) =>
+      `<filter id="${name}" filterUnits="userSpaceOnUse" ${region} color-interpolation-filters="sRGB">${
         rim(-1.9, -2.3, 1.5, '#4a1560', 0.42, strength, 'shade') +
         rim(1.2, 1.5, 0.9, '#fff6d8', 0.5, strength, 'light')
       }<feMerge><feMergeNode in="SourceGraphic"/><feMergeNode in="shade"/><feMergeNode in="light"/></feMerge></filter>`,
   );
+  return `<g filter="url(#${id})">${shapes}</g>`;
+}
 
 /** Colour along that rim of a shape from which its blurred copy has been moved away. */
 const rim = (

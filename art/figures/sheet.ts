@@ -5,9 +5,9 @@
 import { writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 import type { FigureData } from '../../src/engine/figure/figure_data';
-import { POSE_STRIDE, Poser } from '../../src/engine/figure/poser';
 import { document, filter, svg } from '../kit';
 import { figurePictures, figures } from './index';
+import { poseOf } from './pose';
 
 const images = new Map<string, string>();
 
@@ -33,19 +33,13 @@ function tinted(color: number): string {
   return ` filter="${filter(`<feColorMatrix values="${r} 0 0 0 0 0 ${g} 0 0 0 0 0 ${b} 0 0 0 0 0 1 0"/>`)}"`;
 }
 
-export function drawPose(data: FigureData, animation: string, time: number): string {
-  const poser = new Poser(data);
-  poser.setLooks(Object.values(data.skins)[0]!);
-  const pose = poser.read([{ current: { animation: data.animations[animation]!, time } }]);
-  let out = '';
-  for (let i = 0; i < pose.length; i += POSE_STRIDE) {
-    const picture = data.pictures[pose[i]!];
-    if (!picture) continue;
-    const [a, b, c, d, x, y, alpha, tint] = pose.subarray(i + 1, i + POSE_STRIDE);
-    out += `<image href="${image(picture.frame)}" x="${-picture.width / 2}" y="${-picture.height / 2}" width="${picture.width}" height="${picture.height}" opacity="${alpha}"${tinted(tint!)} transform="matrix(${a} ${-b!} ${-c!} ${d} ${x} ${-y!})"/>`;
-  }
-  return out;
-}
+const drawPose = (data: FigureData, animation: string, time: number): string =>
+  poseOf(data, animation, time)
+    .map(({ picture: { frame, width, height }, matrix, alpha, tint }) => {
+      const box = `x="${-width / 2}" y="${-height / 2}" width="${width}" height="${height}"`;
+      return `<image href="${image(frame)}" ${box} opacity="${alpha}"${tinted(tint)} transform="matrix(${matrix.join(' ')})"/>`;
+    })
+    .join('');
 
 const all: [string, number[]][] = [
   ['idle', [0]],
