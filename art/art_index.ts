@@ -1,4 +1,4 @@
-import type { FigureData } from '../src/engine/figure/figure_data';
+import type { FigureLibrary } from '../src/engine/figure/figure_library';
 
 /** What `npm run art` writes to .cache/art/<bundle>.json. File names are URLs relative to the page. */
 export interface ArtIndex {
@@ -7,7 +7,7 @@ export interface ArtIndex {
   pictures: Record<string, PictureEntry>;
   sounds: Record<string, SoundEntry>;
   /** Jointed figures by path ("spine/…"). */
-  figures: Record<string, FigureData>;
+  figures: FigureLibrary;
   /** Font family name → file. */
   fonts: Record<string, string>;
 }

@@ -1,6 +1,7 @@
 /** `npm run art`: renders, packs and writes all pictures, sounds and the display face that have changed. */
 import { readdirSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
+import { packLibrary } from '../src/engine/figure/figure_library';
 import type { ArtIndex } from './art_index';
 import type { Bundle } from './kit';
 import { addAlone, addAtlas, type Item } from './pipeline/atlas';
@@ -11,7 +12,13 @@ import { addSounds } from './pipeline/sounds';
 import { loadFigures, loadSubjects } from './pipeline/subjects';
 
 const start = Date.now();
-const emptyIndex = (): ArtIndex => ({ textures: [], pictures: {}, sounds: {}, figures: {}, fonts: {} });
+const emptyIndex = (): ArtIndex => ({
+  textures: [],
+  pictures: {},
+  sounds: {},
+  figures: { curves: [], figures: {} },
+  fonts: {},
+});
 const bundles: Record<Bundle, ArtIndex> = {
   resources: emptyIndex(),
   login: emptyIndex(),
@@ -37,7 +44,7 @@ for (const subject of await loadSubjects()) {
     await addAtlas(index, [subject.name, group].filter(Boolean).join('-'), members);
 }
 bundles.resources.fonts['display'] = await displayFace();
-bundles.game.figures = (await loadFigures()).figures;
+for (const { bundle, figures } of await loadFigures()) bundles[bundle].figures = packLibrary(figures);
 await addSounds(bundles);
 
 const inUse = new Set<string>();

@@ -1,8 +1,8 @@
-/** All jointed figures of the game by path, and the pictures that they are made of. */
+/** All jointed figures of the game: add a line to the list to add a family. */
 import type { FigureData } from '../../src/engine/figure/figure_data';
-import type { Pictures } from '../kit';
+import type { Bundle, Pictures } from '../kit';
+import { cardPictures } from './card_pictures';
 import { buildingEffects, soldierEffects } from './effects';
-import { portraits } from './portraits';
 import rewards from './rewards';
 import { assemble, type Rig } from './rig';
 import age1 from './soldiers/age1';
@@ -16,30 +16,44 @@ import age8 from './soldiers/age8';
 import { outfits } from './soldiers/barbarians';
 import { giants, heroes } from './soldiers/heroes';
 
-export const figures: Record<string, FigureData> = {};
-export const figurePictures: Pictures = {};
-
-function add(folder: string, group: string, rigs: Record<string, Rig>): void {
-  for (const [name, rig] of Object.entries(rigs)) {
-    const { data, pictures } = assemble(name, group, rig);
-    figures[`${folder}/${name}`] = data;
-    Object.assign(figurePictures, pictures);
-  }
+export interface FigureSet {
+  bundle: Bundle;
+  figures: Record<string, FigureData>;
+  /** What they are made of. */
+  pictures: Pictures;
 }
 
-add('spine/soldier', 'soldiers1', age1);
-add('spine/soldier', 'soldiers2', age2);
-add('spine/soldier', 'soldiers3', age3);
-add('spine/soldier', 'soldiers4', age4);
-add('spine/soldier', 'soldiers5', age5);
-add('spine/soldier', 'soldiers6', age6);
-add('spine/soldier', 'soldiers7', age7);
-add('spine/soldier', 'soldiers8', age8);
-add('spine/soldier', 'heroes', heroes);
-add('spine/soldier', 'outfits', outfits);
-add('spine/soldier', 'giants', giants);
-add('spine/effect', 'effects', soldierEffects);
-add('spine/effect', 'effects', buildingEffects);
-add('spine/effect', 'rewards', rewards);
+function collect(
+  bundle: Bundle,
+  rigs: [folder: string, group: string, rigs: Record<string, Rig>][],
+): FigureSet {
+  const set: FigureSet = { bundle, figures: {}, pictures: {} };
+  for (const [folder, group, all] of rigs) {
+    for (const [name, rig] of Object.entries(all)) {
+      const { data, pictures } = assemble(name, group, rig);
+      set.figures[`${folder}/${name}`] = data;
+      Object.assign(set.pictures, pictures);
+    }
+  }
+  return set;
+}
 
-Object.assign(figurePictures, portraits(figures, figurePictures));
+const game = collect('game', [
+  ['spine/soldier', 'soldiers1', age1],
+  ['spine/soldier', 'soldiers2', age2],
+  ['spine/soldier', 'soldiers3', age3],
+  ['spine/soldier', 'soldiers4', age4],
+  ['spine/soldier', 'soldiers5', age5],
+  ['spine/soldier', 'soldiers6', age6],
+  ['spine/soldier', 'soldiers7', age7],
+  ['spine/soldier', 'soldiers8', age8],
+  ['spine/soldier', 'heroes', heroes],
+  ['spine/soldier', 'outfits', outfits],
+  ['spine/soldier', 'giants', giants],
+  ['spine/effect', 'effects', soldierEffects],
+  ['spine/effect', 'effects', buildingEffects],
+  ['spine/effect', 'rewards', rewards],
+]);
+Object.assign(game.pictures, cardPictures(game.figures, game.pictures));
+
+export default [game];

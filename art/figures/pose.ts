@@ -1,5 +1,6 @@
 import type { FigureData, FigurePicture } from '../../src/engine/figure/figure_data';
 import { POSE_STRIDE, Poser } from '../../src/engine/figure/poser';
+import type { Pictures } from '../kit';
 
 export interface Placed {
   picture: FigurePicture;
@@ -22,3 +23,12 @@ export function poseOf(data: FigureData, animation: string, time: number): Place
       : [];
   });
 }
+
+/** A pose as SVG, from the pictures of its parts: it stands on the origin and looks to the left. */
+export const drawingOf = (pose: Placed[], parts: Pictures): string =>
+  pose
+    .map(({ picture: { frame, width, height }, matrix, alpha }) => {
+      const place = `matrix(${matrix.map((value) => Math.round(value * 1000) / 1000).join(' ')}) translate(${-width / 2} ${-height / 2})`;
+      return `<g transform="${place}" opacity="${Math.round(alpha * 1000) / 1000}">${parts[frame]!.body}</g>`;
+    })
+    .join('');

@@ -5,17 +5,19 @@
 import { writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 import type { FigureData } from '../../src/engine/figure/figure_data';
-import { document, filter, svg } from '../kit';
-import { figurePictures, figures } from './index';
+import { document, filter, type Pictures, svg } from '../kit';
+import sets from './index';
 import { poseOf } from './pose';
 
+const figures = Object.assign({}, ...sets.map((set) => set.figures)) as Record<string, FigureData>;
+const parts = Object.assign({}, ...sets.map((set) => set.pictures)) as Pictures;
 const images = new Map<string, string>();
 
 /** Parts as the atlas holds them, so that the sheet shows what a player gets. */
 function image(frame: string): string {
   let url = images.get(frame);
   if (!url) {
-    const png = new Resvg(document(figurePictures[frame]!), {
+    const png = new Resvg(document(parts[frame]!), {
       fitTo: { mode: 'zoom', value: 2 },
       font: { loadSystemFonts: false },
     })

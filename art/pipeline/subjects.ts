@@ -1,7 +1,6 @@
-import { existsSync } from 'node:fs';
 import { basename, join } from 'node:path';
 import { pathToFileURL } from 'node:url';
-import type { FigureData } from '../../src/engine/figure/figure_data';
+import type { FigureSet } from '../figures/index';
 import type { Bundle, Pictures } from '../kit';
 import { artFolder, filesBelow } from './folders';
 
@@ -26,21 +25,17 @@ export async function loadSubjects(only?: string): Promise<Subject[]> {
     if (content?.default)
       subjects.push({ name, bundle: content.bundle ?? 'game', pictures: content.default });
   }
-  if (!only || only === 'figures') {
-    const { figurePictures } = await loadFigures();
-    subjects.push({ name: 'figures', bundle: 'game', pictures: figurePictures });
+  for (const { bundle, pictures } of await loadFigures()) {
+    const name = bundle === 'game' ? 'figures' : `figures_${bundle}`;
+    if (!only || only === name) subjects.push({ name, bundle, pictures });
   }
   return subjects;
 }
 
-/** The jointed soldiers: their parts, and how they are put together and move. */
-export async function loadFigures(): Promise<{
-  figurePictures: Pictures;
-  figures: Record<string, FigureData>;
-}> {
-  const file = join(artFolder, 'figures', 'index.ts');
-  const figures = existsSync(file) && (await load<Awaited<ReturnType<typeof loadFigures>>>(file));
-  return figures || { figurePictures: {}, figures: {} };
+/** The jointed figures of each bundle: their parts, and how they are put together and move. */
+export async function loadFigures(): Promise<FigureSet[]> {
+  const content = await load<{ default: FigureSet[] }>(join(artFolder, 'figures', 'index.ts'));
+  return content?.default ?? [];
 }
 
 /** One broken file costs its own pictures only; the run reports it and ends as failed. */

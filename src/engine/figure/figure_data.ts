@@ -23,6 +23,8 @@ export interface FigurePart {
   x: number;
   y: number;
   angle: number;
+  /** 0xRRGGBB, multiplied into its pictures. */
+  tint?: number;
 }
 
 export interface FigurePicture {

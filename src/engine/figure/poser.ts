@@ -138,7 +138,7 @@ export class Poser {
 
   private write(): void {
     const { pose, world, values } = this;
-    const { order, pictures } = this.data;
+    const { order, parts, pictures } = this.data;
     for (let i = 0; i < order.length; i++) {
       const part = order[i];
       const w = part * 7;
@@ -155,7 +155,7 @@ export class Poser {
       pose[o + 5] = world[w] * x + world[w + 2] * y + world[w + 4];
       pose[o + 6] = world[w + 1] * x + world[w + 3] * y + world[w + 5];
       pose[o + 7] = world[w + 6];
-      pose[o + 8] = 0xffffff;
+      pose[o + 8] = parts[part].tint ?? 0xffffff;
     }
   }
 }

@@ -1,7 +1,7 @@
 /** The soldiers' pictures on cards: the figures themselves, standing. */
 import type { FigureData } from '../../src/engine/figure/figure_data';
 import { type Picture, type PictureOptions, type Pictures, svg } from '../kit';
-import { poseOf } from './pose';
+import { drawingOf, poseOf } from './pose';
 
 /** Number of the card picture → the soldier. */
 const faces: Record<number, string> = Object.fromEntries(
@@ -23,7 +23,7 @@ const faces: Record<number, string> = Object.fromEntries(
 );
 
 /** Card pictures of all soldiers, drawn from the pictures of their parts. */
-export function portraits(figures: Record<string, FigureData>, parts: Pictures): Pictures {
+export function cardPictures(figures: Record<string, FigureData>, parts: Pictures): Pictures {
   const all: Pictures = {};
   for (const [number, name] of Object.entries(faces)) {
     const figure = standing(figures[`spine/soldier/${name}`]!, parts);
@@ -37,7 +37,7 @@ export function portraits(figures: Record<string, FigureData>, parts: Pictures):
     });
   }
   const beast = standing(figures['spine/soldier/nianshou']!, parts);
-  all['images/big_icon/hero_icon_sm/nian_icon'] = beast(160, { scale: 1.5, group: 'cards_small' });
+  all['images/big_icon/hero_icon_sm/nian_icon'] = beast(160, { scale: 1.3, group: 'cards_small' });
   return all;
 }
 
@@ -58,12 +58,7 @@ function standing(data: FigureData, parts: Pictures): (size: number, options: Pi
     Math.max(...corners.map(([x]) => x!)),
     Math.max(...corners.map(([, y]) => y!)),
   ];
-  const drawing = pose
-    .map(({ picture, matrix, alpha }) => {
-      const middle = `translate(${-picture.width / 2} ${-picture.height / 2})`;
-      return `<g transform="matrix(${matrix.join(' ')}) ${middle}" opacity="${alpha}">${parts[picture.frame]!.body}</g>`;
-    })
-    .join('');
+  const drawing = drawingOf(pose, parts);
   return (size, options) => {
     const scale = (size * 0.97) / Math.max(right - left, bottom - top);
     const place = `translate(${size / 2} ${size / 2}) scale(${scale}) translate(${-(left + right) / 2} ${-(top + bottom) / 2})`;
