@@ -26,6 +26,9 @@ export interface BenchOptions {
 // The game's days begin at the player's midnight; tests live in one time zone everywhere.
 process.env.TZ = 'Asia/Shanghai';
 
+/** Seconds that a player waits for something to touch. */
+const patience = 3;
+
 let gameRuns = false;
 
 /**
@@ -126,7 +129,7 @@ export class Bench implements Player {
 
   /** Taps a node, as a player can: fails when it is hidden or something lies over it. */
   async tap(name: string): Promise<void> {
-    const point = this.reader.placeOf(name);
+    const point = await this.placeOf(name);
     touches.begin(0, point.x, point.y);
     await this.run(this.frameTime);
     touches.end(0, point.x, point.y);
@@ -135,7 +138,7 @@ export class Bench implements Player {
 
   /** Holds a finger on a node for some seconds. */
   async hold(name: string, seconds: number): Promise<void> {
-    const point = this.reader.placeOf(name);
+    const point = await this.placeOf(name);
     touches.begin(0, point.x, point.y);
     await this.run(seconds);
     touches.end(0, point.x, point.y);
@@ -145,7 +148,7 @@ export class Bench implements Player {
   /** Drags a finger from a node over a way, in some seconds. */
   async drag(name: string, by: Partial<Vec2>, seconds = 0.3): Promise<void> {
     const { x = 0, y = 0 } = by;
-    const from = this.reader.placeOf(name);
+    const from = await this.placeOf(name);
     const steps = Math.max(1, Math.round(seconds / this.frameTime));
     touches.begin(0, from.x, from.y);
     for (let i = 1; i <= steps; i++) {
@@ -158,9 +161,9 @@ export class Bench implements Player {
 
   /** Types into an edit box, in place of what stood there. */
   async type(name: string, text: string): Promise<void> {
+    await this.tap(name);
     const box = this.get(name).getComponentInChildren(EditBox);
     if (!box) throw new Error(`"${name}" is no edit box`);
-    await this.tap(name);
     this.host.input?.changed(text);
     box.blur();
     await this.run(this.frameTime);
@@ -196,6 +199,18 @@ export class Bench implements Player {
   get save(): Record<string, string> {
     const { storage } = this.host;
     return Object.fromEntries(storage.keys().map((key) => [key, storage.getItem(key) ?? '']));
+  }
+
+  /** Where to touch a node; a player waits a moment for what is still covered or on its way. */
+  private async placeOf(name: string): Promise<Vec2> {
+    for (let left = patience; left > 0; left -= this.frameTime) {
+      try {
+        return this.reader.placeOf(name);
+      } catch {
+        await this.run(this.frameTime);
+      }
+    }
+    return this.reader.placeOf(name);
   }
 
   /** Lets everything go on that waits for a promise. The game's clock stands while parts of it are being loaded. */

@@ -82,8 +82,19 @@ export class BrowserBench implements Player {
     return this.page.evaluate(() => globalThis.reader.tree());
   }
 
-  /** A node's middle, or a point at some distance from it, in pixels of the window. */
-  private placeOf(name: string, { x = 0, y = 0 }: Partial<Vec2> = {}): Promise<Vec2> {
+  /** Where to touch a node, in pixels of the window; a player waits a moment for what is still covered. */
+  private async placeOf(name: string, away: Partial<Vec2> = {}): Promise<Vec2> {
+    for (let tries = 0; tries < 30; tries++) {
+      try {
+        return await this.find(name, away);
+      } catch {
+        await this.run(0.1);
+      }
+    }
+    return this.find(name, away);
+  }
+
+  private find(name: string, { x = 0, y = 0 }: Partial<Vec2>): Promise<Vec2> {
     return this.page.evaluate(
       ({ name, x, y }) => {
         const at = globalThis.reader.placeOf(name);

@@ -4,7 +4,7 @@ export interface Player {
   run(seconds: number): Promise<void>;
   /** Lets time pass until a node of that name is seen. */
   waitFor(name: string, seconds?: number): Promise<void>;
-  /** Taps a node; fails when it is hidden or something lies over it. */
+  /** Taps a node; fails when it stays hidden or something goes on lying over it. */
   tap(name: string): Promise<void>;
   /** Holds a finger on a node for some seconds. */
   hold(name: string, seconds: number): Promise<void>;
