@@ -37,7 +37,7 @@ try {
   view.on('pageerror', (error) => console.log(`[thrown] ${error.stack ?? error}`));
   await view.goto(addressOf(page));
   await view
-    .waitForFunction(() => globalThis.pictureReady === true, null, { timeout: 30_000 })
+    .waitForFunction(() => globalThis.pictureReady === true, null, { timeout: 60_000 })
     .catch(() => {
       console.log('The page did not say that it is ready; this is what stands there.');
     });

@@ -42,7 +42,8 @@ export class Picture {
     await renderer.init({
       canvas,
       backgroundAlpha: 0,
-      antialias: true,
+      // On a fine screen nobody sees the steps, and a phone saves a quarter of its work.
+      antialias: window.devicePixelRatio < 2,
       preference: 'webgl',
       manageImports: false,
       autoDensity: false,
