@@ -26,9 +26,3 @@ export const sChannelConfig: Record<number, ChannelTable | undefined> = {
   [enumChannelType.vorlane_ios]: sVorlaneIosConfig,
   [enumChannelType.bytedance]: sBytedanceConfig,
 };
-
-/** The channel of that name; nothing for a text that names none, a number or "constructor" among them. */
-export function channelOfName(name: string): enumChannelType | undefined {
-  const value = Object.hasOwn(enumChannelType, name) ? enumChannelType[name as never] : undefined;
-  return typeof value === 'number' ? value : undefined;
-}

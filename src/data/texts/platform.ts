@@ -22,6 +22,7 @@ export default {
   'notification.clock1700': '领取特意为您准备的体力晚餐，继续加油吧！',
   'notification.context': '来自原始人的提醒',
 
+  'ui.subscribeDesc': '成为订阅会员，免看广告直接领取奖励！',
   'ui.privacyTitle': '隐私政策',
 
   'update.title': '更新提示',
