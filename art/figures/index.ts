@@ -1,8 +1,10 @@
 /** All jointed figures of the game: add a line to the list to add a family. */
 import type { FigureData } from '../../src/engine/figure/figure_data';
 import type { Bundle, Pictures } from '../kit';
+import { bullets, particles } from './bullets';
 import { cardPictures } from './card_pictures';
 import { buildingEffects, soldierEffects } from './effects';
+import home from './home';
 import rewards from './rewards';
 import { assemble, type Rig } from './rig';
 import age1 from './soldiers/age1';
@@ -15,6 +17,7 @@ import age7 from './soldiers/age7';
 import age8 from './soldiers/age8';
 import { outfits } from './soldiers/barbarians';
 import { giants, heroes } from './soldiers/heroes';
+import { chief, guide } from './villagers';
 
 export interface FigureSet {
   bundle: Bundle;
@@ -53,7 +56,11 @@ const game = collect('game', [
   ['spine/effect', 'effects', soldierEffects],
   ['spine/effect', 'effects', buildingEffects],
   ['spine/effect', 'rewards', rewards],
+  ['spine/effect', 'home', home],
+  ['spine/bullet', 'bullets', bullets],
+  ['spine/particle', 'bullets', particles],
+  ['spine/people', 'people', { guide }],
 ]);
 Object.assign(game.pictures, cardPictures(game.figures, game.pictures));
 
-export default [game];
+export default [game, collect('login', [['spine/people', '', { chief }]])];

@@ -62,10 +62,10 @@ export function faceOf({
   const out =
     line('M-11 -3L-5 .2L-11 3.2M10.5 -3L3.5 .2L10.5 3.2', '#3a1d22', 2.3) +
     line('M-7 12.5Q-4.6 9.5 -2.2 12Q0 14.2 3 11.2', '#7c2a2c', 2.1);
-  const calm = mild ? brows(-1, -7.6) : brows(-1.8 * -1, -7);
+  const calm = mild ? brows(-1, -7.6) : brows(1.8, -7);
   return [
     cheeks + eyes + nose + calm + grin,
-    cheeks + eyes + nose + brows(2.6, -6) + shout,
+    cheeks + eyes + nose + (mild ? brows(-1.4, -8.6) : brows(2.6, -6)) + shout,
     cheeks + out + nose + brows(-1.5, -7.4),
     cheeks + closed + nose + calm + grin,
   ];

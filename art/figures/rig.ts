@@ -28,6 +28,8 @@ export interface Part {
 export interface Rig {
   parts: Part[];
   motions: Record<string, Motion>;
+  /** Name of what it wears; "default" unless the game asks for another. */
+  skin?: string;
   /** The whole figure made larger or smaller. */
   scale?: number;
 }
@@ -41,9 +43,15 @@ export interface Rigged {
 const known = new Map<string, { frame: string; picture: Picture; x: number; y: number }>();
 
 /** Builds a figure; `name` is the folder of its pictures, `group` decides into which atlas they go. */
-export function assemble(name: string, group: string, { parts, motions, scale = 1 }: Rig): Rigged {
-  const data: FigureData = { parts: [], order: [], pictures: [], skins: { default: [] }, animations: {} };
+export function assemble(
+  name: string,
+  group: string,
+  { parts, motions, skin = 'default', scale = 1 }: Rig,
+): Rigged {
+  const data: FigureData = { parts: [], order: [], pictures: [], skins: {}, animations: {} };
   const pictures: Record<string, Picture> = {};
+  const worn: number[][] = [];
+  data.skins[skin] = worn;
   const indexOf = (part: string) => {
     const index = parts.findIndex((p) => p.name === part);
     if (index < 0) throw new Error(`${name} has no part "${part}"`);
@@ -72,11 +80,11 @@ export function assemble(name: string, group: string, { parts, motions, scale = 
       if (same >= 0) return same;
       return data.pictures.push({ frame, x, y, width: picture.width, height: picture.height }) - 1;
     });
-    data.skins.default!.push(looks);
+    worn.push(looks);
   }
   data.order = parts
     .map((_, i) => i)
-    .filter((i) => data.skins.default![i]!.length)
+    .filter((i) => worn[i]!.length)
     .sort((a, b) => (parts[a]!.z ?? 0) - (parts[b]!.z ?? 0));
   for (const [motionName, { duration, moves, events }] of Object.entries(motions)) {
     data.animations[motionName] = {

@@ -70,7 +70,7 @@ for (const [path, data] of chosen) {
     name,
     brief ? [0.35, 0.7] : [0.1, 0.25, 0.4, 0.55, 0.7, 0.9],
   ]);
-  const shown = path.includes('soldier') ? usual : others;
+  const shown = path.startsWith('spine/soldier') ? usual : others;
   // Effects are seen on somebody.
   const model = path.includes('effect')
     ? drawPose(figures['spine/soldier/yuanshirenzhanshi']!, 'idle', 0)
@@ -80,12 +80,14 @@ for (const [path, data] of chosen) {
   );
   if (brief ? (place % columns) + poses.length > columns : place % columns)
     place = Math.ceil(place / columns) * columns;
+  const tall = Math.max(...data.pictures.map((picture) => picture.height));
+  const size = path.startsWith('spine/effect') ? 1 : Math.min(1, 75 / tall);
   poses.forEach((pose, i) => {
     const x = (place % columns) * cell.width;
     const y = Math.floor(place / columns) * cell.height;
     if (!i)
       body += `<text x="${x + 6}" y="${y + 14}" font-size="11" font-family="sans-serif" fill="#33402a">${path}</text>`;
-    body += `<g transform="translate(${x + cell.width / 2} ${y + cell.height * 0.88})">${pose}</g>`;
+    body += `<g transform="translate(${x + cell.width / 2} ${y + cell.height * 0.88}) scale(${size})">${pose}</g>`;
     place++;
   });
 }

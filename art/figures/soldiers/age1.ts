@@ -10,12 +10,15 @@ import { puff } from '../shapes';
 import { barbarian } from './barbarians';
 
 const band = (color: string) => puff(line('M-20 -27Q-2 -33 19 -26', color, 4.6), 0.6);
-const feather = (color: string) =>
-  puff(path('M10 -30Q8 -48 19 -58Q26 -44 16 -29Z', color) + line('M13 -31Q15 -44 19 -52', '#ffffff', 1.4));
+const leaf = (color: string) =>
+  puff(
+    path('M10 -30Q4 -48 20 -60Q30 -44 16 -29Z', color) +
+      line('M13 -31Q14 -44 19 -53M14 -40L10 -45M14.6 -40L20 -44', '#3f8a3a', 1.5),
+  );
 
 const [slack, drawn] = slingshot();
 const slinger = human({
-  head: skullOf(skins.fair) + feather('#ff5e4d') + hair('mohawk', '#e2562b') + band('#3fa66b'),
+  head: skullOf(skins.fair) + leaf('#a4e05a') + hair('mohawk', '#e2562b') + band('#3fa66b'),
   face: { skin: skins.fair, brow: '#a63c1c' },
   body: pelt(skins.fair, '#58b368'),
   arm: arm(skins.fair),

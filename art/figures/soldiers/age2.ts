@@ -55,9 +55,9 @@ const spearman = human({
     skullOf(skins.fair) +
     hair('long', '#f0b53a') +
     puff(line('M-20 -28Q-2 -35 20 -27', '#e0503c', 5)) +
+    puff(path('M-4 -38Q-10 -58 6 -65Q28 -66 36 -42Q26 -50 17 -50Q16 -44 12 -37Z', '#f0b53a')) +
     puff(
-      path('M-7 -34Q-14 -52 -6 -62Q2 -50 -1 -35Z', '#4aa3e0') +
-        path('M3 -35Q4 -52 14 -58Q17 -46 9 -34Z', '#ff8a3c'),
+      line('M-12 -50L18 -43', '#fff4dc', 4.4) + ball(-13, -52, 3, '#fff4dc') + ball(-14, -48, 3, '#fff4dc'),
     ),
   face: { skin: skins.fair, brow: '#b5761c' },
   body: pelt(skins.fair, '#d9683f'),
