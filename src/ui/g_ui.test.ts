@@ -5,11 +5,13 @@ import { node, use } from '../engine/build';
 import { Component } from '../engine/component';
 import { director } from '../engine/director';
 import type { Node } from '../engine/node';
+import { touches } from '../engine/touch';
 import { sGAppEvent } from '../framework/g_app_event';
 import { sClientConfig } from '../platform/client_config';
 import { sGNode } from './g_node';
 import { sGRes } from './g_res';
 import { sGUI } from './g_ui';
+import { popFrame } from './kit';
 import loadingUI from './prefabs/common/loading_ui';
 import messageBoxUI from './prefabs/common/message_box_ui';
 import messageTipUI from './prefabs/common/message_tip_ui';
@@ -38,6 +40,7 @@ const prefabs: BundleIndex['prefabs'] = {
   'prefabs/ui/set_up2': view('set_up2'),
   'prefabs/ui/shop_bottom': view('plain form'),
   'prefabs/ui/mrw/shop_bottom': view('form of the channel'),
+  'prefabs/ui/panel': () => popFrame('panel', {}),
   'prefabs/common/loading_ui': loadingUI,
   'prefabs/common/message_box_ui': messageBoxUI,
   'prefabs/common/message_tip_ui': messageTipUI,
@@ -116,6 +119,21 @@ describe('screens and pop-ups', () => {
       .setCloseCallback(() => closed.push('second'));
     newScene();
     expect(closed).toEqual(['first']);
+  });
+
+  it('closes a pop-up by a touch beside its panel, not by one on it', () => {
+    const touch = (x: number, y: number) => {
+      touches.begin(0, x, y);
+      bench.frames();
+      touches.end(0, x, y);
+      bench.frames();
+    };
+    open('panel');
+    bench.frames(20);
+    touch(360, 640);
+    expect(sGUI.getTopName()).toBe('panel');
+    touch(20, 20);
+    expect(sGUI.getTopName()).toBe('noname');
   });
 
   it('answers with nothing when there is no such view', () => {
