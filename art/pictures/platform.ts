@@ -7,7 +7,7 @@ const wordmark = (y: number, fill: string, extra: string) => lettering('VORLANE'
 const edge = 'stroke="#3a1a5e" stroke-width="22" stroke-linejoin="round"';
 
 /** A rocket that leaves a valley of fires, over the company's name. */
-const splash = compose(520, 460, [
+const emblem = compose(520, 460, [
   circle(260, 176, 168, '#3a1a5e') +
     circle(260, 172, 156, linear(['#4b3cc4', '#b04fd0', '#ff9a5c'])) +
     path('M112 222Q160 168 206 214T300 204T408 222A156 156 0 0 1 112 222Z', '#7a2f7e') +
@@ -19,4 +19,5 @@ const splash = compose(520, 460, [
   wordmark(398, '#3a1a5e', edge) + wordmark(390, linear(['#fff7c9', '#ffb22e']), ''),
 ]);
 
-export default { 'images/channel/vorlane': splash } satisfies Pictures;
+/** Square, as the launch shows it. */
+export default { 'images/channel/vorlane': compose(520, 520, [at(emblem, 260, 230)]) } satisfies Pictures;
