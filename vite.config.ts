@@ -1,11 +1,28 @@
 import { defineConfig } from 'vite';
+import { artFiles } from './scripts/lib/art_files.ts';
 
 export default defineConfig({
   base: './',
   publicDir: '.cache/art/public',
+  plugins: [artFiles()],
   build: {
     target: 'es2022',
     assetsInlineLimit: 0,
+    copyPublicDir: false,
+    chunkSizeWarningLimit: 512,
+    rolldownOptions: {
+      output: {
+        // Phones load several files of middling size sooner than a big one. Modules know each other in circles:
+        // they must run in the order of the sources, whatever file they land in.
+        strictExecutionOrder: true,
+        codeSplitting: {
+          groups: [
+            { name: 'start', tags: ['$initial'], maxSize: 900_000, minSize: 50_000 },
+            { name: 'part', entriesAware: true, entriesAwareMergeThreshold: 20_000, maxSize: 500_000 },
+          ],
+        },
+      },
+    },
   },
   optimizeDeps: { entries: ['index.html', 'gallery/index.html'] },
 });

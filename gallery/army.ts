@@ -70,7 +70,7 @@ export function soldierFigures(): FigureData[] {
 
 /** Two armies on one lane: `count` soldiers who fight for as long as somebody watches. */
 export function army(count: number): Node {
-  const looks = soldierFigures();
+  const looks = soldierFigures().filter((figure) => figure.order.length >= 10);
   const sides: Fighter[][] = [[], []];
   const soldiers = Array.from({ length: count }, (_, i) => {
     const side = i % 2;

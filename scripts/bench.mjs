@@ -28,18 +28,23 @@ const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
 await page.goto(`${sources.address}gallery/?page=battle`);
 await page.waitForFunction(() => globalThis.pictureReady, null, { timeout: 120_000 });
 const fight = await page.evaluate(async () => (await import('/gallery/bench.ts')).measureFrames());
-console.log(`  ${fight.figures} figures with ${fight.parts} parts; plain sprites take ${fight.plain.toFixed(2)} ms`);
+console.log(
+  `  ${fight.figures} figures with ${fight.parts} parts; plain sprites take ${fight.plain.toFixed(2)} ms`,
+);
 report('Work for each frame', fight.engine, 4, 'ms');
 report('Compared with plain sprites', fight.engine / fight.plain, 1.3, 'times');
 report('Draw calls', fight.drawCalls, 20, 'calls');
 
 const heap = () =>
-  page.evaluate(() => {
+  page.evaluate(async () => {
+    await new Promise((calm) => setTimeout(calm, 300));
+    globalThis.gc();
     globalThis.gc();
     return performance.memory.usedJSHeapSize / 2 ** 20;
   });
-const spawn = (count) => page.evaluate(async (n) => (await import('/gallery/bench.ts')).spawnAndDestroy(n), count);
-await spawn(1000);
+const spawn = (count) =>
+  page.evaluate(async (n) => (await import('/gallery/bench.ts')).spawnAndDestroy(n), count);
+await spawn(10_000);
 const before = await heap();
 await spawn(10_000);
 report('Memory kept of 10,000 fallen soldiers', (await heap()) - before, 1, 'MB');
@@ -47,7 +52,9 @@ await page.close();
 await sources.close();
 
 say('The same fight without a browser');
-const speed = Number(execFileSync(tool('tsx'), ['gallery/bench_headless.ts'], { cwd: root, encoding: 'utf8' }));
+const speed = Number(
+  execFileSync(tool('tsx'), ['gallery/bench_headless.ts'], { cwd: root, encoding: 'utf8' }),
+);
 report('A minute of fighting', 60 / speed, 0.6, 's');
 
 await need('Building the game', tool('vite'), ['build', '--logLevel', 'warn']);

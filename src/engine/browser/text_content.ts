@@ -29,13 +29,19 @@ export function labelContent(label: Label, view: NodeView, texts: TextPictures):
       spacing: label.spacing,
       color: node.color,
       outlineWidth: label.outlineWidth,
-      outlineColor: label.outlineColor,
+      outlineColor: label.grey ? greyOf(label.outlineColor) : label.outlineColor,
       shadowX: label.shadowX,
       shadowY: label.shadowY,
       shadowColor: label.shadowColor,
     }),
   );
   return textContent(runs, view, texts, label.overflow === 'clamp' ? box : undefined);
+}
+
+/** As bright as the colour, without being one. */
+function greyOf(color: number): number {
+  const light = Math.round((color >> 16) * 0.3 + ((color >> 8) & 255) * 0.59 + (color & 255) * 0.11);
+  return light * 0x010101;
 }
 
 export function richTextContent(

@@ -1,0 +1,63 @@
+import { game } from '../../src/bundles/game';
+import { assets } from '../../src/engine/assets';
+import { node } from '../../src/engine/build';
+import { sGGame } from '../../src/framework/g_game';
+import { sGViewModel } from '../../src/framework/g_view_model';
+import { LocalBuildingPackage } from '../../src/home/local_building_package';
+import { OfflineRewardUI } from '../../src/home/offline_reward_ui';
+import { VMBuilding } from '../../src/home/vm_building';
+import { sGRes } from '../../src/ui/g_res';
+import { sGUI } from '../../src/ui/g_ui';
+import { i18n } from '../../src/ui/i18n';
+import { fullScreen } from '../../src/ui/kit';
+import '../../src/shell/launch_init';
+import type { Page } from '../page';
+
+/**
+ * The home base without the rest of the game: "home?age=3&grown=0.6" shows an age with its buildings grown so far
+ * (0 to 1, those after "open" locked); "&show=building_upgrade_pop" opens one of its dialogs.
+ */
+const home: Page = async (query) => {
+  await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
+  i18n.init('zh');
+  assets.register({ game });
+  sGRes.setDefaultBundle('game', true);
+  sGGame.init();
+  sGGame.localModel.enterGame();
+
+  const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
+  const age = Number(query.get('age') ?? 1);
+  const grown = Number(query.get('grown') ?? 0.5);
+  const open = Number(query.get('open') ?? 9);
+  while (buildings.getCurrentAge() < age) {
+    buildings.testAllUpgrade();
+    buildings.upgradeAge();
+  }
+  buildings.getAgeBuildings(age).forEach((building, i) => {
+    const level = i < open ? Math.max(1, Math.round(building.getMaxLevel() * grown)) : 0;
+    building.record.level = i ? level : Math.max(1, level);
+    if (i % 2 === 0 && level) building.record.produceCache = building.getProduce() * 5;
+  });
+
+  const show = query.get('show');
+  const canvas = node('Canvas', { w: 720, h: 1280 }, fullScreen());
+  setTimeout(() => {
+    sGUI.reset();
+    sGUI.openStackUI('prefabs/ui/map_home_bottom');
+    if (show) setTimeout(() => openDialog(show), 500);
+  }, 100);
+  return canvas;
+};
+
+function openDialog(name: string): void {
+  const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
+  const vm = sGViewModel.getModule(VMBuilding);
+  const all = buildings.getAgeBuildings(buildings.getCurrentAge());
+  if (name === 'building_upgrade_pop') vm.openUpgradeUI(all[0]);
+  else if (name === 'building_unlock_pop') vm.openUnlockUI(all[1]);
+  else if (name === 'come_back_gold_receive') {
+    sGUI.openDialogUI(`prefabs/ui/${name}`, (made) => made?.getComponent(OfflineRewardUI)?.init(90000, 3600));
+  } else sGUI.openDialogUI(`prefabs/ui/${name}`);
+}
+
+export default home;
