@@ -1,6 +1,7 @@
 import { Component } from '../component';
 import type { Node } from '../node';
 import type { TouchEvent } from '../touch';
+import { Label } from './label';
 import { Sprite } from './sprite';
 
 /**
@@ -12,7 +13,7 @@ export class Button extends Component {
   pressedScale = 0.92;
   /** The node that moves; the button's own when left out. */
   target: Node | null = null;
-  /** Shows the pictures grey while not interactable. */
+  /** Shows everything on it grey while not interactable. */
   greyWhenOff = false;
   private isInteractable = true;
   private restScaleX = 1;
@@ -29,6 +30,7 @@ export class Button extends Component {
     if (!value) this.release();
     if (this.greyWhenOff && this.node) {
       for (const sprite of this.node.getComponentsInChildren(Sprite)) sprite.grey = !value;
+      for (const label of this.node.getComponentsInChildren(Label)) label.grey = !value;
     }
   }
 

@@ -24,6 +24,8 @@ export class Label extends drawn({
   spacing: 0,
   outlineWidth: 0,
   outlineColor: 0x000000,
+  /** Its edge loses its colour, as on a button that cannot be used yet. */
+  grey: false as boolean,
   /** Offset of the shadow; both 0 means none. */
   shadowX: 0,
   shadowY: 0,
