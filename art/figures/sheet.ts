@@ -1,6 +1,6 @@
 /**
- * Contact sheet: `npx tsx art/figures/sheet.ts <out.png> [name part or age …]` shows each figure in moments of each
- * of its animations, as the game poses them.
+ * Contact sheet: `npx tsx art/figures/sheet.ts <out.png> [name part or age …]` shows figures in moments of their
+ * animations, as the game poses them. With "@attack" it shows that animation alone, in fourteen moments.
  */
 import { writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
@@ -43,39 +43,41 @@ const drawPose = (data: FigureData, animation: string, time: number): string =>
     })
     .join('');
 
-const all: [string, number[]][] = [
-  ['idle', [0]],
-  ['move', [0, 0.25, 0.5, 0.75]],
-  ['attack', [0.15, 0.3, 0.4, 0.5, 0.62, 0.85]],
-  ['death', [0.15, 0.42, 0.7]],
-];
-const few: [string, number[]][] = [
-  ['idle', [0]],
-  ['attack', [0.3, 0.5]],
-];
-
-const [out = 'figures.png', ...wanted] = process.argv.slice(2);
+const [out = 'figures.png', ...words] = process.argv.slice(2);
+const wanted = words.filter((word) => !word.startsWith('@'));
+const only = words.find((word) => word.startsWith('@'))?.slice(1);
 const chosen = Object.entries(figures).filter(
-  ([path]) => !wanted.length || wanted.some((w) => path.includes(w)),
+  ([path]) => !wanted.length || wanted.some((word) => path.includes(word)),
 );
-const brief = chosen.length > 6;
-const cell = { width: 135, height: 165 };
+const brief = chosen.length > 6 && !only;
 const columns = brief ? 12 : 7;
+const cell = { width: 135, height: 165 };
+
+/** Which moments (0 to 1) of which animation are shown. */
+function momentsOf(path: string, data: FigureData): [string, number[]][] {
+  if (only) return data.animations[only] ? [[only, Array.from({ length: 14 }, (_, i) => i / 14)]] : [];
+  if (path.startsWith('spine/soldier/')) {
+    const rest: [string, number[]] = ['idle', [0]];
+    if (brief) return [rest, ['attack', [0.3, 0.5]]];
+    return [
+      rest,
+      ['move', [0, 0.25, 0.5, 0.75]],
+      ['attack', [0.15, 0.3, 0.4, 0.5, 0.62, 0.85]],
+      ['death', [0.15, 0.42, 0.7]],
+    ];
+  }
+  const times = brief ? [0.35, 0.7] : [0.1, 0.25, 0.4, 0.55, 0.7, 0.9];
+  return Object.keys(data.animations).map((name) => [name, times]);
+}
+
 let place = 0;
 let body = '';
 for (const [path, data] of chosen) {
-  const usual = (brief ? few : all).filter(([name]) => data.animations[name]);
-  const names = Object.keys(data.animations);
-  const others = names.map((name): [string, number[]] => [
-    name,
-    brief ? [0.35, 0.7] : [0.1, 0.25, 0.4, 0.55, 0.7, 0.9],
-  ]);
-  const shown = path.startsWith('spine/soldier') ? usual : others;
   // Effects are seen on somebody.
   const model = path.includes('effect')
     ? drawPose(figures['spine/soldier/yuanshirenzhanshi']!, 'idle', 0)
     : '';
-  const poses = shown.flatMap(([name, times]) =>
+  const poses = momentsOf(path, data).flatMap(([name, times]) =>
     times.map((time) => model + drawPose(data, name, time * data.animations[name]!.duration)),
   );
   if (brief ? (place % columns) + poses.length > columns : place % columns)

@@ -72,7 +72,7 @@ const trot = (step: number): Motion => {
   return {
     duration: step,
     moves: {
-      body: { y: wave(step / 2, 2.2, 0.25, 0.6, step), angle: wave(step, 2, 0.1) },
+      body: { y: wave(step / 2, 2, 0.46, -0.6, step), angle: wave(step, 2, 0.1) },
       foreNear: leg(0),
       hindFar: leg(0.08),
       foreFar: leg(0.5),

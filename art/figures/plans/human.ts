@@ -140,7 +140,7 @@ const step = 0.62;
 const walk: Motion = {
   duration: step,
   moves: {
-    hip: { y: wave(step / 2, 1.7, 0.25, 0.4, step), angle: wave(step, 2) },
+    hip: { y: wave(step / 2, 1.8, 0.48, -0.8, step), angle: wave(step, 2) },
     nearLeg: { angle: wave(step, 34), y: wave(step, 1.6, 0.25, 1) },
     farLeg: { angle: wave(step, -34), y: wave(step, -1.6, 0.25, 1) },
     torso: { angle: wave(step / 2, 2, 0.1, 5, step), scaleY: wave(step / 2, 0.03, 0.3, 1, step) },
@@ -149,7 +149,7 @@ const walk: Motion = {
     weak: { angle: wave(step, 20) },
     weapon: { angle: wave(step, 5, 0.15) },
     back: { angle: wave(step / 2, 6, 0.3, 8, step) },
-    ground: { scaleX: wave(step / 2, 0.06, 0.25, 1, step) },
+    ground: { scaleX: wave(step / 2, 0.06, 0, 1, step) },
   },
 };
 
@@ -221,7 +221,8 @@ const blows: Record<Blow, (hold: Holding) => Motion> = {
       wield(
         hold,
         0.74,
-        '.22 158 -105 -75 out, .27 164 -118 -78, .36 285 82 35 in, .44 304 118 45 out, .52 302 112 40',
+        // Down over the head, and back along the ground so that the face stays in sight.
+        '.22 158 -105 -75 out, .27 164 -118 -78, .36 285 82 35 in, .44 304 118 45 out, .5 306 120 42, .62 362 230 0',
       ),
     ),
   }),

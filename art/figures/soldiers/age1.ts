@@ -6,7 +6,7 @@ import { flyer } from '../plans/flyer';
 import { human } from '../plans/human';
 import { ride } from '../plans/rider';
 import type { Rig } from '../rig';
-import { puff } from '../shapes';
+import { puff, put } from '../shapes';
 import { barbarian } from './barbarians';
 
 const band = (color: string) => puff(line('M-20 -27Q-2 -33 19 -26', color, 4.6), 0.6);
@@ -36,7 +36,7 @@ const catcher = ride(
     body: pelt(skins.brown, '#e8604c'),
     arm: arm(skins.brown),
     leg: leg(skins.brown, '#8a5a3a'),
-    weapon: spear('#dfe6f2', 30, 16),
+    weapon: put(spear('#dfe6f2', 30, 16), 0, 0, 0, 1.35),
     blow: 'throw',
   },
   { on: 'body', at: [-3, 8], size: 0.66, z: 1 },

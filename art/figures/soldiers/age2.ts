@@ -111,8 +111,9 @@ const tigerRider = ride(
     body: pelt(skins.tan, '#58b3a8'),
     arm: arm(skins.tan),
     leg: leg('#8a5a3a', '#5a3a2c'),
-    weapon: spear('#dfe6f2', 38, 22, '#e0503c'),
+    weapon: put(spear('#dfe6f2', 38, 22, '#e0503c'), 0, 0, 0, 1.35),
     blow: 'stab',
+    hold: [-44, 92, -60],
   },
   { on: 'body', at: [6, 11], size: 0.62, z: -2 },
 );

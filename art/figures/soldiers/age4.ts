@@ -118,8 +118,9 @@ const knight = ride(
     ),
     arm: arm(steel, '#b4c0d8', 8),
     leg: leg(steel, '#8fa0bd', 6),
-    weapon: lance,
+    weapon: put(lance, 0, 0, 0, 1.2),
     blow: 'stab',
+    hold: [-44, 98, -60],
   },
   { on: 'body', at: [4, 11], size: 0.64, z: -2 },
 );
