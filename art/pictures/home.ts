@@ -1,5 +1,5 @@
 /**
- * The land of the home base in each age, images/home/age<1 to 8>/…
+ * The land of the home base in each age, images/age/age<1 to 8>/…
  *
  *   back        960 x 1640, its middle is the screen's middle
  *   front       960 x 190, along the lower edge
@@ -10,7 +10,7 @@ import { homeBackdrop, homeCloud, homeFront, wanderer } from '../scenery/home';
 
 const pictures: Pictures = {};
 for (let age = 1; age <= 8; age++) {
-  const path = `images/home/age${age}`;
+  const path = `images/age/age${age}`;
   pictures[`${path}/back`] = homeBackdrop(age);
   pictures[`${path}/front`] = homeFront(age);
   pictures[`${path}/cloud1`] = homeCloud(age, 240);

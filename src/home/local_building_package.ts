@@ -16,7 +16,7 @@ import type { GLocalModel } from '../framework/g_local_model';
 import { sGTime } from '../framework/g_time';
 import { SaveDictionary, SaveTable } from '../framework/save_table';
 import { sLocalInfoEvent } from '../shell/local_info_event';
-import { buildingTypes, eBuildingType } from './building_type';
+import { buildingTypes, type eBuildingType } from './building_type';
 import { LocalBuilding, LocalBuildingRecord } from './local_building';
 import { sLocalBuildingEvent } from './local_building_event';
 import { LocalHomeManPackage } from './local_home_man_package';

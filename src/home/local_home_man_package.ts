@@ -43,7 +43,8 @@ export class LocalHomeManPackage extends HomeManOwner {
 
   override load(): void {
     this.attrTotalDic.clear();
-    for (const row of Object.values(sHomeManConfig.config)) this.getHomeMan(row.id);
+    // Makes the records that are missing.
+    this.getHomeMen();
   }
 
   override start(): void {
@@ -86,6 +87,11 @@ export class LocalHomeManPackage extends HomeManOwner {
     return this.records.data;
   }
 
+  /** Every guardian, in the order of the table. */
+  getHomeMen(): LocalHomeManRecord[] {
+    return Object.values(sHomeManConfig.config).flatMap((row) => this.getHomeMan(row.id) ?? []);
+  }
+
   /** The two walkers of the guardian who is shown. */
   getHomeManSkinArray(): [string, string] {
     const { man1, man2 } =
@@ -94,11 +100,11 @@ export class LocalHomeManPackage extends HomeManOwner {
   }
 
   hasReddot(): boolean {
-    return Object.values(this.getHomeManDic()).some((record) => record.isNew);
+    return this.getHomeMen().some((record) => record.isNew);
   }
 
   clearReddot(): void {
-    for (const record of Object.values(this.getHomeManDic())) record.isNew = false;
+    for (const record of this.getHomeMen()) record.isNew = false;
     this.changed();
   }
 
@@ -120,6 +126,13 @@ export class LocalHomeManPackage extends HomeManOwner {
     this.addAttrTotal(attributeType, attributeValue);
     this.localModel
       .getModule(LocalAttribute)
-      .addPosValue(attributeObjectType, attributeObjectID, 'homeMan', attributeType, attributePos, attributeValue);
+      .addPosValue(
+        attributeObjectType,
+        attributeObjectID,
+        'homeMan',
+        attributeType,
+        attributePos,
+        attributeValue,
+      );
   }
 }

@@ -1,0 +1,34 @@
+import { node, use } from '../engine/build';
+import type { ConcreteComponentClass } from '../engine/component';
+import { Label, Sprite, sprite } from '../engine/components';
+import type { Node } from '../engine/node';
+import { look, patch, plainText, popFrame } from '../ui/kit';
+import type { CardInfoUI } from './card_info_ui';
+
+/** The layout of both kinds of card information. */
+export function cardInfoPop(name: string, view: ConcreteComponentClass<CardInfoUI>): Node {
+  const qualities = node(
+    'quality_root',
+    { y: 110 },
+    [3, 4, 5].map((quality) =>
+      patch(`quality${quality - 2}`, `kit/card${quality}`, { w: 280, h: 348, active: false }),
+    ),
+  );
+  const icon = sprite('icon', '', { y: 142, w: 230, h: 230 });
+  const title = plainText('name', '', { y: -22, w: 240, h: 48, size: 36, color: look.white });
+  const desc = plainText('desc', '', { y: -166, w: 480, h: 140, size: 30 });
+  return popFrame(
+    name,
+    { title: 'ui.cardInfo', w: 580, h: 640 },
+    use(view, {
+      nameLabel: title.getComponent(Label)!,
+      descLabel: desc.getComponent(Label)!,
+      iconSprite: icon.getComponent(Sprite)!,
+      qualityRoot: qualities,
+    }),
+    qualities,
+    icon,
+    title,
+    desc,
+  );
+}

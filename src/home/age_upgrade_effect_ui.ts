@@ -1,0 +1,68 @@
+import { sAgeConfig } from '../data/age_config';
+import { sAudioConfig } from '../data/audio_config';
+import { Component } from '../engine/component';
+import type { Animation } from '../engine/components/animation';
+import type { Button } from '../engine/components/button';
+import type { Label } from '../engine/components/label';
+import type { Sprite } from '../engine/components/sprite';
+import type { Figure } from '../engine/figure/figure';
+import { sGGame } from '../framework/g_game';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { sGUI } from '../ui/g_ui';
+import { i18n } from '../ui/i18n';
+import { ageLight } from './age_light';
+import { sLocalBuildingEvent } from './local_building_event';
+import { LocalBuildingPackage } from './local_building_package';
+
+const busyKey = 'updateEffect';
+
+/** A new age introduces itself. Nothing else pops up meanwhile. */
+export class AgeUpgradeEffectUI extends Component {
+  anim!: Animation;
+  confirmButton!: Button;
+  iconSprite!: Sprite;
+  nameLabel!: Label;
+  descLabel!: Label;
+  /** Shines behind the emblem. */
+  light!: Figure;
+  callback?: () => void;
+
+  override onLoad(): void {
+    this.confirmButton.node.on('click', this.leave, this);
+  }
+
+  override onEnable(): void {
+    sGUI.addCustomLoadingRef(busyKey);
+    sGGame.on(sLocalBuildingEvent.upgrade, this.refresh, this);
+    sGNode.setSpine(this.light, ageLight, 'animation', this);
+    this.refresh();
+  }
+
+  override onDisable(): void {
+    sGUI.subCustomLoadingRef(busyKey);
+    sGGame.targetOff(this);
+    sGNode.targetOff(this);
+  }
+
+  onAnimationFinish(): void {
+    const { callback } = this;
+    this.callback = undefined;
+    callback?.();
+  }
+
+  private refresh(): void {
+    const age = sAgeConfig.getEntry(sGGame.localModel.getModule(LocalBuildingPackage).getCurrentAge())!;
+    sGNode.setSprite(this.iconSprite, age.icon, this);
+    this.nameLabel.text = i18n.t(age.name);
+    this.descLabel.text = i18n.t(age.desc);
+  }
+
+  private leave(): void {
+    sGAudio.playEffect(sAudioConfig.config.reward);
+    this.onAnimationFinish();
+    this.confirmButton.node.active = false;
+    this.anim.node.once('finished', () => sGNode.destoryNode(this.node), this);
+    this.anim.play('age_upgrade_effect_leave_anim');
+  }
+}

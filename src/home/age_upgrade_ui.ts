@@ -1,0 +1,114 @@
+import { sAgeConfig } from '../data/age_config';
+import { sAudioConfig } from '../data/audio_config';
+import { Prefab } from '../engine/assets';
+import { Component } from '../engine/component';
+import type { Button } from '../engine/components/button';
+import type { Label } from '../engine/components/label';
+import { ProgressBar } from '../engine/components/progress_bar';
+import { Sprite } from '../engine/components/sprite';
+import type { Node } from '../engine/node';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import { sClientConfig } from '../platform/client_config';
+import { GameDefine } from '../shell/game_define';
+import { VMGame } from '../shell/vm_game';
+import { AnimPlayer } from '../ui/anim_player';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { sGRes } from '../ui/g_res';
+import { sGUI } from '../ui/g_ui';
+import { i18n } from '../ui/i18n';
+import { AgeCards } from './age_cards';
+import { showAgeProgress } from './age_progress';
+import { buildingTypes } from './building_type';
+import { nameWithLevel } from './home_texts';
+import { sLocalBuildingEvent } from './local_building_event';
+import { LocalBuildingPackage } from './local_building_package';
+
+/** The buildings of this age, what the next one brings, and the step into it. */
+export class AgeUpgradeUI extends Component {
+  nameLabel!: Label;
+  iconSprite!: Sprite;
+  /** Shown in the last age, and in all others. */
+  fullLevelNodes: Node[] = [];
+  notFullLevelNodes: Node[] = [];
+  buildingRoot!: Node;
+  upgradeAgeButton!: Button;
+  cardRoot!: Node;
+  cardPrefab!: () => Node;
+  progressBar!: ProgressBar;
+  progressLabel!: Label;
+  private cards!: AgeCards;
+
+  override onLoad(): void {
+    this.cards = new AgeCards(this.cardPrefab);
+    this.upgradeAgeButton.node.on('click', this.advance, this);
+  }
+
+  override onEnable(): void {
+    sGGame.on(sLocalBuildingEvent.upgradeAge, enterNewAge, this);
+    this.refresh();
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
+    sGNode.targetOff(this);
+    this.cards.clear();
+  }
+
+  refresh(): void {
+    const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
+    const age = sAgeConfig.getEntry(buildings.getCurrentAge())!;
+    const next = buildings.isAgeFull() ? undefined : sAgeConfig.getEntry(age.id + 1);
+    this.nameLabel.text = i18n.t(age.name);
+    sGNode.setSprite(this.iconSprite, age.icon, this);
+    for (const node of this.fullLevelNodes) node.active = !next;
+    for (const node of this.notFullLevelNodes) node.active = !!next;
+    this.upgradeAgeButton.interactable = buildings.checkUpgradeAge() === 0;
+    showAgeProgress(this.progressBar, this.progressLabel);
+    this.refreshBuildings(buildings);
+    if (next) this.cards.show(this.cardRoot, next.id);
+  }
+
+  private refreshBuildings(buildings: LocalBuildingPackage): void {
+    for (const type of buildingTypes) {
+      const row = this.buildingRoot.getChildByName(`building${type}`);
+      const building = buildings.getBuildingByType(type);
+      if (!row) continue;
+      row.active = !!building;
+      if (!building) continue;
+      sGNode.setSprite(row.getChildByName('icon')?.getComponent(Sprite), building.entry.icon, this);
+      sGNode.setLabel(row, nameWithLevel(building), 'layout/Label_attribute1');
+      const bar = row.getChildByName('progressBar')?.getComponent(ProgressBar);
+      if (bar) bar.progress = building.getLevel() / building.getMaxLevel();
+    }
+  }
+
+  private advance(): void {
+    sGAudio.playEffect(sAudioConfig.config.buttonClick);
+    const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
+    if (buildings.checkUpgradeAge()) return;
+    sGAudio.playEffect(sAudioConfig.config.reward);
+    if (!sClientConfig.config.testAgeUpgradeEffect) {
+      buildings.upgradeAge();
+      return;
+    }
+    sGUI.openDialogUI(GameDefine.prefabAgeUpgradePreEffect, (node: Node | null) => {
+      const player = node?.getComponent(AnimPlayer);
+      if (player) player.init(() => buildings.upgradeAge(), [0]);
+      else buildings.upgradeAge();
+    });
+  }
+}
+
+/** The home base is built anew for its new age, which then introduces itself. */
+function enterNewAge(): void {
+  sGAudio.playEffect(sAudioConfig.config.build);
+  const hasEffect = sClientConfig.config.testAgeUpgradeEffect;
+  const introduce = (): void => {
+    const effect = hasEffect && sGRes.getRes(GameDefine.prefabAgeUpgradeEffect, Prefab);
+    if (effect) sGUI.openSystemUI(effect);
+    else sGUI.openDialogUI(GameDefine.prefabAgeUpgradeTip);
+  };
+  sGViewModel.getModule(VMGame).enterMain(undefined, introduce, undefined, hasEffect);
+}

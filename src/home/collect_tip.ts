@@ -1,0 +1,20 @@
+import { Component } from '../engine/component';
+import { Label } from '../engine/components/label';
+import { sGNumber } from '../framework/g_number';
+import { AnimPlayer } from '../ui/anim_player';
+import { sGNode } from '../ui/g_node';
+
+const layouts = ['layout_common', 'layout_double'];
+
+/** "+50" that rises where something was collected, and goes back to its pool. */
+export class CollectTip extends Component {
+  show(amount: number, isDouble: boolean): void {
+    const shown = layouts[Number(isDouble)];
+    for (const name of layouts) {
+      const layout = this.node.find(`anim_root/${name}`)!;
+      layout.active = name === shown;
+      layout.getChildByName('Label_number')!.getComponent(Label)!.text = `+${sGNumber.toHuman(amount)}`;
+    }
+    this.getComponent(AnimPlayer)!.init(() => sGNode.destoryPoolNode(this.node));
+  }
+}

@@ -1,0 +1,63 @@
+import { node } from '../engine/build';
+import { type Clip, sprite } from '../engine/components';
+import type { Node } from '../engine/node';
+
+const count = 36;
+const colors = [0xff5a4f, 0xffc93c, 0x4fd15a, 0x3fa9ff, 0xb86bff, 0xff8ac2];
+/** Spreads without a pattern. */
+const spread = (i: number, step: number): number => (i * step) % 1;
+
+/** Paper that rains over the screen; moved by the tracks below. */
+export function confetti(name: string): Node {
+  return node(
+    name,
+    {},
+    Array.from({ length: count }, (_, i) =>
+      sprite(`paper${i}`, 'ui/white', {
+        w: 14 + (i % 3) * 5,
+        h: 22,
+        y: 900,
+        x: (spread(i, 0.618) - 0.5) * 760,
+        color: colors[i % colors.length],
+      }),
+    ),
+  );
+}
+
+export function confettiTracks(name: string, start: number): Clip['tracks'] {
+  return Array.from({ length: count }, (_, i): Clip['tracks'] => {
+    const path = `${name}/paper${i}`;
+    const from = start + spread(i, 0.382) * 0.6;
+    return [
+      {
+        path,
+        field: 'y',
+        keys: [
+          [0, 900],
+          [from, 900],
+          [from + 1.4, -900],
+        ],
+      },
+      {
+        path,
+        field: 'angle',
+        keys: [
+          [0, i * 40],
+          [2.6, i * 40 + (i % 2 ? 500 : -500)],
+        ],
+      },
+      {
+        path,
+        field: 'scaleX',
+        keys: [
+          [0, 1],
+          ...[0.4, 0.8, 1.2, 1.6, 2, 2.4].map((t, n): [number, number, 'sineInOut'] => [
+            t,
+            n % 2 ? 1 : -0.6,
+            'sineInOut',
+          ]),
+        ],
+      },
+    ];
+  }).flat();
+}

@@ -1,0 +1,71 @@
+import { LocalStage } from '../campaign/local_stage';
+import { sAudioConfig } from '../data/audio_config';
+import { sConstConfig } from '../data/const_config';
+import { Component } from '../engine/component';
+import type { Button } from '../engine/components/button';
+import type { Label } from '../engine/components/label';
+import type { Node } from '../engine/node';
+import { sGGame } from '../framework/g_game';
+import { sGTime } from '../framework/g_time';
+import { sGViewModel } from '../framework/g_view_model';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { i18n } from '../ui/i18n';
+import { VMUI } from '../ui/vm_ui';
+import { LocalBuildingPackage } from './local_building_package';
+import { VMBuilding } from './vm_building';
+
+const interval = 0.3;
+
+/** Leads to doubled collection, or counts it down while it runs. */
+export class DoubleCollectButtonRoot extends Component {
+  button!: Button;
+  hasBuffTipButton!: Button;
+  /** Shown while it runs. */
+  hasBuffNode!: Node;
+  remainTimeLabel!: Label;
+  private _totalDt = 0;
+
+  override onLoad(): void {
+    this.button.node.on('click', this.openOffer, this);
+    this.hasBuffTipButton.node.on('click', this.tellThatItRuns, this);
+  }
+
+  override onEnable(): void {
+    this.refresh();
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
+  }
+
+  override update(dt: number): void {
+    this._totalDt += dt;
+    if (this._totalDt >= interval) this.refresh();
+  }
+
+  private refresh(): void {
+    this._totalDt = 0;
+    const { localModel } = sGGame;
+    const remaining = localModel.getModule(LocalBuildingPackage).getDoubleCollectRemainTime();
+    const seconds = Math.floor(remaining / 1000);
+    const isOpen = localModel
+      .getModule(LocalStage)
+      .isSystemIsOpened(sConstConfig.config.checkInPopUnlockStage);
+    // The button's parent, not this node, which must go on looking.
+    this.button.node.parent!.active = isOpen;
+    this.button.node.active = isOpen && remaining <= 0;
+    this.hasBuffNode.active = isOpen && seconds > 0;
+    this.remainTimeLabel.text = sGTime.toTimeSpanString(seconds);
+  }
+
+  private openOffer(): void {
+    sGAudio.playEffect(sAudioConfig.config.buttonClick);
+    sGViewModel.getModule(VMBuilding).openDoubleCollectUI(undefined, this);
+  }
+
+  private tellThatItRuns(): void {
+    sGAudio.playEffect(sAudioConfig.config.buttonClick);
+    sGViewModel.getModule(VMUI).addMessageTip(i18n.t('tips.doubleCollectInUsing'));
+  }
+}

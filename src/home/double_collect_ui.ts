@@ -1,0 +1,40 @@
+import { sAudioConfig } from '../data/audio_config';
+import { Component } from '../engine/component';
+import { sGGame } from '../framework/g_game';
+import type { EncourageIconUI } from '../platform/encourage_icon_ui';
+import { EncourageOffer } from '../platform/encourage_offer';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { LocalBuildingPackage } from './local_building_package';
+
+/** A quarter of an hour in which everything is doubled and collects itself. */
+export class DoubleCollectUI extends Component {
+  encourageIconUI!: EncourageIconUI;
+  /** Hears whether the time was granted. */
+  callback?: (granted: boolean) => void;
+  private readonly offer = new EncourageOffer();
+
+  override onEnable(): void {
+    this.offer.entry = 'doubleCollect';
+    this.offer.refresh(this.encourageIconUI);
+    sGAudio.playEffect(sAudioConfig.config.popUI);
+  }
+
+  onAdConfirmClick(): void {
+    sGAudio.playEffect(sAudioConfig.config.buttonClick);
+    this.offer.run(() => {
+      sGGame.localModel.getModule(LocalBuildingPackage).setDoubleCollectByAD();
+      this.finish(true);
+    });
+  }
+
+  onCloseButtonClick(): void {
+    sGAudio.playEffect(sAudioConfig.config.buttonClick);
+    this.finish(false);
+  }
+
+  private finish(granted: boolean): void {
+    this.callback?.(granted);
+    sGNode.destoryNode(this.node);
+  }
+}

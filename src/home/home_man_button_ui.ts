@@ -1,0 +1,20 @@
+import { Component } from '../engine/component';
+import type { Button } from '../engine/components/button';
+import { sGGame } from '../framework/g_game';
+import { GameDefine } from '../shell/game_define';
+import { sGNode } from '../ui/g_node';
+import { sGUI } from '../ui/g_ui';
+import { RedDot } from '../ui/reddot';
+import { LocalHomeManPackage } from './local_home_man_package';
+
+/** Leads to the guardians. */
+export class HomeManButtonUI extends Component {
+  button!: Button;
+
+  override onLoad(): void {
+    this.button.node.on('click', () => sGUI.openDialogUI(GameDefine.prefabHomeMan), this);
+    sGNode
+      .addUniqueComponent(this.button.node, RedDot)
+      .init(() => sGGame.localModel.getModule(LocalHomeManPackage).hasReddot());
+  }
+}

@@ -1,0 +1,29 @@
+import { Component } from '../engine/component';
+import type { Label } from '../engine/components/label';
+import { sGGame } from '../framework/g_game';
+import type { FastScrollView } from '../ui/fast_scroll_view';
+import { sGNode } from '../ui/g_node';
+import { LocalHomeManPackage } from './local_home_man_package';
+
+/** All guardians, and what those that the player has give together. */
+export class HomeManUI extends Component {
+  /** The sum of each attribute. */
+  attributeAddLabel: Record<string, Label> = {};
+  fastScrollView!: FastScrollView;
+
+  override onEnable(): void {
+    const guardians = sGGame.localModel.getModule(LocalHomeManPackage);
+    for (const [attribute, label] of Object.entries(this.attributeAddLabel)) {
+      label.text = `+${guardians.getAttrTotal(attribute)}%`;
+    }
+    this.fastScrollView.clear(true);
+    for (const record of guardians.getHomeMen()) this.fastScrollView.pushCell(record);
+    this.fastScrollView.initPosition();
+  }
+
+  override onDisable(): void {
+    // Not before: the player is to see which ones are new.
+    sGGame.localModel.getModule(LocalHomeManPackage).clearReddot();
+    sGNode.targetOff(this);
+  }
+}

@@ -1,0 +1,13 @@
+import { sGNumber } from '../framework/g_number';
+import { fillText, i18n } from '../ui/i18n';
+import type { LocalBuilding } from './local_building';
+
+/** "酋长大屋 lv3"; a locked building has its bare name. */
+export function nameWithLevel(building: LocalBuilding): string {
+  const level = building.getLevel();
+  return i18n.t(building.entry.name) + (level > 0 ? ` lv${level}` : '');
+}
+
+export function produceText(perSecond: number): string {
+  return fillText(i18n.t('tips.collectPerSecond'), { value: sGNumber.toHuman(perSecond) });
+}

@@ -1,0 +1,90 @@
+import { sAudioConfig } from '../data/audio_config';
+import { sCurrencyConfig } from '../data/currency_config';
+import { LocalCurrency } from '../economy/local_currency';
+import { VIPOwner } from '../economy/owners';
+import { Component } from '../engine/component';
+import type { Button } from '../engine/components/button';
+import type { Label } from '../engine/components/label';
+import type { Node } from '../engine/node';
+import { sGGame } from '../framework/g_game';
+import { sGTime } from '../framework/g_time';
+import type { EncourageIconUI } from '../platform/encourage_icon_ui';
+import { EncourageOffer } from '../platform/encourage_offer';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { fillText, i18n } from '../ui/i18n';
+import { ScrollNumber } from '../ui/scroll_number';
+import { LocalBuildingPackage } from './local_building_package';
+
+/** Welcomes the player back with what the home base has made meanwhile, and offers as much again. */
+export class OfflineRewardUI extends Component {
+  offlineBuildingPoint!: Label;
+  offlineTimeLabel!: Label;
+  maxOfflineTimeLabel!: Label;
+  currentBuildingPoint!: Label;
+  collectButton!: Button;
+  adCollectButton!: Button;
+  /** In place of the two others once the offer was taken. */
+  confirmButton!: Button;
+  vipTipNode!: Node;
+  encourageIconUI!: EncourageIconUI;
+  private readonly offer = new EncourageOffer();
+  private offlineCollectedBuildingUpgradePoint = 0;
+  private offlineDuration = 0;
+
+  /** The amount has been paid already. */
+  init(amount: number, seconds: number): void {
+    this.offlineCollectedBuildingUpgradePoint = amount;
+    this.offlineDuration = seconds;
+    if (this.enabledInHierarchy) this.show(1);
+  }
+
+  override onLoad(): void {
+    this.collectButton.node.on('click', this.close, this);
+    this.confirmButton.node.on('click', this.close, this);
+    this.adCollectButton.node.on('click', this.takeAgain, this);
+  }
+
+  override onEnable(): void {
+    this.offer.entry = 'collectDoubleOfflineReward';
+    this.offer.refresh(this.encourageIconUI);
+    this.show(1);
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
+  }
+
+  private show(times: 1 | 2): void {
+    const { localModel } = sGGame;
+    const isDoubled = times === 2;
+    const balance = localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.buildingUpgradePoint);
+    const roll = (label: Label, value: number): void =>
+      sGNode.addUniqueComponent(label.node, ScrollNumber).setNumber(value, isDoubled);
+    roll(this.offlineBuildingPoint, this.offlineCollectedBuildingUpgradePoint * times);
+    roll(this.currentBuildingPoint, balance);
+    this.offlineTimeLabel.text = sGTime.toTimeSpanString(this.offlineDuration);
+    this.maxOfflineTimeLabel.text = fillText(i18n.t('offlineReward.maxOfflineHours'), {
+      value: localModel.getModule(LocalBuildingPackage).getMaxOfflineHours(),
+    });
+    this.collectButton.node.active = !isDoubled;
+    this.adCollectButton.node.active = !isDoubled;
+    this.confirmButton.node.active = isDoubled;
+    this.vipTipNode.active = !!localModel.getModule(VIPOwner)?.getNextEntry();
+  }
+
+  private close(): void {
+    sGAudio.playEffect(sAudioConfig.config.reward);
+    sGNode.destoryNode(this.node);
+  }
+
+  private takeAgain(): void {
+    this.offer.run(() => {
+      sGAudio.playEffect(sAudioConfig.config.reward);
+      sGGame.localModel
+        .getModule(LocalBuildingPackage)
+        .collectOfflineUpgradePointByAD(this.offlineCollectedBuildingUpgradePoint);
+      this.show(2);
+    });
+  }
+}

@@ -1,0 +1,63 @@
+import { SpriteFrame } from '../engine/assets';
+import { Component } from '../engine/component';
+import { Sprite } from '../engine/components/sprite';
+import { sGGame } from '../framework/g_game';
+import { sGLog } from '../framework/g_log';
+import { sGNode } from '../ui/g_node';
+import { sGRes } from '../ui/g_res';
+import { ResAutoRelease } from '../ui/res_auto_release';
+import { LocalBuildingPackage } from './local_building_package';
+
+/** Shows its sprite's picture as the player's age has it: the file of the same name in that age's folder. */
+export abstract class PerAgeSprite extends Component {
+  bundleName = 'game';
+  private age = 0;
+
+  protected abstract artAge(age: number): number;
+  /** The same picture in another age's folder; nothing for a picture that belongs to no age. */
+  protected abstract pathOf(path: string, artAge: number): string | undefined;
+  protected abstract restOpacity(): number;
+
+  override onEnable(): void {
+    this.age = 0;
+    const { localModel } = sGGame;
+    if (localModel?.inited)
+      this.updateSprite(this.artAge(localModel.getModule(LocalBuildingPackage).getCurrentAge()));
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
+  }
+
+  updateSprite(age: number): void {
+    const sprite = this.getComponent(Sprite);
+    if (!sprite) {
+      sGLog.error('Failed to update localized sprite, sprite component is invalid!');
+      return;
+    }
+    if (!age || age === this.age) return;
+    this.age = age;
+    const path = this.pathOf(sprite.frame, age);
+    if (!path || path === sprite.frame) return;
+    this.node.opacity = 0;
+    sGRes.loadResUniqueByCompWithBundle(
+      this.bundleName,
+      this,
+      path,
+      SpriteFrame,
+      (frame) => {
+        this.node.opacity = this.restOpacity();
+        if (!frame) {
+          sGLog.error(`!!!!!!!!! age sprite is missing ${path}`);
+          return;
+        }
+        sprite.frame = path;
+        sGNode.addUniqueComponent(this.node, ResAutoRelease).reset(path, frame);
+      },
+      this,
+    );
+  }
+}
+
+/** What is left of a path without its first folders. */
+export const fileOf = (path: string, folders: number): string => path.split('/').slice(folders).join('/');

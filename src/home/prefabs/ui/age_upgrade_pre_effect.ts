@@ -1,0 +1,146 @@
+import { node, use } from '../../../engine/build';
+import { BlockInput, type Clip, clips, sprite } from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { AnimPlayer } from '../../../ui/anim_player';
+import { fullScreen } from '../../../ui/kit';
+
+const stars = 14;
+
+/** Light gathers over the old age until nothing else is seen. */
+const gathering: Clip = {
+  name: 'age_upgrade_pre_effect_anim',
+  duration: 1.7,
+  tracks: [
+    {
+      path: 'shade',
+      field: 'opacity',
+      keys: [
+        [0, 0],
+        [0.5, 130],
+        [1.7, 130],
+      ],
+    },
+    {
+      path: 'rays',
+      field: 'angle',
+      keys: [
+        [0, 0],
+        [1.7, 150],
+      ],
+    },
+    {
+      path: 'rays',
+      field: 'scaleX',
+      keys: [
+        [0, 0, 'quadOut'],
+        [0.5, 1.5],
+        [1.2, 2, 'quadIn'],
+        [1.6, 7],
+      ],
+    },
+    {
+      path: 'rays',
+      field: 'scaleY',
+      keys: [
+        [0, 0, 'quadOut'],
+        [0.5, 1.5],
+        [1.2, 2, 'quadIn'],
+        [1.6, 7],
+      ],
+    },
+    {
+      path: 'halo',
+      field: 'scaleX',
+      keys: [
+        [0, 0, 'quadOut'],
+        [0.8, 2],
+        [1.1, 1.6, 'quadIn'],
+        [1.6, 16],
+      ],
+    },
+    {
+      path: 'halo',
+      field: 'scaleY',
+      keys: [
+        [0, 0, 'quadOut'],
+        [0.8, 2],
+        [1.1, 1.6, 'quadIn'],
+        [1.6, 16],
+      ],
+    },
+    {
+      path: 'white',
+      field: 'opacity',
+      keys: [
+        [0, 0],
+        [1.1, 0, 'quadIn'],
+        [1.6, 255],
+        [1.7, 255],
+      ],
+    },
+    ...Array.from({ length: stars }, (_, i) => starTracks(i)).flat(),
+  ],
+};
+
+/** A star that is drawn into the middle. */
+function starTracks(i: number): Clip['tracks'] {
+  const angle = (i / stars) * Math.PI * 2;
+  const start = (i % 5) * 0.14;
+  const far = 420 + (i % 3) * 130;
+  const path = `star${i}`;
+  return [
+    {
+      path,
+      field: 'x',
+      keys: [
+        [start, Math.cos(angle) * far, 'quadIn'],
+        [start + 0.7, 0],
+      ],
+    },
+    {
+      path,
+      field: 'y',
+      keys: [
+        [start, Math.sin(angle) * far, 'quadIn'],
+        [start + 0.7, 0],
+      ],
+    },
+    {
+      path,
+      field: 'opacity',
+      keys: [
+        [0, 0],
+        [start, 0],
+        [start + 0.2, 255],
+        [start + 0.7, 255],
+        [start + 0.75, 0],
+      ],
+    },
+    {
+      path,
+      field: 'angle',
+      keys: [
+        [0, 0],
+        [1.7, 400],
+      ],
+    },
+  ];
+}
+
+/** Covers the screen and takes all touches: the age is advanced at its end, whatever happens. */
+export default function ageUpgradePreEffect(): Node {
+  const cover = { w: 720, h: 1280, opacity: 0 };
+  return node(
+    'age_upgrade_pre_effect',
+    { w: 720, h: 1280 },
+    fullScreen(),
+    use(BlockInput),
+    clips(gathering),
+    use(AnimPlayer),
+    sprite('shade', 'ui/white', { ...cover, color: 0x1c0d26 }, fullScreen()),
+    sprite('rays', 'ui/rays', { w: 420, h: 420, scale: 0 }),
+    Array.from({ length: stars }, (_, i) => sprite(`star${i}`, 'kit/spark', { w: 70, h: 70, opacity: 0 })),
+    sprite('halo', 'kit/halo', { w: 200, h: 200, scale: 0 }),
+    sprite('white', 'ui/white', cover, fullScreen()),
+  );
+}

@@ -1,0 +1,6 @@
+import type { Node } from '../../../engine/node';
+import { buildingBt } from '../../building_bt';
+
+export default function buildingBtPrefab(): Node {
+  return buildingBt(250, 200);
+}

@@ -1,0 +1,41 @@
+import { use } from '../../../engine/build';
+import { Button, Label, Sprite, sprite } from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { GGlobalNode } from '../../../ui/g_global_node';
+import { button, patch, plainText, popFrame, sectionTitle } from '../../../ui/kit';
+import { BuildingUnlockUI } from '../../building_unlock_ui';
+
+export default function buildingUnlockPop(): Node {
+  const name = plainText('label_name', '', { y: 232, w: 460, h: 60, size: 46, color: 0xa85a1c });
+  const condition = plainText('label_condition', '', { y: 104, w: 460, h: 48, size: 32 });
+  const icon = sprite('icon', '', { x: -96, w: 116, h: 116 });
+  const rewardName = plainText('label_reward', '', { x: 66, w: 200, h: 44, size: 32 });
+  const reward = patch(
+    'reward_root',
+    'ui/sheet',
+    { y: -82, w: 400, h: 236 },
+    sectionTitle('caption', 'ui.labelBuildingUnlockRewardBt', { y: 84, w: 340 }),
+    icon,
+    rewardName,
+  );
+  const unlock = button('button_unlock', { y: -262, w: 280, text: 'ui.labelButtonUnlockName', sound: '' });
+  const made = popFrame(
+    'building_unlock_pop',
+    { title: 'ui.labelBuildUnlockBt', w: 580, h: 720 },
+    use(BuildingUnlockUI, {
+      nameLabel: name.getComponent(Label)!,
+      conditionLabel: condition.getComponent(Label)!,
+      unlockButton: unlock.getComponent(Button)!,
+      unlockRewardRoot: reward,
+      unlockRewardSprite: icon.getComponent(Sprite)!,
+      unlockRewardLabel: rewardName.getComponent(Label)!,
+    }),
+    name,
+    sectionTitle('caption_condition', 'ui.labelBuildingUnlockConditionBt', { y: 160 }),
+    condition,
+    reward,
+    unlock,
+  );
+  for (const each of [made, unlock]) each.addComponent(use(GGlobalNode, { rootNode: made }));
+  return made;
+}

@@ -1,0 +1,93 @@
+import { GameCurrencyUI } from '../../../economy/game_currency_ui';
+import { node, use } from '../../../engine/build';
+import { Button, Label, sprite } from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { GGlobalNode } from '../../../ui/g_global_node';
+import { button, currencyBar, look, patch, plainText, popFrame, text } from '../../../ui/kit';
+import { BuildingUpgradeUI } from '../../building_upgrade_ui';
+
+const gold = 'images/main/main27';
+
+export default function buildingUpgradePop(): Node {
+  const name = plainText('label_name', '', { y: 258, w: 420, h: 60, size: 46, color: 0xa85a1c });
+  const level = plainText('label_level', '', { x: 90, y: 204, size: 34, color: look.good, anchor: [0, 0.5] });
+  const points = currencyBar('currency_building', { icon: gold, y: 144, w: 250, sound: '' });
+  const now = levelSheet('current', 'ui.labelAttributeBt1', 'ui/sheet', { x: -144 });
+  const next = levelSheet('next', 'ui.labelAttributeBt2', 'ui/sheet_done', { x: 144 });
+  const arrow = sprite('arrow', 'ui/arrow', { y: -56, w: 46, h: 56 });
+  const upgrade = button('button_upgrade', {
+    y: -272,
+    w: 380,
+    h: 100,
+    text: 'ui.labelButtonBuildUpgradeName',
+    price: gold,
+    sound: '',
+  });
+  const upgradeAge = button('button_upgrade_age', {
+    y: -272,
+    w: 300,
+    text: 'ui.labelButtonBuildUpgradeAgeName',
+    color: 'yellow',
+    active: false,
+  });
+  const full = text('label_full', 'ui.labelLvMaxTips', { y: -272, size: 38, color: look.good });
+  const made = popFrame(
+    'building_upgrade_pop',
+    { title: 'ui.labelBuildingUpgradeBt', w: 640, h: 760 },
+    use(GameCurrencyUI, {
+      currencyBuildingUpgradeLable: points.getChildByName('label')!.getComponent(Label)!,
+    }),
+    use(BuildingUpgradeUI, {
+      nameLabel: name.getComponent(Label)!,
+      levelLabel: level.getComponent(Label)!,
+      nextLevelNodeArray: [next.sheet, arrow],
+      currentTechPointLabel: now.points,
+      currentTechPointIntervalLabel: now.interval,
+      currentSpecialEffectLabel: now.effect,
+      nextTechPointLabel: next.points,
+      nextTechPointIntervalLabel: next.interval,
+      nextSpecialEffectLabel: next.effect,
+      upgradeButton: upgrade.getComponent(Button)!,
+      upgradePointLabel: upgrade.find('row/price')!.getComponent(Label)!,
+      fullLevelNode: full,
+      upgradeAgeButton: upgradeAge.getComponent(Button)!,
+    }),
+    name,
+    text('caption_level', 'ui.labelBuildingLevelName', { x: 76, y: 204, size: 30, anchor: [1, 0.5] }),
+    level,
+    points,
+    now.sheet,
+    next.sheet,
+    arrow,
+    upgrade,
+    upgradeAge,
+    full,
+  );
+  upgrade.addComponent(use(GGlobalNode, { rootNode: made }));
+  return made;
+}
+
+/** What a building makes and gives at one level. */
+function levelSheet(name: string, title: string, picture: string, place: { x: number }) {
+  const w = 262;
+  const line = { w: w - 30, h: 36, size: 27 } as const;
+  const caption = { w: w - 30, h: 30, size: 23, color: look.softInk } as const;
+  const points = plainText('label_points', '', { ...line, y: 26 });
+  const interval = plainText('label_interval', '', { ...line, y: -40 });
+  const effect = plainText('label_effect', '', { y: -98, w: w - 30, h: 66, size: 25, color: look.good });
+  const sheet = patch(
+    name,
+    picture,
+    { ...place, y: -56, w, h: 290 },
+    node('head', { y: 108 }, text('title', title, { w: w - 30, h: 40, size: 31, color: 0xa85a1c })),
+    text('caption_points', 'ui.labelBuildingProduceName1', { ...caption, y: 60 }),
+    points,
+    text('caption_interval', 'ui.labelBuildingProduceName2', { ...caption, y: -8 }),
+    interval,
+    effect,
+  );
+  const [pointsLabel, intervalLabel, effectLabel] = [points, interval, effect].map(
+    (each) => each.getComponent(Label)!,
+  );
+  return { sheet, points: pointsLabel, interval: intervalLabel, effect: effectLabel };
+}

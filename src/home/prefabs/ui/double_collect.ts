@@ -1,0 +1,47 @@
+import { use } from '../../../engine/build';
+import { sprite } from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { EncourageIconUI } from '../../../platform/encourage_icon_ui';
+import { GGlobalNode } from '../../../ui/g_global_node';
+import { button, closeButton, look, patch, popFrame, text } from '../../../ui/kit';
+import { DoubleCollectUI } from '../../double_collect_ui';
+
+export default function doubleCollect(): Node {
+  const view = use(DoubleCollectUI);
+  const take = button('button_ad', {
+    y: -236,
+    w: 300,
+    h: 104,
+    color: 'yellow',
+    text: 'ui.labelButtonDoubleCollect',
+    way: true,
+    sound: '',
+    onClick: () => view.onAdConfirmClick(),
+  });
+  view.encourageIconUI = take.getComponentInChildren(EncourageIconUI)!;
+  const made = popFrame(
+    'double_collect',
+    // Whoever opened it waits for its answer, so it closes in one way only.
+    { title: 'ui.labelFunctionButtonDoubleCollect', w: 580, h: 660, close: false },
+    view,
+    closeButton(() => view.onCloseButtonClick(), { x: 264, y: 306, z: 30, sound: '' }),
+    sprite('rays', 'ui/rays', { y: 130, w: 360, h: 360 }),
+    sprite('icon', 'images/main/main70', { y: 130, w: 190, h: 190 }),
+    text('label_twice', 'ui.labelDoubleCollectTimes', {
+      x: 96,
+      y: 70,
+      size: 64,
+      color: look.gold,
+      outline: 0xb3261e,
+    }),
+    patch(
+      'sheet',
+      'ui/sheet',
+      { y: -72, w: 470, h: 170 },
+      text('label', 'ui.labelDoubleCollectTips', { w: 430, h: 150, size: 31 }),
+    ),
+    take,
+  );
+  take.addComponent(use(GGlobalNode, { rootNode: made }));
+  return made;
+}

@@ -1,0 +1,34 @@
+import { node, use } from '../../../engine/build';
+import { clips, sprite } from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { AnimPlayer } from '../../../ui/anim_player';
+import { look, plainText, type TextProps } from '../../../ui/kit';
+import { CollectTip } from '../../collect_tip';
+import { sumRises } from '../../home_clips';
+
+/** "+50" over a building. */
+export default function kjdGetTips(): Node {
+  const number: TextProps = { x: 22, size: 34, color: look.gold, anchor: [0, 0.5] };
+  return node(
+    'kjd_get_tips',
+    { z: 20 },
+    clips(sumRises),
+    use(AnimPlayer),
+    use(CollectTip),
+    node(
+      'anim_root',
+      {},
+      node('layout_common', { x: -50 }, icon(), plainText('Label_number', '', number)),
+      node(
+        'layout_double',
+        { x: -60, active: false },
+        sprite('halo', 'kit/halo', { x: 40, w: 230, h: 130, glow: true }),
+        icon(),
+        plainText('Label_number', '', { ...number, size: 44 }),
+        plainText('label_twice', 'x2', { x: -34, y: 24, size: 30, color: look.white, outline: 0xb3261e }),
+      ),
+    ),
+  );
+}
+
+const icon = (): Node => sprite('icon', 'images/main/main27', { w: 40, h: 40 });

@@ -1,0 +1,8 @@
+import type { Node } from '../../../engine/node';
+import { homeMap } from '../../home_map';
+
+/** The second age: six buildings. */
+export default function mapHome2(): Node {
+  const places = [150, -100, -350].flatMap((y) => [-170, 170].map((x) => ({ x, y })));
+  return homeMap('map_home2', { age: 2, places, size: 250, bubble: 124 });
+}

@@ -1,0 +1,206 @@
+import { ActionPointRecoverTimeUI } from '../../../economy/action_point_recover_time_ui';
+import { AddActionPointButtonRootUI } from '../../../economy/add_action_point_button_root_ui';
+import { GameCurrencyUI } from '../../../economy/game_currency_ui';
+import { node, use } from '../../../engine/build';
+import {
+  Animation,
+  Button,
+  clips,
+  Label,
+  ProgressBar,
+  Sprite,
+  sprite,
+  Widget,
+} from '../../../engine/components';
+import { Figure } from '../../../engine/figure/figure';
+import type { Node } from '../../../engine/node';
+import { MainHomeFunctionUI } from '../../../shell/main_home_function_ui';
+import { GGlobalNode } from '../../../ui/g_global_node';
+import {
+  badge,
+  currencyBar,
+  fullScreen,
+  iconButton,
+  look,
+  patch,
+  plainText,
+  progressBar,
+  text,
+  touchable,
+} from '../../../ui/kit';
+import { AgeInfoButtonRoot } from '../../age_info_button_root';
+import { AgeSprite } from '../../age_sprite';
+import { DoubleCollectButtonRoot } from '../../double_collect_button_root';
+import { floating, panelClips } from '../../home_clips';
+import { HomeMan103ButtonUI } from '../../home_man103_button_ui';
+import { MainHomeUI } from '../../main_home_ui';
+import { TechAirDropButtonRoot } from '../../tech_air_drop_button_root';
+
+const gold = 'images/main/main27';
+
+/** The first page of the main view: the player's home. */
+export default function mapHomeBottom(): Node {
+  const root = node('map_home_bottom', { w: 720, h: 1280 }, fullScreen());
+  const register = (made: Node): Node => {
+    made.addComponent(use(GGlobalNode, { rootNode: root }));
+    return made;
+  };
+  for (const part of [
+    node('map', { w: 720, h: 1280 }, fullScreen(), use(MainHomeUI)),
+    currencies(register),
+    register(ageButton()),
+    airDrop(),
+    functions(register),
+    compensation(),
+  ]) {
+    root.addChild(part);
+  }
+  return root;
+}
+
+/** Building points and action points, along the upper edge. */
+function currencies(register: (made: Node) => Node): Node {
+  const points = currencyBar('currency_building', { icon: gold, x: -222, w: 250, sound: '' });
+  const action = currencyBar('currency_action', { icon: 'images/main/main72', x: 60, w: 250, plus: true });
+  const time = plainText('label_recover_time', '', { x: 6, y: -36, size: 20, color: look.white });
+  action.addChild(time);
+  action.addComponent(use(ActionPointRecoverTimeUI, { recoverTimeLabel: time.getComponent(Label)! }));
+  action.addComponent(
+    use(AddActionPointButtonRootUI, { addActionPointButton: action.getComponent(Button)! }),
+  );
+  return node(
+    'currencies',
+    { w: 720, h: 60, z: 10 },
+    use(Widget, { top: 20, horizontalCenter: 0 }),
+    use(GameCurrencyUI, {
+      currencyBuildingUpgradeLable: points.getChildByName('label')!.getComponent(Label)!,
+      currencyActionLable: action.getChildByName('label')!.getComponent(Label)!,
+    }),
+    register(points),
+    action,
+  );
+}
+
+/** The age: emblem, progress, and what the player's people are worth. */
+function ageButton(): Node {
+  const w = 470;
+  const light = node('light', { x: 62 - w / 2, scale: 0.42 }, use(Figure));
+  const icon = sprite('icon', 'images/sd_icon/sd_icon1', { x: 62 - w / 2, w: 112, h: 112 });
+  const name = plainText('label_name', '', { x: -38, y: 30, w: 134, h: 40, size: 32, color: look.white });
+  const progress = plainText('label_progress', '', { w: 150, h: 30, size: 24, color: look.white });
+  const bar = progressBar('progressBar', { x: 130, y: 30, w: 182, h: 36 }, progress);
+  const speed = plainText('label_speed', '0', { x: 40, y: -22, w: 74, h: 32, size: 26, color: look.gold });
+  const score = plainText('label_score', '0', { x: 186, y: -22, w: 74, h: 32, size: 26, color: look.gold });
+  const caption = { y: -22, h: 28, size: 22, color: look.white } as const;
+  const made = touchable(
+    'age_botton',
+    { w, h: 118, sound: '' },
+    use(Widget, { top: 96, left: 12 }),
+    patch('back', 'images/main/age/age1/panel', { x: 28, w: w - 56, h: 104 }, use(AgeSprite)),
+    light,
+    icon,
+    name,
+    bar,
+    text('caption_speed', 'ui.labelMeiMiaoCCname', { ...caption, x: -51, w: 102 }),
+    speed,
+    text('caption_score', 'ui.labelZdlName', { ...caption, x: 112, w: 72 }),
+    score,
+    badge('reddot', { x: w / 2 - 14, y: 44 }),
+  );
+  made.addComponent(
+    use(AgeInfoButtonRoot, {
+      button: made.getComponent(Button)!,
+      progressBar: bar.getComponent(ProgressBar)!,
+      iconSprite: icon.getComponent(Sprite)!,
+      nameLabel: name.getComponent(Label)!,
+      totalCollectPerSecondLabel: speed.getComponent(Label)!,
+      battleScoreLabel: score.getComponent(Label)!,
+      animSpine: light.getComponent(Figure)!,
+      progressLabel: progress.getComponent(Label)!,
+    }),
+  );
+  return made;
+}
+
+function airDrop(): Node {
+  const time = plainText('label_time', '', { y: -56, size: 26, color: look.white });
+  const made = touchable(
+    'button_airdrop',
+    { w: 116, h: 130, sound: '' },
+    node(
+      'swing',
+      {},
+      Object.assign(clips(floating), { playOnLoad: true }),
+      sprite('icon', 'icon/airdrop', { w: 116, h: 116 }),
+    ),
+    time,
+  );
+  return node(
+    'airdrop_root',
+    { w: 116, h: 130 },
+    use(Widget, { top: 110, right: 40 }),
+    use(TechAirDropButtonRoot, { button: made.getComponent(Button)!, remainTime: time.getComponent(Label)! }),
+    made,
+  );
+}
+
+/** Slides in from the right edge; later features put their buttons here. */
+function functions(register: (made: Node) => Node): Node {
+  const arrow = register(
+    touchable(
+      'button_arrow',
+      { x: 320, w: 72, h: 78, sound: '' },
+      patch('back', 'ui/round_blue', { w: 72, h: 75 }),
+      sprite('icon', 'ui/arrow', { w: 36, h: 44, scale: [-1, 1] }),
+      badge('reddot', { x: 28, y: 28 }),
+    ),
+  );
+  const panel = patch('panel', 'ui/tip', { x: 760, w: 560, h: 112, opacity: 0 }, doubleCollect(register));
+  const addition = node('addition', { w: 10, h: 10 });
+  const root = node('function_root', { w: 720, h: 120 }, clips(...panelClips), panel, arrow, addition);
+  return node(
+    'functions',
+    { w: 720, h: 120 },
+    use(Widget, { bottom: 142, horizontalCenter: 0 }),
+    use(MainHomeFunctionUI, {
+      anim: root.getComponent(Animation)!,
+      root,
+      button: arrow.getComponent(Button)!,
+      closeNode: arrow,
+      openNode: panel,
+      additionNode: addition,
+    }),
+    root,
+  );
+}
+
+function doubleCollect(register: (made: Node) => Node): Node {
+  const icon = 'icon/clock';
+  const offer = register(
+    iconButton('button_doubleCollect', icon, {
+      w: 84,
+      h: 84,
+      sound: '',
+      text: 'ui.labelFunctionButtonDoubleCollect',
+    }),
+  );
+  const time = plainText('label_time', '', { y: -34, size: 25, color: look.gold });
+  const running = iconButton('running', icon, { w: 84, h: 84, sound: '' }, time);
+  return node(
+    'double_collect_root',
+    { x: -210, y: 8 },
+    use(DoubleCollectButtonRoot, {
+      button: offer.getComponent(Button)!,
+      hasBuffTipButton: running.getComponent(Button)!,
+      hasBuffNode: running,
+      remainTimeLabel: time.getComponent(Label)!,
+    }),
+    node('button_root', {}, offer),
+    running,
+  );
+}
+
+function compensation(): Node {
+  const button = iconButton('button_bc', 'icon/gift', { text: 'ui.labelBcButtonName', active: false });
+  return node('bc_root', {}, use(HomeMan103ButtonUI, { button: button.getComponent(Button)! }), button);
+}

@@ -1,0 +1,62 @@
+import { sAudioConfig } from '../data/audio_config';
+import { Component } from '../engine/component';
+import type { Button } from '../engine/components/button';
+import type { Label } from '../engine/components/label';
+import { sGGame } from '../framework/g_game';
+import { sGTime } from '../framework/g_time';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { sGUI } from '../ui/g_ui';
+import { sLocalTechEvent } from './local_tech_event';
+import { LocalTechPackage } from './local_tech_package';
+
+const interval = 0.3;
+
+/** The air drop comes floating down, for a minute. */
+export class TechAirDropButtonRoot extends Component {
+  button!: Button;
+  remainTime!: Label;
+  private passTime = 0;
+
+  override onLoad(): void {
+    this.button.node.on('click', this.open, this);
+  }
+
+  override onEnable(): void {
+    sGGame.on(sLocalTechEvent.collectAirDrop, this.refresh, this);
+    sGGame.on(sLocalTechEvent.airDropDisapear, this.refresh, this);
+    this.refresh();
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
+    sGNode.targetOff(this);
+  }
+
+  override update(dt: number): void {
+    const isThere = this.airDrop.hasAirDrop();
+    if (isThere && !this.button.node.active) this.refresh();
+    if (!isThere) return;
+    this.passTime += dt;
+    if (this.passTime > interval) this.showTime();
+  }
+
+  refresh(): void {
+    this.button.node.active = this.airDrop.hasAirDrop();
+    if (this.button.node.active) this.showTime();
+  }
+
+  private get airDrop(): LocalTechPackage {
+    return sGGame.localModel.getModule(LocalTechPackage);
+  }
+
+  private showTime(): void {
+    this.passTime = 0;
+    this.remainTime.text = sGTime.toTimeSpanString(Math.max(this.airDrop.remainTimeOfAirDrop(), 0));
+  }
+
+  private open(): void {
+    sGAudio.playEffect(sAudioConfig.config.buttonClick);
+    if (this.airDrop.hasAirDrop()) sGUI.openDialogUI('prefabs/ui/airdrop_bottom_pop');
+  }
+}

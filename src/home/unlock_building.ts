@@ -1,0 +1,19 @@
+import { sAudioConfig } from '../data/audio_config';
+import { VMReward } from '../economy/vm_reward';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import { sGAudio } from '../ui/g_audio';
+import type { LocalBuilding } from './local_building';
+import { LocalBuildingPackage } from './local_building_package';
+
+/** Unlocks a building for the player who has touched a button, and shows what came with it. */
+export function unlockBuilding(building: LocalBuilding): void {
+  sGAudio.playEffect(sAudioConfig.config.buttonClick);
+  const { errorCode, rewardResult } = sGGame.localModel
+    .getModule(LocalBuildingPackage)
+    .unlock(building.entry.id);
+  if (errorCode) return;
+  sGAudio.playEffect(sAudioConfig.config.build);
+  sGAudio.playEffect(sAudioConfig.config.reward);
+  if (rewardResult) sGViewModel.getModule(VMReward).openRewardResult(rewardResult.rewardList);
+}
