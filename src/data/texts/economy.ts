@@ -33,5 +33,4 @@ export default {
   'dailyGift.giftDesc1': '午间体力包',
   'dailyGift.giftDesc2': '晚间体力包',
   'ui.benefitBtName': '福利奖励',
-  'ui.labelReceiveAirdrop': '领取奖励',
 };
