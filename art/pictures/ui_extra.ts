@@ -45,12 +45,9 @@ const sheet = (fill: string, edge: string) =>
     nine: [26, 26, 26, 26],
   });
 
-const well = svg(
-  80,
-  80,
-  rect(0, 0, 80, 80, 22, '#e3bd80') + rect(3, 5, 74, 72, 19, '#f9e6c2'),
-  { nine: [26, 26, 26, 26] },
-);
+const well = svg(80, 80, rect(0, 0, 80, 80, 22, '#e3bd80') + rect(3, 5, 74, 72, 19, '#f9e6c2'), {
+  nine: [26, 26, 26, 26],
+});
 
 const tail = (flip: boolean) => {
   const d = 'M4 34 H74 V92 H4 L24 63 Z';
@@ -170,7 +167,11 @@ const spinner = svg(
     const r = 5 + i * 1.3;
     const x = 60 + Math.sin(angle) * 42;
     const y = 60 - Math.cos(angle) * 42;
-    return circle(x, y, r + 3.5, ink) + circle(x, y, r, mix('#ffffff', gold, i / 7)) + circle(x - r * 0.3, y - r * 0.35, r * 0.28, '#ffffff');
+    return (
+      circle(x, y, r + 3.5, ink) +
+      circle(x, y, r, mix('#ffffff', gold, i / 7)) +
+      circle(x - r * 0.3, y - r * 0.35, r * 0.28, '#ffffff')
+    );
   }).join(''),
 );
 
