@@ -187,10 +187,9 @@ function reveal(
   confirm.on('click', () => rewardUI.onClickClose());
   const made = popFrame(
     name,
-    { look: 'bare', close: false },
+    { title: 'ui.labelGetGoodsTips', look: 'bare', close: false, h: 930 },
     rewardUI,
     root,
-    text('title', 'ui.labelGetGoodsTips', { y: 452, size: 56, color: look.gold }),
     count,
     content(rewardUI),
     confirm,

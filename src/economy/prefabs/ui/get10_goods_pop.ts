@@ -3,7 +3,7 @@ import { Animation, Button, type Clip, clips } from '../../../engine/components'
 import { Figure } from '../../../engine/figure/figure';
 import type { Node } from '../../../engine/node';
 import { AudioPlayer } from '../../../ui/audio_player';
-import { button, look, popFrame, text } from '../../../ui/kit';
+import { button, popFrame } from '../../../ui/kit';
 import { RewardCard10UI } from '../../reward_card10_ui';
 import { burst, burstTracks, popUp } from '../../reward_motion';
 import get10GoodsIcon from './get10_goods_icon';
@@ -73,7 +73,7 @@ export default function get10GoodsPop(): Node {
   });
   return popFrame(
     'get10_goods_pop',
-    { look: 'bare', close: false },
+    { title: 'ui.labelGetGoodsTips', look: 'bare', close: false, h: 930 },
     use(RewardCard10UI, {
       cardIconPrefab: get10GoodsIcon,
       cardIconRoot: icons,
@@ -81,7 +81,6 @@ export default function get10GoodsPop(): Node {
       anim: anim.getComponent(Animation)!,
       cardFlipSpine: spine.getComponent(Figure)!,
     }),
-    text('title', 'ui.labelGetGoodsTips', { y: 452, size: 56, color: look.gold }),
     anim,
     spine,
     confirm,

@@ -48,11 +48,11 @@ export default function rewardGetGoodsPop(): Node {
     moreButton: more.getComponent(Button)!,
     moreEncourageIconUI: more.getComponentInChildren(EncourageIconUI)!,
   });
-  const close = closeButton(() => ui.onClickClose(), { x: 284, y: 420 });
+  const close = closeButton(() => ui.onClickClose(), { x: 284, y: 452 });
   close.name = 'button_close';
   const made = popFrame(
     'reward_get_goods_pop',
-    { title: 'ui.labelGetGoodsTips', look: 'bare', close: false, h: 860 },
+    { title: 'ui.labelGetGoodsTips', look: 'bare', close: false, h: 930 },
     ui,
     node(
       'reward',

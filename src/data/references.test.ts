@@ -1,0 +1,120 @@
+import { beforeAll, expect, test } from 'vitest';
+import { registerBundles } from '../bundles';
+import { assets, type Bundle } from '../engine/assets';
+import { frames } from '../engine/frames';
+import { HeadlessHost } from '../engine/headless_host';
+import { setHost } from '../engine/host';
+import { sBattleStartBuffConfig } from './battle_start_buff_config';
+import { sCardConfig } from './card_config';
+import { sCurrencyConfig } from './currency_config';
+import { sDailyGiftConfig } from './daily_gift_config';
+import { sHomeManConfig } from './home_man_config';
+import { texts } from './language_zh';
+import { sPataPackConfig } from './pata_pack_config';
+import { sPlayerAttributeConfig } from './player_attribute_config';
+import { sSkillConfig } from './skill_config';
+import { sSoldierAttributeConfig } from './soldier_attribute_config';
+import { type SoldierBufferRow, sSoldierBufferConfig } from './soldier_buffer_config';
+import { sSoldierConfig } from './soldier_config';
+import { sSoldierEquipConfig } from './soldier_equip_config';
+import { type EffectLists, sSoldierSkillConfig } from './soldier_skill_config';
+import { sSoldierSkinConfig } from './soldier_skin_config';
+import type { Table } from './table';
+
+let bundle: Bundle;
+
+beforeAll(async () => {
+  setHost(new HeadlessHost());
+  registerBundles();
+  bundle = await new Promise<Bundle>((done) => assets.loadBundle('game', (_error, b) => done(b!)));
+}, 60_000);
+
+const rowsOf = <Row>(table: Table<Row, any>): Row[] => Object.values(table.config);
+
+/** The names among these for which there is nothing. */
+const missing = (names: (string | number | undefined)[], has: (name: any) => unknown) =>
+  names.filter((name) => name !== undefined && !has(name));
+
+test('every row that a row names is there', () => {
+  const soldiers = rowsOf(sSoldierConfig);
+  const skins = rowsOf(sSoldierSkinConfig);
+  const equips = rowsOf(sSoldierEquipConfig);
+  const skills = rowsOf(sSoldierSkillConfig);
+  const buffs: SoldierBufferRow[] = rowsOf(sSoldierBufferConfig);
+  const given = [...skills, ...buffs].flatMap(
+    ({ triggerSkillEffectType: types, triggerSkillEffectParam: params }: EffectLists) =>
+      (types ?? []).flatMap((type, i) => (type === 'buff' ? params![i] : [])),
+  );
+  const unitSkills = [...soldiers.map((row) => row.skillID), ...skins.flatMap((row) => row.skillID ?? [])];
+  const cards = [
+    ...soldiers.map((row) => row.cardID || undefined),
+    ...rowsOf(sSkillConfig).map((row) => row.cardID),
+  ];
+  const attributes = [
+    ...buffs.flatMap((row) => row.attributeTypeArray ?? []),
+    ...equips.map((row) => row.attributeType),
+  ];
+  const playerAttributes = [...rowsOf(sBattleStartBuffConfig), ...rowsOf(sHomeManConfig)].map(
+    (row) => row.attributeType,
+  );
+  expect({
+    cards: missing(cards, sCardConfig.getEntry),
+    unitSkills: missing(unitSkills, sSoldierSkillConfig.getEntry),
+    buffs: missing(given, sSoldierBufferConfig.getEntry),
+    soldiers: missing(
+      skins.map((row) => row.soliderID),
+      sSoldierConfig.getEntry,
+    ),
+    equips: missing(
+      skins.flatMap((row) => row.equipArray ?? []),
+      sSoldierEquipConfig.getEntry,
+    ),
+    attributes: missing(attributes, sSoldierAttributeConfig.getEntry),
+    playerAttributes: missing(playerAttributes, sPlayerAttributeConfig.getEntry),
+  }).toEqual({
+    cards: [],
+    unitSkills: [],
+    buffs: [],
+    soldiers: [],
+    equips: [],
+    attributes: [],
+    playerAttributes: [],
+  });
+});
+
+test('every text, picture, layout and figure that a table names is there', () => {
+  const shown: [table: Table<any, any>, ...keys: string[]][] = [
+    [sCurrencyConfig, 'name'],
+    [sSkillConfig, 'name', 'desc'],
+    [sBattleStartBuffConfig, 'name', 'desc'],
+    [sSoldierEquipConfig, 'name', 'attrDesc'],
+    [sPlayerAttributeConfig, 'name', 'unitName'],
+    [sSoldierAttributeConfig, 'name'],
+    [sDailyGiftConfig, 'desc'],
+    [sHomeManConfig, 'name'],
+    [sSoldierConfig],
+    [sSoldierSkinConfig],
+    [sSoldierSkillConfig],
+    [sSoldierBufferConfig],
+    [sPataPackConfig],
+  ];
+  const figures = bundle.paths('figures');
+  const prefabs = bundle.paths('prefabs');
+  const lost = new Set<string>();
+  for (const [table, ...keys] of shown) {
+    for (const row of rowsOf<Record<string, unknown>>(table)) {
+      for (const name of missing(
+        keys.map((key) => row[key] as string),
+        (key) => texts[key],
+      ))
+        lost.add(`${name}`);
+      for (const value of Object.values(row)) {
+        if (typeof value !== 'string') continue;
+        if (value.startsWith('images/') && !frames.find(value)) lost.add(value);
+        if (value.startsWith('prefabs/') && !prefabs.includes(value)) lost.add(value);
+        if (value.startsWith('spine/') && !figures.includes(value)) lost.add(value);
+      }
+    }
+  }
+  expect([...lost]).toEqual([]);
+});
