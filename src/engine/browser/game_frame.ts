@@ -1,5 +1,7 @@
-/** Broadest shape that the game takes, width to height: a tablet held upright. */
-const BROADEST = 3 / 4;
+/** Broadest window that the game fills, width to height: a tablet held upright. */
+const BROADEST = 0.8;
+/** Shape of the game in a broader window. */
+const UPRIGHT = 9 / 16;
 
 /**
  * The part of the page that the game stands in. On a phone that is all of it; on a desk screen an upright frame
@@ -26,10 +28,13 @@ export class GameFrame {
   private measure(): void {
     const outer = this.element.parentElement ?? document.body;
     const height = outer.clientHeight || window.innerHeight;
-    const width = Math.min(outer.clientWidth || window.innerWidth, Math.round(height * BROADEST));
+    const room = outer.clientWidth || window.innerWidth;
+    const framed = room > height * BROADEST;
+    const width = framed ? Math.round(height * UPRIGHT) : room;
     if (width === this.width && height === this.height) return;
     this.width = width;
     this.height = height;
+    this.element.classList.toggle('framed', framed);
     this.element.style.width = `${width}px`;
     this.element.style.height = `${height}px`;
     for (const listener of this.listeners) listener();

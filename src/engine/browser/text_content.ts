@@ -93,5 +93,7 @@ const followOpacity =
     for (const patch of patches) {
       patch.transform = view.groupTransform;
       patch.color = color;
+      // Upright letters stand on whole pixels, or they would blur.
+      patch.roundPixels = view.groupTransform.b ? 0 : 1;
     }
   };
