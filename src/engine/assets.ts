@@ -218,6 +218,15 @@ export class Bundle {
     }
   }
 
+  /** The asset, if it needs no download; null otherwise. */
+  loadNow<T extends Asset>(path: string, type: AssetClass<T>): T | null {
+    let found: T | null = null;
+    this.load(path, type, (_error, asset) => {
+      found = asset;
+    });
+    return found;
+  }
+
   /** Paths of one kind, such as all layouts. */
   paths(kind: keyof BundleIndex): string[] {
     return Object.keys(this.index[kind] ?? {});

@@ -1,5 +1,5 @@
 import { node, use } from '../engine/build';
-import { type Clip, clips, Label, ProgressBar, Sprite, sprite } from '../engine/components';
+import { type Clip, clips, Label, ProgressBar, Sprite, sprite, Widget } from '../engine/components';
 import type { Node } from '../engine/node';
 import { fullScreen, look, patch, plainText, progressBar } from '../ui/kit';
 import { healthNotice } from './health_notice';
@@ -57,9 +57,10 @@ export function launchLoading(name: string, manifestUrl = ''): Node {
   );
   const foot = node(
     'foot',
-    { y: -400, w: 640, h: 300 },
-    node('progress', { y: 120 }, bar),
-    healthNotice({ y: -40 }),
+    { w: 640, h: 290 },
+    use(Widget, { bottom: 16, horizontalCenter: 0 }),
+    node('progress', { y: 60 }, bar),
+    healthNotice({ y: -60 }),
   );
   return node(
     name,

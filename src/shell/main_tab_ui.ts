@@ -51,7 +51,7 @@ export class MainTabUI extends Component {
   static lastTabIndex?: number;
 
   tabToggleContainer!: ToggleGroup;
-  tabPrefabArray: (Prefab | undefined)[] = [];
+  tabPrefabArray: (Prefab | null | undefined)[] = [];
   /** Parent of the pages. */
   tabRoot!: Node;
   currentTabIndex?: number;

@@ -149,7 +149,7 @@ export default function introAnimation(): Node {
       node(
         `scene${i}`,
         { w: 720, h: 1280, opacity: i ? 0 : 255 },
-        sprite('picture', picture, { y: 120, w: 720, h: 900 }),
+        sprite('picture', picture, { w: 720, h: 1600 }),
         captions.map((line, at) =>
           plainText(`caption${at}`, line, {
             y: -410 - at * 66,

@@ -28,10 +28,11 @@ export default function main(): Node {
     })),
   });
   const tabRoot = node('tab_root', { w: 720, h: 1280 }, fullScreen());
+  const game = assets.getBundle('game');
   const view = use(MainTabUI, {
     tabToggleContainer: tabs.getComponent(ToggleGroup)!,
     tabRoot,
-    tabPrefabArray: pages.map((page) => prefab(`prefabs/ui/${page}`)),
+    tabPrefabArray: pages.map((page) => game?.loadNow(`prefabs/ui/${page}`, Prefab)),
   });
   const root = node(
     'main',
@@ -92,12 +93,4 @@ function developerButtons(): Node {
   made[1].addComponent(use(TestButtonUI3, { clickButton: stage }));
   made[2].addComponent(use(TestButtonUI4, { clickButton: guide }));
   return node('developer', { w: 110, h: 56 }, use(Widget, { left: 10, bottom: 150 }), made, time);
-}
-
-function prefab(path: string): Prefab | undefined {
-  let found: Prefab | undefined;
-  assets.getBundle('game')?.load(path, Prefab, (_error, asset) => {
-    found = asset ?? undefined;
-  });
-  return found;
 }

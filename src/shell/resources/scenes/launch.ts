@@ -6,23 +6,16 @@ import { LaunchScene } from '../../launch_scene';
 
 /** The scene in which the game is loaded and the player signs in. */
 export default function launch(): Node {
+  const resources = assets.getBundle('resources')!;
+  const prefab = (name: string) => resources.loadNow(`prefabs/common/${name}`, Prefab)!;
   return node(
     'Canvas',
     {},
     use(GApp),
     use(LaunchScene, {
-      loadingPrefab: prefab('prefabs/common/loading_ui'),
-      messageboxPrefab: prefab('prefabs/common/message_box_ui'),
-      launchAnimPrefab: prefab('prefabs/common/launch_anim'),
+      loadingPrefab: prefab('loading_ui'),
+      messageboxPrefab: prefab('message_box_ui'),
+      launchAnimPrefab: prefab('launch_anim'),
     }),
   );
-}
-
-/** A layout of the first bundle, which is always there. */
-function prefab(path: string): Prefab {
-  let found: Prefab | null = null;
-  assets.getBundle('resources')!.load(path, Prefab, (_error, asset) => {
-    found = asset;
-  });
-  return found!;
 }

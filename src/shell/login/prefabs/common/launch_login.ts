@@ -1,5 +1,5 @@
 import { node, use } from '../../../../engine/build';
-import { Button, type Clip, clips, Label } from '../../../../engine/components';
+import { Button, type Clip, clips, Label, Widget } from '../../../../engine/components';
 import type { Node } from '../../../../engine/node';
 import { LaunchLoginUI } from '../../../../net/launch_login_ui';
 import { button, fullScreen, look, patch, plainText, text, touchable } from '../../../../ui/kit';
@@ -24,8 +24,8 @@ const pulse: Clip = {
 /** The door into the game. */
 export default function launchLogin(): Node {
   const view = use(LaunchLoginUI);
-  const start = button('login', { y: -270, w: 340, h: 116, text: 'ui.labelButtonStartGameName', size: 48 });
-  const startNew = button('new', { y: -390, w: 220, h: 76, plain: '新游戏', color: 'blue' });
+  const start = button('login', { y: 70, w: 340, h: 116, text: 'ui.labelButtonStartGameName', size: 48 });
+  const startNew = button('new', { y: 180, w: 220, h: 76, plain: '新游戏', color: 'blue' });
   const version = plainText('version', '', { y: 600, size: 22, color: look.white });
   Object.assign(view, {
     loginButton: start.getComponent(Button)!,
@@ -37,14 +37,6 @@ export default function launchLogin(): Node {
     { w: 720, h: 1280 },
     fullScreen(),
     view,
-    text(
-      'soon',
-      'ui.loginSoon',
-      { y: -270, size: 36, color: look.white },
-      Object.assign(clips(pulse), { playOnLoad: true }),
-    ),
-    start,
-    startNew,
     version,
     touchable(
       'age_rating',
@@ -53,6 +45,19 @@ export default function launchLogin(): Node {
       plainText('age', '8+', { y: 16, size: 42, color: look.white }),
       text('name', 'ui.labelFcnBt', { y: -28, w: 84, h: 28, size: 21, color: look.white }),
     ),
-    healthNotice({ y: -440 }),
+    node(
+      'foot',
+      { w: 640, h: 290 },
+      use(Widget, { bottom: 16, horizontalCenter: 0 }),
+      text(
+        'soon',
+        'ui.loginSoon',
+        { y: 70, size: 36, color: look.white },
+        Object.assign(clips(pulse), { playOnLoad: true }),
+      ),
+      start,
+      startNew,
+      healthNotice({ y: -60 }),
+    ),
   );
 }

@@ -1,3 +1,4 @@
+import { assets, FigureAsset } from '../../../../engine/assets';
 import { node, use } from '../../../../engine/build';
 import {
   type Animation,
@@ -10,9 +11,9 @@ import {
   sprite,
 } from '../../../../engine/components';
 import { Figure } from '../../../../engine/figure/figure';
+import type { FigureData } from '../../../../engine/figure/figure_data';
 import type { Node } from '../../../../engine/node';
 import { fullScreen, look, patch, plainText, progressBar } from '../../../../ui/kit';
-import { LoadingRunner } from '../../../loading_runner';
 import { SceneLoadingUI } from '../../../scene_loading_ui';
 
 const fade = (from: number, to: number, time: number): ClipTrack => ({
@@ -49,10 +50,13 @@ const enter: Clip = {
 };
 const leave: Clip = { name: 'scene_loading_leave_anim', duration: 0.25, tracks: [fade(255, 0, 0.25)] };
 
-/** A soldier runs while the next scene is made ready. */
+/** The chief walks on while the next scene is made ready. */
 export default function sceneLoading(): Node {
   const animation = clips(enter, leave);
-  const runner = node('runner', { y: 60, scale: 2.6 }, use(Figure), use(LoadingRunner));
+  const chief = use(Figure);
+  const figure = assets.getBundle('login')?.loadNow('spine/people/chief', FigureAsset);
+  if (figure) chief.setData(figure.data as FigureData);
+  const runner = node('runner', { y: 60, scale: [-2.4, 2.4] }, chief);
   const bar = progressBar('bar', { y: -130, w: 480, h: 40, color: 'yellow' });
   const tip = plainText('tip', '', { y: -230, w: 600, h: 90, size: 30, color: look.white });
   return blocker(
@@ -64,8 +68,8 @@ export default function sceneLoading(): Node {
       animation: animation as Animation,
       loadingProcessBar: bar.getComponent(ProgressBar)!,
       tipLabel: tip.getComponent(Label)!,
-      skeleton: runner.getComponent(Figure)!,
-      skeletonAnimationArray: ['move'],
+      skeleton: chief,
+      skeletonAnimationArray: ['walk', 'cheer'],
     }),
     patch('cover', 'ui/white', { w: 720, h: 1280, color: 0x2f7fd1 }, fullScreen()),
     sprite('rays', 'ui/rays', { y: 120, w: 1100, h: 1100, opacity: 46 }),
