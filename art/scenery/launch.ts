@@ -1,0 +1,415 @@
+import { building } from '../buildings/building';
+import { portrait } from '../figures/portrait';
+import {
+  at,
+  blur,
+  circle,
+  dark,
+  ellipse,
+  emoji,
+  filter,
+  lettering,
+  light,
+  line,
+  linear,
+  type Picture,
+  path,
+  radial,
+  rect,
+  svg,
+} from '../kit';
+import { dice, distance, stand } from './scenery';
+
+const n = (value: number) => Math.round(value * 10) / 10;
+
+export const placed = (drawn: string, x: number, y: number, scale: number, flip = false) =>
+  `<g transform="translate(${x} ${y}) scale(${flip ? -scale : scale} ${scale})">${drawn}</g>`;
+
+export function stars(width: number, height: number, count: number, seed: number): string {
+  const random = dice(seed);
+  return Array.from({ length: count }, () => {
+    const r = 0.8 + random() ** 3 * 3;
+    return circle(
+      n(random() * width),
+      n(random() * height),
+      n(r),
+      '#ffffff',
+      `opacity="${n(0.35 + random() * 0.65)}"`,
+    );
+  }).join('');
+}
+
+/** The aim of the journey. */
+export function marsGlobe(x: number, y: number, r: number): string {
+  const crater = (dx: number, dy: number, size: number) =>
+    ellipse(n(x + r * dx), n(y + r * dy), n(r * size), n(r * size * 0.8), '#a8382f', 'opacity=".55"') +
+    ellipse(
+      n(x + r * dx),
+      n(y + r * (dy + size * 0.16)),
+      n(r * size * 0.86),
+      n(r * size * 0.62),
+      '#f08a5a',
+      'opacity=".5"',
+    );
+  return (
+    circle(
+      x,
+      y,
+      n(r * 1.9),
+      radial([
+        [0.45, '#ff9a6066'],
+        [1, '#ff9a6000'],
+      ]),
+    ) +
+    circle(x, y, r, radial(['#ffc08a', [0.4, '#f4764a'], [0.8, '#c93f38'], '#7d2140'], 0.34, 0.3, 0.85)) +
+    crater(-0.38, 0.12, 0.2) +
+    crater(0.22, -0.34, 0.15) +
+    crater(0.34, 0.34, 0.24) +
+    crater(-0.1, 0.56, 0.12) +
+    crater(-0.28, -0.44, 0.09) +
+    path(
+      `M${n(x - r * 0.9)} ${n(y - r * 0.1)}Q${n(x - r * 0.2)} ${n(y + r * 0.14)} ${n(x + r * 0.7)} ${n(y - r * 0.08)}Q${n(x - r * 0.1)} ${n(y + r * 0.3)} ${n(x - r * 0.88)} ${n(y + r * 0.06)}Z`,
+      '#a8382f',
+      'opacity=".4"',
+    ) +
+    ellipse(
+      n(x - r * 0.42),
+      n(y - r * 0.55),
+      n(r * 0.3),
+      n(r * 0.14),
+      '#ffffff',
+      `opacity=".4" transform="rotate(-34 ${n(x - r * 0.42)} ${n(y - r * 0.55)})"`,
+    )
+  );
+}
+
+const hill = (y: number, rise: number, color: string, seed: number) => {
+  const random = dice(seed);
+  let d = `M0 ${y}`;
+  for (let x = 0; x < 720; x += 180)
+    d += `Q${x + 90} ${n(y - rise * (0.5 + random()))} ${x + 180} ${n(y - random() * rise * 0.3)}`;
+  return path(`${d}V1560H0Z`, linear([light(color, 0.18), color, dark(color, 0.3)]));
+};
+
+/** Dawn over the camp: somebody has seen a rocket on its way to Mars. */
+export function launchBackdrop(): Picture {
+  const man = (name: string, animation: string, moment: number) =>
+    portrait(`spine/soldier/${name}`, animation, moment);
+  const hut = (x: number, y: number, width: number, type: number, step: number) =>
+    at(building(type, 1, step), x, y - width * 0.4, { width });
+  const fire = 1142;
+  return svg(
+    720,
+    1560,
+    rect(
+      0,
+      0,
+      720,
+      1560,
+      0,
+      linear([
+        [0, '#1d1458'],
+        [0.2, '#3f2394'],
+        [0.38, '#8c3fae'],
+        [0.5, '#f0708c'],
+        [0.6, '#ffb768'],
+        [0.68, '#ffe49a'],
+        [1, '#ffe49a'],
+      ]),
+    ) +
+      stars(720, 640, 110, 5) +
+      ellipse(
+        360,
+        985,
+        560,
+        240,
+        radial([
+          [0, '#fff6c8'],
+          [0.5, '#ffe08a88'],
+          [1, '#ffd98000'],
+        ]),
+      ) +
+      marsGlobe(545, 500, 108) +
+      // The trail widens towards the ground.
+      path(
+        'M96 930Q150 700 372 588L384 604Q190 730 150 940Z',
+        linear(['#ffffffee', '#ffe6c0aa', '#ffd9a000']),
+        `filter="${blur(3)}"`,
+      ) +
+      path(
+        'M112 930Q166 712 374 594L380 600Q182 724 138 938Z',
+        linear(['#ffffff', '#fff3d0cc', '#ffd9a000']),
+      ) +
+      circle(376, 596, 34, radial(['#fff6c0', [0.4, '#ffc04a99'], '#ff9a3000'])) +
+      at(emoji('rocket', { size: 100 }), 410, 566, { width: 108, rotate: 14 }) +
+      // Far land.
+      path('M388 965Q470 900 500 770H580Q612 900 716 965Z', linear(['#b0668f', '#8f4f8c'])) +
+      path(
+        'M500 770H580Q588 800 566 812Q556 792 544 840Q530 790 520 806Q498 800 500 770Z',
+        linear(['#ffe27a', '#ff7a3a']),
+      ) +
+      [0, 1, 2]
+        .map((i) => circle(548 + i * 20, 748 - i * 26, 20 + i * 8, '#ffe9dc', `opacity="${0.75 - i * 0.2}"`))
+        .join('') +
+      hill(965, 70, '#c0708c', 3) +
+      hill(1000, 60, '#7a9a5c', 8) +
+      placed(at(emoji('sauropod', { size: 100 }), 0, -50), 350, 1022, 1.25, true) +
+      hill(1040, 42, '#55a34c', 12) +
+      [
+        [24, 1050, 150],
+        [84, 1062, 118],
+        [640, 1052, 128],
+        [700, 1066, 160],
+        [572, 1044, 92],
+        [186, 1046, 88],
+      ]
+        .map(([x, y, size]) => stand('palm-tree', x, y, size, x > 360))
+        .join('') +
+      hut(178, 1086, 250, 1, 3) +
+      hut(560, 1082, 230, 2, 3) +
+      path(
+        'M0 1090Q360 1050 720 1090V1560H0Z',
+        linear(['#7fcb4a', [0.25, '#4fa53f'], [0.7, '#2d7440'], '#1d5340']),
+      ) +
+      ellipse(
+        360,
+        fire + 12,
+        330,
+        74,
+        radial([
+          [0, '#ffe98acc'],
+          [0.5, '#ffc04a66'],
+          [1, '#ffb03000'],
+        ]),
+      ) +
+      ellipse(360, fire + 8, 92, 20, '#3a6b2e', 'opacity=".5"') +
+      placed(man('mengmazhanshi', 'idle', 0), 622, 1152, 1.6) +
+      placed(man('manhuangdangongshou', 'attack', 0.3), 196, 1128, 1.6, true) +
+      placed(man('yuanshishifushou', 'attack', 0.32), 520, 1134, 1.6) +
+      [-52, -26, 0, 26, 52]
+        .map((dx, i) => ellipse(360 + dx, fire + 14 + (i % 2) * 3, 17, 11, linear(['#e2dccf', '#8d8290'])))
+        .join('') +
+      at(emoji('wood', { size: 60 }), 336, fire + 2, { width: 56, rotate: 72 }) +
+      at(emoji('wood', { size: 60 }), 386, fire + 2, { width: 56, rotate: -72 }) +
+      circle(
+        360,
+        fire - 50,
+        130,
+        radial([
+          [0, '#fff0a0aa'],
+          [1, '#ffb84000'],
+        ]),
+      ) +
+      at(emoji('fire', { size: 150 }), 360, fire - 58, { width: 150 }) +
+      placed(man('yuanshirenzhanshi', 'attack', 0.34), 250, 1196, 1.95, true) +
+      placed(man('yuanshichangmaoshou', 'idle', 0.4), 462, 1202, 1.9) +
+      placed(man('yuanshirenzhanshi_pifu5', 'attack', 0.3), 112, 1190, 1.75, true) +
+      Array.from({ length: 26 }, (_, i) =>
+        circle(
+          n(270 + ((i * 71) % 190)),
+          n(fire - 90 - ((i * 53) % 260)),
+          n(1.6 + (i % 4) * 0.8),
+          '#ffd25a',
+          `opacity="${n(0.9 - (i % 5) * 0.13)}"`,
+        ),
+      ).join('') +
+      [
+        [40, 1290, 74, 'hibiscus'],
+        [118, 1322, 56, 'herb'],
+        [676, 1296, 74, 'hibiscus'],
+        [598, 1326, 54, 'herb'],
+      ]
+        .map(([x, y, size, name]) => stand(String(name), Number(x), Number(y), Number(size), Number(x) > 360))
+        .join('') +
+      rect(0, 1240, 720, 320, 0, linear(['#12304000', '#12304088'])),
+    { alone: true, scale: 1.5, quality: 80 },
+  );
+}
+
+/** The title in two bouncing rows, with the rocket on its way. */
+export function logo(): Picture {
+  const letters: [string, number, number, number, number][] = [
+    ['原', 150, 92, 122, -7],
+    ['始', 272, 78, 126, -2],
+    ['人', 394, 84, 122, 5],
+    ['上', 214, 216, 118, -5],
+    ['火', 334, 208, 134, 2],
+    ['星', 460, 214, 128, 6],
+  ];
+  const row = (stroke: string, width: number, dy: number) =>
+    letters
+      .map(
+        ([letter, x, y, size, turn]) =>
+          `<g transform="translate(${x} ${y + dy}) rotate(${turn})">${lettering(letter, 0, 0, size, stroke, `stroke="${stroke}" stroke-width="${width}" stroke-linejoin="round"`)}</g>`,
+      )
+      .join('');
+  const faces = letters
+    .map(([letter, x, y, size, turn], i) => {
+      const fill =
+        i < 3
+          ? linear(['#fffbe0', [0.45, '#ffe36a'], '#ffab1f'])
+          : linear(['#fff0b0', [0.4, '#ff9a3c'], '#f0362f']);
+      return `<g transform="translate(${x} ${y}) rotate(${turn})">${lettering(letter, 0, 0, size, fill)}</g>`;
+    })
+    .join('');
+  const bone = `<g transform="translate(128 218) rotate(-8)">${at(emoji('bone', { size: 100 }), 0, 0, { width: 168 })}</g>`;
+  return svg(
+    600,
+    300,
+    ellipse(300, 150, 290, 140, '#ffd98a', `opacity=".35" filter="${blur(26)}"`) +
+      bone +
+      row('#4a1638', 34, 8) +
+      row('#ffffff', 24, 0) +
+      row('#7a2440', 13, 2) +
+      faces +
+      line('M470 96Q500 92 520 74', '#ffffff', 9, 'opacity=".85"') +
+      at(emoji('rocket', { size: 100 }), 542, 56, { width: 104, rotate: 6 }) +
+      at(emoji('sparkles', { size: 40 }), 60, 60, { width: 44 }) +
+      at(emoji('sparkles', { size: 40 }), 556, 236, { width: 38 }),
+  );
+}
+
+const night = (height: number, colors: string[]) => rect(0, 0, 720, height, 0, linear(colors));
+
+/** The story before the first game, 720 x 900 each: a green world, its people, their fire and the red star. */
+export const intro: Record<string, () => Picture> = {
+  planet: () =>
+    svg(
+      720,
+      900,
+      night(900, ['#120c3c', '#2a1a78', '#5a2f9e']) +
+        stars(720, 900, 150, 21) +
+        circle(
+          360,
+          470,
+          350,
+          radial([
+            [0.6, '#6fd8ff88'],
+            [1, '#6fd8ff00'],
+          ]),
+        ) +
+        circle(
+          360,
+          470,
+          232,
+          radial(['#8ff0ff', [0.45, '#2fa8f0'], [0.8, '#1c64c8'], '#16307e'], 0.34, 0.28, 0.85),
+        ) +
+        `<clipPath id="globe"><circle cx="360" cy="470" r="232"/></clipPath><g clip-path="url(#globe)">` +
+        path(
+          'M168 372Q210 268 330 262Q392 286 356 342Q300 352 318 404Q262 470 214 440Q160 436 168 372Z',
+          linear(['#a6ec6a', '#3fa84c']),
+        ) +
+        path(
+          'M392 432Q470 372 548 408Q610 470 560 560Q500 648 440 612Q452 552 402 520Q360 470 392 432Z',
+          linear(['#8fe05c', '#2f9448']),
+        ) +
+        path('M196 566Q262 532 318 580Q330 650 266 690Q190 660 196 566Z', linear(['#8fe05c', '#2f9448'])) +
+        [
+          [250, 330, 150],
+          [470, 350, 170],
+          [330, 530, 190],
+          [500, 620, 140],
+        ]
+          .map(
+            ([x, y, w]) =>
+              rect(x - w / 2, y, w, 18, 9, '#ffffff', 'opacity=".75"') +
+              rect(x - w / 4, y - 15, w * 0.6, 20, 10, '#ffffff', 'opacity=".75"'),
+          )
+          .join('') +
+        circle(
+          420,
+          540,
+          330,
+          radial([
+            [0.62, '#0c0a4000'],
+            [1, '#0c0a40aa'],
+          ]),
+        ) +
+        '</g>' +
+        ellipse(278, 330, 74, 34, '#ffffff', 'opacity=".35" transform="rotate(-38 278 330)"') +
+        circle(606, 196, 40, radial(['#ffffff', '#d9d3ee', '#8f86b8'], 0.35, 0.3, 0.8)) +
+        marsGlobe(112, 168, 26),
+      { alone: true, scale: 1.25, quality: 80 },
+    ),
+  camp: () => {
+    const hut = (x: number, y: number, width: number, type: number, step: number) =>
+      at(building(type, 1, step), x, y - width * 0.4, { width });
+    return svg(
+      720,
+      900,
+      distance(1, 720, 900, 430) +
+        path('M0 430Q360 400 720 430V900H0Z', linear(['#b6e46a', '#6cbf45', '#3f8f3c'])) +
+        path('M300 432Q440 520 330 620T420 900H620Q480 720 470 620T360 430Z', '#e6d596') +
+        Array.from({ length: 12 }, (_, i) =>
+          stand('palm-tree', 20 + i * 62, 452 + (i % 3) * 8, 74 + (i % 4) * 14, i % 2 === 0),
+        ).join('') +
+        hut(170, 590, 270, 1, 4) +
+        hut(566, 600, 240, 2, 3) +
+        hut(120, 770, 220, 3, 3) +
+        stand('sauropod', 590, 470, 150, true) +
+        placed(portrait('spine/soldier/yuanshirenzhanshi', 'move', 0.2), 360, 720, 1.5) +
+        placed(portrait('spine/soldier/manhuangdangongshou', 'move', 0.6), 460, 800, 1.6, true) +
+        placed(portrait('spine/soldier/yilongbushou', 'idle', 0.2), 420, 360, 1.3) +
+        stand('hibiscus', 640, 800, 80) +
+        stand('herb', 60, 850, 70) +
+        stand('nest-with-eggs', 610, 870, 80),
+      { alone: true, scale: 1.25, quality: 80 },
+    );
+  },
+  fire: () =>
+    svg(
+      720,
+      900,
+      night(900, ['#1c1350', '#5a2a80', '#c0566e']) +
+        stars(720, 420, 60, 4) +
+        path('M0 620Q160 520 360 600T720 560V900H0Z', '#4a2a5c') +
+        path('M0 690Q360 640 720 690V900H0Z', linear(['#6b8f3c', '#2f5a3c'])) +
+        ellipse(
+          400,
+          740,
+          330,
+          110,
+          radial([
+            [0, '#ffe98acc'],
+            [0.5, '#ffb04066'],
+            [1, '#ffa03000'],
+          ]),
+        ) +
+        circle(
+          430,
+          560,
+          330,
+          radial([
+            [0, '#ffd97a99'],
+            [0.5, '#ff9a4044'],
+            [1, '#ff8a3000'],
+          ]),
+        ) +
+        [-70, -35, 0, 35, 70]
+          .map((dx, i) => ellipse(440 + dx, 752 + (i % 2) * 5, 25, 16, linear(['#e2dccf', '#8d8290'])))
+          .join('') +
+        at(emoji('fire', { size: 300 }), 440, 610, { width: 300 }) +
+        placed(portrait('spine/soldier/yuanshirenzhanshi_pifu6', 'idle', 0), 196, 800, 3.6, true),
+      { alone: true, scale: 1.25, quality: 80 },
+    ),
+  stars: () =>
+    svg(
+      720,
+      900,
+      night(900, ['#0f0a38', '#2c1a7c', '#7a3a9c']) +
+        stars(720, 760, 190, 33) +
+        path(
+          'M-40 640Q300 420 760 60L780 170Q340 520 -20 760Z',
+          linear(['#b9a0ff33', '#ffffff2a'], -60),
+          `filter="${blur(18)}"`,
+        ) +
+        marsGlobe(400, 300, 104) +
+        path('M0 800Q220 690 400 770T720 750V900H0Z', linear(['#2c1a5c', '#180e3c'])) +
+        `<g filter="${filter('<feColorMatrix type="matrix" values="0.16 0 0 0 0.07  0 0.12 0 0 0.04  0 0 0.22 0 0.16  0 0 0 1 0"/>')}">` +
+        placed(portrait('spine/soldier/yuanshirenzhanshi', 'attack', 0.32), 260, 762, 1.8, true) +
+        placed(portrait('spine/soldier/yuanshichangmaoshou', 'idle', 0), 366, 776, 1.7) +
+        placed(portrait('spine/soldier/mengmazhanshi', 'idle', 0), 560, 778, 1.9) +
+        '</g>',
+      { alone: true, scale: 1.25, quality: 80 },
+    ),
+};
