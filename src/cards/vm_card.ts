@@ -1,7 +1,17 @@
-import { GModule } from '../framework/g_module';
+import { CardTexts } from '../economy/owners';
+import { sGGame } from '../framework/g_game';
+import { i18n } from '../ui/i18n';
+import { LocalCardPackage } from './local_card_package';
 
 /** The card screens open in a later version. */
-export class VMCard extends GModule {
+export class VMCard extends CardTexts {
+  /** What the card does at its present level. */
+  getDesc(cardID: number): string {
+    const card = sGGame.localModel.getModule(LocalCardPackage).getCard(cardID);
+    if (!card) return '';
+    return i18n.t(card.entry.desc).replace('${value}', String(card.getAttributeValue1()));
+  }
+
   pullHasReddot(): boolean {
     return false;
   }
