@@ -10,6 +10,8 @@ import { displayFace } from './pipeline/font';
 import { render } from './pipeline/render';
 import { addSounds } from './pipeline/sounds';
 import { loadFigures, loadSubjects } from './pipeline/subjects';
+import { takeTurn } from './pipeline/turn';
+import { stopRasterizing } from './pipeline/workers';
 
 const start = Date.now();
 const emptyIndex = (): ArtIndex => ({
@@ -25,8 +27,8 @@ const bundles: Record<Bundle, ArtIndex> = {
   game: emptyIndex(),
 };
 
-for (const subject of await loadSubjects()) {
-  const index = bundles[subject.bundle];
+await takeTurn();
+const packed = (await loadSubjects()).map(async (subject) => {
   const items: Item[] = await Promise.all(
     Object.entries(subject.pictures).map(async ([path, picture]) => ({
       path,
@@ -35,14 +37,36 @@ for (const subject of await loadSubjects()) {
     })),
   );
   const groups = new Map<string, Item[]>();
+  const parts: Promise<ArtIndex>[] = [];
   for (const item of items) {
     const group = item.picture.group ?? '';
-    if (item.picture.alone) await addAlone(index, item);
+    if (item.picture.alone) parts.push(indexOf((part) => addAlone(part, item)));
     else groups.set(group, [...(groups.get(group) ?? []), item]);
   }
-  for (const [group, members] of groups)
-    await addAtlas(index, [subject.name, group].filter(Boolean).join('-'), members);
+  for (const [group, members] of groups) {
+    const name = [subject.name, group].filter(Boolean).join('-');
+    parts.push(indexOf((part) => addAtlas(part, name, members)));
+  }
+  return { bundle: subject.bundle, parts: await Promise.all(parts) };
+});
+// Whatever was ready first, the indexes list it in the same order in every run.
+for (const { bundle, parts } of await Promise.all(packed))
+  for (const part of parts) merge(bundles[bundle], part);
+stopRasterizing();
+
+async function indexOf(fill: (index: ArtIndex) => Promise<void>): Promise<ArtIndex> {
+  const index = emptyIndex();
+  await fill(index);
+  return index;
 }
+
+function merge(index: ArtIndex, part: ArtIndex): void {
+  const first = index.textures.length;
+  index.textures.push(...part.textures);
+  for (const [path, entry] of Object.entries(part.pictures))
+    index.pictures[path] = { ...entry, texture: entry.texture + first };
+}
+
 bundles.resources.fonts['display'] = await displayFace();
 for (const { bundle, figures } of await loadFigures()) bundles[bundle].figures = packLibrary(figures);
 await addSounds(bundles);

@@ -1,10 +1,9 @@
 import { existsSync, mkdirSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { renderAsync } from '@resvg/resvg-js';
-import sharp from 'sharp';
 import { document, type Picture } from '../kit';
-import { cacheFolder, hash, writeWhole } from './folders';
+import { cacheFolder, hash } from './folders';
 import { letteringFont } from './font';
+import { rasterize } from './workers';
 
 /** A picture's visible part as a cached PNG, and where it lies in the whole picture, in pixels. */
 export interface Rendered {
@@ -45,30 +44,5 @@ export async function render(picture: Picture): Promise<Rendered> {
   if (cached && existsSync(cached.file)) return cached;
 
   const font = text.includes('<text') ? await letteringFont(text) : undefined;
-  const image = await renderAsync(text, {
-    fitTo: { mode: 'zoom', value: scale },
-    font: { loadSystemFonts: false, ...(font && { fontFiles: [font], defaultFontFamily: 'display' }) },
-  });
-  const bounds = visible(image.pixels, image.width, image.height);
-  const png = await sharp(image.asPng()).extract(bounds).png({ compressionLevel: 3 }).toBuffer();
-  const name = `${key}_${bounds.left}_${bounds.top}_${bounds.width}_${bounds.height}.png`;
-  writeWhole(join(folder, name), png);
-  return remember(name);
-}
-
-function visible(pixels: Uint8Array, width: number, height: number) {
-  let left = width;
-  let right = 0;
-  let top = height;
-  let bottom = 0;
-  for (let y = 0; y < height; y++)
-    for (let x = 0; x < width; x++)
-      if (pixels[(y * width + x) * 4 + 3]! > 2) {
-        if (x < left) left = x;
-        if (x >= right) right = x + 1;
-        if (y < top) top = y;
-        bottom = y + 1;
-      }
-  if (right <= left) return { left: 0, top: 0, width: 1, height: 1 };
-  return { left, top, width: right - left, height: bottom - top };
+  return remember(await rasterize({ text, scale, font, folder, key, crashes: 0 }));
 }
