@@ -108,9 +108,13 @@ function light(names: string[], reach: number, width: number, height: number): R
   });
   return {
     parts: [
-      { name: 'counter', art: colors.map((color) => rays(color, 8, reach * 0.8, reach * 0.16)) },
-      { name: 'rays', art: colors.map((color) => rays(color, 12, reach, reach * 0.1)), z: 1 },
-      { name: 'halo', art: colors.map((color) => halo(color, reach * 0.72)), z: 2 },
+      {
+        name: 'counter',
+        sharpness: 0.8,
+        art: colors.map((color) => rays(color, 8, reach * 0.8, reach * 0.16)),
+      },
+      { name: 'rays', sharpness: 0.8, art: colors.map((color) => rays(color, 12, reach, reach * 0.1)), z: 1 },
+      { name: 'halo', sharpness: 0.5, art: colors.map((color) => halo(color, reach * 0.72)), z: 2 },
       ...parts,
     ],
     motions: Object.fromEntries(names.map((name, look) => [name, shine(look)])),
@@ -122,9 +126,15 @@ const turned = 0.92;
 
 const cardFlip: Rig = {
   parts: [
-    { name: 'glow', art: halo('#ffd45a', 290), z: 0 },
+    { name: 'glow', sharpness: 0.5, art: halo('#ffd45a', 290), z: 0 },
     { name: 'card', art: at(kit['kit/card_back']!, 0, 0, { width: 360 }), z: 1 },
-    { name: 'flash', on: 'card', art: circle(0, 0, 170, radial(['#ffffff', '#ffffff00'])), z: 2 },
+    {
+      name: 'flash',
+      on: 'card',
+      sharpness: 0.5,
+      art: circle(0, 0, 170, radial(['#ffffff', '#ffffff00'])),
+      z: 2,
+    },
   ],
   motions: {
     animation1: {
