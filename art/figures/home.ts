@@ -67,8 +67,8 @@ const hidden: Moves = Object.fromEntries(
 
 const ageLight: Rig = {
   parts: [
-    { name: 'beams', art: beams },
-    { name: 'halo', art: halo, z: 1 },
+    { name: 'beams', sharpness: 0.8, art: beams },
+    { name: 'halo', sharpness: 0.5, art: halo, z: 1 },
     ...Array.from({ length: stars }, (_, i): Part => ({ name: `star${i}`, art: star, z: 2 })),
   ],
   motions: { animation: { duration, moves: { ...turning, ...hidden } }, open },

@@ -46,8 +46,8 @@ export function faceOf({
   const brows = (tilt: number, y: number) =>
     line(`M-11.5 ${y - tilt}L-4.6 ${y + tilt * 0.7}`, brow, 3) +
     line(`M2.6 ${y + tilt * 0.7}L11.2 ${y - tilt}`, brow, 3.2);
-  const cheeks =
-    circle(-11.5, 8, 2.7, '#ff6f61', 'opacity=".32"') + circle(10.5, 8, 3.1, '#ff6f61', 'opacity=".32"');
+  const blush = mix(skin, '#ff5a6a', 0.42);
+  const cheeks = circle(-11.5, 8, 2.7, blush, 'opacity=".7"') + circle(10.5, 8, 3.1, blush, 'opacity=".7"');
   const nose = ellipse(-3.4, 5.2, 2.9, 2.3, mix(skin, '#d9532e', 0.32));
   const eyes = eye(-7.6, 3.9) + eye(6, 4.4);
   const closed = line('M-11 .5Q-7.6 3.4 -4.4 .5M2 .5Q6 3.8 10 .5', '#3a1d22', 2);
@@ -62,10 +62,12 @@ export function faceOf({
   const out =
     line('M-11 -3L-5 .2L-11 3.2M10.5 -3L3.5 .2L10.5 3.2', '#3a1d22', 2.3) +
     line('M-7 12.5Q-4.6 9.5 -2.2 12Q0 14.2 3 11.2', '#7c2a2c', 2.1);
-  const calm = mild ? brows(-1, -7.6) : brows(1.8, -7);
+  const arches = (y: number) =>
+    line(`M-11.6 ${y + 1}Q-8.4 ${y - 2} -4.8 ${y}M2.4 ${y}Q6.6 ${y - 2.4} 11 ${y + 1}`, brow, 2.8);
+  const calm = mild ? arches(-7.6) : brows(1.8, -7);
   return [
     cheeks + eyes + nose + calm + grin,
-    cheeks + eyes + nose + (mild ? brows(-1.4, -8.6) : brows(2.6, -6)) + shout,
+    cheeks + eyes + nose + (mild ? arches(-9.4) : brows(2.6, -6)) + shout,
     cheeks + out + nose + brows(-1.5, -7.4),
     cheeks + closed + nose + calm + grin,
   ];

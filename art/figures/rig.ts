@@ -1,7 +1,7 @@
 /** Puts parts and motions together to a figure: the data that the game plays, and the pictures that it is made of. */
 import { createHash } from 'node:crypto';
 import { type FigureData, FigureProperty } from '../../src/engine/figure/figure_data';
-import { type Picture, svg } from '../kit';
+import { type Picture, type PictureOptions, svg } from '../kit';
 import { extentOf } from './extent';
 import { keysOf, type Motion, pack } from './motion';
 
@@ -19,6 +19,8 @@ export interface Part {
    * shows nothing.
    */
   art?: string | string[];
+  /** Pixels per unit, 2 unless said; soft light does with less. */
+  sharpness?: number;
   /** Colours a white drawing, which many parts can share. */
   tint?: number;
   /** Larger is nearer to the viewer; equals keep their order. */
@@ -58,7 +60,7 @@ export function assemble(
     return index;
   };
   for (const part of parts) {
-    const { on, x = 0, y = 0, angle = 0, tint, art = [] } = part;
+    const { on, x = 0, y = 0, angle = 0, tint, sharpness, art = [] } = part;
     data.parts.push({
       name: part.name,
       parent: on ? indexOf(on) : -1,
@@ -69,12 +71,10 @@ export function assemble(
     });
     const looks = (typeof art === 'string' ? [art] : art).map((drawing, look) => {
       if (!drawing) return -1;
-      const { frame, picture, x, y } = draw(
-        drawing,
-        scale,
-        `figures/${name}/${part.name}${look || ''}`,
+      const { frame, picture, x, y } = draw(drawing, scale, `figures/${name}/${part.name}${look || ''}`, {
         group,
-      );
+        scale: sharpness,
+      });
       pictures[frame] = picture;
       const same = data.pictures.findIndex((p) => p.frame === frame);
       if (same >= 0) return same;
@@ -109,8 +109,10 @@ export function assemble(
   return { data, pictures };
 }
 
-function draw(drawing: string, scale: number, frame: string, group: string) {
-  const key = createHash('sha1').update(`${group} ${scale} ${drawing}`).digest('hex');
+function draw(drawing: string, scale: number, frame: string, options: PictureOptions) {
+  const key = createHash('sha1')
+    .update(`${options.group} ${options.scale} ${scale} ${drawing}`)
+    .digest('hex');
   const old = known.get(key);
   if (old) return old;
   const body = scale === 1 ? drawing : `<g transform="scale(${scale})">${drawing}</g>`;
@@ -119,7 +121,7 @@ function draw(drawing: string, scale: number, frame: string, group: string) {
   const top = Math.floor(box.y) - 1;
   const width = Math.ceil(box.x + box.width) + 1 - left;
   const height = Math.ceil(box.y + box.height) + 1 - top;
-  const picture = svg(width, height, `<g transform="translate(${-left} ${-top})">${body}</g>`, { group });
+  const picture = svg(width, height, `<g transform="translate(${-left} ${-top})">${body}</g>`, options);
   const made = { frame, picture, x: left + width / 2, y: -(top + height / 2) };
   known.set(key, made);
   return made;

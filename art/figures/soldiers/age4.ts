@@ -196,6 +196,7 @@ const viking = human({
   weapon: waraxe,
   shield: roundShield('#8a5a34', '#3f7fc0'),
   blow: 'chop',
+  hold: [30, -74, -42],
 });
 
 const griffinKnight = ride(

@@ -1,4 +1,4 @@
-import { circle, dark, ellipse, line, path } from '../../kit';
+import { circle, dark, ellipse, line, path, radial } from '../../kit';
 import { gold, muzzle, shaft, spark, steel } from '../arms';
 import { arm, beard, hair, leg, skins, skullOf, torso } from '../people';
 import { human } from '../plans/human';
@@ -65,13 +65,13 @@ const guard = human({
   leg: leg('#ffc43a', '#5a2a7a'),
   weapon: halberd,
   blow: 'stab',
-  hold: [-30, 72, -50],
+  hold: [-34, 104, -50],
 });
 
 const bomb =
   puff(ball(0, -8, 11, '#3a3a50') + slab('-4 -19, 4 -19, 4 -16, -4 -16', '#5a6480', 2)) +
   line('M0 -20Q3 -27 8 -26', '#e8c48a', 2.6) +
-  put(spark('#ff9a2e', 7), 9, -27) +
+  circle(9, -27, 8, radial(['#fff3a0', [0.35, '#ff9a2e'], '#ff9a2e00'])) +
   circle(-4, -12, 2.6, '#8f97b8');
 const bomber = human({
   head:

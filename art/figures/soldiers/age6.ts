@@ -4,6 +4,7 @@ import { arm, beard, leg, skins, skullOf, torso } from '../people';
 import { human } from '../plans/human';
 import { machine } from '../plans/machine';
 import type { Rig } from '../rig';
+import { rows } from '../rows';
 import { ball, blob, limb, puff, put, slab } from '../shapes';
 
 const olive = '#6f8a4a';
@@ -87,42 +88,21 @@ const rifle =
   puff(limb(-7, -8, -7, -24, 5.4, 6.6, '#2a2d3c')) +
   circle(-7, -26, 2.6, '#7fe0ff');
 const moss = '#7fa046';
-const tuft = (x: number, y: number, turn: number, color: string) =>
-  put(path('M-3 2Q-4 -8 0 -14Q4 -8 3 2Z', color), x, y, turn);
+/** Blades of grass: place and turn of each. */
+const tufts = (places: string) =>
+  rows<[number, number, number]>(places)
+    .map(([x, y, turn], i) =>
+      put(path('M-3 2Q-4 -8 0 -14Q4 -8 3 2Z', i % 2 ? '#5c7f30' : '#a4bf5a'), x, y, turn),
+    )
+    .join('');
 const sniper = human({
   head:
     skullOf(skins.fair) +
     puff(path('M-24 -16Q-26 -44 2 -46Q26 -42 25 -12Q26 2 18 5L12 0L15 -18Q0 -30 -17 -22Z', moss)) +
-    puff(
-      [
-        [-20, -30, -50],
-        [-14, -39, -30],
-        [-4, -44, -8],
-        [8, -44, 12],
-        [18, -37, 35],
-        [24, -26, 65],
-        [26, -12, 90],
-        [22, 2, 120],
-      ]
-        .map(([x, y, turn], i) => tuft(x!, y!, turn!, i % 2 ? '#5c7f30' : '#a4bf5a'))
-        .join(''),
-    ) +
+    puff(tufts('-20 -30 -50, -14 -39 -30, -4 -44 -8, 8 -44 12, 18 -37 35, 24 -26 65, 26 -12 90, 22 2 120')) +
     path('M-19 -5L-8 -3L-9 0L-18 -1ZM6 -3L15 -6L15 -2L7 0Z', '#3f5a2a'),
   face: { skin: skins.fair, brow: '#5a4a1c' },
-  body: torso(
-    moss,
-    [
-      [-9, -4],
-      [-3, 1],
-      [3, -3],
-      [9, 1],
-      [-8, 6],
-      [0, 8],
-      [8, 7],
-    ]
-      .map(([x, y], i) => tuft(x!, y!, 180, i % 2 ? '#5c7f30' : '#a4bf5a'))
-      .join(''),
-  ),
+  body: torso(moss, tufts('-7 -15 186, 6 -15 174, -11 -6 190, -4 -4 184, 4 -6 178, 11 -4 170')),
   arm: arm(skins.fair, moss, 10, '#5a4a2c'),
   leg: leg('#6a8238', '#5a4a2c', 5),
   weapon: rifle,

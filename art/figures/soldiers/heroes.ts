@@ -47,7 +47,7 @@ const bulb = human({
     circle(0, -28, 40, radial(['#fff3a0aa', [0.6, '#ffe27a44'], '#ffe27a00'])) +
     puff(path('M-11 -4L11 -4L10 5L-10 5Z', '#a9b5c8') + line('M-11 -1L11 -1M-10 3L10 3', '#6a7894', 2)) +
     puff(blob('-12 -5, -25 -22, -23 -44, 0 -55, 23 -44, 25 -22, 12 -5', '#fff0a0', 0.3)) +
-    line('M-6 -46Q-3 -53 0 -46Q3 -53 6 -46', '#ff9a2e', 2.6) +
+    line('M-6 -35L-5 -43Q-2.5 -49 0 -43Q2.5 -37 5 -43L6 -35', '#ff9a2e', 2.2) +
     path('M-17 -40Q-13 -48 -5 -50', 'none', 'stroke="#ffffff" stroke-width="4" stroke-linecap="round"') +
     puff(
       path('M-24 -30Q-4 -37 22 -32Q26 -24 20 -19Q8 -17 -2 -22Q-12 -17 -22 -20Q-27 -26 -24 -30Z', '#d8402f'),
