@@ -50,3 +50,6 @@ export function pack(curve: Curve): number[] {
     FigureEase[keys[i + 1]?.[2] ?? 'swing'],
   ]);
 }
+
+/** How what has died goes: it swells a little and is gone, sharper than a fade through which its joints would show. */
+export const goneAt1 = '0 1, .78 1, .86 1.12 out, 1 0 in';

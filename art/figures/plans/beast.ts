@@ -1,5 +1,5 @@
 /** Animals on four legs, and whoever rides them. */
-import { type Motion, type Moves, together, wave } from '../motion';
+import { goneAt1, type Motion, type Moves, together, wave } from '../motion';
 import type { Part, Rig } from '../rig';
 import { groundShadow } from './human';
 
@@ -160,8 +160,8 @@ const death = (): Motion => ({
       x: '0 0, .44 8 in',
       y: '0 0, .14 5 out, .44 -12 in, .54 -9 out, .64 -12 in',
       angle: '0 0, .16 8 out, .44 -12 in, .56 -9, .64 -11',
-      alpha: '0 1, .76 1, 1 0',
-      scaleY: '0 1, .44 .92 in, .54 1',
+      scaleX: goneAt1,
+      scaleY: goneAt1,
     },
     ground: {
       alpha: '0 1, .76 1, 1 0',

@@ -1,5 +1,5 @@
 /** Whatever flies with wings. */
-import { type Motion, type Moves, wave } from '../motion';
+import { goneAt1, type Motion, type Moves, wave } from '../motion';
 import type { Part, Rig } from '../rig';
 
 export interface Flyer {
@@ -94,7 +94,8 @@ const fall: Motion = {
       x: '0 0, 1 20',
       y: '0 0, .18 8 out, 1 -110 in',
       angle: '0 0, .18 12 out, 1 -130 in',
-      alpha: '0 1, .65 1, 1 0',
+      scaleX: goneAt1,
+      scaleY: goneAt1,
     },
     wing: {
       scaleY: '0 1, .2 .2, .35 .9, .5 .3, .7 1.1',

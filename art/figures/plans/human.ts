@@ -1,6 +1,6 @@
 /** Everybody on two legs. */
 import { ellipse, radial } from '../../kit';
-import { type Key, keysOf, type Motion, type Moves, together, wave } from '../motion';
+import { goneAt1, type Key, keysOf, type Motion, type Moves, together, wave } from '../motion';
 import { type FaceOptions, faceOf } from '../people';
 import type { Part, Rig } from '../rig';
 import { rows } from '../rows';
@@ -397,7 +397,7 @@ const blows: Record<Blow, (hold: Holding) => Motion> = {
 /** Thrown back, bounces, lies flat with the weapon beside it, and fades. */
 const death = ([grip, hold]: Holding): Motion => {
   // Along the ground, by the shorter way.
-  const flat = ((104 - grip - hold + 540) % 360) - 180;
+  const flat = ((284 - grip - hold + 540) % 360) - 180;
   return {
     duration: 1,
     moves: {
@@ -405,9 +405,8 @@ const death = ([grip, hold]: Holding): Motion => {
         x: '0 0, .14 -3 out, .46 17 in, .6 19',
         y: '0 0, .16 7 out, .44 -7 in, .54 -3.5 out, .64 -7 in',
         angle: '0 0, .14 8, .44 -84 in, .54 -76 out, .64 -84 in',
-        alpha: '0 1, .76 1, 1 0',
-        scaleX: '0 1, .76 1, 1 .8',
-        scaleY: '0 1, .76 1, 1 .8',
+        scaleX: goneAt1,
+        scaleY: goneAt1,
       },
       ground: {
         alpha: '0 1, .76 1, 1 0',

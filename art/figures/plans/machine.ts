@@ -1,5 +1,5 @@
 /** Machines: on wheels, on tracks or in the air. */
-import { type Motion, type Moves, wave } from '../motion';
+import { goneAt1, type Motion, type Moves, wave } from '../motion';
 import type { Part, Rig } from '../rig';
 import { groundShadow } from './human';
 
@@ -175,7 +175,8 @@ const wreck: Motion = {
     body: {
       y: '0 0, .16 14 out, .4 -6 in, .5 -3 out, .6 -7 in',
       angle: '0 0, .16 -12 out, .42 9 in, .6 7',
-      alpha: '0 1, .7 1, 1 0',
+      scaleX: goneAt1,
+      scaleY: goneAt1,
     },
     ground: {
       alpha: '0 1, .7 1, 1 0',
@@ -193,7 +194,8 @@ const wreck: Motion = {
           x: `0 0, .9 ${(i - 1.2) * 16} out`,
           y: `0 0, .2 ${10 + i * 3} out, .44 0 in, .54 4 out, .66 0 in`,
           angle: `0 0, .9 ${(1.2 - i) * 150} out`,
-          alpha: '0 1, .7 1, 1 0',
+          scaleX: goneAt1,
+          scaleY: goneAt1,
         },
       ]),
     ),
@@ -206,7 +208,8 @@ const crash: Motion = {
       x: '0 0, 1 -14',
       y: '0 0, .16 9 out, 1 -115 in',
       angle: '0 0, .16 -14 out, 1 75 in',
-      alpha: '0 1, .65 1, 1 0',
+      scaleX: goneAt1,
+      scaleY: goneAt1,
     },
     gun: {
       angle: '0 0, .3 30, .7 -20',
