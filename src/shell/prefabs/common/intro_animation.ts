@@ -10,6 +10,7 @@ import {
 } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { AudioPlayer } from '../../../ui/audio_player';
+import { Cover } from '../../../ui/cover';
 import { fullScreen, look, patch, plainText, text, touchable } from '../../../ui/kit';
 import { Beginning } from '../../beginning';
 
@@ -63,7 +64,7 @@ function sceneTracks({ seconds, captions }: Scene, index: number, begin: number)
       ],
     },
     {
-      path: `${path}/picture`,
+      path: `${path}/frame/picture`,
       field: 'scaleX',
       keys: [
         [begin, 1],
@@ -71,7 +72,7 @@ function sceneTracks({ seconds, captions }: Scene, index: number, begin: number)
       ],
     },
     {
-      path: `${path}/picture`,
+      path: `${path}/frame/picture`,
       field: 'scaleY',
       keys: [
         [begin, 1],
@@ -149,7 +150,9 @@ export default function introAnimation(): Node {
       node(
         `scene${i}`,
         { w: 720, h: 1280, opacity: i ? 0 : 255 },
-        sprite('picture', picture, { w: 720, h: 1600 }),
+        fullScreen(),
+        // The clip moves the picture, its frame covers the screen.
+        node('frame', { w: 720, h: 1600 }, use(Cover), sprite('picture', picture, { w: 720, h: 1600 })),
         captions.map((line, at) =>
           plainText(`caption${at}`, line, {
             y: -410 - at * 66,
