@@ -1,10 +1,18 @@
+import { sCurrencyConfig } from '../../src/data/currency_config';
+import { BenefitUI } from '../../src/economy/benefit_ui';
+import { currencyCounters } from '../../src/economy/currency_counters';
 import { CurrencyRewardUI } from '../../src/economy/currency_reward_ui';
+import { LocalBenefits } from '../../src/economy/local_benefits';
+import gift from '../../src/economy/prefabs/ui/benefit';
+import tips from '../../src/economy/prefabs/ui/get_currency_tips';
 import cards10 from '../../src/economy/prefabs/ui/get10_goods_pop';
+import offer from '../../src/economy/prefabs/ui/mrw/tl_add_tips_bottom';
 import pulled from '../../src/economy/prefabs/ui/reward_card_get_animation_bottom';
 import card from '../../src/economy/prefabs/ui/reward_get_animation_bottom';
 import fragments from '../../src/economy/prefabs/ui/reward_get_fragment_anim_pop';
 import currency from '../../src/economy/prefabs/ui/reward_get_goods_pop';
 import { RewardCard10UI } from '../../src/economy/reward_card10_ui';
+import { RewardCurrencyUI } from '../../src/economy/reward_currency_ui';
 import { RewardList } from '../../src/economy/reward_list';
 import { RewardUI } from '../../src/economy/reward_ui';
 import { node } from '../../src/engine/build';
@@ -27,6 +35,13 @@ const shown: Record<string, [layout: () => Node, rewards: string]> = {
   currency: [currency, 'pullCardPoint/100'],
   sweep: [currency, 'activeSweep/1'],
   ten: [cards10, ''],
+  gift: [gift, ''],
+  stamina: [offer, ''],
+  tips: [tips, ''],
+  counters: [
+    () => currencyCounters('counters', ['buildingUpgradePoint', 'actionPoint'], { y: 500, refill: true }),
+    '',
+  ],
 };
 
 /** The reward dialogs: "rewards?show=card"; "&at=0.4" stops the movement there. */
@@ -35,6 +50,8 @@ const rewards: Page = async (query) => {
   i18n.init('zh');
   sGRes.setDefaultBundle('game', true);
   sGGame.localModel.init();
+  // At any hour, and before the feature is open.
+  sGGame.localModel.getModule(LocalBenefits).checkCollectReward = () => 0;
 
   const scene = node(
     'scene',
@@ -49,10 +66,14 @@ const rewards: Page = async (query) => {
       if (i % 4 === 1) list.addUnqniue(7, 33 + i, 45);
       else list.addUnqniue(6, 33 + i, 1);
     }
-    const offer = query.has('offer') ? 'moreQuestTokenReward' : undefined;
+    const more = query.has('offer') ? 'moreQuestTokenReward' : undefined;
     dialog.getComponent(RewardUI)?.init(list.getReward(0)!);
-    dialog.getComponent(CurrencyRewardUI)?.init(list.getReward(0)!, offer);
+    dialog.getComponent(CurrencyRewardUI)?.init(list.getReward(0)!, more);
     dialog.getComponent(RewardCard10UI)?.init(list);
+    dialog.getComponent(BenefitUI)?.init(1);
+    dialog
+      .getComponent(RewardCurrencyUI)
+      ?.init({ x: 200, y: 300 }, sCurrencyConfig.config.pullCardPoint, 50, 150);
     scene.addChild(dialog);
     return dialog;
   };

@@ -1,6 +1,7 @@
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Bench } from '../../tests/support/bench';
 import { registerBundles } from '../bundles';
+import { sCurrencyConfig } from '../data/currency_config';
 import { assets } from '../engine/assets';
 import { node, use } from '../engine/build';
 import { Component } from '../engine/component';
@@ -8,12 +9,17 @@ import { director } from '../engine/director';
 import { sGAppEvent } from '../framework/g_app_event';
 import { sGGame } from '../framework/g_game';
 import { sGLog } from '../framework/g_log';
+import { sGTime } from '../framework/g_time';
 import { sGViewModel } from '../framework/g_view_model';
+import { VMEncourage } from '../platform/vm_encourage';
 import { sGNode } from '../ui/g_node';
 import { sGRes } from '../ui/g_res';
 import { sGUI } from '../ui/g_ui';
+import { LocalCurrency } from './local_currency';
+import { StageOwner } from './owners';
 import { RewardList } from './reward_list';
 import { eRewardType } from './reward_type';
+import { VMBenefit } from './vm_benefit';
 import { VMReward } from './vm_reward';
 
 class Frames extends Component {
@@ -130,4 +136,60 @@ test('lists without anything to show end at once', () => {
   expect(rewards.getCount(eRewardType.homeMan, 1)).toBe('');
   expect(rewards.getQualityColor(5)).toBe(0xff8b24);
   expect(rewards.getQualityColor(8)).toBe(0);
+});
+
+test('an offer gives the reward three times in all, and the caller keeps its own', async () => {
+  vi.spyOn(sGViewModel.getModule(VMEncourage), 'encourage').mockImplementation((_entry, _way, success) => {
+    success?.();
+  });
+  const currency = sGGame.localModel.getModule(LocalCurrency);
+  const { pullCardPoint } = sCurrencyConfig.config;
+  const before = currency.get(pullCardPoint);
+  const reward = RewardList.createFromString('pullCardPoint/100').getReward(0)!;
+  rewards.openRewardCurrency(reward, 'moreQuestTokenReward');
+  await bench.run(1);
+  await bench.tap('button_ad');
+  expect(currency.get(pullCardPoint)).toBe(before + 200);
+  expect(bench.texts('reward_get_goods_pop')).toContain('x300');
+  expect(bench.find('button_ad')).toBeNull();
+  expect(reward.count).toBe(100);
+  await bench.tap('button_determine');
+});
+
+test('action points for an ad', async () => {
+  const currency = sGGame.localModel.getModule(LocalCurrency);
+  const { actionPoint } = sCurrencyConfig.config;
+  const before = currency.get(actionPoint);
+  for (const left of ['2/2', '1/2']) {
+    sGUI.openDialogUI('prefabs/ui/tl_add_tips_bottom');
+    await bench.run(0.5);
+    expect(bench.texts('tl_add_tips_bottom')).toContain(left);
+    await bench.tap('tl_add_tips_bottom/button_determine');
+    await bench.run(0.5);
+    await bench.tap('reward_get_goods_pop/button_determine');
+  }
+  expect(currency.get(actionPoint)).toBe(before + 60);
+});
+
+test('the gift of the day comes by itself, once, and goes when its hours are over', async () => {
+  vi.spyOn(sGGame.localModel.getModule(StageOwner), 'isSystemIsOpened').mockReturnValue(true);
+  const gifts = sGViewModel.getModule(VMBenefit);
+  const lookAt = async (hours: number, minutes: number, seconds = 0) => {
+    sGTime.resetStartTime(new Date(2026, 2, 2, hours, minutes, seconds).getTime());
+    gifts.tryCompleteBenefit();
+    await bench.run(0.5);
+    return !!bench.find('benefit');
+  };
+  expect(await lookAt(10, 59, 58)).toBe(false);
+  expect(await lookAt(11, 0)).toBe(true);
+  expect(await lookAt(13, 0)).toBe(false);
+  expect(gifts.isBenefitShowing).toBe(false);
+
+  expect(await lookAt(18, 0)).toBe(true);
+  await bench.tap('button_commit');
+  await bench.run(0.5);
+  expect(bench.texts('reward_get_goods_pop')).toContain('x30');
+  expect(gifts.isBenefitShowing).toBe(true);
+  await bench.tap('button_determine');
+  expect(await lookAt(18, 1)).toBe(false);
 });

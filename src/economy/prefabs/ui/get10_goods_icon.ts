@@ -52,7 +52,7 @@ function face(name: string, ...more: Node[]): Node {
     name,
     {},
     cardFrames(size),
-    sprite('icon2', '', { y: 26, w: 112, h: 112 }),
+    sprite('icon2', '', { y: 26, w: 132, h: 132 }),
     plainText('Label_name', '', { y: -73, w: 126, h: 30, size: 23, color: look.white }),
     ...more,
   );
