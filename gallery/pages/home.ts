@@ -1,6 +1,9 @@
 import { game } from '../../src/bundles/game';
 import { assets } from '../../src/engine/assets';
-import { node } from '../../src/engine/build';
+import { node, use } from '../../src/engine/build';
+import { Component } from '../../src/engine/component';
+import { director } from '../../src/engine/director';
+import { sGAppEvent } from '../../src/framework/g_app_event';
 import { sGGame } from '../../src/framework/g_game';
 import { sGViewModel } from '../../src/framework/g_view_model';
 import { LocalBuildingPackage } from '../../src/home/local_building_package';
@@ -40,7 +43,7 @@ const home: Page = async (query) => {
   });
 
   const show = query.get('show');
-  const canvas = node('Canvas', { w: 720, h: 1280 }, fullScreen());
+  const canvas = node('Canvas', { w: 720, h: 1280 }, fullScreen(), use(Clock));
   setTimeout(() => {
     sGUI.reset();
     sGUI.openStackUI('prefabs/ui/map_home_bottom');
@@ -48,6 +51,17 @@ const home: Page = async (query) => {
   }, 100);
   return canvas;
 };
+
+/** Stands in for the application, which moves the hub on. */
+class Clock extends Component {
+  override update(dt: number): void {
+    director.emit(sGAppEvent.beforeUpdate, dt);
+  }
+
+  override lateUpdate(): void {
+    director.emit(sGAppEvent.lateUpdate);
+  }
+}
 
 function openDialog(name: string): void {
   const buildings = sGGame.localModel.getModule(LocalBuildingPackage);

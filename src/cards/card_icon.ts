@@ -4,22 +4,29 @@ import type { Node } from '../engine/node';
 import { look, patch, plainText, touchable } from '../ui/kit';
 import { CardIconUI } from './card_icon_ui';
 
+/** Narrower icons have no room for letters: they are square and show the picture alone. */
+const nameWidth = 100;
+
 /** A card as an icon with its name. Ask it for its `CardIconUI`. */
 export function cardIcon(name: string, { w = 124, ...place }: Omit<NodeProps, 'color'> = {}): Node {
-  const h = w * 1.24;
+  const isNamed = w >= nameWidth;
+  const h = isNamed ? w * 1.24 : w;
+  const frame = isNamed
+    ? ['kit/card3', 'kit/card4', 'kit/card5']
+    : ['ui/quality2', 'ui/quality3', 'ui/quality4'];
   const qualities = node(
     'quality_root',
     {},
-    [3, 4, 5].map((quality) => patch(`quality${quality - 2}`, `kit/card${quality}`, { w, h, active: false })),
+    frame.map((picture, i) => patch(`quality${i + 1}`, picture, { w, h, active: false })),
   );
-  const icon = sprite('icon', '', { y: w * 0.1, w: w * 0.8, h: w * 0.8 });
+  const icon = sprite('icon', '', { y: isNamed ? w * 0.1 : 2, w: w * 0.82, h: w * 0.82 });
   const label = plainText('name', '', { y: w * 0.25 - h / 2, w: w - 18, h: 30, size: 22, color: look.white });
-  const touch = touchable('touch', { w, h }, qualities, icon, label);
+  const touch = touchable('touch', { w, h }, qualities, icon, isNamed && label);
   return node(
     name,
     { ...place, w, h },
     use(CardIconUI, {
-      nameLabel: label.getComponent(Label)!,
+      nameLabel: isNamed ? label.getComponent(Label)! : undefined,
       iconSprite: icon.getComponent(Sprite)!,
       qualityRoot: qualities,
       cardInfoButton: touch.getComponent(Button)!,

@@ -1,6 +1,7 @@
 import { node } from '../engine/build';
-import { type Clip, sprite } from '../engine/components';
+import type { Clip } from '../engine/components';
 import type { Node } from '../engine/node';
+import { patch } from '../ui/kit';
 
 const count = 36;
 const colors = [0xff5a4f, 0xffc93c, 0x4fd15a, 0x3fa9ff, 0xb86bff, 0xff8ac2];
@@ -13,7 +14,7 @@ export function confetti(name: string): Node {
     name,
     {},
     Array.from({ length: count }, (_, i) =>
-      sprite(`paper${i}`, 'ui/white', {
+      patch(`paper${i}`, 'ui/white', {
         w: 14 + (i % 3) * 5,
         h: 22,
         y: 900,

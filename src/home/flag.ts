@@ -3,8 +3,8 @@ import { Component } from '../engine/component';
 import { sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 
-const strips = 9;
-const stripWidth = 6;
+const strips = 18;
+const stripWidth = 3;
 
 /** Lets the strips of a cloth ripple in the wind. */
 class Waving extends Component {
@@ -14,8 +14,8 @@ class Waving extends Component {
   override animate(dt: number): void {
     this.time += dt;
     this.node.children.forEach((strip, i) => {
-      const phase = this.time * 6 - i * 0.75;
-      strip.y = Math.sin(phase) * i * 0.55;
+      const phase = this.time * 6 - i * 0.34;
+      strip.y = Math.sin(phase) * i * 0.26;
       // Folds that turn away from the light are darker.
       strip.color = shade(this.color, 0.86 + 0.14 * Math.cos(phase));
     });
@@ -33,7 +33,12 @@ export function flag(name: string, { color = 0xe8503f, ...place }: NodeProps = {
       { x: 4, y: 112 },
       use(Waving, { color }),
       Array.from({ length: strips }, (_, i) =>
-        sprite('strip', 'ui/white', { x: i * stripWidth, w: stripWidth + 0.6, h: 38 - i, anchor: [0, 0.5] }),
+        sprite('strip', 'ui/white', {
+          x: i * stripWidth,
+          w: stripWidth + 1,
+          h: 40 - i * 0.4,
+          anchor: [0, 0.5],
+        }),
       ),
     ),
   );

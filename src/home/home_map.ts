@@ -7,12 +7,10 @@ import { AgeBackground } from './age_background';
 import { BuildingAvatarAll } from './building_avatar_all';
 import { buildingBt } from './building_bt';
 import { BuildingSimpleAll } from './building_simple_all';
-import { eBuildingType } from './building_type';
 import { depthOf } from './depth';
 import { Drift } from './drift';
 import { flag } from './flag';
 import { MoveMan } from './move_man';
-import { smoke } from './smoke';
 
 export interface HomeMapPlan {
   /** Whose pictures the map has until it is shown. */
@@ -44,8 +42,6 @@ const roads: Vec2[][] = [
   ],
 ];
 const pictureWidth = 240;
-/** The hall, the workshop and the power house have a fire inside. */
-const smoking = [eBuildingType.base, eBuildingType.industry, eBuildingType.energy];
 
 /** The land of the home base with its buildings, people and sky. */
 export function homeMap(name: string, { age, places, size, bubble }: HomeMapPlan): Node {
@@ -96,7 +92,6 @@ function buildingPlace(type: number, place: Vec2, size: number, scale: number): 
     { ...place, w: size * 0.86, h: size * 0.8, anchor: [0.5, 0.08], z: depthOf(place.y), sound: '' },
     sprite('shadow', 'kit/shadow', { w: size * 1.02, h: size * 0.3, y: 2 }),
     node('building_root', { scale }),
-    smoking.includes(type) && smoke('smoke', { x: size * 0.06, y: size * 0.74 }),
   );
 }
 

@@ -1,15 +1,15 @@
-import { cardIcon } from '../../../cards/card_icon';
 import { use } from '../../../engine/build';
-import { Button, Label, row, Sprite, sprite } from '../../../engine/components';
+import { Button, Label, Sprite, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { GGlobalNode } from '../../../ui/g_global_node';
 import { button, plainText, popFrame, sectionTitle, text } from '../../../ui/kit';
+import { ageCardGrid, ageCardIcon } from '../../age_card_grid';
 import { AgeUpgradeTipUI } from '../../age_upgrade_tip_ui';
 
 export default function ageAdvancedTipsPop(): Node {
   const icon = sprite('icon', '', { y: 190, w: 190, h: 190 });
   const name = plainText('label_name', '', { y: 62, w: 400, h: 60, size: 48, color: 0xa85a1c });
-  const cards = row('card_root', { y: -112, w: 560, h: 160, spacingX: 8, resize: 'container' });
+  const cards = ageCardGrid({ y: -118 });
   const confirm = button('button_determine', {
     y: -286,
     w: 280,
@@ -24,7 +24,7 @@ export default function ageAdvancedTipsPop(): Node {
       iconSprite: icon.getComponent(Sprite)!,
       nameLabel: name.getComponent(Label)!,
       cardRoot: cards,
-      cardPrefab: () => cardIcon('card_icon', { w: 104 }),
+      cardPrefab: ageCardIcon,
     }),
     sprite('rays', 'ui/rays', { y: 190, w: 380, h: 380 }),
     text('label_title', 'ui.labelAgeAdvancedTipsBt', { y: 318, w: 540, h: 52, size: 40, color: 0xa85a1c }),

@@ -1,6 +1,5 @@
-import { cardIcon } from '../../../cards/card_icon';
 import { node, use } from '../../../engine/build';
-import { Button, grid, Label, ProgressBar, row, Sprite, sprite } from '../../../engine/components';
+import { Button, grid, Label, ProgressBar, Sprite, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { GGlobalNode } from '../../../ui/g_global_node';
 import {
@@ -15,6 +14,7 @@ import {
   sectionTitle,
   text,
 } from '../../../ui/kit';
+import { ageCardGrid, ageCardIcon } from '../../age_card_grid';
 import { AgeUpgradeUI } from '../../age_upgrade_ui';
 import { buildingTypes } from '../../building_type';
 import { HomeManButtonUI } from '../../home_man_button_ui';
@@ -34,10 +34,10 @@ export default function ageInfoBottom(): Node {
 
   const buildings = grid(
     'building_root',
-    { y: 80, w: 580, h: 390, spacingX: 10, spacingY: 8, align: 'start' },
+    { y: 76, columns: 3, spacingX: 10, spacingY: 8, resize: 'container' },
     buildingTypes.map(buildingRow),
   );
-  const cards = row('card_root', { y: -292, w: 580, h: 160, spacingX: 8, resize: 'container' });
+  const cards = ageCardGrid({ y: -296 });
   const advance = button('button_advanced', {
     y: -440,
     w: 320,
@@ -60,7 +60,7 @@ export default function ageInfoBottom(): Node {
       buildingRoot: buildings,
       upgradeAgeButton: advance.getComponent(Button)!,
       cardRoot: cards,
-      cardPrefab: () => cardIcon('card_icon', { w: 104 }),
+      cardPrefab: ageCardIcon,
       progressBar: bar.getComponent(ProgressBar)!,
       progressLabel: progress.getComponent(Label)!,
     }),
@@ -83,16 +83,16 @@ function buildingRow(type: number): Node {
     `building${type}`,
     'ui/sheet',
     { w, h: 122 },
-    sprite('icon', '', { x: -56, y: 6, w: 76, h: 81 }),
+    sprite('icon', '', { x: -52, y: 30, w: 68, h: 73 }),
     text('caption', `ui.labelAgeBuildingName${type}`, {
-      x: 36,
-      y: 34,
-      w: 94,
-      h: 28,
-      size: 23,
-      color: look.softInk,
+      x: 34,
+      y: 26,
+      w: 96,
+      h: 34,
+      size: 27,
+      color: 0xa85a1c,
     }),
-    node('layout', { x: 36, y: 2 }, plainText('Label_attribute1', '', { w: 98, h: 34, size: 22 })),
-    progressBar('progressBar', { x: 0, y: -42, w: w - 28, h: 20 }),
+    node('layout', { y: -20 }, plainText('Label_attribute1', '', { w: w - 18, h: 30, size: 23 })),
+    progressBar('progressBar', { y: -44, w: w - 28, h: 18 }),
   );
 }

@@ -99,7 +99,7 @@ export default function ageUpgradeEffect(): Node {
     fullScreen(),
     use(BlockInput),
     Object.assign(clips(arriving, leaving), { playOnLoad: true }),
-    sprite('shade', 'ui/white', { w: 720, h: 1280, color: 0x1c0d26, opacity: 150 }, fullScreen()),
+    patch('shade', 'ui/white', { w: 720, h: 1280, color: 0x1c0d26, opacity: 150 }, fullScreen()),
     confetti('confetti'),
     node(
       'root',
@@ -122,7 +122,7 @@ export default function ageUpgradeEffect(): Node {
       ),
       confirm,
     ),
-    sprite('white', 'ui/white', { w: 720, h: 1280, opacity: 0 }, fullScreen()),
+    patch('white', 'ui/white', { w: 720, h: 1280, opacity: 0 }, fullScreen()),
   );
   made.addComponent(
     use(AgeUpgradeEffectUI, {

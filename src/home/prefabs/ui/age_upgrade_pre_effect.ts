@@ -2,7 +2,7 @@ import { node, use } from '../../../engine/build';
 import { BlockInput, type Clip, clips, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { AnimPlayer } from '../../../ui/anim_player';
-import { fullScreen } from '../../../ui/kit';
+import { fullScreen, patch } from '../../../ui/kit';
 
 const stars = 14;
 
@@ -137,10 +137,10 @@ export default function ageUpgradePreEffect(): Node {
     use(BlockInput),
     clips(gathering),
     use(AnimPlayer),
-    sprite('shade', 'ui/white', { ...cover, color: 0x1c0d26 }, fullScreen()),
+    patch('shade', 'ui/white', { ...cover, color: 0x1c0d26 }, fullScreen()),
     sprite('rays', 'ui/rays', { w: 420, h: 420, scale: 0 }),
     Array.from({ length: stars }, (_, i) => sprite(`star${i}`, 'kit/spark', { w: 70, h: 70, opacity: 0 })),
     sprite('halo', 'kit/halo', { w: 200, h: 200, scale: 0 }),
-    sprite('white', 'ui/white', cover, fullScreen()),
+    patch('white', 'ui/white', cover, fullScreen()),
   );
 }

@@ -8,8 +8,8 @@ import { BuildingUnlockUI } from '../../building_unlock_ui';
 export default function buildingUnlockPop(): Node {
   const name = plainText('label_name', '', { y: 232, w: 460, h: 60, size: 46, color: 0xa85a1c });
   const condition = plainText('label_condition', '', { y: 104, w: 460, h: 48, size: 32 });
-  const icon = sprite('icon', '', { x: -96, w: 116, h: 116 });
-  const rewardName = plainText('label_reward', '', { x: 66, w: 200, h: 44, size: 32 });
+  const icon = sprite('icon', '', { x: -96, y: -16, w: 116, h: 116 });
+  const rewardName = plainText('label_reward', '', { x: 66, y: -16, w: 200, h: 44, size: 32 });
   const reward = patch(
     'reward_root',
     'ui/sheet',

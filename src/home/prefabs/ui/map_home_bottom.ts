@@ -138,7 +138,7 @@ function airDrop(): Node {
   return node(
     'airdrop_root',
     { w: 116, h: 130 },
-    use(Widget, { top: 110, right: 40 }),
+    use(Widget, { top: 100, right: 84 }),
     use(TechAirDropButtonRoot, { button: made.getComponent(Button)!, remainTime: time.getComponent(Label)! }),
     made,
   );
@@ -161,7 +161,7 @@ function functions(register: (made: Node) => Node): Node {
   return node(
     'functions',
     { w: 720, h: 120 },
-    use(Widget, { bottom: 142, horizontalCenter: 0 }),
+    use(Widget, { top: 94, horizontalCenter: 0 }),
     use(MainHomeFunctionUI, {
       anim: root.getComponent(Animation)!,
       root,
