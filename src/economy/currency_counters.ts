@@ -7,13 +7,14 @@ import { ActionPointRecoverTimeUI } from './action_point_recover_time_ui';
 import { AddActionPointButtonRootUI } from './add_action_point_button_root_ui';
 import { GameCurrencyUI } from './game_currency_ui';
 
-const fields: Partial<Record<CurrencyId, keyof GameCurrencyUI>> = {
-  actionPoint: 'currencyActionLable',
-  cardUpgradePoint: 'currencyCardUpgradeLable',
-  buildingUpgradePoint: 'currencyBuildingUpgradeLable',
-  pullCardPoint: 'currencyPullCardLable',
-  questToken: 'currencyQuestTokenLable',
-  talentPoint: 'currencyQTalentPointLable',
+/** Each counter's node, and the field of the component that keeps it up to date. */
+const counters: Record<Exclude<CurrencyId, 'vipExp'>, [name: string, field: keyof GameCurrencyUI]> = {
+  actionPoint: ['currency_action', 'currencyActionLable'],
+  cardUpgradePoint: ['currency_card', 'currencyCardUpgradeLable'],
+  buildingUpgradePoint: ['currency_building', 'currencyBuildingUpgradeLable'],
+  pullCardPoint: ['currency_diamond', 'currencyPullCardLable'],
+  questToken: ['currency_quest_token', 'currencyQuestTokenLable'],
+  talentPoint: ['currency_talent', 'currencyQTalentPointLable'],
 };
 
 /**
@@ -23,26 +24,25 @@ const fields: Partial<Record<CurrencyId, keyof GameCurrencyUI>> = {
  */
 export function currencyCounters(
   name: string,
-  currencies: CurrencyId[],
+  currencies: (keyof typeof counters)[],
   { refill = false, ...place }: NodeProps & { refill?: boolean } = {},
   ...content: Content[]
 ): Node {
   const ui = use(GameCurrencyUI);
   const bars = currencies.map((id) => {
+    const [node, field] = counters[id];
     const refills = refill && id === 'actionPoint';
-    const bar = currencyBar(id, {
-      icon: sCurrencyConfig.config[id].smallIcon,
-      plus: refills,
-      w: refills ? 230 : 190,
-    });
-    Object.assign(ui, { [fields[id]!]: bar.getChildByName('label')!.getComponent(Label)! });
+    const sound = refills ? undefined : '';
+    const icon = sCurrencyConfig.config[id].smallIcon;
+    const bar = currencyBar(node, { icon, plus: refills, w: 250, sound });
+    Object.assign(ui, { [field]: bar.getChildByName('label')!.getComponent(Label)! });
     return refills ? withRefill(bar) : bar;
   });
-  return row(name, { h: 52, spacingX: 20, resize: 'container', ...place }, ui, bars, ...content);
+  return row(name, { h: 52, spacingX: 32, resize: 'container', ...place }, ui, bars, ...content);
 }
 
 function withRefill(bar: Node): Node {
-  const time = plainText('recover_time', '', { y: -42, w: 120, h: 30, size: 22, color: look.white });
+  const time = plainText('label_recover_time', '', { x: 6, y: -38, size: 20, color: look.white });
   bar.addChild(time);
   bar.addComponent(use(ActionPointRecoverTimeUI, { recoverTimeLabel: time.getComponent(Label)! }));
   bar.addComponent(use(AddActionPointButtonRootUI, { addActionPointButton: bar.getComponent(Button)! }));

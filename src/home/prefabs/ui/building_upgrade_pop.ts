@@ -1,9 +1,9 @@
-import { GameCurrencyUI } from '../../../economy/game_currency_ui';
+import { currencyCounters } from '../../../economy/currency_counters';
 import { node, use } from '../../../engine/build';
 import { Button, Label, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { GGlobalNode } from '../../../ui/g_global_node';
-import { button, currencyBar, look, patch, plainText, popFrame, text } from '../../../ui/kit';
+import { button, look, patch, plainText, popFrame, text } from '../../../ui/kit';
 import { BuildingUpgradeUI } from '../../building_upgrade_ui';
 
 const gold = 'images/main/main27';
@@ -11,7 +11,7 @@ const gold = 'images/main/main27';
 export default function buildingUpgradePop(): Node {
   const name = plainText('label_name', '', { y: 258, w: 420, h: 60, size: 46, color: 0xa85a1c });
   const level = plainText('label_level', '', { x: 90, y: 204, size: 34, color: look.good, anchor: [0, 0.5] });
-  const points = currencyBar('currency_building', { icon: gold, y: 144, w: 250, sound: '' });
+  const points = currencyCounters('currencies', ['buildingUpgradePoint'], { y: 144 });
   const now = levelSheet('current', 'ui.labelAttributeBt1', 'ui/sheet', { x: -144 });
   const next = levelSheet('next', 'ui.labelAttributeBt2', 'ui/sheet_done', { x: 144 });
   const arrow = sprite('arrow', 'ui/arrow', { y: -56, w: 46, h: 56 });
@@ -34,9 +34,6 @@ export default function buildingUpgradePop(): Node {
   const made = popFrame(
     'building_upgrade_pop',
     { title: 'ui.labelBuildingUpgradeBt', w: 640, h: 760 },
-    use(GameCurrencyUI, {
-      currencyBuildingUpgradeLable: points.getChildByName('label')!.getComponent(Label)!,
-    }),
     use(BuildingUpgradeUI, {
       nameLabel: name.getComponent(Label)!,
       levelLabel: level.getComponent(Label)!,

@@ -1,6 +1,4 @@
-import { ActionPointRecoverTimeUI } from '../../../economy/action_point_recover_time_ui';
-import { AddActionPointButtonRootUI } from '../../../economy/add_action_point_button_root_ui';
-import { GameCurrencyUI } from '../../../economy/game_currency_ui';
+import { currencyCounters } from '../../../economy/currency_counters';
 import { node, use } from '../../../engine/build';
 import {
   Animation,
@@ -18,7 +16,6 @@ import { MainHomeFunctionUI } from '../../../shell/main_home_function_ui';
 import { GGlobalNode } from '../../../ui/g_global_node';
 import {
   badge,
-  currencyBar,
   fullScreen,
   iconButton,
   look,
@@ -35,8 +32,6 @@ import { floating, panelClips } from '../../home_clips';
 import { HomeMan103ButtonUI } from '../../home_man103_button_ui';
 import { MainHomeUI } from '../../main_home_ui';
 import { TechAirDropButtonRoot } from '../../tech_air_drop_button_root';
-
-const gold = 'images/main/main27';
 
 /** The first page of the main view: the player's home. */
 export default function mapHomeBottom(): Node {
@@ -60,25 +55,14 @@ export default function mapHomeBottom(): Node {
 
 /** Building points and action points, along the upper edge. */
 function currencies(register: (made: Node) => Node): Node {
-  const points = currencyBar('currency_building', { icon: gold, x: -222, w: 250, sound: '' });
-  const action = currencyBar('currency_action', { icon: 'images/main/main72', x: 60, w: 250, plus: true });
-  const time = plainText('label_recover_time', '', { x: 6, y: -36, size: 20, color: look.white });
-  action.addChild(time);
-  action.addComponent(use(ActionPointRecoverTimeUI, { recoverTimeLabel: time.getComponent(Label)! }));
-  action.addComponent(
-    use(AddActionPointButtonRootUI, { addActionPointButton: action.getComponent(Button)! }),
-  );
-  return node(
+  const made = currencyCounters(
     'currencies',
-    { w: 720, h: 60, z: 10 },
-    use(Widget, { top: 20, horizontalCenter: 0 }),
-    use(GameCurrencyUI, {
-      currencyBuildingUpgradeLable: points.getChildByName('label')!.getComponent(Label)!,
-      currencyActionLable: action.getChildByName('label')!.getComponent(Label)!,
-    }),
-    register(points),
-    action,
+    ['buildingUpgradePoint', 'actionPoint'],
+    { refill: true, z: 10 },
+    use(Widget, { top: 20, left: 13 }),
   );
+  register(made.getChildByName('currency_building')!);
+  return made;
 }
 
 /** The age: emblem, progress, and what the player's people are worth. */
