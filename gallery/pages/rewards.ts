@@ -44,7 +44,7 @@ const shown: Record<string, [layout: () => Node, rewards: string]> = {
   ],
 };
 
-/** The reward dialogs: "rewards?show=card"; "&at=0.4" stops the movement there. */
+/** The reward dialogs: "rewards?show=card"; "&at=0.4" stops the movement there, "&replay" shows it again. */
 const rewards: Page = async (query) => {
   await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
   i18n.init('zh');
@@ -81,10 +81,11 @@ const rewards: Page = async (query) => {
   setTimeout(() => {
     // The first one only fetches the pictures.
     const first = open();
-    if (Number.isNaN(at)) return;
+    if (Number.isNaN(at) && !query.has('replay')) return;
     setTimeout(() => {
       first.destroy();
       open();
+      if (Number.isNaN(at)) return;
       for (let time = 0; time < at; time += 1 / 60) director.step(1 / 60);
       director.pause();
       // Pictures may still arrive.

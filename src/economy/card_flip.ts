@@ -1,4 +1,6 @@
+import { sAudioConfig } from '../data/audio_config';
 import type { Figure } from '../engine/figure/figure';
+import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { SpineController } from '../ui/spine_controller';
 
@@ -18,7 +20,8 @@ export function playCardFlip(spine: Figure, owner: object, turned: () => void, d
   controller.setCompleteListener(finish);
   const play = (loaded: Figure | null) => {
     const name = spine.findAnimation('animation1') ? 'animation1' : 'open';
-    if (!loaded || !spine.setAnimation(0, name)) finish();
+    if (loaded && spine.setAnimation(0, name)) sGAudio.playEffect(sAudioConfig.config.flipCard);
+    else finish();
   };
   sGNode.setSpine(spine, 'spine/effect/card_flip', undefined, undefined, play, owner);
 }

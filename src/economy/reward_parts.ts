@@ -99,7 +99,7 @@ const shine: Clip['tracks'] = [
     [0.6, 1.6],
   ]),
   fade(`${face}/layout/label_card_attribute`, 0.4, 0.65),
-  ...burstTracks('burst', 0.12),
+  ...burstTracks('burst', 0),
 ];
 
 const newCard: Clip = {
