@@ -114,24 +114,20 @@ export class LocalReward extends GModule {
       }
       case eRewardType.equipFragment:
         if (!sSoldierEquipConfig.getEntry(id)) break;
-        this.find(EquipOwner)?.addFragment(id, count);
-        given.addUnqniue(type, id, count);
+        if (this.tell(EquipOwner, (equips) => equips.addFragment(id, count)))
+          given.addUnqniue(type, id, count);
         break;
       case eRewardType.vipExp:
-        this.find(VIPOwner)?.addExp(count);
-        given.add(type, id, count);
+        if (this.tell(VIPOwner, (vip) => vip.addExp(count))) given.add(type, id, count);
         break;
       case eRewardType.activeDoubleSpeed:
-        this.find(DoubleSpeedOwner)?.activeDoubleSpeed();
-        given.addUnqniue(type, 1);
+        if (this.tell(DoubleSpeedOwner, (battle) => battle.activeDoubleSpeed())) given.addUnqniue(type, 1);
         break;
       case eRewardType.activeSweep:
-        this.find(StageOwner)?.activeSweep();
-        given.addUnqniue(type, 1);
+        if (this.tell(StageOwner, (stages) => stages.activeSweep())) given.addUnqniue(type, 1);
         break;
       case eRewardType.homeMan:
-        this.find(HomeManOwner)?.addHomeMan(id);
-        given.addUnqniue(type, id, 1);
+        if (this.tell(HomeManOwner, (guardians) => guardians.addHomeMan(id))) given.addUnqniue(type, id, 1);
         break;
     }
   }
@@ -175,6 +171,13 @@ export class LocalReward extends GModule {
     if (!cards?.getCard(id)) return;
     cards.addCardFragment(id, count);
     given.addUnqniue(eRewardType.cardFragment, id, count);
+  }
+
+  /** False when nobody owns such rewards: then nothing is given. */
+  private tell<T extends GModule>(owner: abstract new () => T, give: (found: T) => void): boolean {
+    const found = this.find(owner);
+    if (found) give(found);
+    return !!found;
   }
 
   private find<T extends GModule>(owner: abstract new () => T): T | undefined {

@@ -51,8 +51,8 @@ export function burst(name = 'burst', size = 1): Node {
 export function burstTracks(path: string, start: number): ClipTrack[] {
   const tracks: ClipTrack[] = [
     ...scaleTracks(`${path}/flash`, [
-      [start, 0.4, 'quadOut'],
-      [start + 0.4, 2.2],
+      [start, 1.5, 'quadOut'],
+      [start + 0.4, 2.4],
     ]),
     {
       path: `${path}/flash`,

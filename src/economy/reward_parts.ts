@@ -105,7 +105,7 @@ const shine: Clip['tracks'] = [
 const newCard: Clip = {
   name: 'function_gold_hand_open_animation_bottom_anim',
   duration: 1.2,
-  tracks: [...cardTurn([]), fade(faceLight, 0.08, 0.5), ...shine, ...popUp(`${face}/new`, 0.6)],
+  tracks: [...cardTurn([]), fade(faceLight, 0, 0.3), ...shine, ...popUp(`${face}/new`, 0.6)],
 };
 
 /** A card turns its face up; `after` says how it goes on. */
