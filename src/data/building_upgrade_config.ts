@@ -13,14 +13,37 @@ export interface BuildingUpgradeRow {
 
 /** The first age is counted out to the point: the tutorial's rewards just cover it. */
 const levels: Record<number, [produce: number, upgradeNeed: number][]> = {
-  1001: [[10, 10], [11, 31], [12, 62], [13, 104], [14, 0]],
-  1002: [[30, 33], [33, 104], [36, 210], [39, 352], [42, 0]],
-  1003: [[90, 200], [99, 1000], [108, 5000], [117, 10000], [126, 0]],
+  1001: [
+    [10, 10],
+    [11, 31],
+    [12, 62],
+    [13, 104],
+    [14, 0],
+  ],
+  1002: [
+    [30, 33],
+    [33, 104],
+    [36, 210],
+    [39, 352],
+    [42, 0],
+  ],
+  1003: [
+    [90, 200],
+    [99, 1000],
+    [108, 5000],
+    [117, 10000],
+    [126, 0],
+  ],
 };
 
 const rows = Object.entries(levels)
   .flatMap(([buildingID, list]) =>
-    list.map(([produce, upgradeNeed], i) => ({ buildingID: Number(buildingID), level: i + 1, produce, upgradeNeed })),
+    list.map(([produce, upgradeNeed], i) => ({
+      buildingID: Number(buildingID),
+      level: i + 1,
+      produce,
+      upgradeNeed,
+    })),
   )
   .map((row, i) => ({ id: i + 1, ...row }));
 

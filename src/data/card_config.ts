@@ -155,7 +155,10 @@ const soldierCards: SoldierCard[] = [
 ];
 
 /** What all cards of a quality have in common. */
-const qualities: Record<number, Pick<CardRow, 'cardToFragments' | 'buyPrice' | 'pullWeight' | 'upgradeFragements'>> = {
+const qualities: Record<
+  number,
+  Pick<CardRow, 'cardToFragments' | 'buyPrice' | 'pullWeight' | 'upgradeFragements'>
+> = {
   3: { cardToFragments: 30, buyPrice: 2, pullWeight: 77, upgradeFragements: [30, 45, 60, 75, 90, 180] },
   4: { cardToFragments: 45, buyPrice: 5, pullWeight: 20, upgradeFragements: [45, 70, 90, 110, 135, 270] },
   5: { cardToFragments: 60, buyPrice: 10, pullWeight: 7, upgradeFragements: [60, 90, 120, 150, 180, 360] },
