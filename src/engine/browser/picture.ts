@@ -52,6 +52,8 @@ export class Picture {
       height: 1,
       powerPreference: 'high-performance',
     } as Parameters<WebGLRenderer['init']>[0]);
+    // PixiJS brings everything back to the card, but still believes in the old one's settings.
+    canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
     return new Picture(renderer);
   }
 

@@ -40,10 +40,8 @@ export class Sheet {
         const source = new ImageSource({
           resource,
           alphaMode: 'premultiplied-alpha',
-          // Small icons stay clean. PixiJS shares its settings between textures of equal filters, with or without
-          // smaller copies: this one keeps sheets apart from texts.
+          // Small icons stay clean.
           autoGenerateMipmaps: true,
-          maxAnisotropy: 2,
           autoGarbageCollect: false,
         });
         this.texture = new Texture({ source });

@@ -1,0 +1,36 @@
+import { node } from '../../src/engine/build';
+import { editBox, Label, label, shapes } from '../../src/engine/components';
+import type { Page } from '../page';
+
+/** A field to type into, and below it what the game has heard. */
+const typing: Page = () => {
+  const heard = label('heard', '…', { y: -120, size: 32, color: 0x553311 });
+  const field = editBox('field', {
+    w: 460,
+    h: 76,
+    size: 32,
+    margin: 20,
+    color: 0x553311,
+    placeholder: '你的名字',
+  });
+  const back = shapes('back', [
+    { kind: 'rect', x: -230, y: -38, width: 460, height: 76, radius: 20, fill: 0xfff4d8 },
+  ]);
+  field.insertChild(back, 0);
+  const said: string[] = [];
+  for (const name of ['editing-began', 'text-changed', 'editing-return', 'editing-ended']) {
+    field.on(name, (box) => {
+      said.push(name === 'text-changed' ? box.text : name.slice('editing-'.length));
+      heard.getComponent(Label)!.text = said.join(' ');
+    });
+  }
+  return node(
+    'typing',
+    {},
+    shapes('page', [{ kind: 'rect', x: -360, y: -640, width: 720, height: 1280, fill: 0xe9cf95 }]),
+    field,
+    heard,
+  );
+};
+
+export default typing;

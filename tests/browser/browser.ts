@@ -1,0 +1,43 @@
+import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
+import { afterAll, beforeAll, inject } from 'vitest';
+import { needChromium } from '../../scripts/lib/chromium.mjs';
+import { BrowserBench } from '../support/browser_bench';
+
+export interface OpenGame {
+  page: Page;
+  player: BrowserBench;
+  /** What went wrong on the page so far. */
+  faults: string[];
+}
+
+let browser: Browser;
+
+/** Starts a browser for the tests of a file. */
+export function useBrowser(): void {
+  beforeAll(async () => {
+    browser = await chromium.launch({ executablePath: needChromium() });
+  });
+  afterAll(() => browser.close());
+}
+
+/** A new player's page; `prepare` runs before the game is fetched. */
+export async function openGame(
+  options: BrowserContextOptions = {},
+  prepare?: (page: Page) => Promise<unknown>,
+): Promise<OpenGame> {
+  const context = await browser.newContext({ viewport: { width: 360, height: 640 }, ...options });
+  const page = await context.newPage();
+  const faults: string[] = [];
+  page.on('pageerror', (error) => faults.push(String(error.stack ?? error)));
+  page.on('console', (message) => {
+    if (message.type() === 'error') faults.push(message.text());
+  });
+  await prepare?.(page);
+  await page.goto(inject('address'));
+  return { page, faults, player: await firstPicture(page) };
+}
+
+export async function firstPicture(page: Page): Promise<BrowserBench> {
+  await page.waitForFunction(() => (globalThis as { pictureReady?: boolean }).pictureReady);
+  return BrowserBench.open(page);
+}

@@ -1,0 +1,96 @@
+import { readdirSync, readFileSync, statSync } from 'node:fs';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { gzipSync } from 'node:zlib';
+import sharp from 'sharp';
+import { expect, inject, test } from 'vitest';
+import { serveSources } from '../../scripts/lib/serve_sources.mjs';
+import { BrowserBench } from '../support/browser_bench';
+import { firstPicture, openGame, useBrowser } from './browser';
+
+useBrowser();
+
+const LARGEST_FILE = 512_000;
+const MOST_FIRST_CODE = 300_000;
+
+test('no file is too large for a phone network', () => {
+  const files = readdirSync('dist', { recursive: true, encoding: 'utf8' });
+  const large = files.filter((file) => statSync(`dist/${file}`).size > LARGEST_FILE);
+  expect(large).toEqual([]);
+});
+
+test('little code stands before the first picture', async () => {
+  const files = new Set<string>();
+  await openGame({}, async (page) => {
+    page.on('request', (request) => {
+      if (request.url().endsWith('.js')) files.add(request.url());
+    });
+  });
+  const built = [...files].map((url) => readFileSync(url.replace(inject('address'), 'dist/')));
+  const sizes = built.map((code) => gzipSync(code).length);
+  expect(sizes.reduce((sum, size) => sum + size, 0)).toBeLessThan(MOST_FIRST_CODE);
+});
+
+test('the game runs inside the frame of another site', async () => {
+  const portal = createServer((_request, response) => {
+    response.setHeader('content-type', 'text/html');
+    response.end(`<iframe src="${inject('address')}" style="width:400px;height:600px"></iframe>`);
+  });
+  await new Promise<void>((ready) => portal.listen(0, ready));
+  const { page } = await openGame();
+  await page.goto(`http://localhost:${(portal.address() as AddressInfo).port}/games/`);
+  const frame = await (await page.waitForSelector('iframe')).contentFrame();
+  await frame!.waitForFunction(() => (globalThis as { pictureReady?: boolean }).pictureReady);
+  portal.close();
+});
+
+test('the game fills a phone, and stands upright in the middle of a desk screen', async () => {
+  const { page } = await openGame({ viewport: { width: 375, height: 812 } });
+  const canvas = page.locator('#game canvas');
+  expect(await canvas.boundingBox()).toEqual({ x: 0, y: 0, width: 375, height: 812 });
+  await page.setViewportSize({ width: 1280, height: 720 });
+  await expect.poll(() => canvas.boundingBox()).toEqual({ x: 437.5, y: 0, width: 405, height: 720 });
+});
+
+test('the picture comes back when the graphics card forgets it', async () => {
+  const { page, player } = await openGame();
+  await player.waitFor('skip');
+  await player.tap('skip');
+  await player.waitFor('bt1');
+  await player.run(2);
+  const before = await coarse(await page.screenshot());
+  await page.evaluate(async () => {
+    const card = document.querySelector('canvas')!.getContext('webgl2')!;
+    const loss = card.getExtension('WEBGL_lose_context')!;
+    loss.loseContext();
+    await new Promise((later) => setTimeout(later, 300));
+    loss.restoreContext();
+  });
+  await player.run(2);
+  const after = await coarse(await page.screenshot());
+  const apart = before.reduce((sum, value, i) => sum + Math.abs(value - after[i]), 0) / before.length;
+  expect(apart).toBeLessThan(12);
+});
+
+/** Colours of a picture without its details: people walk about. */
+const coarse = (picture: Buffer): Promise<Buffer> =>
+  sharp(picture).removeAlpha().resize(6, 10).raw().toBuffer();
+
+test('Chinese is typed with an input method, and only the finished words are heard', async () => {
+  const sources = await serveSources();
+  const { page } = await openGame();
+  await page.goto(`${sources.address}gallery/?page=typing`);
+  await firstPicture(page);
+  const player = await BrowserBench.open(page);
+  await player.tap('field');
+  const keyboard = await page.context().newCDPSession(page);
+  await keyboard.send('Input.imeSetComposition', { text: 'yuan', selectionStart: 4, selectionEnd: 4 });
+  await player.run(0.1);
+  expect(await player.read('heard')).toEqual(['began']);
+  await keyboard.send('Input.insertText', { text: '原始人' });
+  await page.keyboard.press('Enter');
+  await player.run(0.2);
+  expect(await player.read('heard')).toEqual(['began 原始人 return ended']);
+  expect(await player.read('field')).toEqual(['原始人']);
+  await sources.close();
+});
