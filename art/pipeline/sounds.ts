@@ -1,4 +1,31 @@
-import type { ArtIndex } from '../art_index';
+import { readFileSync } from 'node:fs';
+import { basename, join } from 'node:path';
+import type { ArtIndex, SoundEntry } from '../art_index';
 import type { Bundle } from '../kit';
+import type { Clip } from '../sounds/clip';
+import { loadClips } from './clips';
+import { artFolder, filesBelow, hash, publicFile, publicFolder } from './folders';
+import { encode, times } from './mp3';
 
-export async function addSounds(_bundles: Record<Bundle, ArtIndex>): Promise<void> {}
+const folder = join(artFolder, 'sounds');
+const textOf = (file: string) => readFileSync(file, 'utf8');
+
+/** Every sound, into the bundles that play it. A file of art/sounds/clips is made again when it or the synthesiser changes. */
+export async function addSounds(bundles: Record<Bundle, ArtIndex>): Promise<void> {
+  const workshop = [...filesBelow(join(folder, 'synth'), '.ts'), join(artFolder, 'pipeline', 'mp3.ts')];
+  const shared = hash(workshop.map(textOf).join());
+  for (const { file, clips } of await loadClips()) {
+    const source = shared + hash(textOf(file));
+    for (const [path, clip] of Object.entries(clips)) {
+      const entry = await entryOf(path, clip, source);
+      // The first screens have buttons before the game's own bundle is there.
+      const users = path.includes('/button_') ? Object.values(bundles) : [bundles.game];
+      for (const bundle of users) bundle.sounds[path] = entry;
+    }
+  }
+}
+
+async function entryOf(path: string, clip: Clip, source: string): Promise<SoundEntry> {
+  const file = await publicFile(basename(path), path + source, 'mp3', () => encode(clip.make(), clip.loop));
+  return { file, ...times(readFileSync(join(publicFolder, '..', file)), clip.loop) };
+}

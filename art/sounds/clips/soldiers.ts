@@ -1,0 +1,117 @@
+/** What a battle sounds like. Dozens of these come every second, so they are short, round and never loud. */
+import type { Clips } from '../clip';
+import { handHigh, handLow, handSlap, tom, warDrum, woodblock } from '../synth/drums';
+import { biquad, sweep } from '../synth/filter';
+import { Mix } from '../synth/mix';
+import { randomOf, type Samples } from '../synth/sound';
+import { fade, held, noise, period, struck } from '../synth/waves';
+
+function moment(seconds: number, loudness: number, fill: (mix: Mix) => void, roomSeconds = 0.35) {
+  return {
+    make: () => {
+      const mix = new Mix(seconds);
+      fill(mix);
+      return mix.finish({ loudness, ratio: 1, roomSeconds });
+    },
+  };
+}
+
+const voice = period(1, 0.5, 0.28, 0.1, 0.05);
+
+/** A small voice that says "oh" and sinks; it may tremble. */
+const sigh = (from: number, to: number, seconds: number, tremble = 0): Samples =>
+  held(voice, {
+    seconds,
+    hz: (time) => from * (to / from) ** (time / seconds) * (1 + tremble * Math.sin(time * 75)),
+    gain: (time) => 0.4 * Math.min(1, time / 0.015) * (1 - time / seconds) ** 1.2,
+  });
+
+/** What remains is a little cloud. */
+const puff = (seconds: number, hz: number): Samples => biquad('lowpass', noise(seconds, 0.02, 2.5), hz, 0.6);
+
+export default {
+  // A club.
+  'audio/sound/soldier/hit1001': moment(0.2, -25, (mix) => {
+    mix.add(handHigh(0.9), 0);
+    mix.add(woodblock(0.5), 0, { gain: 0.5 });
+    mix.add(puff(0.06, 900), 0, { gain: 0.5 });
+  }),
+
+  // A blade, more of a clink than a clang.
+  'audio/sound/soldier/hit1002': moment(0.24, -25, (mix) => {
+    mix.add(
+      struck(
+        [
+          [880, 0.3, 0.16],
+          [1318, 0.18, 0.13],
+          [2093, 0.07, 0.08],
+        ],
+        0.002,
+      ),
+      0,
+    );
+    mix.add(handSlap(0.8), 0, { gain: 0.7 });
+  }),
+
+  // A punch, the most frequent of all.
+  'audio/sound/soldier/hit1003': moment(0.17, -26, (mix) => {
+    mix.add(tom(0.8), 0, { gain: 0.8 });
+    mix.add(puff(0.07, 1500), 0, { gain: 0.8 });
+  }),
+
+  'audio/sound/soldier/range1002': moment(0.22, -26, (mix) => {
+    mix.add(fade(sweep(noise(0.09, 0.05, 2), (time) => 1900 - time * 9000, 1.6) as Samples, 0.02, 0.02), 0, {
+      gain: 0.8,
+    });
+    mix.add(woodblock(0.7), 0.06, { gain: 0.7 });
+    mix.add(handHigh(0.5), 0.06, { gain: 0.7 });
+  }),
+
+  'audio/sound/soldier/die1001': moment(0.42, -24, (mix) => {
+    mix.add(sigh(440, 196, 0.26), 0);
+    mix.add(puff(0.25, 1100), 0.14, { gain: 0.6 });
+  }),
+
+  'audio/sound/soldier/die1002': moment(0.46, -24, (mix) => {
+    mix.add(sigh(294, 131, 0.3), 0);
+    mix.add(handLow(0.6), 0.16, { gain: 0.7 });
+    mix.add(puff(0.25, 900), 0.17, { gain: 0.5 });
+  }),
+
+  // A flyer flutters down.
+  'audio/sound/soldier/die1003': moment(0.55, -24, (mix) => {
+    mix.add(sigh(660, 220, 0.36, 0.05), 0);
+    mix.add(handLow(0.5), 0.31, { gain: 0.7 });
+    mix.add(puff(0.2, 1000), 0.31, { gain: 0.4 });
+  }),
+
+  // A big one falls, and something rolls away.
+  'audio/sound/soldier/die1004': moment(0.75, -23, (mix) => {
+    mix.add(sigh(196, 82, 0.34), 0);
+    mix.add(warDrum(0.7), 0.12, { gain: 0.7 });
+    mix.add(puff(0.4, 800), 0.13, { gain: 0.7 });
+    for (const [at, strength] of [
+      [0.3, 0.5],
+      [0.41, 0.35],
+      [0.49, 0.22],
+    ] as const)
+      mix.add(woodblock(strength), at, { gain: 0.7 });
+  }),
+
+  'audio/sound/soldier/bomb': moment(
+    1.7,
+    -18,
+    (mix) => {
+      const random = randomOf(5);
+      mix.add(warDrum(1), 0, { gain: 1.1 });
+      mix.add(biquad('lowpass', noise(1.3, 0.006, 4), 650), 0, { gain: 1.6 });
+      mix.add(biquad('bandpass', noise(0.3, 0.003, 4), 1300, 0.7), 0, { gain: 0.7 });
+      // Planks and stones come down again.
+      for (let at = 0.35; at < 1.3; at += 0.05 + random() * 0.12)
+        mix.add(random() < 0.5 ? woodblock(0.5) : handHigh(0.6), at, {
+          gain: (0.5 * random() + 0.2) * (1.5 - at),
+        });
+    },
+    0.9,
+  ),
+} satisfies Clips;

@@ -1,0 +1,139 @@
+import type { Drum } from './drums';
+import type { Instrument } from './instruments';
+import { Mix, type MixOptions, type Placing } from './mix';
+import { barsIn, type Chord, chord, hertz, pitch, read } from './score';
+import { randomOf, type Samples } from './sound';
+
+/** A player of the band and where he sits. */
+export interface Part extends Placing {
+  name: string;
+  play: Instrument;
+}
+
+export interface DrumPart extends Placing {
+  play: Drum;
+}
+
+/** A tone as it was played, for those who check the harmony. */
+export interface Note {
+  part: string;
+  /** Beats since the beginning. */
+  at: number;
+  length: number;
+  tone: number;
+}
+
+export interface SongOptions {
+  /** Beats a minute. */
+  tempo: number;
+  bars: number;
+  loop?: boolean;
+  /** How much later the weak eighths come, in beats. */
+  swing?: number;
+  /** Seconds after the last bar in which it dies away. */
+  tail?: number;
+}
+
+const drumStrength: Record<string, number> = { X: 1, x: 0.72, o: 0.42 };
+
+/** A piece of music in four-four time. Bars are counted from 0. */
+export class Song {
+  readonly notes: Note[] = [];
+  private readonly mix: Mix;
+  private readonly random = randomOf(7);
+  private harmony: Chord[][] = [];
+
+  constructor(private readonly options: SongOptions) {
+    const seconds = (options.bars * 4 * 60) / options.tempo + (options.tail ?? 0);
+    this.mix = new Mix(seconds, options.loop);
+  }
+
+  /** Chords of the bars from `bar` on, one or more each. */
+  chords(bar: number, text: string): void {
+    text.split('|').forEach((names, i) => {
+      this.harmony[bar + i] = names.trim().split(/\s+/).map(chord);
+    });
+  }
+
+  /** Plays what is written, moved by `shift` half tones. */
+  tune(part: Part, bar: number, text: string, shift = 0): void {
+    for (const beat of read(text))
+      for (const name of beat.token.split('+'))
+        this.sound(part, bar * 4 + beat.at, beat.length, pitch(name) + shift, beat.strength);
+  }
+
+  /**
+   * Plays a pattern on the chords of so many bars, over and over: 0, 1, 2 … are the chord's tones upwards from
+   * `lowest`, "r" is its bass tone and "f" the fifth above.
+   */
+  accompany(part: Part, bar: number, bars: number, lowest: string, pattern: string): void {
+    const low = pitch(lowest);
+    const beats = read(pattern);
+    const period = barsIn(pattern) * 4;
+    for (let from = 0; from < bars * 4; from += period)
+      for (const beat of beats) {
+        const end = Math.min(from + beat.at + beat.length, bars * 4) + bar * 4;
+        // A tone that is held into the next chord moves with it.
+        for (let at = bar * 4 + from + beat.at; at < end; ) {
+          const { now, until } = this.chordAt(at);
+          const length = Math.min(end, until) - at;
+          for (const name of beat.token.split('+'))
+            this.sound(part, at, length, degree(now, name, low), beat.strength);
+          at += length;
+        }
+      }
+  }
+
+  /** One character a sixteenth: "X" strong, "x" normal, "o" gentle, "." nothing. Repeats for so many bars. */
+  beat(part: DrumPart, bar: number, bars: number, pattern: string): void {
+    const steps = pattern.replaceAll(/[\s|]/g, '');
+    for (let i = 0; i < bars * 16; i++) {
+      const strength = drumStrength[steps[i % steps.length]!];
+      if (strength) this.mix.add(part.play(this.human(strength)), this.moment(bar * 4 + i / 4), part);
+    }
+  }
+
+  finish(options: MixOptions): Samples {
+    return this.mix.finish(options);
+  }
+
+  private chordAt(beat: number): { now: Chord; until: number } {
+    const bar = Math.floor(beat / 4);
+    const chords = this.harmony[bar];
+    if (!chords) throw new Error(`No chord in bar ${bar}`);
+    const length = 4 / chords.length;
+    const place = Math.floor((beat % 4) / length);
+    return { now: chords[place]!, until: bar * 4 + (place + 1) * length };
+  }
+
+  private sound(part: Part, at: number, length: number, tone: number, strength: number): void {
+    this.notes.push({ part: part.name, at, length, tone });
+    const accent = at % 4 === 0 ? 1 : at % 1 === 0 ? 0.92 : 0.84;
+    const seconds = (length * 60) / this.options.tempo;
+    this.mix.add(
+      part.play(hertz(tone), seconds, this.human(strength * accent * 0.85)),
+      this.moment(at),
+      part,
+    );
+  }
+
+  /** Nobody plays twice with the same strength … */
+  private human(strength: number): number {
+    return strength * (0.92 + 0.16 * this.random());
+  }
+
+  /** … nor exactly on time. */
+  private moment(beat: number): number {
+    const late = beat % 1 === 0.5 ? (this.options.swing ?? 0) : 0;
+    return ((beat + late) * 60) / this.options.tempo + (this.random() - 0.5) * 0.012;
+  }
+}
+
+function degree({ tones, bass }: Chord, name: string, low: number): number {
+  const above = (tone: number) => low + ((((tone - low) % 12) + 12) % 12);
+  if (name === 'r') return above(bass);
+  if (name === 'f') return above(bass) + (tones.includes((bass + 7) % 12) ? 7 : 12);
+  const ladder = tones.map(above).sort((a, b) => a - b);
+  const step = Number(name);
+  return ladder[step % ladder.length]! + 12 * Math.floor(step / ladder.length);
+}
