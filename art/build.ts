@@ -5,6 +5,7 @@ import { packLibrary } from '../src/engine/figure/figure_library';
 import type { ArtIndex } from './art_index';
 import type { Bundle } from './kit';
 import { addAlone, addAtlas, type Item } from './pipeline/atlas';
+import { writeAvatar } from './pipeline/avatar';
 import { cacheFolder, publicFolder, publicSize, writeWhole } from './pipeline/folders';
 import { displayFace } from './pipeline/font';
 import { render } from './pipeline/render';
@@ -52,6 +53,7 @@ const packed = (await loadSubjects()).map(async (subject) => {
 // Whatever was ready first, the indexes list it in the same order in every run.
 for (const { bundle, parts } of await Promise.all(packed))
   for (const part of parts) merge(bundles[bundle], part);
+await writeAvatar();
 stopRasterizing();
 
 async function indexOf(fill: (index: ArtIndex) => Promise<void>): Promise<ArtIndex> {

@@ -1,4 +1,4 @@
-import { copyFileSync, mkdirSync, readdirSync, readFileSync } from 'node:fs';
+import { copyFileSync, cpSync, mkdirSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import type { HtmlTagDescriptor, Plugin } from 'vite';
 import type { ArtIndex } from '../../art/art_index.ts';
@@ -23,6 +23,8 @@ export function artFiles(): Plugin {
       for (const index of readdirSync(cache).filter((name) => name.endsWith('.json'))) {
         for (const file of filesOf(index)) copyFileSync(join(cache, 'public', file), join(target, file));
       }
+      // What others than the game ask for, under fixed names.
+      cpSync(join(cache, 'public/account'), join(target, 'account'), { recursive: true });
     },
   };
 }
