@@ -22,7 +22,8 @@ beforeEach(() => {
 function start(system: NativeBridge['system'] = 'android'): Native3rdPlatform {
   const adapter = new Native3rdPlatform({
     system,
-    callStaticMethod(_className, method, ...args) {
+    callStaticMethod(className, method, ...args) {
+      expect(className).toBe(system === 'ios' ? 'ThirdPlatform' : 'com/tessmar/thirdplatform/ThirdPlatform');
       if (method === 'isNetworkConnected') return online;
       calls.push([method, ...args]);
       return undefined;
@@ -32,47 +33,104 @@ function start(system: NativeBridge['system'] = 'android'): Native3rdPlatform {
   return adapter;
 }
 
-test.each<[string, (adapter: Native3rdPlatform) => void, unknown[] | undefined, unknown[] | undefined]>([
-  ['reportLevel', (a) => a.reportLevel(12), ['setLevel', '(I)V', 12], ['setLevel:', '12']],
-  ['reportStageEnd', (a) => a.reportStageEnd({ level: 3, successful: false }), undefined, ['failStage:', 3]],
+/** What each system is told; S stands for a text in the signatures of Android. */
+const bridgeCalls: [act: (adapter: Native3rdPlatform) => unknown, android: string, ios: string][] = [
+  [(a) => a.auth(eAuthType.googlePlay), 'auth (S)V "googlePlay"', 'auth: "googlePlay"'],
+  [(a) => a.canShare(), 'canShare ()Z', 'canShare'],
   [
-    'buySubscribeProduct',
-    (a) => a.buySubscribeProduct('vip'),
-    ['buySubscribeProduct', '(Ljava/lang/String;)V', 'vip'],
-    ['buyProduct:', 'vip'],
+    (a) => a.share('title', 'query', 'image'),
+    'share (SSS)V "title" "query" "image"',
+    'share:andParam:andImage: "title" "query" "image"',
+  ],
+  [(a) => a.isRewardedVideoAdReady(), 'isRewardedVideoAdReady ()Z', 'isRewardedVideoAdReady'],
+  [
+    (a) => a.preShowRewaradedVideoAd('unit'),
+    'preShowRewardedVideoAd (S)V "unit"',
+    'preShowRewardedVideoAd: "unit"',
+  ],
+  [(a) => a.preShowRewaradedVideoAd(), '', ''],
+  [(a) => a.showRewardedVideoAd('unit'), 'showRewardedVideoAd (S)V "unit"', 'showRewardedVideoAd: "unit"'],
+  [(a) => a.showBannerAd('unit'), 'showBannerAd (S)V "unit"', 'showBannerAd: "unit"'],
+  [(a) => a.canShowSplashAd(), 'canShowSplashAd ()Z', 'canShowSplashAd'],
+  [(a) => a.showSplashAd(), 'showSplashAd ()V', 'showSplashAd'],
+  [(a) => a.feedback(), 'feedback ()V', 'feedback'],
+  [(a) => a.reportMonitor('fps', 60), 'eventValue (SI)V "fps" 60', 'event:andValue: "fps" 60'],
+  [
+    (a) => a.reportAnalytics('vip', { level: '2' }),
+    'eventWithParam (SS)V "vip" "{\\"level\\":\\"2\\"}"',
+    'event:andParam: "vip" "{\\"level\\":\\"2\\"}"',
+  ],
+  [(a) => a.reportAnalytics('vip'), 'event (S)V "vip"', 'event: "vip"'],
+  [(a) => a.reportStageStart({ level: 3 }), '', 'startStage: 3'],
+  [(a) => a.reportStageEnd({ level: 3, successful: true }), '', 'finishStage: 3'],
+  [(a) => a.reportStageEnd({ level: 3, successful: false }), '', 'failStage: 3'],
+  [(a) => a.reportLevel(12), 'setLevel (I)V 12', 'setLevel: "12"'],
+  [
+    (a) => a.saveCloudStorage('key', 'text'),
+    'save (SS)V "key" "text"',
+    'saveGameData:withData: "key" "text"',
+  ],
+  [(a) => a.loadCloudStorage('key'), 'load (S)V "key"', 'loadGameData: "key"'],
+  [(a) => a.vibrateShort(), 'vibrateShort ()V', 'vibrateShort'],
+  [(a) => a.vibrateLong(), 'vibrateLong ()V', 'vibrateLong'],
+  [(a) => a.fetchConfig(), 'fetchConfig ()V', 'fetchConfig'],
+  [(a) => a.openDatePicker(2000, 1, 31), 'openDatePickerDialog (III)V 2000 1 31', ''],
+  [(a) => a.rate(), 'rate ()V', 'rate'],
+  [
+    (a) => a.pushNotification('id', 'title', 'text', true, 'time', false),
+    'pushNotification (SSSSZ)V "id" "title" "text" "time" false',
+    'pushNotification:andMessage:andIsRedDot:andTime:andIsRepeatDay: "id" "title" true "time" false',
   ],
   [
-    'reportAnalytics',
-    (a) => a.reportAnalytics('adStart', { days: '0' }),
-    ['eventWithParam', '(Ljava/lang/String;Ljava/lang/String;)V', 'adStart', '{"days":"0"}'],
-    ['event:andParam:', 'adStart', '{"days":"0"}'],
+    (a) => a.pushNotification('id', undefined, 'text', true, 'time', false),
+    '',
+    'pushNotification:andIsRedDot:andTime:andIsRepeatDay: "id" true "time" false',
   ],
   [
-    'pushNotification',
-    (a) => a.pushNotification('id', 'title', 'message', true, 'time', false),
-    [
-      'pushNotification',
-      '(Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;Ljava/lang/String;Z)V',
-      'id',
-      'title',
-      'message',
-      'time',
-      false,
-    ],
-    ['pushNotification:andMessage:andIsRedDot:andTime:andIsRepeatDay:', 'id', 'title', true, 'time', false],
+    (a) => a.listenTransactionCompleted(() => {}),
+    'listenTransactionCompleted ()V',
+    'listenTransactionCompleted',
   ],
   [
-    'a notification without a title',
-    (a) => a.pushNotification('id', undefined, 'message', true, 'time', false),
-    undefined,
-    ['pushNotification:andIsRedDot:andTime:andIsRepeatDay:', 'id', true, 'time', false],
+    (a) => a.restoreCompletedTransactions(),
+    'restoreCompletedTransactions ()V',
+    'restoreCompletedTransactions',
   ],
-])('%s speaks the language of each system', (_name, act, android, ios) => {
-  act(start('android'));
-  expect(calls).toEqual(android ? [android] : []);
-  calls = [];
-  act(start('ios'));
-  expect(calls).toEqual(ios ? [ios] : []);
+  [(a) => a.buyProduct('gems'), 'buyProduct (S)V "gems"', 'buyProduct: "gems"'],
+  [(a) => a.buySubscribeProduct('vip'), 'buySubscribeProduct (S)V "vip"', 'buyProduct: "vip"'],
+  [(a) => a.getProductPriceText('gems'), 'getProductPriceText (S)S "gems"', 'getProductPriceText: "gems"'],
+  [(a) => a.isProductReady(), 'isProductReady ()Z', 'isProductReady'],
+  [(a) => a.setClipBoard('text'), 'setClipBoard (S)V "text"', 'setClipBoard: "text"'],
+  [(a) => a.openURL('page'), 'openURL (S)V "page"', 'openURL: "page"'],
+  [(a) => a.fetchNetworkTime(), 'fetchNetworkTime ()V', 'fetchNetworkTime'],
+  [(a) => a.exitGame(), 'exitGame ()V', 'exitGame'],
+  [(a) => a.requestPermission(), 'requestPermission ()V', 'requestPermission'],
+  [(a) => a.canOpenRank(), 'canOpenRank ()Z', 'canOpenRank'],
+  [(a) => a.openRank('rank'), 'openRank (S)V "rank"', 'openRank: "rank"'],
+  [(a) => a.commitRank('rank', 7), 'commitRank (SI)V "rank" 7', 'commitRank:withScore: "rank" 7'],
+  [(a) => a.isRealNameChecked(), 'isRealNameChecked ()Z', 'isRealNameChecked'],
+  [(a) => a.setIsAdPersonalized(true), 'setIsAdPersonalized (Z)V true', 'setIsAdPersonalized: true'],
+  [(a) => a.isAdPersonalized(), 'isAdPersonalized ()Z', 'isAdPersonalized'],
+  [(a) => a.getVersionCode(), 'getVersionCode ()I', 'getVersionCode'],
+  [(a) => a.getVersionName(), 'getVersionName ()S', 'getVersionName'],
+  [(a) => a.getAppName(), 'getAppName ()S', 'getAppName'],
+  [(a) => a.showPrivacy(), 'showPrivacy ()V', 'showPrivacy'],
+  [(a) => a.getDeviceID(), 'getDeviceID ()S', 'getDeviceID'],
+  [(a) => a.checkAppUpdate(), 'checkAppUpdate ()V', 'checkAppUpdate'],
+];
+
+test.each(bridgeCalls)('%s speaks the language of each system', (act, android, ios) => {
+  const told = (system: NativeBridge['system']) => {
+    calls = [];
+    act(start(system));
+    const [[method, ...args] = []] = calls;
+    const isSignature = system === 'android' ? 0 : -1;
+    const words = args.map((arg, i) =>
+      i === isSignature ? String(arg).replaceAll('Ljava/lang/String;', 'S') : JSON.stringify(arg),
+    );
+    return [method, ...words].join(' ');
+  };
+  expect([told('android'), told('ios'), told('other')]).toEqual([android, ios, '']);
 });
 
 test('a guest signs in at once; another account waits for the application, and is answered once', () => {

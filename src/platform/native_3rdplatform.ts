@@ -89,6 +89,7 @@ export class Native3rdPlatform extends ThirdPlatfrom {
   /** Hands an answer of the application to whoever asked last; nobody hears the same answer twice. */
   private answerOn(event: string): void {
     director.on(event, (...answer: unknown[]) => {
+      sGLog.info(event);
       const callback = this.waiting.get(event);
       this.waiting.delete(event);
       callback?.(...answer);

@@ -1,3 +1,4 @@
+import { sGLog } from '../framework/g_log';
 import type { Done, DoneOk } from './thirdplatform';
 
 /**
@@ -18,6 +19,7 @@ export class NativeAd<Code> {
   }
 
   failed(code: Code): void {
+    sGLog.info('the ad of the application failed:', code);
     if (this.entered) {
       this.left(false);
       return;

@@ -19,7 +19,8 @@ const duration = 10000;
 const isTransaction = (value?: Partial<Transaction>): boolean =>
   typeof value?.productID === 'string' &&
   typeof value.time === 'number' &&
-  typeof value.duration === 'number';
+  typeof value.duration === 'number' &&
+  value.duration > 0;
 
 /** Purchases of a browser: simulated, and kept in its storage. */
 export class WebTransactions {
