@@ -12,7 +12,6 @@ import { render } from './pipeline/render';
 import { addSounds } from './pipeline/sounds';
 import { loadFigures, loadSubjects } from './pipeline/subjects';
 import { takeTurn } from './pipeline/turn';
-import { stopRasterizing } from './pipeline/workers';
 
 const start = Date.now();
 const emptyIndex = (): ArtIndex => ({
@@ -54,7 +53,6 @@ const packed = (await loadSubjects()).map(async (subject) => {
 for (const { bundle, parts } of await Promise.all(packed))
   for (const part of parts) merge(bundles[bundle], part);
 await writeAvatar();
-stopRasterizing();
 
 async function indexOf(fill: (index: ArtIndex) => Promise<void>): Promise<ArtIndex> {
   const index = emptyIndex();

@@ -3,7 +3,6 @@ import sharp from 'sharp';
 import type { Picture } from './kit';
 import { render } from './pipeline/render';
 import { loadSubjects } from './pipeline/subjects';
-import { stopRasterizing } from './pipeline/workers';
 
 const [subject, out = 'sheet.png', part = ''] = process.argv.slice(2);
 if (!subject) throw new Error('Which subject? A file name of art/pictures, without its ending');
@@ -39,7 +38,6 @@ async function tile([path, picture]: [string, Picture], index: number) {
 }
 
 const tiles = (await Promise.all(shown.map(tile))).flat();
-stopRasterizing();
 await sharp({
   create: {
     width: columns * cell,

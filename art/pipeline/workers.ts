@@ -25,13 +25,13 @@ function next(): void {
   const task = waiting[0];
   if (!task) {
     // Nothing keeps this process alive but the work that is left.
-    for (const worker of idle) worker.unref();
+    for (const worker of idle) hold(worker, false);
     return;
   }
   const worker = idle.pop() ?? (running < availableParallelism() ? start() : undefined);
   if (!worker) return;
   waiting.shift();
-  worker.ref();
+  hold(worker, true);
 
   const answer = (result: { name?: string; error?: string }) => {
     worker.off('exit', crashed);
@@ -52,17 +52,17 @@ function next(): void {
   worker.send(task.job);
 }
 
+function hold(worker: ChildProcess, alive: boolean): void {
+  if (alive) worker.ref();
+  else worker.unref();
+  const channel = worker.channel as { ref(): void; unref(): void } | null | undefined;
+  if (alive) channel?.ref();
+  else channel?.unref();
+}
+
 function start(): ChildProcess {
   running++;
   return fork(fileURLToPath(new URL('./rasterizer.ts', import.meta.url)), {
     stdio: ['ignore', 'ignore', 'ignore', 'ipc'],
   });
-}
-
-/** Ends the processes; the next picture starts new ones. */
-export function stopRasterizing(): void {
-  for (const worker of idle.splice(0)) {
-    running--;
-    worker.disconnect();
-  }
 }

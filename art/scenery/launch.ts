@@ -18,7 +18,7 @@ import {
   rect,
   svg,
 } from '../kit';
-import { dice, distance, stand } from './scenery';
+import { cloud, dice, stand } from './scenery';
 
 const n = (value: number) => Math.round(value * 10) / 10;
 
@@ -256,7 +256,17 @@ export function logo(): Picture {
   return svg(
     600,
     300,
-    ellipse(300, 150, 290, 140, '#ffd98a', `opacity=".35" filter="${blur(26)}"`) +
+    ellipse(
+      300,
+      150,
+      300,
+      150,
+      radial([
+        [0, '#ffe6a0aa'],
+        [0.6, '#ffd98a55'],
+        [1, '#ffd98a00'],
+      ]),
+    ) +
       bone +
       row('#4a1638', 34, 8) +
       row('#ffffff', 24, 0) +
@@ -269,25 +279,54 @@ export function logo(): Picture {
   );
 }
 
-const night = (height: number, colors: string[]) => rect(0, 0, 720, height, 0, linear(colors));
+/** A scene in the upper part of a phone's screen; below it grows dark and calm, for the words of the story. */
+const story = (sky: string[], scene: string): Picture =>
+  svg(
+    720,
+    1600,
+    rect(
+      0,
+      0,
+      720,
+      1600,
+      0,
+      linear([
+        [0, sky[0]],
+        [0.4, sky[1]],
+        [0.7, sky[2]],
+      ]),
+    ) +
+      stars(720, 1000, 170, sky.length + scene.length) +
+      `<g transform="translate(0 180)">${scene}</g>` +
+      rect(
+        0,
+        960,
+        720,
+        640,
+        0,
+        linear([
+          [0, '#0d082e00'],
+          [0.28, '#0d082eee'],
+          [0.4, '#0d082e'],
+        ]),
+      ),
+    { alone: true, scale: 1.25, quality: 80 },
+  );
 
-/** The story before the first game, 720 x 900 each: a green world, its people, their fire and the red star. */
+/** The story before the first game, 720 x 1600 each: a green world, the chief's fire and the red star. */
 export const intro: Record<string, () => Picture> = {
   planet: () =>
-    svg(
-      720,
-      900,
-      night(900, ['#120c3c', '#2a1a78', '#5a2f9e']) +
-        stars(720, 900, 150, 21) +
-        circle(
-          360,
-          470,
-          350,
-          radial([
-            [0.6, '#6fd8ff88'],
-            [1, '#6fd8ff00'],
-          ]),
-        ) +
+    story(
+      ['#120c3c', '#2a1a78', '#5a2f9e'],
+      circle(
+        360,
+        470,
+        350,
+        radial([
+          [0.6, '#6fd8ff88'],
+          [1, '#6fd8ff00'],
+        ]),
+      ) +
         circle(
           360,
           470,
@@ -310,11 +349,7 @@ export const intro: Record<string, () => Picture> = {
           [330, 530, 190],
           [500, 620, 140],
         ]
-          .map(
-            ([x, y, w]) =>
-              rect(x - w / 2, y, w, 18, 9, '#ffffff', 'opacity=".75"') +
-              rect(x - w / 4, y - 15, w * 0.6, 20, 10, '#ffffff', 'opacity=".75"'),
-          )
+          .map(([x, y, w]) => placed(`<g opacity=".85">${cloud(w, '#cfeaff')}</g>`, x - w / 2, y - w / 4, 1))
           .join('') +
         circle(
           420,
@@ -329,41 +364,12 @@ export const intro: Record<string, () => Picture> = {
         ellipse(278, 330, 74, 34, '#ffffff', 'opacity=".35" transform="rotate(-38 278 330)"') +
         circle(606, 196, 40, radial(['#ffffff', '#d9d3ee', '#8f86b8'], 0.35, 0.3, 0.8)) +
         marsGlobe(112, 168, 26),
-      { alone: true, scale: 1.25, quality: 80 },
     ),
-  camp: () => {
-    const hut = (x: number, y: number, width: number, type: number, step: number) =>
-      at(building(type, 1, step), x, y - width * 0.4, { width });
-    return svg(
-      720,
-      900,
-      distance(1, 720, 900, 430) +
-        path('M0 430Q360 400 720 430V900H0Z', linear(['#b6e46a', '#6cbf45', '#3f8f3c'])) +
-        path('M300 432Q440 520 330 620T420 900H620Q480 720 470 620T360 430Z', '#e6d596') +
-        Array.from({ length: 12 }, (_, i) =>
-          stand('palm-tree', 20 + i * 62, 452 + (i % 3) * 8, 74 + (i % 4) * 14, i % 2 === 0),
-        ).join('') +
-        hut(170, 590, 270, 1, 4) +
-        hut(566, 600, 240, 2, 3) +
-        hut(120, 770, 220, 3, 3) +
-        stand('sauropod', 590, 470, 150, true) +
-        placed(portrait('spine/soldier/yuanshirenzhanshi', 'move', 0.2), 360, 720, 1.5) +
-        placed(portrait('spine/soldier/manhuangdangongshou', 'move', 0.6), 460, 800, 1.6, true) +
-        placed(portrait('spine/soldier/yilongbushou', 'idle', 0.2), 420, 360, 1.3) +
-        stand('hibiscus', 640, 800, 80) +
-        stand('herb', 60, 850, 70) +
-        stand('nest-with-eggs', 610, 870, 80),
-      { alone: true, scale: 1.25, quality: 80 },
-    );
-  },
   fire: () =>
-    svg(
-      720,
-      900,
-      night(900, ['#1c1350', '#5a2a80', '#c0566e']) +
-        stars(720, 420, 60, 4) +
-        path('M0 620Q160 520 360 600T720 560V900H0Z', '#4a2a5c') +
-        path('M0 690Q360 640 720 690V900H0Z', linear(['#6b8f3c', '#2f5a3c'])) +
+    story(
+      ['#1c1350', '#5a2a80', '#c0566e'],
+      path('M0 620Q160 520 360 600T720 560V1500H0Z', '#4a2a5c') +
+        path('M0 690Q360 640 720 690V1500H0Z', linear(['#6b8f3c', '#2f5a3c'])) +
         ellipse(
           400,
           740,
@@ -390,26 +396,21 @@ export const intro: Record<string, () => Picture> = {
           .join('') +
         at(emoji('fire', { size: 300 }), 440, 610, { width: 300 }) +
         placed(portrait('spine/soldier/yuanshirenzhanshi_pifu6', 'idle', 0), 196, 800, 3.6, true),
-      { alone: true, scale: 1.25, quality: 80 },
     ),
   stars: () =>
-    svg(
-      720,
-      900,
-      night(900, ['#0f0a38', '#2c1a7c', '#7a3a9c']) +
-        stars(720, 760, 190, 33) +
-        path(
-          'M-40 640Q300 420 760 60L780 170Q340 520 -20 760Z',
-          linear(['#b9a0ff33', '#ffffff2a'], -60),
-          `filter="${blur(18)}"`,
-        ) +
+    story(
+      ['#0f0a38', '#2c1a7c', '#7a3a9c'],
+      path(
+        'M-40 640Q300 420 760 60L780 170Q340 520 -20 760Z',
+        linear(['#b9a0ff33', '#ffffff2a'], -60),
+        `filter="${blur(18)}"`,
+      ) +
         marsGlobe(400, 300, 104) +
-        path('M0 800Q220 690 400 770T720 750V900H0Z', linear(['#2c1a5c', '#180e3c'])) +
-        `<g filter="${filter('<feColorMatrix type="matrix" values="0.16 0 0 0 0.07  0 0.12 0 0 0.04  0 0 0.22 0 0.16  0 0 0 1 0"/>')}">` +
+        path('M0 800Q220 690 400 770T720 750V1500H0Z', linear(['#2c1a5c', '#180e3c'])) +
+        `<g filter="${filter('<feColorMatrix type="matrix" values="0.42 0 0 0 0.07  0 0.34 0 0 0.05  0 0 0.5 0 0.2  0 0 0 1 0"/>')}">` +
         placed(portrait('spine/soldier/yuanshirenzhanshi', 'attack', 0.32), 260, 762, 1.8, true) +
         placed(portrait('spine/soldier/yuanshichangmaoshou', 'idle', 0), 366, 776, 1.7) +
         placed(portrait('spine/soldier/mengmazhanshi', 'idle', 0), 560, 778, 1.9) +
         '</g>',
-      { alone: true, scale: 1.25, quality: 80 },
     ),
 };
