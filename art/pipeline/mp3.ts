@@ -5,6 +5,8 @@ import { rate, type Samples } from '../sounds/synth/sound';
 const margin = 0.1;
 /** Samples by which the encoder delays what it is given. */
 const delay = 576;
+/** Samples by which every decoder delays them again. */
+const decoderDelay = 529;
 const samplesPerFrame = 1152;
 /** Where a frame of one channel says how long the whole sound is. */
 const tag = 21;
@@ -38,7 +40,7 @@ function withLead(samples: Samples): Samples {
 
 /** A silent first frame that tells decoders how much silence the encoder has put around the sound. */
 function lengthFrame(samples: number): Buffer {
-  const count = Math.ceil((samples + delay) / samplesPerFrame);
+  const count = Math.ceil((samples + delay + decoderDelay) / samplesPerFrame);
   const frame = Buffer.alloc(288);
   // 64 kbit/s, 32 kHz, one channel, without a checksum.
   frame.writeUInt32BE(0xfffb58c4, 0);

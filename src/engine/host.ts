@@ -24,8 +24,8 @@ export interface Host {
   loadText(url: string): Promise<string>;
   loadJson(url: string): Promise<unknown>;
   loadBinary(url: string): Promise<Uint8Array>;
-  /** Makes a file of pictures ready to be drawn. */
-  loadSheet?(url: string): Promise<void>;
+  /** Makes a file of pictures ready to be drawn; answers nothing when it is ready already. */
+  loadSheet?(url: string): Promise<void> | undefined;
   openUrl(url: string): void;
   /** Lets the player type over the game, for edit boxes. */
   editText(request: TextInput): TextInputSession;
@@ -60,9 +60,16 @@ export interface KeyEvent {
   down: boolean;
 }
 
+export interface PlayOptions {
+  volume?: number;
+  /** Repeats the whole sound, or what lies between two moments of it, in seconds. */
+  loop?: boolean | [number, number];
+  ended?: () => void;
+}
+
 export interface AudioOutput {
   /** Starts a sound; sounds asked for before the first touch are heard after it. */
-  play(url: string, options?: { volume?: number; loop?: boolean; ended?: () => void }): PlayingSound;
+  play(url: string, options?: PlayOptions): PlayingSound;
   /** Fetches a sound so that it will start without delay. */
   preload(url: string): void;
   /** Silences everything while the game is hidden. */

@@ -43,7 +43,7 @@ export class SoundEffects {
     if (environment.count++ || !path) return;
     loadClip(path, ({ info }) => {
       if (!environment.count || environment.heard) return;
-      const sound = host.audio.play(info.file, { loop: true, volume: this.baseVolume });
+      const sound = host.audio.play(info.file, { loop: info.loop ?? true, volume: this.baseVolume });
       environment.heard = { sound, volume: 1 };
     });
   }

@@ -16,7 +16,7 @@ const toms: DrumPart = { play: tom, gain: 0.48, room: 0.14 };
 const high: DrumPart = { play: handHigh, gain: 0.62, room: 0.14 };
 const slap: DrumPart = { play: handSlap, gain: 0.6, room: 0.14 };
 const hands: DrumPart = { play: clap, gain: 0.62, room: 0.24 };
-const seeds: DrumPart = { play: shaker, gain: 0.3, room: 0.05 };
+const seeds: DrumPart = { play: shaker, gain: 0.4, room: 0.05 };
 const block: DrumPart = { play: woodblock, gain: 0.24, room: 0.2 };
 
 const courage = 'a4! - e5 - - d5 c5 d5 | c5 - a4 - - . a4 b4 | c5! - g5 - - e5 d5 e5 | d5 - b4 - - . . .';
@@ -96,7 +96,7 @@ function glory(song: Song, bar: number): void {
     fife,
     bar,
     `. | . . . . . g5 b5 d6 | . | . . . . . e5 g5 b5
-    | a5 - - - c6 - - - | g5 - - - c6 - - - | a5 - - - f5 - - - | g5 - - - b5 - . .`,
+    | a5 - - - c6 - - - | g5 - - - c6 - - - | a5 - - - - - - - | g5 - - - b5 - . .`,
   );
   song.accompany(bars, bar, 8, 'g3', '0+1 . . 0+1 . . 0+1 . | 0+1 . . 0+1 . 1+2 . .');
   song.accompany(air, bar, 8, 'g3', '0+1+2 - - -');
@@ -135,6 +135,6 @@ function drive(song: Song, bar: number, bars: number): void {
 export default {
   'audio/music/battle': {
     loop: true,
-    make: () => battleTheme().finish({ loudness: -17, roomSeconds: 1, ratio: 1.8 }),
+    make: () => battleTheme().finish({ loudness: -17, treble: 4, roomSeconds: 1, ratio: 1.8 }),
   },
 } satisfies Clips;

@@ -41,11 +41,11 @@ const drop = (from: string, to: string, seconds: number): Samples =>
 /** Air that something quick pushes aside. */
 const swish = (seconds: number, from: number, to: number, gain = 1): Samples =>
   fade(
-    sweep(
-      noise(seconds, seconds * 0.45, 1.6),
-      (time) => from * (to / from) ** (time / seconds),
-      1.6,
-    ) as Samples,
+    biquad(
+      'lowpass',
+      sweep(noise(seconds, seconds * 0.45, 1.6), (time) => from * (to / from) ** (time / seconds), 1.6),
+      2 * Math.max(from, to),
+    ),
     0.01,
     0.03,
   ).map((sample) => sample * gain);
@@ -138,10 +138,10 @@ export default {
 
   'audio/sound/ui/join_battle': tune(
     () => {
-      const song = new Song({ tempo: 150, bars: 1, tail: 0.7 });
-      song.tune({ name: 'call', play: horn, gain: 0.6, room: 0.4 }, 0, 'a4? - e5! - - - . .');
-      song.tune({ name: 'second', play: horn, gain: 0.4, room: 0.4 }, 0, 'e4? - a4! - - - . .');
-      song.beat({ play: warDrum, gain: 0.8 }, 0, 1, 'x.x.X...........');
+      const song = new Song({ tempo: 150, bars: 1, tail: 0.2 });
+      song.tune({ name: 'call', play: horn, gain: 0.6, room: 0.4 }, 0, 'a4? - e5! - - . . .');
+      song.tune({ name: 'second', play: horn, gain: 0.4, room: 0.4 }, 0, 'e4? - a4! - - . . .');
+      song.beat({ play: warDrum, gain: 0.6 }, 0, 1, 'x.x.X...........');
       song.beat({ play: clap, gain: 0.5 }, 0, 1, '....x...........');
       return song;
     },
@@ -154,7 +154,7 @@ export default {
       const song = new Song({ tempo: 126, bars: 1, tail: 0.8 });
       song.tune({ name: 'call', play: horn, gain: 0.6, room: 0.5 }, 0, 'a3! c4! - - a3! c4! - -');
       song.tune({ name: 'second', play: horn, gain: 0.45, room: 0.5 }, 0, 'e4 a4 - - e4 a4 - -');
-      song.beat({ play: warDrum, gain: 0.8 }, 0, 1, 'x.X...x.x.X...x.');
+      song.beat({ play: warDrum, gain: 0.6 }, 0, 1, 'x.X...x.x.X...x.');
       song.beat({ play: tom, gain: 0.5 }, 0, 1, '....x.x.....x.xx');
       return song;
     },
@@ -220,11 +220,7 @@ export default {
   'audio/sound/ui/cyclone': moment(4.4, { loudness: -22, roomSeconds: 1 }, (mix) => {
     const wind = (base: number, depth: number, speed: number) =>
       fade(
-        sweep(
-          noise(4.4, 1.5, 1.1),
-          (time) => base * 2 ** (depth * Math.sin(time * speed) + time * 0.12),
-          4,
-        ) as Samples,
+        sweep(noise(4.4, 1.5, 1.1), (time) => base * 2 ** (depth * Math.sin(time * speed) + time * 0.12), 4),
         0.8,
         1.2,
       );

@@ -13,8 +13,8 @@ const air: Part = { name: 'air', play: pad, gain: 0.34, room: 0.3 };
 
 const low: DrumPart = { play: handLow, gain: 0.55, room: 0.1 };
 const high: DrumPart = { play: handHigh, gain: 0.62, room: 0.16 };
-const slap: DrumPart = { play: handSlap, gain: 0.5, room: 0.2 };
-const seeds: DrumPart = { play: shaker, gain: 0.28, room: 0.08 };
+const slap: DrumPart = { play: handSlap, gain: 0.6, room: 0.2 };
+const seeds: DrumPart = { play: shaker, gain: 0.36, room: 0.08 };
 const block: DrumPart = { play: woodblock, gain: 0.22, room: 0.25 };
 
 // The question that everything here is made of: three steps up, and a look around.
@@ -119,12 +119,12 @@ function home(song: Song, bar: number): void {
   const tune = `${question} | ${wonder}
     | g4 c5 d5 e5! - - g5 e5 | a5! - g5 f5 - - c5 - | d5 e5 f5 a5! - - g5 f5 | d5 - - - g4 - . .`;
   song.tune(whistle, bar, tune);
-  song.tune({ ...thumbs, gain: 0.26 }, bar, tune, 12);
+  song.tune({ ...thumbs, gain: 0.2 }, bar, tune, 12);
   // A second voice below, mostly in sixths.
   song.tune(
     bars,
     bar,
-    `e4 - - g4! - - f4 e4 | g4 - - d4 b3 - . . | c4 - - g4! - - c5 g4 | f4 - - c4 - - . .
+    `e4 - - g4! - - g4 e4 | g4 - - d4 b3 - . . | c4 - - g4! - - c5 g4 | f4 - - c4 - - . .
     | e4 - - g4! - - c5 g4 | c5 - - a4 - - f4 - | f4 - a4 c5! - - a4 - | g4 - - - b3 - . .`,
   );
   song.accompany(ripple, bar, 6, 'c4', '0? 2 1 . 0? 2 1 3? | 0? 1 2 . 0? 1 2 .');
@@ -146,6 +146,6 @@ function groove(song: Song, bar: number, bars: number): void {
 export default {
   'audio/music/main': {
     loop: true,
-    make: () => mainTheme().finish({ loudness: -17, roomSeconds: 1.3 }),
+    make: () => mainTheme().finish({ loudness: -17, treble: 6, roomSeconds: 1.3 }),
   },
 } satisfies Clips;

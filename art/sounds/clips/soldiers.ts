@@ -55,14 +55,23 @@ export default {
 
   // A punch, the most frequent of all.
   'audio/sound/soldier/hit1003': moment(0.17, -26, (mix) => {
-    mix.add(tom(0.8), 0, { gain: 0.8 });
-    mix.add(puff(0.07, 1500), 0, { gain: 0.8 });
+    mix.add(tom(0.8), 0, { gain: 0.5 });
+    mix.add(handHigh(0.6), 0, { gain: 0.7 });
+    mix.add(puff(0.07, 1500), 0, { gain: 1.4 });
   }),
 
   'audio/sound/soldier/range1002': moment(0.22, -26, (mix) => {
-    mix.add(fade(sweep(noise(0.09, 0.05, 2), (time) => 1900 - time * 9000, 1.6) as Samples, 0.02, 0.02), 0, {
-      gain: 0.8,
-    });
+    mix.add(
+      fade(
+        sweep(noise(0.09, 0.05, 2), (time) => 1900 - time * 9000, 1.6),
+        0.02,
+        0.02,
+      ),
+      0,
+      {
+        gain: 0.8,
+      },
+    );
     mix.add(woodblock(0.7), 0.06, { gain: 0.7 });
     mix.add(handHigh(0.5), 0.06, { gain: 0.7 });
   }),
@@ -103,8 +112,8 @@ export default {
     -18,
     (mix) => {
       const random = randomOf(5);
-      mix.add(warDrum(1), 0, { gain: 1.1 });
-      mix.add(biquad('lowpass', noise(1.3, 0.006, 4), 650), 0, { gain: 1.6 });
+      mix.add(warDrum(1), 0);
+      mix.add(biquad('lowpass', noise(1.3, 0.006, 4), 900), 0, { gain: 2.6 });
       mix.add(biquad('bandpass', noise(0.3, 0.003, 4), 1300, 0.7), 0, { gain: 0.7 });
       // Planks and stones come down again.
       for (let at = 0.35; at < 1.3; at += 0.05 + random() * 0.12)

@@ -63,9 +63,9 @@ export const woodblock: Drum = (strength) =>
 /** A big drum of war, felt more than heard. */
 export const warDrum: Drum = (strength) =>
   together(
-    beaten(150, 62, 0.75, strength),
-    beaten(230, 124, 0.3, 0.35 * strength),
-    thump(600, 0.07, 0.9 * strength),
+    beaten(150, 62, 0.7, 0.75 * strength),
+    beaten(280, 124, 0.32, 0.55 * strength),
+    thump(1100, 0.07, 1.2 * strength),
   );
 
 export const tom: Drum = (strength) =>

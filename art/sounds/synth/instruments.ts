@@ -13,8 +13,8 @@ export const kalimba: Instrument = (hz, _seconds, strength) => {
       [hz, 0.7 * strength, ring],
       [hz * 1.003, 0.25 * strength, ring * 0.8],
       [hz * 2, 0.16 * strength, ring * 0.5],
-      [hz * 3, 0.06 * strength ** 2, ring * 0.25],
-      [hz * 5.4, 0.1 * strength ** 2, 0.09],
+      [hz * 3, 0.1 * strength ** 2, ring * 0.3],
+      [hz * 5.4, 0.16 * strength ** 2, 0.15],
       [230, 0.12 * strength, 0.06],
     ],
     0.003,
@@ -28,8 +28,8 @@ export const marimba: Instrument = (hz, _seconds, strength) => {
     [
       [hz, 0.9 * strength, ring],
       [hz * 2, 0.1 * strength, ring * 0.6],
-      [hz * 4, 0.2 * strength ** 1.5, ring * 0.3],
-      [hz * 9.2, 0.05 * strength ** 2, 0.04],
+      [hz * 4, 0.28 * strength ** 1.5, ring * 0.35],
+      [hz * 9.2, 0.1 * strength ** 2, 0.06],
     ],
     0.003,
   );
@@ -76,11 +76,11 @@ export const flute: Instrument = (hz, seconds, strength) => {
     fluteBright,
   );
   const breath = biquad('bandpass', noise(length, 0.05, 1.5), hz * 2, 1.5);
-  return together(tone, scaled(fade(breath, 0.02, release), 0.045 * strength));
+  return together(tone, scaled(fade(breath, 0.02, release), 0.08 * strength));
 };
 
 const hornDark = period(1, 0.5, 0.2, 0.07);
-const hornBright = period(1, 0.75, 0.55, 0.36, 0.22, 0.12, 0.06);
+const hornBright = period(1, 0.85, 0.7, 0.52, 0.38, 0.27, 0.18, 0.12, 0.07);
 
 /** Brass from afar, round at first and bright where it is blown hard. */
 export const horn: Instrument = (hz, seconds, strength) => {
@@ -95,9 +95,9 @@ export const horn: Instrument = (hz, seconds, strength) => {
         0.3 *
         strength *
         Math.min(1, time / 0.045) *
-        (0.78 + 0.22 * Math.exp(-time * 7)) *
+        (0.5 + 0.3 * Math.exp(-time * 1.5) + 0.2 * Math.exp(-time * 7)) *
         Math.max(0, Math.min(1, (length - time) / release)),
-      bright: (time) => strength * Math.min(1, time / 0.08) * (0.35 + 0.4 * Math.exp(-time * 5)),
+      bright: (time) => strength * Math.min(1, time / 0.08) * (0.5 + 0.4 * Math.exp(-time * 4)),
     },
     hornBright,
   );

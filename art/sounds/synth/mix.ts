@@ -1,6 +1,8 @@
 import { type MasterOptions, master } from './master';
+import { loudest, loudness } from './measure';
 import { reverb } from './reverb';
 import { rate, type Samples } from './sound';
+import { fade } from './waves';
 
 export interface Placing {
   gain?: number;
@@ -45,12 +47,26 @@ export class Mix {
     }
   }
 
-  finish(options: MixOptions): Samples {
-    const room = reverb(this.toRoom, options.roomSeconds ?? 1.2, this.loop);
-    return master(
-      this.dry.map((sample, i) => sample + room[i]!),
-      this.loop,
-      options,
-    );
+  finish({ roomSeconds = 1.2, ...options }: MixOptions): Samples {
+    const { dry, toRoom, loop } = this;
+    // A loop is heard between its own end and its own beginning: rooms and levels are in full swing when it begins.
+    const before = loop ? Math.min(3 * rate, dry.length) : 0;
+    const after = loop ? rate / 10 : 0;
+    const inPlace = (sound: Samples) =>
+      joined(sound.subarray(sound.length - before), sound, sound.subarray(0, after));
+    const room = reverb(inPlace(toRoom), roomSeconds);
+    const heard = inPlace(dry).map((sample, i) => sample + room[i]!);
+    const mastered = master(heard, options, loop ? loudness : loudest);
+    return loop ? mastered.slice(before, -after) : fade(mastered, 0.001, 0.03);
   }
+}
+
+function joined(...parts: Samples[]): Samples {
+  const output = new Float32Array(parts.reduce((sum, part) => sum + part.length, 0));
+  let at = 0;
+  for (const part of parts) {
+    output.set(part, at);
+    at += part.length;
+  }
+  return output;
 }

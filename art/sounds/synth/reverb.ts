@@ -4,18 +4,16 @@ import { rate, type Samples } from './sound';
 const lengths = [887, 1033, 1201, 1381, 1559, 1747, 1933, 2129];
 
 /** A small warm room: eight delay lines that feed each other and lose their treble as they fade. */
-export function reverb(input: Samples, seconds: number, loop: boolean): Samples {
+export function reverb(input: Samples, seconds: number): Samples {
   const size = input.length;
   const output = new Float32Array(size);
   const lines = lengths.map((length) => new Float32Array(length));
   const gains = lengths.map((length) => 10 ** ((-3 * length) / (rate * seconds)));
   const places = lengths.map(() => 0);
   const echoes = lengths.map(() => 0);
-  // A loop's room is already full of its own end when it begins.
-  const warmUp = loop ? Math.min(size, Math.round(seconds * rate)) : 0;
   let low = 0;
-  for (let i = -warmUp; i < size; i++) {
-    const raw = input[i < 0 ? i + size : i]!;
+  for (let i = 0; i < size; i++) {
+    const raw = input[i]!;
     // Only what is above the bass reaches the room, or it would boom.
     low += (raw - low) * 0.03;
     let sum = 0;
@@ -31,7 +29,7 @@ export function reverb(input: Samples, seconds: number, loop: boolean): Samples 
       lines[k]![places[k]!] = echoes[k]! - sum / 4 + sign * (raw - low);
       places[k] = (places[k]! + 1) % lengths[k]!;
     }
-    if (i >= 0) output[i] = heard * 0.5;
+    output[i] = heard * 0.5;
   }
   return output;
 }

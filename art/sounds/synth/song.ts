@@ -39,14 +39,11 @@ const drumStrength: Record<string, number> = { X: 1, x: 0.72, o: 0.42 };
 /** A piece of music in four-four time. Bars are counted from 0. */
 export class Song {
   readonly notes: Note[] = [];
-  private readonly mix: Mix;
+  private readonly waiting: ((mix: Mix) => void)[] = [];
   private readonly random = randomOf(7);
   private harmony: Chord[][] = [];
 
-  constructor(private readonly options: SongOptions) {
-    const seconds = (options.bars * 4 * 60) / options.tempo + (options.tail ?? 0);
-    this.mix = new Mix(seconds, options.loop);
-  }
+  constructor(private readonly options: SongOptions) {}
 
   /** Chords of the bars from `bar` on, one or more each. */
   chords(bar: number, text: string): void {
@@ -89,12 +86,15 @@ export class Song {
     const steps = pattern.replaceAll(/[\s|]/g, '');
     for (let i = 0; i < bars * 16; i++) {
       const strength = drumStrength[steps[i % steps.length]!];
-      if (strength) this.mix.add(part.play(this.human(strength)), this.moment(bar * 4 + i / 4), part);
+      if (strength) this.plan(bar * 4 + i / 4, strength, part, part.play);
     }
   }
 
   finish(options: MixOptions): Samples {
-    return this.mix.finish(options);
+    const { bars, tempo, tail = 0, loop } = this.options;
+    const mix = new Mix((bars * 4 * 60) / tempo + tail, loop);
+    for (const play of this.waiting) play(mix);
+    return mix.finish(options);
   }
 
   private chordAt(beat: number): { now: Chord; until: number } {
@@ -110,11 +110,13 @@ export class Song {
     this.notes.push({ part: part.name, at, length, tone });
     const accent = at % 4 === 0 ? 1 : at % 1 === 0 ? 0.92 : 0.84;
     const seconds = (length * 60) / this.options.tempo;
-    this.mix.add(
-      part.play(hertz(tone), seconds, this.human(strength * accent * 0.85)),
-      this.moment(at),
-      part,
-    );
+    this.plan(at, strength * accent * 0.85, part, (firm) => part.play(hertz(tone), seconds, firm));
+  }
+
+  private plan(at: number, strength: number, placing: Placing, play: (strength: number) => Samples): void {
+    const firm = this.human(strength);
+    const seconds = this.moment(at);
+    this.waiting.push((mix) => mix.add(play(firm), seconds, placing));
   }
 
   /** Nobody plays twice with the same strength … */

@@ -1,13 +1,7 @@
-import type { AudioOutput, PlayingSound } from '../host';
+import type { AudioOutput, PlayingSound, PlayOptions } from '../host';
 
 /** Longest wait after which a short sound that was asked for before the first touch is still worth hearing. */
 const FRESH_SECONDS = 3;
-
-interface PlayOptions {
-  volume?: number;
-  loop?: boolean;
-  ended?: () => void;
-}
 
 /**
  * Web Audio. Browsers allow sound only from the player's first touch on: music asked for earlier begins then,
@@ -180,11 +174,20 @@ class Voice implements PlayingSound {
       return;
     }
     this.gain = new GainNode(context, { gain: this.level });
-    this.source = new AudioBufferSourceNode(context, { buffer: this.buffer, loop: !!this.options.loop });
+    const { loop = false } = this.options;
+    const [loopStart, loopEnd] = Array.isArray(loop) ? loop : [0, this.buffer.duration];
+    if (loop && this.offset >= loopEnd)
+      this.offset = loopStart + ((this.offset - loopStart) % (loopEnd - loopStart));
+    this.source = new AudioBufferSourceNode(context, {
+      buffer: this.buffer,
+      loop: !!loop,
+      loopStart,
+      loopEnd,
+    });
     this.source.connect(this.gain).connect(context.destination);
     this.source.onended = () => this.finish();
     this.startedAt = context.currentTime;
-    this.source.start(0, this.offset % this.buffer.duration);
+    this.source.start(0, this.offset);
   }
 
   private silence(): void {

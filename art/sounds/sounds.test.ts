@@ -1,0 +1,71 @@
+import { describe, expect, it } from 'vitest';
+import { sAudioConfig } from '../../src/data/audio_config';
+import { loadClips } from '../pipeline/clips';
+import { encode, times } from '../pipeline/mp3';
+import { battleTheme } from './clips/battle';
+import { beginningTheme } from './clips/beginning';
+import { mainTheme } from './clips/main';
+import { bass, kalimba } from './synth/instruments';
+import { loudest } from './synth/measure';
+import { Song } from './synth/song';
+import { rate, type Samples } from './synth/sound';
+
+const clips = Object.assign({}, ...(await loadClips()).map((file) => file.clips));
+const highest = (sound: Samples) => sound.reduce((peak, sample) => Math.max(peak, Math.abs(sample)), 0);
+
+it('has a clip for every row of the sound table, and no other', () => {
+  const asked = new Set(Object.values(sAudioConfig.getAll()).map((row) => row.path));
+  expect(Object.keys(clips).sort()).toEqual([...asked].sort());
+});
+
+it.each(Object.keys(clips).filter((path) => path.startsWith('audio/sound/')))(
+  '%s is neither too loud nor too soft, and begins and ends in silence',
+  (path) => {
+    const sound: Samples = clips[path].make();
+    expect(loudest(sound)).toBeGreaterThan(-28);
+    expect(loudest(sound)).toBeLessThan(-16);
+    expect(highest(sound)).toBeLessThan(0.9);
+    expect(highest(sound.subarray(0, 8))).toBeLessThan(0.01);
+    expect(highest(sound.subarray(-8))).toBeLessThan(0.001);
+  },
+);
+
+describe('a loop', () => {
+  const song = new Song({ tempo: 120, bars: 1, loop: true });
+  song.chords(0, 'C');
+  song.tune({ name: 'thumbs', play: kalimba }, 0, 'c5! e5 g5 c6!');
+  song.accompany({ name: 'deep', play: bass }, 0, 1, 'e2', 'r - - r');
+  const sound = song.finish({ loudness: -14 });
+
+  it('goes on at its beginning as if there were no seam', () => {
+    const twice = Float32Array.of(...sound.subarray(-rate / 4), ...sound.subarray(0, rate / 4));
+    const bend = (i: number) =>
+      Math.abs(twice[i - 2]! - 4 * twice[i - 1]! + 6 * twice[i]! - 4 * twice[i + 1]! + twice[i + 2]!);
+    const most = (from: number, to: number) =>
+      Math.max(...Array.from({ length: to - from }, (_, i) => bend(from + i)));
+    const seam = rate / 4;
+    const elsewhere = Math.max(most(seam - 400, seam - 3), most(seam + 3, seam + 400));
+    expect(most(seam - 3, seam + 3)).toBeLessThanOrEqual(elsewhere);
+  });
+
+  it('is repeated over its exact length', async () => {
+    const { duration, loop } = times(await encode(sound, true), true);
+    expect(loop![1] - loop![0]).toBeCloseTo(sound.length / rate, 6);
+    expect(loop![0]).toBeGreaterThan(0.05);
+    expect(duration - loop![1]).toBeGreaterThan(0.05);
+  });
+});
+
+it.each([mainTheme, battleTheme, beginningTheme])('%o lets no tones grate on each other', (theme) => {
+  const { notes } = theme();
+  const clashes = notes.flatMap((low) =>
+    notes
+      .filter((high) => high.tone > low.tone && (high.tone - low.tone) % 12 === 1)
+      .filter((high) => {
+        const together = Math.min(low.at + low.length, high.at + high.length) - Math.max(low.at, high.at);
+        return together >= 0.5;
+      })
+      .map((high) => `beat ${Math.max(low.at, high.at)}: ${low.part} and ${high.part}`),
+  );
+  expect(clashes).toEqual([]);
+});
