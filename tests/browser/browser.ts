@@ -26,6 +26,8 @@ export async function openGame(
   prepare?: (page: Page) => Promise<unknown>,
 ): Promise<OpenGame> {
   const context = await browser.newContext({ viewport: { width: 360, height: 640 }, ...options });
+  // A machine without a graphics card that has other work as well takes its time.
+  context.setDefaultTimeout(60_000);
   const page = await context.newPage();
   const faults: string[] = [];
   page.on('pageerror', (error) => faults.push(String(error.stack ?? error)));

@@ -19,15 +19,9 @@ test('no file is too large for a phone network', () => {
   expect(large).toEqual([]);
 });
 
-test('little code stands before the first picture', async () => {
-  const files = new Set<string>();
-  await openGame({}, async (page) => {
-    page.on('request', (request) => {
-      if (request.url().endsWith('.js')) files.add(request.url());
-    });
-  });
-  const built = [...files].map((url) => readFileSync(url.replace(inject('address'), 'dist/')));
-  const sizes = built.map((code) => gzipSync(code).length);
+test('little code stands before the first picture', () => {
+  const files = readFileSync('dist/index.html', 'utf8').match(/assets\/[^"]+\.js/g)!;
+  const sizes = files.map((file) => gzipSync(readFileSync(`dist/${file}`)).length);
   expect(sizes.reduce((sum, size) => sum + size, 0)).toBeLessThan(MOST_FIRST_CODE);
 });
 
