@@ -14,7 +14,7 @@ const tag = 21;
 export async function encode(sound: Samples, loop = false): Promise<Buffer> {
   const encoder = await createMp3Encoder();
   const samples = loop ? withLead(sound) : sound;
-  encoder.configure({ sampleRate: rate, channels: 1, vbrQuality: loop ? 7.5 : 5, outputSampleRate: rate });
+  encoder.configure({ sampleRate: rate, channels: 1, vbrQuality: loop ? 7.8 : 5, outputSampleRate: rate });
   // The encoder answers with its own memory, which the next call overwrites.
   const frames = Buffer.concat([Buffer.from(encoder.encode([samples])), Buffer.from(encoder.finalize())]);
   return Buffer.concat([lengthFrame(samples.length), frames]);

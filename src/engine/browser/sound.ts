@@ -102,6 +102,21 @@ export class BrowserSound implements AudioOutput {
 
 const ignore = (): void => {};
 
+/**
+ * Compressed sounds are a little different on both sides of a seam, which would tick. So the last moment before the
+ * end turns into what stands before the start.
+ */
+function closeSeam(buffer: AudioBuffer, start: number, end: number): void {
+  const from = Math.round(start * buffer.sampleRate);
+  const to = Math.round(end * buffer.sampleRate);
+  const length = Math.min(from, Math.round(0.02 * buffer.sampleRate));
+  for (let channel = 0; channel < buffer.numberOfChannels; channel++) {
+    const samples = buffer.getChannelData(channel);
+    for (let i = 0; i <= length; i++)
+      samples[to - i] += (samples[from - i] - samples[to - i]) * (1 - i / length);
+  }
+}
+
 /** One sound that plays, or waits to. */
 class Voice implements PlayingSound {
   private source: AudioBufferSourceNode | null = null;
@@ -176,6 +191,7 @@ class Voice implements PlayingSound {
     this.gain = new GainNode(context, { gain: this.level });
     const { loop = false } = this.options;
     const [loopStart, loopEnd] = Array.isArray(loop) ? loop : [0, this.buffer.duration];
+    if (Array.isArray(loop)) closeSeam(this.buffer, loopStart, loopEnd);
     if (loop && this.offset >= loopEnd)
       this.offset = loopStart + ((this.offset - loopStart) % (loopEnd - loopStart));
     this.source = new AudioBufferSourceNode(context, {
