@@ -79,7 +79,7 @@ export function army(count: number): Node {
     figure.setData(looks[(i >> 1) % looks.length]);
     const fighter = Object.assign(new Fighter(), { way, figure, foes: sides[1 - side] });
     sides[side].push(fighter);
-    const y = 120 - ((i * 73) % 240);
+    const y = 90 - ((i * 73) % 180);
     return node(
       `soldier${i}`,
       // Figures look to the right. Who stands lower stands nearer.

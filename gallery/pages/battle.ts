@@ -1,6 +1,6 @@
 import { node, use } from '../../src/engine/build';
 import { Component } from '../../src/engine/component';
-import { Camera, shapes } from '../../src/engine/components';
+import { Camera, sprite } from '../../src/engine/components';
 import { army } from '../army';
 import type { Page } from '../page';
 
@@ -14,19 +14,17 @@ class Wanderer extends Component {
   }
 }
 
-/** Sixty soldiers (or "battle?count=100") fighting on a lane under a moving camera. */
+/** Sixty soldiers fighting on a lane under a moving camera; "battle?count=100&age=3" for others. */
 const battle: Page = (query) => {
+  const soldiers = army(Number(query.get('count') ?? 60));
+  soldiers.y = -220;
+  const land = `images/battle_map/age${query.get('age') ?? 1}`;
   const field = node(
     'field',
-    {},
-    shapes('ground', [
-      { kind: 'rect', x: -1500, y: -700, width: 3000, height: 1400, fill: 0x9fd8ef },
-      { kind: 'ellipse', x: -500, y: 120, radiusX: 700, radiusY: 160, fill: 0x8fce7c },
-      { kind: 'ellipse', x: 600, y: 110, radiusX: 800, radiusY: 220, fill: 0x7fc46d },
-      { kind: 'rect', x: -1500, y: -700, width: 3000, height: 860, fill: 0xa6da86 },
-      { kind: 'rect', x: -1500, y: -170, width: 3000, height: 330, fill: 0xe9cf95 },
-    ]),
-    army(Number(query.get('count') ?? 60)),
+    { scale: 1.2 },
+    [-1440, 0, 1440].map((x) => sprite('far', `${land}/far`, { x, y: 255 })),
+    [-1440, 0, 1440].map((x) => sprite('ground', `${land}/ground`, { x, y: -254 })),
+    soldiers,
   );
   return node('battle', {}, field, node('camera', {}, use(Camera, { view: field }), new Wanderer()));
 };
