@@ -291,7 +291,7 @@ class Assets {
         if (error) errorSink.report(`loading bundle "${name}"`, error);
         for (const callback of callbacks) guarded(name, () => callback(error, bundle));
       };
-      severalTimes(async () => source(), isDownloadError).then(
+      loadModule(async () => source()).then(
         (index) => answer(null, index),
         (error) => answer(error, null),
       );
@@ -348,6 +348,9 @@ function download<T>(
 ): null | Promise<void> {
   return url === undefined ? null : severalTimes(() => load(url)).then(set);
 }
+
+/** Fetches a part of the program, such as `() => import('./part')`. */
+export const loadModule = <T>(load: () => Promise<T>): Promise<T> => severalTimes(load, isDownloadError);
 
 /** What browsers throw when a module does not arrive; a module that throws by itself would do so again. */
 const isDownloadError = (error: unknown): boolean =>

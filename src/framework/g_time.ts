@@ -124,7 +124,8 @@ export class GTime {
 
   /** "05:09", "01:00:00"; hours only when there are any, or when forced. */
   toTimeSpanString(seconds: number, forceHours = false): string {
-    const total = Math.ceil(seconds);
+    // A countdown may be asked once more after its end.
+    const total = Math.max(0, Math.ceil(seconds));
     const two = (value: number) => String(value).padStart(2, '0');
     const hours = Math.floor(total / 3600);
     const rest = `${two(Math.floor(total / 60) % 60)}:${two(total % 60)}`;

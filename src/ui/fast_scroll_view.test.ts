@@ -79,6 +79,15 @@ describe('a long list', () => {
     const places = rows.nodeCellList.map((each) => `${each!.x},${each!.y}`);
     expect(new Set(places.map((place) => place.split(',')[0])).size).toBe(3);
     expect(places[9].split(',')[0]).toBe(places[0].split(',')[0]);
+    show(10, cell(100), 299.99999);
+    expect(rows.nodeCellList[2]!.y).toBe(rows.nodeCellList[0]!.y);
+  });
+
+  it('fills a view that has grown with the window', () => {
+    show(1000);
+    rows.node.height = 800;
+    bench.frames(2);
+    expect([live().at(-1), rows.getComponent(ScrollView)!.scrollOffset.y]).toEqual([10, 0]);
   });
 
   it('gives rows that were added in front new cells, and keeps its distance from the end', () => {

@@ -52,6 +52,7 @@ export class FastScrollView extends Component {
   private perLine = 1;
   /** Rows that may be in sight at once, less one. */
   private viewCellCount = 0;
+  private measuredViewLength = 0;
 
   // --- rows -------------------------------------------------------------------------------------------------
 
@@ -194,7 +195,13 @@ export class FastScrollView extends Component {
   }
 
   override update(): void {
-    if (this.isInited) this.showWindow();
+    if (!this.isInited) return;
+    // The game's window may have changed its size.
+    if (this.viewLength !== this.measuredViewLength) {
+      this.measure();
+      this.scrollTo(this.offset, 0);
+    }
+    this.showWindow();
   }
 
   override onDisable(): void {
@@ -243,10 +250,10 @@ export class FastScrollView extends Component {
   private measure(): void {
     const { content } = this.scroll;
     const { width, height } = this.nodeCellSize;
-    this.perLine = Math.max(
-      1,
-      Math.floor(this.isHorizontal ? content.height / height : content.width / width),
-    );
+    const fitting = this.isHorizontal ? content.height / height : content.width / width;
+    // A width that was worked out from the window's may lack a hair.
+    this.perLine = Math.max(1, Math.floor(fitting + 0.001));
+    this.measuredViewLength = this.viewLength;
     this.viewCellCount = (Math.floor(this.viewLength / this.cellLength) + 2) * this.perLine;
     const lines = Math.ceil(this.cellDataList.length / this.perLine);
     const length = Math.max(lines * this.cellLength, this.viewLength) + this.extendHeight;

@@ -216,6 +216,14 @@ describe('messages', () => {
     expect([answers, sGUI.hasDialog()]).toEqual([[true], false]);
   });
 
+  it('takes a closed box for a refusal', async () => {
+    const answers: boolean[] = [];
+    ui.openMessageBoxOKCancelUI('要吗？', (confirmed) => answers.push(confirmed));
+    await bench.run(0.5);
+    await bench.tap('close');
+    expect([answers, sGUI.hasDialog()]).toEqual([[false], false]);
+  });
+
   it('has one lone button when there is nothing to refuse', async () => {
     const answers: boolean[] = [];
     ui.openMessageBoxOKUI('好', (confirmed) => answers.push(confirmed));

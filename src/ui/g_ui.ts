@@ -1,6 +1,8 @@
 import { instantiate, type Prefab } from '../engine/assets';
+import { node, use } from '../engine/build';
+import { Widget } from '../engine/components/widget';
 import { director } from '../engine/director';
-import { Node } from '../engine/node';
+import type { Node } from '../engine/node';
 import { sGLog } from '../framework/g_log';
 import { sClientConfig } from '../platform/client_config';
 import { sGNode } from './g_node';
@@ -293,9 +295,8 @@ export class _GUI {
   private pushBase(): void {
     const { canvas } = this;
     if (!canvas) return;
-    const base = new Node('noname');
-    base.setSize(canvas.width, canvas.height);
-    this.addStack('noname', base);
+    const { width: w, height: h } = canvas;
+    this.addStack('noname', node('noname', { w, h }, use(Widget, { top: 0, bottom: 0, left: 0, right: 0 })));
   }
 
   private openStack(

@@ -1,3 +1,4 @@
+import { loadModule } from '../engine/assets';
 import { director } from '../engine/director';
 import { sGLog } from '../framework/g_log';
 
@@ -34,7 +35,7 @@ export const i18n = {
   /** Loads a language's table, and tells whether there was one. */
   dynamicLoad(language: string, callback?: (ok: boolean) => void): void {
     const load = Object.hasOwn(sources, language)
-      ? sources[language]()
+      ? loadModule(sources[language])
       : Promise.reject(new Error('no table'));
     load.then(
       ({ texts }) => {

@@ -1,3 +1,5 @@
+import { EnumHelper } from '../framework/enum_helper';
+
 export enum enumLanguageType {
   default = 0,
   zh = 1,
@@ -6,9 +8,4 @@ export enum enumLanguageType {
 }
 
 /** The name of a language's table and folder. */
-export const enumLanguageName: Record<number, string> = {
-  [enumLanguageType.default]: 'default',
-  [enumLanguageType.zh]: 'zh',
-  [enumLanguageType.en]: 'en',
-  [enumLanguageType.zh_tw]: 'zh_tw',
-};
+export const enumLanguageName = EnumHelper.value2Name(enumLanguageType);

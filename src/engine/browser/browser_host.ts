@@ -40,7 +40,7 @@ export class BrowserHost implements Host {
     new Uint8Array(await (await fetchFile(url)).arrayBuffer());
 
   /** The picture gives its own way of loading sheets. */
-  loadSheet?: (url: string) => Promise<void>;
+  loadSheet?: Host['loadSheet'];
 
   openUrl(url: string): void {
     if (/^(https?|mailto):/i.test(url)) window.open(url, '_blank', 'noopener');

@@ -70,11 +70,13 @@ export class Sheets {
     return sheet;
   }
 
-  /** Fails when the sheet cannot be had. */
-  async load(url: string): Promise<void> {
+  /** Fails when the sheet cannot be had; nothing when it is there already. */
+  load(url: string): Promise<void> | undefined {
     const sheet = this.get(url);
-    await sheet.ready;
-    if (!sheet.texture) throw new Error(`"${url}" cannot be shown`);
+    if (sheet.texture) return undefined;
+    return sheet.ready.then(() => {
+      if (!sheet.texture) throw new Error(`"${url}" cannot be shown`);
+    });
   }
 
   /** Waits for the sheets that are on their way; false when there are none. */

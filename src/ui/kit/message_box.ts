@@ -3,25 +3,27 @@ import { Button, row } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { MessageBoxUI } from '../message_box_ui';
 import { button } from './button';
-import { popFrame } from './pop_frame';
+import { closeButton, popFrame } from './pop_frame';
 import { plainText } from './text';
 
-/** A question with 确定 and 取消. The box is closed by its answers only. */
+/** A question with 确定 and 取消. To close the box is to refuse. */
 export function messageBox(name: string): Node {
-  const w = 600;
+  const [w, h] = [600, 450];
   const buttons = { text: 'ui.labelDetermine', w: 220, h: 96 };
   const message = plainText('text', '', { y: 44, w: w - 110, h: 190, size: 34 });
   const caption = plainText('caption', '', { y: 176, w: w - 180, h: 56, size: 40, color: 0xa85a1c });
   const confirm = button('confirm', buttons);
   const lone = button('confirm2', { ...buttons, w: 260 });
   const cancel = button('cancel', { ...buttons, text: 'ui.labelCancel', color: 'blue' });
+  const close = closeButton(undefined, { x: w / 2 - 26, y: h / 2 - 24, sound: 'buttonClick' });
   const box = popFrame(
     name,
-    { w, h: 450, close: false },
+    { w, h, close: false },
     caption,
     message,
     row('row_ok_cancel', { y: -126, spacingX: 36, resize: 'container' }, cancel, confirm),
     node('row_ok', { y: -126 }, lone),
+    close,
   );
   box.addComponent(
     use(MessageBoxUI, {
@@ -29,6 +31,7 @@ export function messageBox(name: string): Node {
       textLabelNode: message,
       confirmButton: confirm.getComponent(Button),
       confirmButton2: lone.getComponent(Button),
+      closeButton: close.getComponent(Button),
       cancelButton: cancel.getComponent(Button),
     }),
   );

@@ -72,7 +72,7 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
 /** Stretches a node over its whole parent. */
 export const fullScreen = (): Widget => use(Widget, { top: 0, bottom: 0, left: 0, right: 0 });
 
-export function closeButton(onClick: () => void, place: TouchableProps): Node {
+export function closeButton(onClick: (() => void) | undefined, place: TouchableProps): Node {
   return touchable(
     'close',
     { w: 88, h: 92, sound: 'buttonClose', ...place, onClick },

@@ -3,13 +3,14 @@ import { clips, Layout } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { MessageTipUI } from '../message_tip_ui';
 import { tipAnim } from './clips';
+import { FitWidth } from './fit_row';
 import { look } from './look';
 import { patch } from './patch';
 import { plainText } from './text';
 
 /** A short message that rises, can be read, and is gone. */
 export function tip(name: string, { y = 0, size = 34 }: NodeProps & { size?: number } = {}): Node {
-  const label = plainText('label', '', { size, color: look.white });
+  const label = plainText('label', '', { size, color: look.white }, use(FitWidth, { room: 600 }));
   const moving = patch(
     'root',
     'ui/tip',
@@ -17,6 +18,7 @@ export function tip(name: string, { y = 0, size = 34 }: NodeProps & { size?: num
     use(Layout, {
       type: 'row',
       resize: 'container',
+      scaled: true,
       paddingLeft: 44,
       paddingRight: 44,
       paddingTop: 14,
