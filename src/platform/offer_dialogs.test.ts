@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Bench } from '../../tests/support/bench';
 import { node, use } from '../engine/build';
-import { Button, button, Label, label } from '../engine/components';
+import { Button, button } from '../engine/components';
 import { director } from '../engine/director';
 import type { Node } from '../engine/node';
 import { sGViewModel } from '../framework/g_view_model';
@@ -13,7 +13,7 @@ import { eEncourageType } from './encourage_type';
 import { RewardShow } from './owners';
 import encourageMessageBox from './prefabs/common/encourage_message_box';
 import doubleEncourageMessageBox from './prefabs/ui/double_encourage_message_box';
-import { SkipAdUI } from './skip_ad_ui';
+import jumpAdvertisementMessageBox from './prefabs/ui/jump_advertisement_message_box';
 import { sThirdPlatformUtil } from './third_platform_util';
 import { VMEncourage } from './vm_encourage';
 
@@ -95,33 +95,15 @@ test('the close button of an offer waits once', () => {
 });
 
 test.each([
-  ['share', 'ad.ADNotReadyButCanSkipByShare', 1],
-  ['buy', 'ad.ADNotReadyButCanSkip', 0],
-  ['other', 'Error!', 0],
-])('a missing video may be replaced: %s', async (type, text, shares) => {
+  ['share', 'ad.ADNotReadyButCanSkipByShare', 'ad.share', 1],
+  ['buy', 'ad.ADNotReadyButCanSkip', 'ui.labelDetermine', 0],
+  ['other', 'Error!', undefined, 0],
+])('a missing video may be replaced: %s', async (type, text, answer, shares) => {
   sClientConfig.config.skipAdType = type;
   const share = vi.spyOn(sThirdPlatformUtil, 'share').mockReset();
-  const touchable = { w: 200, h: 80 };
-  const [close, skip] = [button('close', { ...touchable, y: 200 }), button('skip', touchable)];
-  const [labelDesc, labelPrice] = [label('desc', ''), label('price', '')].map((n) => n.getComponent(Label)!);
-  const dialog = show(
-    node(
-      'dialog',
-      {},
-      use(SkipAdUI, {
-        buttonClose: close.getComponent(Button)!,
-        buttonSkip: skip.getComponent(Button)!,
-        labelDesc,
-        labelPrice,
-        nodeShare: node('share'),
-        nodeBuy: node('buy'),
-      }),
-      close,
-      skip,
-      labelDesc!.node,
-    ),
-  );
-  expect(bench.texts()).toEqual([text]);
+  const dialog = show(jumpAdvertisementMessageBox());
+  await bench.run(0.5);
+  expect(bench.texts().filter((shown) => shown !== 'ui.labelTips')).toEqual([text, answer].filter(Boolean));
   await bench.tap('skip');
   expect(share).toHaveBeenCalledTimes(shares);
   expect(dialog.isValid).toBe(false);

@@ -1,0 +1,36 @@
+import { use } from '../../../engine/build';
+import { Button, Label, row, sprite } from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { button, closeButton, look, patch, plainText, popFrame, text } from '../../../ui/kit';
+import { buttonOutline } from '../../../ui/kit/look';
+import { SkipAdUI } from '../../skip_ad_ui';
+
+export default function jumpAdvertisementMessageBox(): Node {
+  const message = plainText('text', '', { w: 460, h: 170, size: 34, wrap: true });
+  const words = { size: 38, color: look.white, outline: buttonOutline.yellow };
+  const price = plainText('price', '', words);
+  const share = row(
+    'share',
+    { spacingX: 8 },
+    sprite('icon', 'ui/way_share', { w: 50, h: 50 }),
+    text('label', 'ad.share', words),
+  );
+  const buy = row('buy', { spacingX: 8 }, text('label', 'ui.labelDetermine', words), price);
+  const skip = button('skip', { y: -142, w: 290, h: 96, sound: '', color: 'yellow' }, share, buy);
+  const close = closeButton(undefined, { x: 274, y: 206, z: 30, sound: '' });
+  return popFrame(
+    'jump_advertisement_message_box',
+    { title: 'ui.labelTips', w: 600, h: 460, close: false },
+    use(SkipAdUI, {
+      buttonClose: close.getComponent(Button)!,
+      buttonSkip: skip.getComponent(Button)!,
+      labelDesc: message.getComponent(Label)!,
+      nodeShare: share,
+      nodeBuy: buy,
+      labelPrice: price.getComponent(Label)!,
+    }),
+    patch('sheet', 'ui/sheet', { y: 34, w: 516, h: 212 }, message),
+    skip,
+    close,
+  );
+}
