@@ -83,21 +83,19 @@ function charge(song: Song, bar: number): void {
   song.beat(block, bar, 8, 'x..x..x...x.x...');
 }
 
-/** For a moment the sun breaks through: the same leap, now in the bright key. */
+/** For a moment the sun breaks through: the same leap in the bright key, from the fife, until the horn joins in. */
 function glory(song: Song, bar: number): void {
   song.chords(bar, 'C | G/B | Am | Em | F | C/E | Dm | Gsus4 G');
+  const sun = 'c5! - g5 - - e5 d5 e5 | d5 - - b4 g4 - . . | a4! - e5 - - c5 b4 c5 | b4 - - g4 e4 - . .';
+  song.tune({ ...fife, gain: 0.42 }, bar, sun);
+  song.tune(bars, bar, sun, 12);
+  song.tune(second, bar, '. | . . . . . g4 b4 d5 | . | . . . . . e4 g4 b4');
   song.tune(
     call,
-    bar,
-    `c5! - g5 - - e5 d5 e5 | d5 - - b4 g4 - . . | a4! - e5 - - c5 b4 c5 | b4 - - g4 e4 - . .
-    | f4! - c5 - - a4 g4 a4 | g4 - c5 - e5 - - - | f5! - - e5 d5 - e5 f5 | g5! - - - d5 - . .`,
+    bar + 4,
+    'f4! - c5 - - a4 g4 a4 | g4 - c5 - e5 - - - | f5! - - e5 d5 - e5 f5 | g5! - - - d5 - . .',
   );
-  song.tune(
-    fife,
-    bar,
-    `. | . . . . . g5 b5 d6 | . | . . . . . e5 g5 b5
-    | a5 - - - c6 - - - | g5 - - - c6 - - - | a5 - - - - - - - | g5 - - - b5 - . .`,
-  );
+  song.tune(fife, bar + 4, 'a5 - - - c6 - - - | g5 - - - c6 - - - | a5 - - - - - - - | g5 - - - b5 - . .');
   song.accompany(bars, bar, 8, 'g3', '0+1 . . 0+1 . . 0+1 . | 0+1 . . 0+1 . 1+2 . .');
   song.accompany(air, bar, 8, 'g3', '0+1+2 - - -');
   song.accompany(deep, bar, 8, 'e2', 'r - . r . . r . | r - . r f . r .');

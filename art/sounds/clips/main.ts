@@ -43,7 +43,7 @@ function morning(song: Song, bar: number): void {
   song.accompany(ripple, bar, 8, 'c4', '. 0? 1 2 . 1? 2 0 | . 0? 2 1 . 2? 1 .');
   song.accompany(deep, bar, 8, 'e2', 'r - - . . . f? . | r - - . r? - . .');
   song.accompany(air, bar + 4, 4, 'g3', '0+1+2 - - -');
-  song.beat(seeds, bar, 8, 'o.x.o.x.o.x.o.xo');
+  song.beat(seeds, bar + 4, 4, 'o.x.o.x.o.x.o.xo');
   song.beat(low, bar, 8, 'x.......o.....o. x.........o.....');
   song.beat(high, bar + 2, 6, '......o.......o. ......o...o.....');
   song.beat(block, bar + 4, 4, '............o..o');

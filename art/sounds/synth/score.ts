@@ -12,11 +12,13 @@ export interface Beat {
 
 const marks: Record<string, number> = { '!': 1.2, '?': 0.62 };
 
-export function read(text: string, beatsPerBar = 4): Beat[] {
+export function read(text: string): Beat[] {
   const beats: Beat[] = [];
   text.split('|').forEach((bar, number) => {
     const tokens = bar.trim().split(/\s+/);
-    const step = beatsPerBar / tokens.length;
+    if (16 % tokens.length)
+      throw new Error(`${tokens.length} tones do not fill a bar evenly: "${bar.trim()}"`);
+    const step = 4 / tokens.length;
     tokens.forEach((token, i) => {
       const last = beats.at(-1);
       if (token === '-') {
@@ -24,7 +26,7 @@ export function read(text: string, beatsPerBar = 4): Beat[] {
       } else if (token !== '.') {
         const mark = marks[token.at(-1)!];
         beats.push({
-          at: number * beatsPerBar + i * step,
+          at: number * 4 + i * step,
           length: step,
           token: mark ? token.slice(0, -1) : token,
           strength: mark ?? 1,

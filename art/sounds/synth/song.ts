@@ -83,7 +83,8 @@ export class Song {
 
   /** One character a sixteenth: "X" strong, "x" normal, "o" gentle, "." nothing. Repeats for so many bars. */
   beat(part: DrumPart, bar: number, bars: number, pattern: string): void {
-    const steps = pattern.replaceAll(/[\s|]/g, '');
+    const steps = pattern.replaceAll(' ', '');
+    if (steps.length % 16) throw new Error(`This does not fill its bars: "${pattern}"`);
     for (let i = 0; i < bars * 16; i++) {
       const strength = drumStrength[steps[i % steps.length]!];
       if (strength) this.plan(bar * 4 + i / 4, strength, part, part.play);
