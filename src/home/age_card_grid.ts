@@ -9,7 +9,14 @@ const gap = 7;
 /** Room for the cards of one age, of which there are up to fourteen. */
 export function ageCardGrid(place: { y: number }): Node {
   const w = columns * (size + gap) - gap;
-  return grid('card_root', { ...place, w, h: size * 2 + gap, spacingX: gap, spacingY: gap, justify: 'center' });
+  return grid('card_root', {
+    ...place,
+    w,
+    h: size * 2 + gap,
+    spacingX: gap,
+    spacingY: gap,
+    justify: 'center',
+  });
 }
 
 export const ageCardIcon = (): Node => cardIcon('card_icon', { w: size });

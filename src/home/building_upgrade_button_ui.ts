@@ -17,6 +17,8 @@ import { VMBuilding } from './vm_building';
 /** Seconds of holding until the first upgrade, and between the next ones. */
 const firstInterval = 1;
 const interval = 0.1;
+/** Six frames of a sixtieth add up to a little less than a tenth of a second. */
+const rounding = 1e-6;
 /** A finger that has gone so far does not hold any more. */
 const stillRadius = 10;
 /** So many taps, each within so many milliseconds, deserve a hint. */
@@ -59,7 +61,7 @@ export class BuildingUpgradeButtonUI extends Component {
   updateTouchUpgrade(dt: number): void {
     if (!this.touchUpgradeAutomatic) return;
     this.touchUpgradeLastTime += dt;
-    if (this.touchUpgradeLastTime < this.touchUpgradeInterval) return;
+    if (this.touchUpgradeLastTime < this.touchUpgradeInterval - rounding) return;
     this.touchUpgradeLastTime = 0;
     this.upgradeBuilding();
     this.touchUpgradeTimes++;

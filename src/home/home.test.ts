@@ -1,30 +1,48 @@
-import { writeFileSync } from 'node:fs';
 import { expect, test } from 'vitest';
 import { type Bench, openGame } from '../../tests/support/bench';
-import { Button } from '../engine/components';
 
-const isLast = (game: Bench): boolean => !!game.find('age_info_bottom');
-
-/** Taps a button if it is there and can be used. */
-async function tryTap(game: Bench, name: string): Promise<boolean> {
-  const node = game.find(name);
-  if (isLast(game) || !node || node.getComponent(Button)?.interactable === false) return false;
-  await game.tap(name);
-  return true;
+/** The models of the game that runs: each opened game has its own. */
+async function models() {
+  const { sGGame } = await import('../framework/g_game');
+  const { LocalBuildingPackage } = await import('./local_building_package');
+  const { LocalHomeManPackage } = await import('./local_home_man_package');
+  const { LocalStage } = await import('../campaign/local_stage');
+  const { LocalCurrency } = await import('../economy/local_currency');
+  const { sCurrencyConfig } = await import('../data/currency_config');
+  const find = sGGame.localModel.getModule.bind(sGGame.localModel);
+  const gold = sCurrencyConfig.config.buildingUpgradePoint;
+  return {
+    buildings: find(LocalBuildingPackage),
+    guardians: find(LocalHomeManPackage),
+    stages: find(LocalStage),
+    getGold: () => find(LocalCurrency).get(gold),
+    setGold: (value: number) => find(LocalCurrency).set(gold, value),
+  };
 }
 
 async function startNewGame(): Promise<Bench> {
   const game = await openGame();
-  await game.until(() => game.find('intro_animation/skip'));
+  await game.waitFor('intro_animation/skip');
   await game.tap('intro_animation/skip');
-  await game.until(() => game.find('building_bt1'));
+  await game.waitFor('building_bt1');
   await game.run(1);
   return game;
 }
 
-test('a new player reaches age 2 by touches', async () => {
+const isAgeDone = (game: Bench): boolean => !!game.find('age_info_bottom');
+
+/** Taps a button if it is there and can be used. */
+async function tryTap(game: Bench, name: string): Promise<boolean> {
+  const { Button } = await import('../engine/components');
+  const node = game.find(name);
+  if (isAgeDone(game) || !node || node.getComponent(Button)?.interactable === false) return false;
+  await game.tap(name);
+  return true;
+}
+
+test('a new player reaches the second age by touches, and finds it again the next day', async () => {
   const game = await startNewGame();
-  for (let round = 0; round < 400 && !isLast(game); round++) {
+  for (let round = 0; round < 400 && !isAgeDone(game); round++) {
     game.frames(120);
     for (const building of ['building_bt3', 'building_bt2', 'building_bt1']) {
       await tryTap(game, `${building}/goods_tips/bubble`);
@@ -39,10 +57,105 @@ test('a new player reaches age 2 by touches', async () => {
   expect(game.texts('age_info_bottom')).toContain('15/15');
   await game.run(1);
   await game.tap('button_advanced');
-  await game.run(5);
-  writeFileSync('/tmp/home/tree.txt', game.tree());
+  await game.waitFor('age_upgrade_effect');
+  await game.run(3);
+  expect(game.texts('age_upgrade_effect')).toContain('冰河时代');
   await game.tap('age_upgrade_effect/button_determine');
   await game.run(1);
-  writeFileSync('/tmp/home/tree.txt', game.tree());
-  expect(game.texts('age_botton')).toEqual(expect.arrayContaining(['冰河时代', '1/300', '10']));
+
+  const seen = async () => {
+    const { buildings, guardians } = await models();
+    const shown = game.texts('age_botton');
+    return [
+      buildings.getTotalCollectPerSecond(),
+      guardians.getAttrTotal('techPointExtRewardPercent'),
+      ...shown,
+    ];
+  };
+  expect(await seen()).toEqual(expect.arrayContaining([10, 1, '冰河时代', '1/300']));
+  expect(['building_bt6', 'building_bt7'].map((name) => !!game.find(name))).toEqual([true, false]);
+
+  await game.tap('age_botton');
+  await game.run(1);
+  await game.tap('button_guardian');
+  await game.run(1);
+  expect(game.texts('guardian_bottom')).toEqual(expect.arrayContaining(['雪原猎人', '新', '使用中', '+1%']));
+
+  const again = await game.reopen({ date: game.host.now() + 60_000 });
+  await again.waitFor('age_botton');
+  await again.run(1);
+  const { buildings, guardians } = await models();
+  expect([buildings.getCurrentAge(), guardians.getAttrTotal('techPointExtRewardPercent')]).toEqual([2, 1]);
+}, 120_000);
+
+/** The home base of the second age, with its hall and its mine making 100 points a second. */
+async function openSecondAge(passedStage = 1): Promise<Bench> {
+  const game = await startNewGame();
+  const { buildings, stages } = await models();
+  buildings.testAllUpgrade();
+  buildings.upgradeAge();
+  buildings.getBuilding(2003)!.record.level = 1;
+  stages.currentPassStageID = passedStage;
+  stages.currentBattleStageID = passedStage + 1;
+  await game.run(1.5);
+  const again = await game.reopen({ date: game.host.now() + 1000 });
+  await again.waitFor('building_bt1');
+  await again.run(1);
+  return again;
+}
+
+test('a held finger raises a building in rhythm', async () => {
+  const game = await openSecondAge();
+  const { buildings, setGold } = await models();
+  setGold(1e6);
+  await game.run(0.5);
+  const hall = buildings.getBuilding(2001)!;
+  const levels = [hall.getLevel()];
+  await game.hold('building_bt1/button_upgrade', 1.52);
+  levels.push(hall.getLevel());
+  await game.hold('building_bt1/button_upgrade', 0.9);
+  levels.push(hall.getLevel());
+  await game.drag('building_bt1/button_upgrade', { x: 200 }, 1.5);
+  levels.push(hall.getLevel());
+  expect(levels).toEqual([1, 7, 8, 8]);
 }, 60_000);
+
+test('whoever comes back is welcomed with what the home base has made', async () => {
+  const away = await openSecondAge();
+  const before = (await models()).getGold();
+  const game = await away.reopen({ date: away.host.now() + 7_200_000 });
+  await game.waitFor('come_back_gold_receive');
+  await game.run(1);
+  expect(game.texts('come_back_gold_receive')).toEqual(expect.arrayContaining(['9万', '01:00:00']));
+  const { getGold } = await models();
+  expect(getGold()).toBe(before + 90_000);
+  await game.tap('come_back_gold_receive/button_collect');
+  await game.run(1);
+  expect([game.find('come_back_gold_receive'), getGold()]).toEqual([null, before + 90_000]);
+}, 60_000);
+
+test('a blessing doubles and collects for a quarter of an hour; the air drop comes and pays once', async () => {
+  const game = await openSecondAge(10);
+  const { buildings, getGold } = await models();
+  await game.tap('button_arrow');
+  await game.run(0.6);
+  await game.tap('button_doubleCollect');
+  await game.run(1);
+  await game.tap('double_collect/button_ad');
+  await game.run(1);
+  expect(game.texts('double_collect_root')).toEqual([expect.stringMatching(/^14:5\d$/)]);
+  const before = getGold();
+  await game.run(5.1);
+  // 50 and 450, each with the guardian's percent, twice.
+  expect(getGold() - before).toBe(1008);
+
+  game.frames(60 * 600);
+  await game.waitFor('button_airdrop');
+  expect(buildings.getTotalCollectPerSecond()).toBe(100);
+  await game.tap('button_airdrop');
+  await game.run(1);
+  expect(game.texts('airdrop_bottom_pop')).toContain('3万');
+  await game.tap('airdrop_bottom_pop/button_collect');
+  await game.run(2);
+  expect(game.find('button_airdrop')).toBeNull();
+}, 120_000);

@@ -69,7 +69,7 @@ export function homeMap(name: string, { age, places, size, bubble }: HomeMapPlan
     fullScreen(),
     use(BuildingAvatarAll, { root: ground }),
     use(BuildingSimpleAll, { root: slots, btPrefab: () => buildingBt(size, bubble) }),
-    sprite('back', art('back'), { w: 960, h: 1640 }, use(AgeBackground)),
+    sprite('back', art('back'), { w: 1040, h: 1640 }, use(AgeBackground)),
     drifting('cloud1', art('cloud1'), 560, 9, 1),
     drifting('cloud2', art('cloud2'), 500, 15, 1),
     drifting('cloud3', art('cloud1'), 452, 6, 0.5),
@@ -78,9 +78,9 @@ export function homeMap(name: string, { age, places, size, bubble }: HomeMapPlan
     ground,
     node(
       'front',
-      { w: 960, h: 190 },
-      use(Widget, { bottom: 84, horizontalCenter: 0 }),
-      sprite('picture', art('front'), { w: 960, h: 190 }, use(AgeBackground)),
+      { w: 1040, h: 190 },
+      use(Widget, { bottom: 118, horizontalCenter: 0 }),
+      sprite('picture', art('front'), { w: 1040, h: 190 }, use(AgeBackground)),
     ),
     slots,
   );

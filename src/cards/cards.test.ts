@@ -1,0 +1,118 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { LocalAttribute } from '../battle/local_attribute';
+import { sCardConfig } from '../data/card_config';
+import { sCurrencyConfig } from '../data/currency_config';
+import { LocalCurrency } from '../economy/local_currency';
+import { HeadlessHost } from '../engine/headless_host';
+import { setHost } from '../engine/host';
+import { sGGame } from '../framework/g_game';
+import { LocalCardPackage } from './local_card_package';
+
+const { localModel } = sGGame;
+let cards: LocalCardPackage;
+const card = (id: number) => cards.getCard(id)!;
+
+beforeAll(async () => {
+  setHost(new HeadlessHost());
+  await import('../shell/launch_init');
+  await import('../shell/game_init');
+}, 60_000);
+
+beforeEach(() => {
+  localModel.init();
+  localModel.clear();
+  localModel.reload();
+  cards = localModel.getModule(LocalCardPackage);
+});
+
+function reload(): void {
+  localModel.save();
+  localModel.reload();
+}
+
+test('the table holds every card with all its levels', () => {
+  const rows = Object.values(sCardConfig.config);
+  expect(rows.length).toBe(82);
+  expect(rows.filter((row) => row.attributeValues1.length !== 8 || row.scoreByLevel.length !== 7)).toEqual(
+    [],
+  );
+  expect(sCardConfig.config[31].attributeValues1).toEqual([180, 220, 260, 300, 340, 380, 460, 660]);
+  expect(sCardConfig.config[44].attributeValues2).toEqual([80, 105, 130, 155, 180, 205, 255, 315]);
+  expect(sCardConfig.config[33].scoreByLevel.at(-1)).toBe(422.4);
+  // Every level is better than the one before.
+  for (const { attributeValues1, attributeValues2 } of rows.slice(30)) {
+    for (const values of [attributeValues1, attributeValues2!]) {
+      expect([...values].sort((a, b) => a - b)).toEqual(values);
+    }
+  }
+});
+
+test('a new player has a soldier and a power, ready for battle, and gets them once', () => {
+  const owned = () => cards.getCardArray().filter((each) => each.isActive());
+  expect(owned().map((each) => [each.entry.id, each.isEquiped()])).toEqual([
+    [4, true],
+    [31, true],
+  ]);
+  reload();
+  expect([
+    owned().length,
+    Object.keys(cards.equipSoldierCardDic),
+    cards.equipSkillCardDic.disaster.entry.id,
+  ]).toEqual([2, ['31'], 4]);
+});
+
+test('fragments and points raise a card; three times a day an ad pays the points', () => {
+  const currency = localModel.getModule(LocalCurrency);
+  const points = sCurrencyConfig.config.cardUpgradePoint;
+  expect([cards.checkUpgrade(9), cards.checkUpgrade(31)]).toEqual([-1, 2]);
+  cards.addCardFragment(31, 480);
+  expect([
+    cards.upgrade(31),
+    cards.upgrade(31, true),
+    cards.upgrade(31, true),
+    cards.upgrade(31, true),
+  ]).toEqual([3, 0, 0, 0]);
+  expect(cards.upgrade(31, true)).toBe(3);
+  currency.set(points, 4000 + 5000);
+  expect([cards.upgrade(31), cards.upgrade(31), currency.get(points)]).toEqual([0, 0, 3000]);
+});
+
+test('a card is made of its fragments', () => {
+  cards.addCardFragment(79, 60);
+  expect([cards.mergeCard(79), cards.mergeCard(79)]).toEqual([0, -1]);
+  expect([card(79).getLevel(), card(79).getFragment(), card(79).isEquiped()]).toEqual([1, 0, false]);
+});
+
+test('five soldiers go to battle; totems work by themselves and count once', () => {
+  for (const id of [32, 33, 34, 35, 36]) cards.addCard(id);
+  expect([card(35).isEquiped(), card(36).isEquiped(), cards.addSoldierEquip(card(36))]).toEqual([
+    true,
+    false,
+    2,
+  ]);
+  expect([cards.removeSoldierEquip(card(31)), cards.addSoldierEquip(card(36))]).toEqual([0, 0]);
+
+  const before = cards.getBattleScore();
+  cards.addCard(7);
+  cards.addCard(9);
+  expect(cards.getBattleScore() - before).toBe(150);
+  const production = () =>
+    localModel.getModule(LocalAttribute).getValue('player', 0, 'techPointExtRewardPercent');
+  expect(production()).toBe(105);
+  reload();
+  expect(production()).toBe(105);
+});
+
+test('draws keep to quality, age and weight', () => {
+  const drawn = new Set<number>();
+  for (let i = 0; i < 200; i++) drawn.add(cards.randomCard(0)!.id);
+  // The cards of the first age, and the player's own power, which belongs to a later one.
+  expect([...drawn].sort((a, b) => a - b)).toEqual([4, 31, 32, 33]);
+  // No orange card belongs to the first age: any card of the age will do.
+  expect(cards.randomMaxAgeCard(5)!.unlockAge).toBe(1);
+  expect([
+    cards.isCanRandomCardFragment(3),
+    cards.isCanRandomCardFragment(4),
+    cards.randomCardFragment(3)!.id,
+  ]).toEqual([true, false, 31]);
+});

@@ -1,0 +1,180 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { LocalAttribute } from '../battle/local_attribute';
+import { getPercentBonus } from '../battle/soldier_percents';
+import { LocalStage } from '../campaign/local_stage';
+import { LocalCardPackage } from '../cards/local_card_package';
+import { sCurrencyConfig } from '../data/currency_config';
+import { LocalCurrency } from '../economy/local_currency';
+import { HeadlessHost } from '../engine/headless_host';
+import { setHost } from '../engine/host';
+import { sGGame } from '../framework/g_game';
+import { sGTime } from '../framework/g_time';
+import { sLocalInfoEvent } from '../shell/local_info_event';
+import { sLocalBuildingEvent } from './local_building_event';
+import { LocalBuildingPackage } from './local_building_package';
+import { LocalHomeManPackage } from './local_home_man_package';
+import { LocalTechPackage } from './local_tech_package';
+
+const { localModel } = sGGame;
+const find = localModel.getModule.bind(localModel);
+const gold = sCurrencyConfig.config.buildingUpgradePoint;
+const balance = (): number => find(LocalCurrency).get(gold);
+const setBalance = (value: number): void => find(LocalCurrency).set(gold, value);
+const playerValue = (attribute: string): number => find(LocalAttribute).getValue('player', 0, attribute);
+let host: HeadlessHost;
+let home: LocalBuildingPackage;
+
+beforeAll(async () => {
+  setHost(new HeadlessHost());
+  await import('../shell/launch_init');
+  await import('../shell/game_init');
+}, 60_000);
+
+/** A new game. */
+beforeEach(() => {
+  host = new HeadlessHost(new Date(2026, 4, 10, 10, 30).getTime());
+  setHost(host);
+  sGTime.resetStartTime();
+  localModel.init();
+  localModel.clear();
+  localModel.reload();
+  home = find(LocalBuildingPackage);
+});
+
+function reachAge(age: number): void {
+  while (home.getCurrentAge() < age) {
+    home.testAllUpgrade();
+    home.upgradeAge();
+  }
+}
+
+/** Production, frame by frame. */
+function produce(seconds: number): void {
+  for (let i = 0; i < seconds * 10; i++) {
+    host.advance(100);
+    home.update(0.1);
+  }
+}
+
+test('the costs of the first age are exact, and every step has its price', () => {
+  setBalance(17106);
+  const costs = [1001, 1002, 1003].map((id) => {
+    if (id > 1001) expect(home.unlock(id).errorCode).toBe(0);
+    const steps: number[] = [];
+    for (let before = balance(); home.upgrade(id) === 0; before = balance()) steps.push(before - balance());
+    return steps;
+  });
+  expect(costs).toEqual([
+    [10, 31, 62, 104],
+    [33, 104, 210, 352],
+    [200, 1000, 5000, 10000],
+  ]);
+  expect([balance(), home.getTotalCollectPerSecond(), home.checkUpgradeAge()]).toEqual([0, 182, 0]);
+  // Their cards came with the buildings.
+  expect([32, 33].map((id) => find(LocalCardPackage).getCard(id)?.getLevel())).toEqual([1, 1]);
+});
+
+test('a building waits for the one before it, and for its age', () => {
+  expect([home.checkUnlock(1001), home.checkUnlock(1002), home.checkUpgrade(1002)]).toEqual([1, 2, 1]);
+  expect(home.unlock(1002)).toEqual({ errorCode: 2 });
+  setBalance(1e9);
+  home.testAllUpgrade();
+  // The age is full but not yet left: what the next one brings must not be built and lost.
+  expect([home.checkUnlock(2001), home.checkUpgrade(2001)]).toEqual([2, 1]);
+
+  home.upgradeAge();
+  expect([home.getBuilding(2001)!.getLevel(), home.upgrade(2001)]).toEqual([1, 0]);
+});
+
+test('points are made in batches and wait to be collected; a blessing doubles and collects them', () => {
+  reachAge(2);
+  const hall = home.getBuilding(2001)!;
+  // The first guardian adds one percent, which is less than a whole point here.
+  produce(5.1);
+  expect([hall.getProduceCache(), balance()]).toEqual([50, 0]);
+  home.update(12);
+  expect(hall.getProduceCache()).toBe(100);
+  expect([home.collect(hall), home.collect(hall), balance()]).toEqual([0, 2, 100]);
+
+  home.setDoubleCollectByAD();
+  expect(home.getDoubleCollectRemainTime()).toBe(900_000);
+  produce(5.1);
+  expect([hall.getProduceCache(), balance()]).toEqual([0, 200]);
+  host.advance(900_000);
+  expect([home.getDoubleCollectRemainTime(), home.hasDoubleCollect()]).toEqual([0, false]);
+});
+
+test('a new age brings its guardian, its strength and its first building, and nothing counts twice', () => {
+  reachAge(3);
+  const read = () => ({
+    age: home.getCurrentAge(),
+    rate: home.getTotalCollectPerSecond(),
+    baseHP: home.getBaseMaxHP(),
+    hall: home.getBuilding(3001)!.getLevel(),
+    meleeHP: playerValue('buildingMeleeSoldierMaxHPAddPercent'),
+    production: playerValue('techPointExtRewardPercent'),
+    total: find(LocalHomeManPackage).getAttrTotal('techPointExtRewardPercent'),
+    shown: find(LocalHomeManPackage).homeManPlayerRecord.homeManEntryID,
+    score: home.getBattleScore(),
+  });
+  const reached = read();
+  expect(reached).toEqual({
+    age: 3,
+    rate: 50,
+    baseHP: 3000,
+    hall: 1,
+    meleeHP: 5 + 50 + 0.5,
+    production: 102,
+    total: 2,
+    shown: 1,
+    score: 3 * 5 * 4 + 6 * 50 * 5 + 6,
+  });
+  localModel.save();
+  localModel.reload();
+  expect(read()).toEqual(reached);
+});
+
+test('guardians who strengthen soldiers really do', () => {
+  find(LocalHomeManPackage).addHomeMan(104);
+  find(LocalHomeManPackage).addHomeMan(104);
+  expect(getPercentBonus(find(LocalAttribute).attributeSystem, 'allSoldierAttackPercent')).toBe(1);
+  expect(find(LocalHomeManPackage).getHomeMan(8)).toBeUndefined();
+});
+
+test('an absence pays a quarter of the rate for an hour at most, and nothing in the first age', () => {
+  const told: unknown[][] = [];
+  const listen = (...values: unknown[]) => told.push(values);
+  sGGame.on(sLocalBuildingEvent.collectOffline, listen);
+  sGGame.emit(sLocalInfoEvent.offlineStateChanged, 7200);
+  reachAge(2);
+  home.getBuilding(2001)!.record.level = 50;
+  const rate = home.getTotalCollectPerSecond();
+  sGGame.emit(sLocalInfoEvent.offlineStateChanged, 7200);
+  expect([told, balance()]).toEqual([[[rate * 900, 3600]], rate * 900]);
+  sGGame.off(sLocalBuildingEvent.collectOffline, listen);
+
+  home.setDoubleCollectByAD();
+  expect([home.collectOfflineUpgradePointByAD(0), home.collectOfflineUpgradePointByAD(1000)]).toEqual([1, 0]);
+  expect(balance()).toBe(rate * 900 + 2000);
+});
+
+test('the air drop comes ten minutes after the last one, for a minute, and pays once', () => {
+  const airDrop = find(LocalTechPackage);
+  reachAge(2);
+  airDrop.collectAirDrop(false);
+  host.advance(601_000);
+  expect(airDrop.hasAirDrop()).toBe(false);
+  find(LocalStage).currentPassStageID = 10;
+  airDrop.update(0);
+  expect([airDrop.hasAirDrop(), airDrop.remainTimeOfAirDrop()]).toEqual([true, 59]);
+  setBalance(0);
+  airDrop.collectAirDrop(true);
+  expect([balance(), airDrop.hasAirDrop()]).toEqual([10 * 300 * 5, false]);
+
+  host.advance(600_000);
+  expect(airDrop.hasAirDrop()).toBe(false);
+  host.advance(60_500);
+  expect(airDrop.remainTimeOfAirDrop()).toBe(-1);
+  airDrop.update(0);
+  expect(airDrop.hasAirDrop()).toBe(false);
+});
