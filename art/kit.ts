@@ -293,9 +293,16 @@ export interface EmojiOptions extends PictureOptions {
   rotate?: number;
 }
 
+/** The dinosaur's far legs are so blue that the land seems to show between the near ones. */
+const corrections: Record<string, Record<string, string>> = {
+  sauropod: { '#2C5D6E': '#2b9468', '#43808B': '#37ab7b', '#5F6FAA': '#37a57c' },
+};
+
 /** An icon of the Fluent Emoji set by name ("gem-stone"). */
 export function emoji(name: string, options: EmojiOptions = {}): Picture {
-  const { size = 96, hue, saturate, brightness, recolor, flip, rotate, ...rest } = options;
+  const { size = 96, hue, saturate, brightness, flip, rotate, ...rest } = options;
+  const recolor = options.recolor ?? corrections[name];
+  delete rest.recolor;
   let body = iconBody(name);
   for (const [from, to] of Object.entries(recolor ?? {})) body = body.replaceAll(new RegExp(from, 'gi'), to);
   if (recolor) {

@@ -1,8 +1,8 @@
 /**
  * The land of the home base in each age, images/age/age<1 to 8>/…
  *
- *   back        960 x 1640, its middle is the screen's middle
- *   front       960 x 190, along the lower edge
+ *   back        1040 x 1640, its middle is the screen's middle
+ *   front       1040 x 190, along the lower edge
  *   cloud1, 2   drift across the sky;  wanderer crosses the land (it looks to the left)
  */
 import type { Pictures } from '../kit';

@@ -2,7 +2,7 @@ import { ages, dark, ellipse, emoji, light, line, linear, mix, type Picture, rec
 import { cloud, dice, distance, life, softLight, stand } from './scenery';
 
 /** Larger than the screen's 720 x 1280, so that tall phones and tablets see land on all sides. */
-const width = 960;
+const width = 1040;
 const height = 1640;
 const left = (width - 720) / 2;
 const top = (height - 1280) / 2;
@@ -11,6 +11,69 @@ const horizon = top + 250;
 /** The road past the buildings, in the screen's units from its upper left corner. */
 export const road =
   'M-160 545C120 500 380 560 560 545S830 640 640 745S330 770 170 790S-110 900 90 1000S420 1010 900 1030';
+
+/** The first ages have few buildings: woods, water and beasts fill their land. Screen units, and what stands there. */
+const wilds: Record<number, [string, number, number, number][]> = {
+  1: [
+    ['palm-tree', 474, 392, 118],
+    ['deciduous-tree', 548, 404, 104],
+    ['palm-tree', 622, 418, 132],
+    ['sauropod', 600, 476, 128],
+    ['hibiscus', 486, 440, 44],
+    ['herb', 690, 470, 50],
+    ['rock', 420, 432, 46],
+    ['palm-tree', 36, 700, 138],
+    ['deciduous-tree', 108, 716, 112],
+    ['palm-tree', 176, 742, 126],
+    ['nest-with-eggs', 262, 706, 64],
+    ['herb', 232, 752, 46],
+    ['bone', 56, 752, 46],
+    ['t-rex', 618, 946, 126],
+    ['palm-tree', 690, 930, 134],
+    ['rock', 540, 962, 58],
+    ['hibiscus', 500, 934, 44],
+    ['deciduous-tree', 470, 900, 96],
+    ['palm-tree', 60, 1150, 150],
+    ['deciduous-tree', 640, 1150, 130],
+    ['seedling', 560, 1060, 46],
+    ['bone', 520, 1140, 50],
+  ],
+  2: [
+    ['evergreen-tree', 330, 420, 96],
+    ['evergreen-tree', 392, 436, 118],
+    ['rock', 360, 470, 44],
+    ['snowman', 362, 672, 92],
+    ['evergreen-tree', 330, 852, 110],
+    ['evergreen-tree', 396, 872, 128],
+    ['mammoth', 352, 912, 92],
+    ['evergreen-tree', 70, 1140, 150],
+    ['evergreen-tree', 140, 1166, 128],
+    ['ice', 250, 1130, 62],
+    ['evergreen-tree', 640, 1160, 150],
+    ['brown-mushroom', 470, 1120, 50],
+  ],
+};
+
+/** Still water with a light shore, in screen units. */
+const ponds: Record<number, [number, number, number][]> = {
+  1: [
+    [400, 1112, 120],
+    [300, 420, 92],
+  ],
+  2: [[340, 1146, 130]],
+};
+
+function pond([x, y, size]: [number, number, number], shore: string): string {
+  const shape = (grow: number, fill: string, dy = 0) =>
+    ellipse(left + x, top + y + dy, size + grow, n(size * 0.3 + grow * 0.6), fill);
+  return (
+    shape(12, shore) +
+    shape(0, linear(['#2f8fd0', '#5ccaf2'])) +
+    shape(-7, linear(['#49b4ea', '#8fe6fb']), 4) +
+    ellipse(left + x - size * 0.3, top + y - 4, n(size * 0.3), 4, '#ffffff', 'opacity=".6"') +
+    ellipse(left + x + size * 0.25, top + y + 9, n(size * 0.22), 3, '#ffffff', 'opacity=".5"')
+  );
+}
 
 const n = (value: number) => Math.round(value * 10) / 10;
 
@@ -63,14 +126,16 @@ export function homeBackdrop(age: number): Picture {
     [682, 880],
     [60, 1090],
     [650, 1100],
-    [355, 1092],
   ].map(([x, y], i) => ({
     x: left + x,
     y: top + y,
     size: 40 + y / 50,
     icon: [...life[age].things, ...life[age].plants][i % 5],
   }));
-  const grove = ([...forest, ...rims, ...things] as { x: number; y: number; size: number; icon?: string }[])
+  const wild = (wilds[age] ?? []).map(([icon, x, y, size]) => ({ x: left + x, y: top + y, size, icon }));
+  const grove = (
+    [...forest, ...rims, ...things, ...wild] as { x: number; y: number; size: number; icon?: string }[]
+  )
     .sort((a, b) => a.y - b.y)
     .map(({ x, y, size, icon }, i) => stand(icon ?? trees[i % trees.length], x, y, size, i % 2 === 0))
     .join('');
@@ -89,6 +154,7 @@ export function homeBackdrop(age: number): Picture {
       ) +
       softLight(width * 0.4, horizon + 330, 360, 200, '#fffbd0', 0.4) +
       patches +
+      (ponds[age] ?? []).map((water) => pond(water, light(earth, 0.25))).join('') +
       road_(dark(earth, 0.28), 66, 7) +
       road_(earth, 62) +
       road_(light(earth, 0.35), 34, -3) +
@@ -98,19 +164,19 @@ export function homeBackdrop(age: number): Picture {
   );
 }
 
-/** Leaves and flowers close to the eye: lies over the lower edge of the home, 960 x 190. */
+/** Leaves and flowers close to the eye: lies over the lower edge of the home, 1040 x 190. */
 export function homeFront(age: number): Picture {
   const { ground } = ages[age];
   const random = dice(age * 53);
   const { plants, things } = life[age];
-  const bushes = Array.from({ length: 16 }, (_, i) => {
+  const bushes = Array.from({ length: 17 }, (_, i) => {
     const x = i * 64 + random() * 20;
     const edge = Math.abs(x - width / 2) / (width / 2);
     const rise = 36 + edge * 78;
     return ellipse(n(x), 196, 62, n(rise), linear([light(dark(ground, 0.1), 0.12), dark(ground, 0.36)]));
   }).join('');
   const flowers = Array.from({ length: 10 }, (_, i) => {
-    const x = i < 5 ? 120 + i * 46 : width - 120 - (i - 5) * 46;
+    const x = i < 5 ? left + i * 46 : width - left - (i - 5) * 46;
     const set = i % 4 === 2 ? things : plants;
     return stand(set[i % set.length], x, 150 + (i % 5) * 9, 60 - (i % 5) * 5, i >= 5);
   }).join('');

@@ -129,19 +129,19 @@ export function launchBackdrop(): Picture {
           [1, '#ffd98000'],
         ]),
       ) +
-      marsGlobe(545, 500, 108) +
+      marsGlobe(590, 640, 92) +
       // The trail widens towards the ground.
       path(
-        'M96 930Q150 700 372 588L384 604Q190 730 150 940Z',
+        'M70 930Q150 770 412 700L420 718Q210 800 126 940Z',
         linear(['#ffffffee', '#ffe6c0aa', '#ffd9a000']),
         `filter="${blur(3)}"`,
       ) +
       path(
-        'M112 930Q166 712 374 594L380 600Q182 724 138 938Z',
+        'M86 930Q166 784 414 706L418 712Q200 796 114 938Z',
         linear(['#ffffff', '#fff3d0cc', '#ffd9a000']),
       ) +
-      circle(376, 596, 34, radial(['#fff6c0', [0.4, '#ffc04a99'], '#ff9a3000'])) +
-      at(emoji('rocket', { size: 100 }), 410, 566, { width: 108, rotate: 14 }) +
+      circle(416, 709, 34, radial(['#fff6c0', [0.4, '#ffc04a99'], '#ff9a3000'])) +
+      at(emoji('rocket', { size: 100 }), 448, 692, { width: 92, rotate: 24 }) +
       // Far land.
       path('M388 965Q470 900 500 770H580Q612 900 716 965Z', linear(['#b0668f', '#8f4f8c'])) +
       path(
@@ -149,7 +149,7 @@ export function launchBackdrop(): Picture {
         linear(['#ffe27a', '#ff7a3a']),
       ) +
       [0, 1, 2]
-        .map((i) => circle(548 + i * 20, 748 - i * 26, 20 + i * 8, '#ffe9dc', `opacity="${0.75 - i * 0.2}"`))
+        .map((i) => circle(552 + i * 34, 758 - i * 9, 16 + i * 5, '#ffe9dc', `opacity="${0.75 - i * 0.2}"`))
         .join('') +
       hill(965, 70, '#c0708c', 3) +
       hill(1000, 60, '#7a9a5c', 8) +

@@ -82,7 +82,7 @@ export const life: { trees: string[]; plants: string[]; things: string[]; far: s
     trees: ['evergreen-tree'],
     plants: ['ice', 'snowflake'],
     things: ['penguin', 'satellite-antenna', 'ice'],
-    far: ['polar-bear', 'snow-capped-mountain'],
+    far: ['penguin', 'snow-capped-mountain'],
   },
   {
     trees: ['cactus 60', 'palm-tree 120'],
