@@ -33,7 +33,9 @@ const packed = (await loadSubjects()).map(async (subject) => {
     Object.entries(subject.pictures).map(async ([path, picture]) => ({
       path,
       picture,
-      rendered: await render(picture),
+      rendered: await render(picture).catch((error: Error) => {
+        throw new Error(`${path}: ${error.message}`);
+      }),
     })),
   );
   const groups = new Map<string, Item[]>();
