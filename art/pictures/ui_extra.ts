@@ -201,12 +201,14 @@ const roundPlate = (color: string) =>
       `<ellipse cx="48" cy="26" rx="28" ry="14" fill="#ffffff44"/>`,
   );
 
-const video = svg(
-  60,
-  52,
-  rect(0, 2, 60, 50, 13, '#40204a') +
-    rect(3, 3, 54, 44, 11, linear(['#ff8c7d', '#f5434f'])) +
-    path('M23 13 L43 25 L23 37 Z', '#ffffff', 'stroke="#ffffff" stroke-width="5" stroke-linejoin="round"'),
+/** How an offer is paid: a white sign on a small tile, clear on every button. */
+const way = (colors: string[], sign: string) =>
+  svg(60, 52, rect(0, 2, 60, 50, 13, '#40204a') + rect(3, 3, 54, 44, 11, linear(colors)) + sign);
+const white = 'stroke="#ffffff" stroke-width="5" stroke-linejoin="round"';
+const video = way(['#ff8c7d', '#f5434f'], path('M23 13 L43 25 L23 37 Z', '#ffffff', white));
+const share = way(
+  ['#7fd0ff', '#2f8df0'],
+  path('M33 12 L46 22 L33 32 Z', '#ffffff', white) + line('M33 22 Q17 22 15 37', '#ffffff', 8),
 );
 const plus = svg(
   44,
@@ -339,7 +341,7 @@ const pictures: Record<string, Picture> = {
   'ui/fragment': outline(emoji('puzzle-piece', { size: 42, saturate: 1.3 }), { color: ink, width: 3 }),
   'ui/arrow': arrow,
   'ui/way_video': video,
-  'ui/way_share': emoji('megaphone', { size: 60 }),
+  'ui/way_share': share,
   'ui/way_free': emoji('wrapped-gift', { size: 60 }),
   'ui/lock': shadow(emoji('locked', { size: 56 }), { margin: 4 }),
   'ui/done': shadow(emoji('check-mark-button', { size: 56 }), { margin: 4 }),

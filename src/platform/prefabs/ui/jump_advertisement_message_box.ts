@@ -8,14 +8,15 @@ import { SkipAdUI } from '../../skip_ad_ui';
 export default function jumpAdvertisementMessageBox(): Node {
   const message = plainText('text', '', { w: 460, h: 170, size: 34, wrap: true });
   const words = { size: 38, color: look.white, outline: buttonOutline.yellow };
+  const line = { spacingX: 8, resize: 'container' } as const;
   const price = plainText('price', '', words);
   const share = row(
     'share',
-    { spacingX: 8 },
-    sprite('icon', 'ui/way_share', { w: 50, h: 50 }),
+    line,
+    sprite('icon', 'ui/way_share', { w: 50, h: 43 }),
     text('label', 'ad.share', words),
   );
-  const buy = row('buy', { spacingX: 8 }, text('label', 'ui.labelDetermine', words), price);
+  const buy = row('buy', line, text('label', 'ui.labelDetermine', words), price);
   const skip = button('skip', { y: -142, w: 290, h: 96, sound: '', color: 'yellow' }, share, buy);
   const close = closeButton(undefined, { x: 274, y: 206, z: 30, sound: '' });
   return popFrame(
