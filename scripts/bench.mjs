@@ -16,7 +16,11 @@ function report(title, value, most, unit) {
 }
 
 await ensurePackages();
-await need('Drawing the pictures and making the sounds', tool('tsx'), ['art/build.ts']);
+await need(
+  'Drawing the pictures and making the sounds: the first time this takes some minutes',
+  tool('tsx'),
+  ['art/build.ts'],
+);
 const browser = await chromium.launch({
   executablePath: needChromium(),
   args: ['--js-flags=--expose-gc', '--enable-precise-memory-info'],

@@ -3,7 +3,11 @@ import { ensurePackages } from './lib/packages.mjs';
 import { need, say, tool } from './lib/steps.mjs';
 
 await ensurePackages();
-await need('Drawing the pictures and making the sounds', tool('tsx'), ['art/build.ts']);
+await need(
+  'Drawing the pictures and making the sounds: the first time this takes some minutes',
+  tool('tsx'),
+  ['art/build.ts'],
+);
 
 const { createServer } = await import('vite');
 const server = await createServer({ server: { port: Number(process.env.PORT) || 5173, host: true } });

@@ -3,7 +3,11 @@ import { ensurePackages } from './lib/packages.mjs';
 import { need, say, tool } from './lib/steps.mjs';
 
 await ensurePackages();
-await need('Drawing the pictures and making the sounds', tool('tsx'), ['art/build.ts']);
+await need(
+  'Drawing the pictures and making the sounds: the first time this takes some minutes',
+  tool('tsx'),
+  ['art/build.ts'],
+);
 await need('Building the game', tool('vite'), ['build', '--logLevel', 'warn']);
 
 const { preview } = await import('vite');

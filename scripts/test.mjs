@@ -12,7 +12,11 @@ await ensurePackages();
 const chromium = needChromium();
 rmSync(results, { recursive: true, force: true });
 mkdirSync(results, { recursive: true });
-await need('Drawing the pictures and making the sounds', tool('tsx'), ['art/build.ts']);
+await need(
+  'Drawing the pictures and making the sounds: the first time this takes some minutes',
+  tool('tsx'),
+  ['art/build.ts'],
+);
 
 await check('Format and lint', tool('biome'), ['check', '--max-diagnostics=50']);
 await check('Types', tool('tsc'), []);
