@@ -100,9 +100,13 @@ const intro: Clip = {
   name: 'intro_animation_anim',
   duration: total,
   tracks: scenes.flatMap((scene, i) => sceneTracks(scene, i, starts[i])),
-  calls: scenes.flatMap(({ sound }, i) =>
-    sound ? [{ time: starts[i], method: 'playEffect', args: [sound] }] : [],
-  ),
+  calls: [
+    // As music, so that it gives way to that of the home base.
+    { time: 0, method: 'playMusic', args: ['beginningBGM'] },
+    ...scenes.flatMap(({ sound }, i) =>
+      sound ? [{ time: starts[i], method: 'playEffect', args: [sound] }] : [],
+    ),
+  ],
 };
 
 const end: Clip = {
