@@ -1,4 +1,5 @@
 import { game } from '../../src/bundles/game';
+import { LocalStage } from '../../src/campaign/local_stage';
 import { assets } from '../../src/engine/assets';
 import { node, use } from '../../src/engine/build';
 import { Component } from '../../src/engine/component';
@@ -18,7 +19,8 @@ import type { Page } from '../page';
 
 /**
  * The home base without the rest of the game: "home?age=3&grown=0.6" shows an age with its buildings grown so far
- * (0 to 1, those after "open" locked); "&show=building_upgrade_pop" opens one of its dialogs.
+ * (0 to 1, those after "open" locked); "&show=building_upgrade_pop" opens one of its dialogs,
+ * "&stage=10" passes a stage of the campaign, "&blessed" doubles the collection.
  */
 const home: Page = async (query) => {
   await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
@@ -41,6 +43,10 @@ const home: Page = async (query) => {
     building.record.level = i ? level : Math.max(1, level);
     if (i % 2 === 0 && level) building.record.produceCache = building.getProduce() * 5;
   });
+
+  // From stage 10 on there are blessings and air drops.
+  sGGame.localModel.getModule(LocalStage).currentPassStageID = Number(query.get('stage') ?? 1);
+  if (query.has('blessed')) buildings.setDoubleCollectByAD();
 
   const show = query.get('show');
   const canvas = node('Canvas', { w: 720, h: 1280 }, fullScreen(), use(Clock));

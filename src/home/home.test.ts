@@ -143,7 +143,7 @@ test('a blessing doubles and collects for a quarter of an hour; the air drop com
   await game.run(1);
   await game.tap('double_collect/button_ad');
   await game.run(1);
-  expect(game.texts('double_collect_root')).toEqual([expect.stringMatching(/^14:5\d$/)]);
+  expect(game.texts('blessing')).toEqual([expect.stringMatching(/^14:5\d$/)]);
   const before = getGold();
   await game.run(5.1);
   // 50 and 450, each with the guardian's percent, twice.

@@ -1,14 +1,15 @@
 import { node, use } from '../engine/build';
-import { sprite, Widget } from '../engine/components';
+import { sprite } from '../engine/components';
 import type { Vec2 } from '../engine/math';
 import type { Node } from '../engine/node';
-import { fullScreen, touchable } from '../ui/kit';
+import { touchable } from '../ui/kit';
 import { AgeBackground } from './age_background';
 import { BuildingAvatarAll } from './building_avatar_all';
 import { buildingBt } from './building_bt';
 import { BuildingSimpleAll } from './building_simple_all';
 import { depthOf } from './depth';
 import { Drift } from './drift';
+import { FillHeight } from './fill_height';
 import { flag } from './flag';
 import { MoveMan } from './move_man';
 
@@ -42,11 +43,13 @@ const roads: Vec2[][] = [
   ],
 ];
 const pictureWidth = 240;
+const screenWidth = 720;
 
 /** The land of the home base with its buildings, people and sky. */
 export function homeMap(name: string, { age, places, size, bubble }: HomeMapPlan): Node {
   const art = (file: string): string => `images/age/age${age}/${file}`;
   const scale = size / pictureWidth;
+  const widest = Math.max(...places.map(({ x }) => Math.abs(x))) + size / 2;
 
   const paths = roads.map((road, i) => path(`path${i + 1}`, road));
   const men = paths.map((pathRoot, i) => node(`man${i + 1}`, {}, use(MoveMan, { pathRoot })));
@@ -66,7 +69,7 @@ export function homeMap(name: string, { age, places, size, bubble }: HomeMapPlan
   return node(
     name,
     { w: 720, h: 1280 },
-    fullScreen(),
+    use(FillHeight, { largest: screenWidth / 2 / widest }),
     use(BuildingAvatarAll, { root: ground }),
     use(BuildingSimpleAll, { root: slots, btPrefab: () => buildingBt(size, bubble) }),
     sprite('back', art('back'), { w: 1040, h: 1640 }, use(AgeBackground)),
@@ -76,12 +79,6 @@ export function homeMap(name: string, { age, places, size, bubble }: HomeMapPlan
     drifting('wanderer', art('wanderer'), 345, -16, 0.6),
     paths,
     ground,
-    node(
-      'front',
-      { w: 1040, h: 190 },
-      use(Widget, { bottom: 118, horizontalCenter: 0 }),
-      sprite('picture', art('front'), { w: 1040, h: 190 }, use(AgeBackground)),
-    ),
     slots,
   );
 }

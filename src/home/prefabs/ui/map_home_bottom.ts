@@ -25,6 +25,7 @@ import {
   text,
   touchable,
 } from '../../../ui/kit';
+import { AgeBackground } from '../../age_background';
 import { AgeInfoButtonRoot } from '../../age_info_button_root';
 import { AgeSprite } from '../../age_sprite';
 import { DoubleCollectButtonRoot } from '../../double_collect_button_root';
@@ -42,6 +43,7 @@ export default function mapHomeBottom(): Node {
   };
   for (const part of [
     node('map', { w: 720, h: 1280 }, fullScreen(), use(MainHomeUI)),
+    foreground(),
     currencies(register),
     register(ageButton()),
     airDrop(),
@@ -51,6 +53,12 @@ export default function mapHomeBottom(): Node {
     root.addChild(part);
   }
   return root;
+}
+
+/** Leaves and flowers near the eye, rising behind the tabs. */
+function foreground(): Node {
+  const picture = sprite('picture', 'images/age/age1/front', { w: 960, h: 190 }, use(AgeBackground));
+  return node('front', { w: 960, h: 190 }, use(Widget, { bottom: 78, horizontalCenter: 0 }), picture);
 }
 
 /** Building points and action points, along the upper edge. */
@@ -139,7 +147,18 @@ function functions(register: (made: Node) => Node): Node {
       badge('reddot', { x: 28, y: 28 }),
     ),
   );
-  const panel = patch('panel', 'ui/tip', { x: 760, w: 560, h: 112, opacity: 0 }, doubleCollect(register));
+  const running = iconButton(
+    'blessing',
+    'icon/clock',
+    { x: 312, y: -62, w: 56, h: 56, sound: '' },
+    plainText('label_time', '', { y: -26, size: 24, color: look.gold }),
+  );
+  const panel = patch(
+    'panel',
+    'ui/tip',
+    { x: 760, w: 560, h: 112, opacity: 0 },
+    doubleCollect(register, running),
+  );
   const addition = node('addition', { w: 10, h: 10 });
   const root = node('function_root', { w: 720, h: 120 }, clips(...panelClips), panel, arrow, addition);
   return node(
@@ -155,21 +174,20 @@ function functions(register: (made: Node) => Node): Node {
       additionNode: addition,
     }),
     root,
+    running,
   );
 }
 
-function doubleCollect(register: (made: Node) => Node): Node {
-  const icon = 'icon/clock';
+/** `running` counts the blessing down; it stands outside, where the player always sees it. */
+function doubleCollect(register: (made: Node) => Node, running: Node): Node {
   const offer = register(
-    iconButton('button_doubleCollect', icon, {
+    iconButton('button_doubleCollect', 'icon/clock', {
       w: 84,
       h: 84,
       sound: '',
       text: 'ui.labelFunctionButtonDoubleCollect',
     }),
   );
-  const time = plainText('label_time', '', { y: -34, size: 25, color: look.gold });
-  const running = iconButton('running', icon, { w: 84, h: 84, sound: '' }, time);
   return node(
     'double_collect_root',
     { x: -210, y: 8 },
@@ -177,10 +195,9 @@ function doubleCollect(register: (made: Node) => Node): Node {
       button: offer.getComponent(Button)!,
       hasBuffTipButton: running.getComponent(Button)!,
       hasBuffNode: running,
-      remainTimeLabel: time.getComponent(Label)!,
+      remainTimeLabel: running.getChildByName('label_time')!.getComponent(Label)!,
     }),
     node('button_root', {}, offer),
-    running,
   );
 }
 
