@@ -1,5 +1,9 @@
 import type { Samples } from './synth/sound';
 
+/**
+ * Add a sound by adding it to a file of art/sounds/clips/. Write a tune with `Song`, put single tones together with
+ * `Mix`, and look at the result with `npx tsx art/sounds/sheet.ts sounds.png <part of its path>`.
+ */
 export interface Clip {
   make: () => Samples;
   /** Repeats without a seam: for music. */

@@ -128,7 +128,15 @@ const fillers = new Map<AssetClass<any>, Filler>([
     FigureAsset,
     (asset: FigureAsset, index) => found(index.figures?.[asset.path], (data) => (asset.data = data)),
   ],
-  [AudioClip, (asset: AudioClip, index) => found(index.sounds?.[asset.path], (info) => (asset.info = info))],
+  [
+    AudioClip,
+    (asset: AudioClip, index) =>
+      found(index.sounds?.[asset.path], (info) => {
+        asset.info = info;
+        // Nobody waits for it, but its first time shall not come late.
+        host.audio.preload(info.file);
+      }),
+  ],
   [Font, (asset: Font, index) => found(index.fonts?.[asset.path], (url) => (asset.url = url))],
   [
     SpriteFrame,
