@@ -1,0 +1,277 @@
+import {
+  at,
+  blur,
+  circle,
+  dark,
+  ellipse,
+  emoji,
+  light,
+  line,
+  linear,
+  type Picture,
+  path,
+  radial,
+  rect,
+  svg,
+} from '../kit';
+import { stars } from './launch';
+import { cloud, dice, stand } from './scenery';
+
+/** Battlefields away from the ages: towers, caves, the arena and the new year's night. */
+export interface Arena {
+  far: string;
+  floor: string;
+  near: string;
+  /** Stand along the lane, behind it and before it. */
+  behind: string[];
+  before: string[];
+}
+
+const width = 1440;
+const _horizon = 560;
+const n = (value: number) => Math.round(value * 10) / 10;
+const repeat = (count: number, draw: (i: number) => string) =>
+  Array.from({ length: count }, (_, i) => draw(i)).join('');
+const sky = (...colors: string[]) => rect(0, 0, width, 760, 0, linear(colors));
+
+/** Rock that hangs from above or rises from below; it goes on sideways with itself. */
+function teeth(y: number, reach: number, count: number, color: string, seed: number, up = false): string {
+  const random = dice(seed);
+  const step = width / count;
+  let d = `M0 ${up ? 760 : 0}V${y}`;
+  for (let i = 0; i < count; i++) {
+    const tip = n(y + (up ? -1 : 1) * reach * (0.3 + random() * 0.7));
+    d += `Q${n((i + 0.35) * step)} ${y} ${n((i + 0.5) * step)} ${tip}Q${n((i + 0.65) * step)} ${y} ${n((i + 1) * step)} ${y}`;
+  }
+  return path(`${d}V${up ? 760 : 0}Z`, linear([light(color, 0.15), color]));
+}
+
+function crystal(x: number, y: number, size: number, color: string, turn: number): string {
+  const [w, h] = [n(size * 0.3), n(size)];
+  return `<g transform="translate(${n(x)} ${y}) rotate(${turn})">${path(`M0 ${-h}L${w} ${n(-h * 0.7)}V0H${-w}V${n(-h * 0.7)}Z`, linear([light(color, 0.6), color, dark(color, 0.3)], -90))}${path(`M0 ${-h}L${-w} ${n(-h * 0.7)}V0H0Z`, '#ffffff', 'opacity=".3"')}</g>`;
+}
+
+const cave = (back: string, rock: string, glow: string, lights: string) =>
+  sky(dark(back, 0.5), back) +
+  circle(
+    720,
+    470,
+    560,
+    radial([
+      [0, `${glow}aa`],
+      [1, `${glow}00`],
+    ]),
+  ) +
+  teeth(130, 190, 9, dark(rock, 0.1), 4) +
+  lights +
+  teeth(570, 130, 7, dark(rock, 0.05), 8, true) +
+  teeth(60, 150, 12, dark(rock, 0.45), 2);
+
+function spectators(): string {
+  const shirts = ['#ff6a5a', '#ffc23a', '#4aa6ff', '#52c96a', '#b06cf0', '#ff8fc0'];
+  const skins = ['#ffd2a8', '#e0a070', '#a86b45'];
+  return repeat(
+    3,
+    (row) =>
+      repeat(36, (i) => {
+        const [x, y] = [i * 40 + (row % 2) * 20 + 10, 392 + row * 52];
+        return (
+          ellipse(x, y + 26, 16, 18, shirts[(i * 5 + row) % 6]) + circle(x, y, 12, skins[(i + row * 2) % 3])
+        );
+      }) + rect(0, 424 + row * 52, width, 14, 0, row === 2 ? '#c98b4a' : '#e2b070'),
+  );
+}
+
+export const arenas: Record<number, Arena> = {
+  // Above the clouds, between the towers.
+  8: {
+    far:
+      sky('#3a2a9c', '#8a6cf0', '#ffd0e0') +
+      stars(width, 320, 90, 3) +
+      repeat(4, (i) => {
+        const [x, top, w] = [130 + i * 360, 190 + (i % 2) * 90, 120];
+        return (
+          rect(x, top, w, 600, 8, linear(['#c9b8ff', '#8f78d8', '#6b55b8'], -90)) +
+          repeat(5, (row) => rect(x + 48, top + 40 + row * 74, 24, 38, 12, linear(['#fff3a0', '#ffb52e']))) +
+          path(
+            `M${x - 16} ${top}L${x + w / 2} ${top - 130}L${x + w + 16} ${top}Z`,
+            linear(['#ff9ab8', '#d9487c'], -90),
+          ) +
+          rect(x - 10, top - 6, w + 20, 18, 8, '#ffd98a')
+        );
+      }) +
+      repeat(
+        6,
+        (i) => `<g transform="translate(${i * 240 - 30} ${470 + (i % 2) * 26})">${cloud(320, '#ffd9ec')}</g>`,
+      ),
+    floor: '#cfc0f0',
+    near: '#8f7cd0',
+    behind: ['crystal-ball', 'candle', 'potted-plant'],
+    before: ['rock', 'candle'],
+  },
+  9: {
+    far: cave(
+      '#2b4a8f',
+      '#3a4a86',
+      '#6fd8ff',
+      repeat(11, (i) =>
+        crystal(
+          60 + i * 132,
+          560 - (i % 3) * 14,
+          90 + (i % 4) * 34,
+          i % 2 ? '#5fd0ff' : '#a080ff',
+          (i % 5) * 9 - 18,
+        ),
+      ),
+    ),
+    floor: '#8fa3d6',
+    near: '#4f5f9c',
+    behind: ['rock', 'gem-stone', 'mushroom'],
+    before: ['rock', 'gem-stone', 'brown-mushroom'],
+  },
+  10: {
+    far: cave(
+      '#7a2a3c',
+      '#5c2438',
+      '#ffb040',
+      repeat(5, (i) => {
+        const x = 130 + i * 288;
+        return (
+          path(
+            `M${x} 0Q${x + 14} 330 ${x - 6} 580H${x + 54}Q${x + 34} 330 ${x + 40} 0Z`,
+            linear(['#ffe27a', '#ff8a2e', '#f0452f']),
+          ) + line(`M${x + 16} 20Q${x + 24} 330 ${x + 16} 560`, '#fff3b0', 6, 'opacity=".7"')
+        );
+      }),
+    ),
+    floor: '#c98a74',
+    near: '#6b3340',
+    behind: ['rock', 'bone', 'fire'],
+    before: ['rock', 'skull', 'bone'],
+  },
+  12: {
+    far:
+      sky('#45b5ff', '#dff6ff') +
+      rect(0, 270, width, 490, 0, linear(['#f7dcae', '#dba766'])) +
+      repeat(12, (i) =>
+        path(
+          `M${i * 120 + 18} 362V318A42 42 0 0 1 ${i * 120 + 102} 318V362Z`,
+          linear(['#8a5a4a', '#b9805a']),
+        ),
+      ) +
+      rect(0, 262, width, 22, 0, '#ffe9c4') +
+      spectators() +
+      repeat(8, (i) => {
+        const x = 60 + i * 180;
+        return (
+          line(`M${x} 286V170`, '#8a5a34', 7) +
+          path(
+            `M${x + 3} 172Q${x + 40} 156 ${x + 76} 176L${x + 58} 196L${x + 76} 218Q${x + 40} 200 ${x + 3} 216Z`,
+            linear(
+              [
+                ['#ff7a66', '#e8352f'],
+                ['#5ab8ff', '#2a78e0'],
+              ][i % 2],
+            ),
+          )
+        );
+      }),
+    floor: '#f2d49a',
+    near: '#d9a560',
+    behind: ['shield', 'trophy', 'shield'],
+    before: ['rock', 'shield'],
+  },
+  13: {
+    far:
+      sky('#2a1058', '#8c2a5c', '#ff9a5a') +
+      stars(width, 420, 80, 9) +
+      [
+        [240, 150, '#ffd25a'],
+        [700, 210, '#ff7ab0'],
+        [1180, 140, '#6fe0ff'],
+      ]
+        .map(
+          ([x, y, color]) =>
+            repeat(16, (i) => {
+              const [dx, dy] = [Math.cos((i * Math.PI) / 8), Math.sin((i * Math.PI) / 8)];
+              return line(
+                `M${n(Number(x) + dx * 34)} ${n(Number(y) + dy * 34)}L${n(Number(x) + dx * 96)} ${n(Number(y) + dy * 96)}`,
+                String(color),
+                6,
+                'opacity=".85"',
+              );
+            }) +
+            circle(
+              Number(x),
+              Number(y),
+              110,
+              radial([
+                [0, `${color}88`],
+                [1, `${color}00`],
+              ]),
+            ),
+        )
+        .join('') +
+      repeat(6, (i) => {
+        const x = 120 + i * 240;
+        return (
+          rect(x - 74, 440, 148, 140, 4, linear(['#e8503f', '#a8282f'])) +
+          rect(x - 22, 490, 44, 90, 5, linear(['#fff3a0', '#ffb52e'])) +
+          path(
+            `M${x - 116} 436Q${x - 60} 436 ${x - 40} 380H${x + 40}Q${x + 60} 436 ${x + 116} 436Q${x + 80} 462 ${x} 456Q${x - 80} 462 ${x - 116} 436Z`,
+            linear(['#5a4a9c', '#33286b']),
+          ) +
+          line(`M${x - 116} 436Q${x - 80} 462 ${x} 456Q${x + 80} 462 ${x + 116} 436`, '#ffcf4a', 5)
+        );
+      }) +
+      line(`M0 330${'q120 70 240 0'.repeat(6)}`, '#ffcf4a', 4) +
+      repeat(12, (i) => at(emoji('red-paper-lantern', { size: 32 }), i * 120 + 60, 386, { width: 62 })),
+    floor: '#f0b890',
+    near: '#a8485c',
+    behind: ['red-paper-lantern', 'firecracker', 'pine-decoration'],
+    before: ['red-envelope', 'firecracker', 'wrapped-gift'],
+  },
+};
+
+export const arenaFar = ({ far }: Arena): Picture =>
+  svg(width, 760, far, { alone: true, scale: 1, quality: 82 });
+
+/** A paved lane where the fields of the ages have theirs. */
+export function arenaGround({ floor, near, behind, before }: Arena): Picture {
+  const edge = 120;
+  // Rows grow towards the eye, so that the lane lies flat.
+  const rows = [
+    { y: edge + 32, height: 32 },
+    { y: edge + 68, height: 48 },
+    { y: edge + 120, height: 70 },
+  ];
+  const slabs = rows
+    .map(({ y, height }, row) =>
+      repeat(10, (i) =>
+        rect(i * 160 - (row % 2) * 80 + 2, y, 156, height, 10, light(floor, (i % 9) % 3 ? 0.1 : 0.24)),
+      ),
+    )
+    .join('');
+  return svg(
+    width,
+    560,
+    rect(0, edge - 8, width, 448, 0, linear([light(near, 0.16), near, dark(near, 0.3)])) +
+      rect(0, edge + 28, width, 172, 0, dark(floor, 0.28)) +
+      slabs +
+      rect(0, edge + 190, width, 14, 0, dark(floor, 0.4)) +
+      ellipse(720, edge + 110, 620, 70, '#ffffff', `opacity=".16" filter="${blur(24)}"`) +
+      repeat(12, (i) =>
+        stand(behind[i % behind.length], 60 + i * 120, edge + 18, 62 + (i % 3) * 10, i % 2 === 0),
+      ) +
+      repeat(11, (i) =>
+        stand(
+          before[(i * 2 + (i >> 2)) % before.length],
+          70 + i * 130,
+          edge + 272 + (i % 3) * 42,
+          62 + (i % 3) * 12,
+          i % 2 === 1,
+        ),
+      ),
+    { alone: true, scale: 1, quality: 82 },
+  );
+}
