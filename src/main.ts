@@ -11,4 +11,5 @@ const [picture] = await Promise.all([
 ]);
 startGame();
 await picture.settled();
+document.getElementById('waiting')?.remove();
 Object.assign(globalThis, { pictureReady: true });

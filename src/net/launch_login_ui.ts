@@ -91,6 +91,10 @@ export class LaunchLoginUI extends Component {
 
   private onLogin(): void {
     click();
+    this.signIn();
+  }
+
+  private signIn(): void {
     this.authorise((ok) => {
       if (ok) this.enter();
     });
@@ -121,7 +125,7 @@ export class LaunchLoginUI extends Component {
       (ok) => {
         click();
         // The platform has signed the player in; the saves must learn of it as on every other way in.
-        if (ok) this.onLogin();
+        if (ok) this.signIn();
       },
     );
     this.loginButton.interactable = !this.platformButton;

@@ -89,7 +89,8 @@ class AdManager extends QuickGameAds {
         return;
       }
       const { scene } = director;
-      const main = scene?.getChildByName('main') ?? scene?.find('Canvas/main');
+      // At the launch there is no main screen yet, but its policy leads here as well.
+      const main = scene?.getChildByName('main') ?? scene?.find('Canvas/main') ?? scene;
       // Above all that stands there now: the settings, a dialog of the main screen, open this page as well.
       if (main) main.addChild(page, main.children.at(-1)?.zIndex);
       else page.destroy();

@@ -1,5 +1,5 @@
 import { gunzipSync, strFromU8 } from 'fflate';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { Bench } from '../../tests/support/bench';
 import { openGame } from '../../tests/support/bench';
 
@@ -78,6 +78,38 @@ test('a new player sees the story once and then the home page; three more starts
     await bench.run(2);
   }
   expect(storedTables(bench).playerInfo.loginTimes).toBe(loginTimes);
+});
+
+test('without a network the launch asks to try again, and goes on from there', async () => {
+  let online = false;
+  vi.doMock('../bundles/game', async (original) => {
+    const { game } = await original<typeof import('../bundles/game')>();
+    return {
+      get game() {
+        if (!online) throw new Error('no network');
+        return game;
+      },
+    };
+  });
+  const bench = await openGame({ tolerant: true });
+  vi.doUnmock('../bundles/game');
+  for (let tries = 0; tries < 2; tries++) {
+    await bench.waitFor('message_box_ui');
+    await bench.run(0.5);
+    expect(String(await bench.read('message_box_ui'))).toContain('网络');
+    online = tries > 0;
+    await bench.tap('message_box_ui/confirm2');
+  }
+  await bench.waitFor('intro_animation/skip');
+});
+
+test('a lost session leads back to the launch, and from there into the game again', async () => {
+  const bench = await firstStart();
+  const { sGViewModel, sGUI, VMApp } = await game();
+  sGViewModel.getModule(VMApp).enterLaunchScene();
+  await bench.waitFor('launch_login');
+  await bench.until(inMain(bench), 'the main view');
+  expect(sGUI.getTopName()).toBe('map_home_bottom');
 });
 
 test('an absence of more than 300 seconds is announced once, a shorter one is not', async () => {

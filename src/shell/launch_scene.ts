@@ -13,7 +13,9 @@ export class LaunchScene extends Component {
   override onEnable(): void {
     sGUI.resetPrefab(this.loadingPrefab, this.messageboxPrefab);
     const kind = sGHotUpdate.hotUpdateEnabled() ? 'with' : 'without';
-    sGUI.openStackUIWithCompleteCallback(
+    // By name: on a return to this scene, the game's own bundle is the one that answers otherwise.
+    sGUI.openStackUIWithBundleAndCompleteCallback(
+      'resources',
       `prefabs/common/launch_loading_${kind}_hotupdate`,
       undefined,
       () => {

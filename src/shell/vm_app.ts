@@ -13,6 +13,7 @@ import { sGRes } from '../ui/g_res';
 import { sGTask } from '../ui/g_task';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
+import { fetchBundle } from './fetch_bundle';
 import { PrivatePolicyUI } from './private_policy_ui';
 import { SceneLoadingUI } from './scene_loading_ui';
 import { sVMAppEvent } from './vm_app_event';
@@ -51,11 +52,14 @@ export class VMApp extends AppPrefabs {
 
   /** `creepTime`: the seconds in which the shown progress creeps up while tasks run. */
   appPreload(onProgress: (part: number) => void, onDone: () => void, creepTime: number): void {
+    sGTask.addTask(() => fetchBundle('login'));
+    sGTask.addWaitTask();
     for (const path of loginPrefabs) {
       sGTask.addTask(() => sGRes.preloadResWithBundle('login', path, Prefab, true));
     }
     sGTask.addWaitTask();
     sGTask.addTask(async () => {
+      await fetchBundle('game');
       await sGRes.preloadGameBundle('game', true);
       sGGame.emit(sVMAppEvent.appPreload);
     });

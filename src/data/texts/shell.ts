@@ -22,6 +22,7 @@ export default {
   'loading.checking': '检查更新...',
   'loading.hotUpdating': '正在努力更新中...',
   'loading.loginLoading': '正在努力加载中...',
+  'loading.noNetwork': '网络好像迷路了，\n请检查网络后再试一次',
   'login.doubleLogin': '账号已在其他设备登录',
   'login.joinFailed': '进入游戏失败，请重试',
   'login.loginFailed': '登录失败，请重试',

@@ -40,8 +40,8 @@ export default function launchLogin(): Node {
     version,
     touchable(
       'age_rating',
-      { x: 290, y: 60, w: 96, h: 120, onClick: () => view.onSuitableAgeButton() },
-      patch('plate', 'ui/button_green', { w: 92, h: 112 }),
+      { x: 286, y: 60, w: 110, h: 120, onClick: () => view.onSuitableAgeButton() },
+      patch('plate', 'ui/button_green', { w: 108, h: 112 }),
       plainText('age', '8+', { y: 16, size: 42, color: look.white }),
       text('name', 'ui.labelFcnBt', { y: -28, w: 84, h: 28, size: 21, color: look.white }),
     ),
