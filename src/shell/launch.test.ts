@@ -1,5 +1,5 @@
 import { gunzipSync, strFromU8 } from 'fflate';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import type { Bench } from '../../tests/support/bench';
 import { openGame } from '../../tests/support/bench';
 
@@ -91,8 +91,8 @@ test('without a network the launch asks to try again, and goes on from there', a
       },
     };
   });
+  onTestFinished(() => void vi.doUnmock('../bundles/game'));
   const bench = await openGame({ tolerant: true });
-  vi.doUnmock('../bundles/game');
   for (let tries = 0; tries < 2; tries++) {
     await bench.waitFor('message_box_ui');
     await bench.run(0.5);
