@@ -110,8 +110,11 @@ export class BuildingUpgradeButtonUI extends Component {
     this.clickUpgradeTimes = isNewRun ? 1 : this.clickUpgradeTimes + 1;
     this.clickUpgradeLastTime = now;
     if (this.clickUpgradeTimes !== hintTaps) return;
-    sGUI.openNoticeUI('prefabs/ui/important_tips', (node: Node | null) =>
-      node?.getComponent(PromoteTipUI)?.init(i18n.t('importantTips.touchLongTime2Upgrade')),
-    );
+    sGUI.openNoticeUI('prefabs/ui/important_tips', (node: Node | null) => {
+      if (!node) return;
+      // The rising battle score is announced above.
+      node.y -= 130;
+      node.getComponent(PromoteTipUI)?.init(i18n.t('importantTips.touchLongTime2Upgrade'));
+    });
   }
 }

@@ -9,7 +9,7 @@ import { VMGuide } from '../guide/vm_guide';
 import { GameDefine } from '../shell/game_define';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
-import { i18n } from '../ui/i18n';
+import { fillText, i18n } from '../ui/i18n';
 import { PromoteTipUI } from '../ui/promote_tip_ui';
 import { BuildingUnlockUI } from './building_unlock_ui';
 import { BuildingUpgradeUI } from './building_upgrade_ui';
@@ -28,6 +28,7 @@ export class VMBuilding extends GModule {
   /** False while the dialog about the player's absence waits for a quiet moment. */
   private _isAutoPopStarted = true;
   private lastBattleScore = 0;
+  private scoreNotice: Node | null = null;
 
   override start(): void {
     this.lastBattleScore = this.getBattleScore();
@@ -116,10 +117,16 @@ export class VMBuilding extends GModule {
     const isHigher = score > this.lastBattleScore;
     this.lastBattleScore = score;
     if (!isHigher) return;
-    const text = i18n.t('promoteTips.labelZdlTips').replace('${value}', sGNumber.toHuman(score));
-    sGUI.openNoticeUI('prefabs/ui/promote_tips', (node: Node | null) =>
-      node?.getComponent(PromoteTipUI)?.init(text),
-    );
+    const text = fillText(i18n.t('promoteTips.labelZdlTips'), { value: sGNumber.toHuman(score) });
+    // Under a held finger the score rises ten times a second: the notice that is there tells the latest.
+    if (this.scoreNotice?.isValid) {
+      this.scoreNotice.getComponent(PromoteTipUI)?.init(text);
+      return;
+    }
+    sGUI.openNoticeUI('prefabs/ui/promote_tips', (node: Node | null) => {
+      this.scoreNotice = node;
+      node?.getComponent(PromoteTipUI)?.init(text);
+    });
   }
 
   private getBattleScore(): number {
