@@ -39,8 +39,9 @@ export class BrowserHost implements Host {
   loadBinary = async (url: string): Promise<Uint8Array> =>
     new Uint8Array(await (await fetchFile(url)).arrayBuffer());
 
-  /** The picture gives its own way of loading sheets. */
+  /** The picture gives these two. */
   loadSheet?: Host['loadSheet'];
+  picturesShown?: Host['picturesShown'];
 
   openUrl(url: string): void {
     if (/^(https?|mailto):/i.test(url)) window.open(url, '_blank', 'noopener');

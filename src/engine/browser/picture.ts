@@ -30,6 +30,8 @@ export class Picture {
   private readonly texts = new TextPictures();
   private readonly root = new Container();
   private shown: Node | null = null;
+  /** Pixels of the canvas for each CSS pixel. */
+  private fineness = 1;
 
   private constructor(private readonly renderer: WebGLRenderer) {
     director.changedNodes = [];
@@ -59,16 +61,17 @@ export class Picture {
 
   /** Fits the picture to its canvas, whose size on the page is given in CSS pixels. */
   resize(width: number, height: number): void {
-    const finest = Math.min(window.devicePixelRatio || 1, MOST_PIXELS_A_POINT);
-    this.renderer.resize(Math.round(width * finest), Math.round(height * finest));
-    this.pixelsAPoint = finest;
+    this.fineness = Math.min(window.devicePixelRatio || 1, MOST_PIXELS_A_POINT);
+    const wide = Math.round(width * this.fineness);
+    const high = Math.round(height * this.fineness);
+    // A new size clears the canvas, even when it is the old one.
+    if (wide !== this.renderer.width || high !== this.renderer.height) this.renderer.resize(wide, high);
     this.place();
   }
-  private pixelsAPoint = 1;
 
   /** Lays the world on the canvas: the one place where up becomes down. */
   place(): void {
-    const scale = screen.scale * this.pixelsAPoint;
+    const scale = screen.scale * this.fineness;
     this.root.setFromMatrix(new Matrix(scale, 0, 0, -scale, 0, this.renderer.height));
     if (Math.abs(this.texts.density - scale) < 0.01) return;
     this.texts.density = scale;

@@ -3,7 +3,8 @@ import { Change } from '../change';
 import type { FrameInfo } from '../frames';
 import type { NodeView } from './node_view';
 
-const TRIES = 3;
+/** Seconds between the tries to fetch a sheet: a phone may be in a tunnel. */
+const PAUSES = [0.3, 1, 3, 9];
 
 /** A file full of pictures, on its way to the graphics card. */
 export class Sheet {
@@ -30,30 +31,28 @@ export class Sheet {
   }
 
   private async load(): Promise<void> {
-    for (let attempt = 1; ; attempt++) {
+    for (const pause of [...PAUSES, 0]) {
       try {
-        const response = await fetch(this.url);
-        if (!response.ok) throw new Error(`status ${response.status}`);
-        const resource = await createImageBitmap(await response.blob(), { premultiplyAlpha: 'premultiply' });
-        this.width = resource.width;
-        this.height = resource.height;
-        const source = new ImageSource({
-          resource,
-          alphaMode: 'premultiplied-alpha',
-          // Small icons stay clean.
-          autoGenerateMipmaps: true,
-          autoGarbageCollect: false,
-        });
-        this.texture = new Texture({ source });
-        for (const view of this.waiting) view.source.changed(Change.content);
-        this.waiting.clear();
-        return;
+        this.texture = await this.fetchTexture();
+        break;
       } catch (error) {
-        if (attempt < TRIES) continue;
-        console.error(`[picture] "${this.url}" cannot be shown`, error);
-        return;
+        if (!pause) console.error(`[picture] "${this.url}" cannot be shown`, error);
+        await new Promise((later) => setTimeout(later, pause * 1000));
       }
     }
+    for (const view of this.waiting) view.source.changed(Change.content);
+    this.waiting.clear();
+  }
+
+  private async fetchTexture(): Promise<Texture> {
+    const response = await fetch(this.url);
+    if (!response.ok) throw new Error(`status ${response.status}`);
+    const resource = await createImageBitmap(await response.blob(), { premultiplyAlpha: 'premultiply' });
+    this.width = resource.width;
+    this.height = resource.height;
+    // Smaller copies keep small icons clean.
+    const source = new ImageSource({ resource, alphaMode: 'premultiplied-alpha', autoGenerateMipmaps: true });
+    return new Texture({ source });
   }
 }
 
