@@ -65,7 +65,7 @@ test('a splash ad greets players who know the game, at launch and after a long a
   leave!(false);
 });
 
-test('the privacy page lies above the dialogs of the main screen', async () => {
+test('the privacy page lies above the dialogs of the main screen, and opens at the launch too', async () => {
   registerBundles();
   const main = node('main', {}, node('dialog', { z: 1000 }));
   bench.show(() => node('Canvas', { w: 720, h: 1280 }, main));
@@ -76,6 +76,7 @@ test('the privacy page lies above the dialogs of the main screen', async () => {
   expect(main.children.map((child) => child.name)).toEqual(['dialog']);
   main.name = 'launch';
   ADManager.ShowPrivacy();
-  await bench.run(0.1);
-  expect(main.children).toHaveLength(1);
+  await bench.run(0.5);
+  await bench.tap('YesButton');
+  expect(bench.find('Bg')).toBeNull();
 });
