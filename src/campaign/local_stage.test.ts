@@ -1,23 +1,14 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
+import { useNewGames } from '../../tests/support/models';
 import { sStageConfig } from '../data/stage_config';
-import { HeadlessHost } from '../engine/headless_host';
-import { setHost } from '../engine/host';
 import { sGGame } from '../framework/g_game';
 import { LocalStage, sLocalStageEvent } from './local_stage';
 
 const { localModel } = sGGame;
+useNewGames();
 let stages: LocalStage;
 
-beforeAll(async () => {
-  setHost(new HeadlessHost());
-  await import('../shell/launch_init');
-  await import('../shell/game_init');
-}, 60_000);
-
 beforeEach(() => {
-  localModel.init();
-  localModel.clear();
-  localModel.reload();
   stages = localModel.getModule(LocalStage);
 });
 

@@ -9,14 +9,14 @@ import type { CardInfoUI } from './card_info_ui';
 export function cardInfoPop(name: string, view: ConcreteComponentClass<CardInfoUI>): Node {
   const qualities = node(
     'quality_root',
-    { y: 110 },
+    { y: 78 },
     [3, 4, 5].map((quality) =>
       patch(`quality${quality - 2}`, `kit/card${quality}`, { w: 280, h: 348, active: false }),
     ),
   );
-  const icon = sprite('icon', '', { y: 142, w: 230, h: 230 });
-  const title = plainText('name', '', { y: -22, w: 240, h: 48, size: 36, color: look.white });
-  const desc = plainText('desc', '', { y: -166, w: 480, h: 140, size: 30 });
+  const icon = sprite('icon', '', { y: 110, w: 230, h: 230 });
+  const title = plainText('name', '', { y: -54, w: 240, h: 48, size: 36, color: look.white });
+  const desc = plainText('desc', '', { y: -190, w: 490, h: 130, size: 29 });
   return popFrame(
     name,
     { title: 'ui.cardInfo', w: 580, h: 640 },

@@ -1,27 +1,18 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
+import { useNewGames } from '../../tests/support/models';
 import { LocalAttribute } from '../battle/local_attribute';
 import { sCardConfig } from '../data/card_config';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
-import { HeadlessHost } from '../engine/headless_host';
-import { setHost } from '../engine/host';
 import { sGGame } from '../framework/g_game';
 import { LocalCardPackage } from './local_card_package';
 
 const { localModel } = sGGame;
+useNewGames();
 let cards: LocalCardPackage;
 const card = (id: number) => cards.getCard(id)!;
 
-beforeAll(async () => {
-  setHost(new HeadlessHost());
-  await import('../shell/launch_init');
-  await import('../shell/game_init');
-}, 60_000);
-
 beforeEach(() => {
-  localModel.init();
-  localModel.clear();
-  localModel.reload();
   cards = localModel.getModule(LocalCardPackage);
 });
 

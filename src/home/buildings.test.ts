@@ -1,14 +1,12 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test } from 'vitest';
+import { useNewGames } from '../../tests/support/models';
 import { LocalAttribute } from '../battle/local_attribute';
 import { getPercentBonus } from '../battle/soldier_percents';
 import { LocalStage } from '../campaign/local_stage';
 import { LocalCardPackage } from '../cards/local_card_package';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
-import { HeadlessHost } from '../engine/headless_host';
-import { setHost } from '../engine/host';
 import { sGGame } from '../framework/g_game';
-import { sGTime } from '../framework/g_time';
 import { sLocalInfoEvent } from '../shell/local_info_event';
 import { sLocalBuildingEvent } from './local_building_event';
 import { LocalBuildingPackage } from './local_building_package';
@@ -21,23 +19,10 @@ const gold = sCurrencyConfig.config.buildingUpgradePoint;
 const balance = (): number => find(LocalCurrency).get(gold);
 const setBalance = (value: number): void => find(LocalCurrency).set(gold, value);
 const playerValue = (attribute: string): number => find(LocalAttribute).getValue('player', 0, attribute);
-let host: HeadlessHost;
+const { pass } = useNewGames();
 let home: LocalBuildingPackage;
 
-beforeAll(async () => {
-  setHost(new HeadlessHost());
-  await import('../shell/launch_init');
-  await import('../shell/game_init');
-}, 60_000);
-
-/** A new game. */
 beforeEach(() => {
-  host = new HeadlessHost(new Date(2026, 4, 10, 10, 30).getTime());
-  setHost(host);
-  sGTime.resetStartTime();
-  localModel.init();
-  localModel.clear();
-  localModel.reload();
   home = find(LocalBuildingPackage);
 });
 
@@ -51,7 +36,7 @@ function reachAge(age: number): void {
 /** Production, frame by frame. */
 function produce(seconds: number): void {
   for (let i = 0; i < seconds * 10; i++) {
-    host.advance(100);
+    pass(0.1);
     home.update(0.1);
   }
 }
@@ -100,7 +85,7 @@ test('points are made in batches and wait to be collected; a blessing doubles an
   expect(home.getDoubleCollectRemainTime()).toBe(900_000);
   produce(5.1);
   expect([hall.getProduceCache(), balance()]).toEqual([0, 200]);
-  host.advance(900_000);
+  pass(900);
   expect([home.getDoubleCollectRemainTime(), home.hasDoubleCollect()]).toEqual([0, false]);
 });
 
@@ -162,7 +147,7 @@ test('the air drop comes ten minutes after the last one, for a minute, and pays 
   const airDrop = find(LocalTechPackage);
   reachAge(2);
   airDrop.collectAirDrop(false);
-  host.advance(601_000);
+  pass(601);
   expect(airDrop.hasAirDrop()).toBe(false);
   find(LocalStage).currentPassStageID = 10;
   airDrop.update(0);
@@ -171,9 +156,9 @@ test('the air drop comes ten minutes after the last one, for a minute, and pays 
   airDrop.collectAirDrop(true);
   expect([balance(), airDrop.hasAirDrop()]).toEqual([10 * 300 * 5, false]);
 
-  host.advance(600_000);
+  pass(600);
   expect(airDrop.hasAirDrop()).toBe(false);
-  host.advance(60_500);
+  pass(60.5);
   expect(airDrop.remainTimeOfAirDrop()).toBe(-1);
   airDrop.update(0);
   expect(airDrop.hasAirDrop()).toBe(false);

@@ -1,0 +1,28 @@
+import { beforeAll, beforeEach } from 'vitest';
+import { HeadlessHost } from '../../src/engine/headless_host';
+import { setHost } from '../../src/engine/host';
+import { sGGame } from '../../src/framework/g_game';
+import { sGTime } from '../../src/framework/g_time';
+
+/** For tests of models alone: each begins with a new game at half past ten. Answers how to let time pass. */
+export function useNewGames(): { pass(seconds: number): void } {
+  const { localModel } = sGGame;
+  let host: HeadlessHost;
+
+  beforeAll(async () => {
+    setHost(new HeadlessHost());
+    await import('../../src/shell/launch_init');
+    await import('../../src/shell/game_init');
+  }, 60_000);
+
+  beforeEach(() => {
+    host = new HeadlessHost(new Date(2026, 4, 10, 10, 30).getTime());
+    setHost(host);
+    sGTime.resetStartTime();
+    localModel.init();
+    localModel.clear();
+    localModel.reload();
+  });
+
+  return { pass: (seconds) => host.advance(seconds * 1000) };
+}
