@@ -73,7 +73,6 @@ bundles.resources.fonts['display'] = await displayFace();
 for (const { bundle, figures } of await loadFigures()) bundles[bundle].figures = packLibrary(figures);
 await addSounds(bundles);
 
-const inUse = new Set<string>();
 for (const [name, index] of Object.entries(bundles)) {
   writeWhole(join(cacheFolder, `${name}.json`), JSON.stringify(index));
   const files = [
@@ -81,19 +80,16 @@ for (const [name, index] of Object.entries(bundles)) {
     ...Object.values(index.sounds).map((sound) => sound.file),
     ...Object.values(index.fonts),
   ];
-  for (const file of files) inUse.add(file);
   const bytes = [...new Set(files)].reduce((sum, file) => sum + publicSize(file), 0);
   console.log(
     `${name}: ${Object.keys(index.pictures).length} pictures, ${Object.keys(index.sounds).length} sounds, ${Math.round(bytes / 1024)} kB in ${files.length} files`,
   );
 }
 
-// Older versions stay for a while: another run, or a page that is open, may still read them.
-// `npm run art -- --clean` leaves exactly what the indexes name, for a release.
-const clean = process.argv.includes('--clean');
+// Older versions stay for a while: a page that is open may still read them. The build takes what the indexes name.
 const anHourAgo = Date.now() - 3_600_000;
 for (const name of readdirSync(publicFolder)) {
   const path = join(publicFolder, name);
-  if (clean ? !inUse.has(`art/${name}`) : statSync(path).mtimeMs < anHourAgo) rmSync(path);
+  if (statSync(path).mtimeMs < anHourAgo) rmSync(path);
 }
 console.log(`Art is ready after ${((Date.now() - start) / 1000).toFixed(1)} s`);
