@@ -26,6 +26,8 @@ export interface Host {
   loadBinary(url: string): Promise<Uint8Array>;
   /** Makes a file of pictures ready to be drawn; answers nothing when it is ready already. */
   loadSheet?(url: string): Promise<void> | undefined;
+  /** Ends when all pictures that the scene shows have arrived. */
+  picturesShown?(): Promise<void>;
   openUrl(url: string): void;
   /** Lets the player type over the game, for edit boxes. */
   editText(request: TextInput): TextInputSession;

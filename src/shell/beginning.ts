@@ -4,6 +4,7 @@ import type { Animation } from '../engine/components/animation';
 import type { Button } from '../engine/components/button';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
+import { sGUI } from '../ui/g_ui';
 
 const introClip = 'intro_animation_anim';
 const endClip = 'intro_animation_end_anim';
@@ -15,6 +16,7 @@ export class Beginning extends Component {
   buttonClose!: Button;
   buttonSkip!: Button;
   private onEnd?: () => void;
+  private isDue = false;
 
   init(onEnd: () => void): void {
     this.onEnd = onEnd;
@@ -31,6 +33,13 @@ export class Beginning extends Component {
   }
 
   playAnimationStart(): void {
+    this.isDue = true;
+  }
+
+  /** The story waits until the loading cover has gone: nobody should miss its first words. */
+  override update(): void {
+    if (!this.isDue || sGUI.isLoading()) return;
+    this.isDue = false;
     this.play(introClip, () => {
       this.buttonSkip.node.active = false;
       this.buttonClose.node.active = true;
@@ -38,6 +47,7 @@ export class Beginning extends Component {
   }
 
   private leave(sound: string): void {
+    this.isDue = false;
     sGAudio.playEffect(sAudioConfig.getEntry(sound));
     this.buttonClose.node.active = false;
     this.buttonSkip.node.active = false;

@@ -1,10 +1,13 @@
 import { LocalStage } from '../campaign/local_stage';
+import { sAgeConfig } from '../data/age_config';
 import { sAudioConfig } from '../data/audio_config';
 import { sEventConfig } from '../data/event_config';
+import { assets, Prefab } from '../engine/assets';
 import { sGGame } from '../framework/g_game';
 import type { Tables } from '../framework/g_game_data';
 import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
+import { LocalBuildingPackage } from '../home/local_building_package';
 import { LocalAuth } from '../net/local_auth';
 import { VMCloudStorage } from '../net/vm_cloud_storage';
 import { sChannelConfigManager } from '../platform/channel_config_manager';
@@ -15,6 +18,7 @@ import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { Beginning } from './beginning';
+import { fetchPictures } from './fetch_pictures';
 import { GameDefine } from './game_define';
 import { LocalConfig } from './local_config';
 import { MainTabUI } from './main_tab_ui';
@@ -31,11 +35,19 @@ export class VMGame extends GModule {
       ?.setCheckConflictCallback((cloud, local) => this.checkConfilict(cloud, local));
   }
 
+  /** The player has just come to the login: time to fetch what comes next. */
+  override start(): void {
+    const age = sGGame.localModel.getModule(LocalBuildingPackage).getCurrentAge();
+    const paths = [GameDefine.prefabMain, 'prefabs/ui/map_home_bottom', sAgeConfig.getEntry(age)!.homePrefab];
+    if (this.isBeginning()) paths.unshift(introPrefab);
+    const layouts = paths.map((path) => assets.getBundle('game')!.loadNow(path, Prefab));
+    const cover = sGViewModel.getModule(VMApp)?.sceneLoadingPrefab;
+    fetchPictures([cover, ...layouts].filter((layout) => !!layout));
+  }
+
   /** The tab is one of the main view; without one, the last tab opens. */
   enterGame(tab?: number): void {
-    const { localModel } = sGGame;
-    const config = localModel.getModule(LocalConfig);
-    if (localModel.getModule(LocalStage).getCurrentBattleStageID() !== 1 || config.beginningShown) {
+    if (!this.isBeginning()) {
       this.openMainUI(tab);
       return;
     }
@@ -48,12 +60,19 @@ export class VMGame extends GModule {
         return;
       }
       beginning.init(() => {
-        config.beginningShown = true;
+        sGGame.localModel.getModule(LocalConfig).beginningShown = true;
         this.openMainUI(tab);
         sGAnalytics.reportAnalytics(sEventConfig.config.finishBeginning, {});
       });
       beginning.playAnimationStart();
     });
+  }
+
+  /** Whether this save has not seen the story yet. */
+  private isBeginning(): boolean {
+    const { localModel } = sGGame;
+    const atStart = localModel.getModule(LocalStage).getCurrentBattleStageID() === 1;
+    return atStart && !localModel.getModule(LocalConfig).beginningShown;
   }
 
   /** Comes back to the main view from a battle or another scene. */
