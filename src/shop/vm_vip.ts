@@ -9,7 +9,9 @@ export class VMVIP extends GModule {
   /** Whether the player may start a time of doubled collection. */
   canShowDoubleCollectButton(): boolean {
     const { localModel } = sGGame;
-    const isOpen = localModel.getModule(LocalStage).isSystemIsOpened(sConstConfig.config.checkInPopUnlockStage);
+    const isOpen = localModel
+      .getModule(LocalStage)
+      .isSystemIsOpened(sConstConfig.config.checkInPopUnlockStage);
     return isOpen && localModel.getModule(LocalBuildingPackage).getDoubleCollectRemainTime() <= 0;
   }
 
