@@ -1,6 +1,6 @@
 import { sAgeConfig } from '../data/age_config';
 import { sAudioConfig } from '../data/audio_config';
-import { Prefab } from '../engine/assets';
+import { Prefab, SpriteFrame } from '../engine/assets';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
@@ -93,6 +93,8 @@ export class AgeUpgradeUI extends Component {
       buildings.upgradeAge();
       return;
     }
+    // While the light gathers, the new land is fetched.
+    sGRes.preloadRes(`images/age/age${buildings.getCurrentAge() + 1}/back`, SpriteFrame, false);
     sGUI.openDialogUI(GameDefine.prefabAgeUpgradePreEffect, (node: Node | null) => {
       const player = node?.getComponent(AnimPlayer);
       if (player) player.init(() => buildings.upgradeAge(), [0]);

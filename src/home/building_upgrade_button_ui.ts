@@ -112,8 +112,8 @@ export class BuildingUpgradeButtonUI extends Component {
     if (this.clickUpgradeTimes !== hintTaps) return;
     sGUI.openNoticeUI('prefabs/ui/important_tips', (node: Node | null) => {
       if (!node) return;
-      // The rising battle score is announced above.
-      node.y -= 130;
+      // Below the rising battle score, above the button.
+      node.y += 70;
       node.getComponent(PromoteTipUI)?.init(i18n.t('importantTips.touchLongTime2Upgrade'));
     });
   }

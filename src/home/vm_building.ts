@@ -125,7 +125,10 @@ export class VMBuilding extends GModule {
     }
     sGUI.openNoticeUI('prefabs/ui/promote_tips', (node: Node | null) => {
       this.scoreNotice = node;
-      node?.getComponent(PromoteTipUI)?.init(text);
+      if (!node) return;
+      // Over the horizon, where it hides no building.
+      node.y += 185;
+      node.getComponent(PromoteTipUI)?.init(text);
     });
   }
 
