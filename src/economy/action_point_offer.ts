@@ -3,7 +3,7 @@ import { Button, Label, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { sGNode } from '../ui/g_node';
-import { button, look, patch, plainText, popFrame, text, touchable } from '../ui/kit';
+import { button, closeButton, look, patch, plainText, popFrame, text, touchable } from '../ui/kit';
 import { AddActionPointUI } from './add_action_point_ui';
 
 /** The offer of action points. `declines` puts a plain "no, thanks" below it in place of the close button. */
@@ -18,28 +18,31 @@ export function actionPointOffer(declines: boolean): Node {
     way: true,
     sound: '',
   });
+  const close = closeButton(undefined, { x: 284, y: 296, z: 30, sound: '' });
   const ui = use(AddActionPointUI, {
     adConfirmButton: confirm.getComponent(Button)!,
+    closeButton: declines ? undefined : close.getComponent(Button)!,
     timesLabel: times.getComponent(Label)!,
     encourageIconUI: confirm.getComponentInChildren(EncourageIconUI)!,
   });
   const made = popFrame(
     'tl_add_tips_bottom',
-    { title: 'currency.actionPoint', w: 620, h: 640, close: !declines, shadeCloses: true },
+    { title: 'currency.actionPoint', w: 620, h: 640, close: false, shadeCloses: true },
     ui,
     patch('well', 'ui/well', { y: 104, w: 520, h: 214 }),
     sprite('icon', 'images/main/main76', { x: -160, y: 104, w: 168, h: 168 }),
     text('offer', 'ui.labelTlTips2', { x: 84, y: 104, w: 290, h: 120, size: 32 }),
     text('times_title', 'ui.labelTlTips3', { x: -66, y: -36, w: 230, h: 46, size: 30 }),
     times,
-    text('hint', 'ui.labelTlTips4', { y: -88, w: 520, h: 40, size: 24, color: look.softInk }),
+    text('hint', 'ui.labelTlTips4', { y: -90, w: 524, h: 40, size: 27, color: look.softInk }),
     confirm,
-    declines &&
-      touchable(
-        'button_no_thanks',
-        { y: -268, w: 200, h: 64, sound: 'buttonClose', onClick: () => sGNode.destoryNode(made) },
-        text('label', 'ui.labelButtonNoThanks', { size: 30, color: look.softInk }),
-      ),
+    declines
+      ? touchable(
+          'button_no_thanks',
+          { y: -268, w: 200, h: 64, sound: 'buttonClose', onClick: () => sGNode.destoryNode(made) },
+          text('label', 'ui.labelButtonNoThanks', { size: 30, color: look.softInk }),
+        )
+      : close,
   );
   return made;
 }

@@ -1,10 +1,12 @@
 import { sAudioConfig } from '../data/audio_config';
+import type { Animation } from '../engine/components/animation';
 import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
 import type { Sprite } from '../engine/components/sprite';
 import type { EncourageEntry } from '../platform/vm_encourage';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
+import { ScrollNumber } from '../ui/scroll_number';
 import { eIconType } from './icon_type';
 import type { Reward } from './reward';
 import { RewardOfferDialog } from './reward_dialog';
@@ -16,6 +18,10 @@ export class CurrencyRewardUI extends RewardOfferDialog {
   nameLabel?: Label;
   countLabel?: Label;
   closeButton?: Button;
+  /** Its first clip brings in the reward, its second one plays when it becomes more. */
+  anim?: Animation;
+  /** Leap around the icon when the reward is an amount of something. */
+  pieces: Sprite[] = [];
 
   init(reward: Reward, encourageEntry?: EncourageEntry, closed?: () => void): void {
     this.reward = reward;
@@ -34,16 +40,23 @@ export class CurrencyRewardUI extends RewardOfferDialog {
     const { type, id, count } = this.reward;
     if (this.iconSprite) sGNode.setSprite(this.iconSprite, getIcon(type, id, eIconType.frameIcon), this);
     if (this.nameLabel) this.nameLabel.text = getName(type, id);
-    this.showCount(count);
+    if (this.countLabel) this.countLabel.text = getCount(type, count);
+    if (getCount(type, count)) {
+      const icon = getIcon(type, id, eIconType.flyIcon);
+      for (const piece of this.pieces) sGNode.setSprite(piece, icon, this);
+    }
+    if (this.anim) sGNode.playAnimation(this.anim.node);
   }
 
   /** Twice the reward on top of what the player has already got. */
   protected override takeMore(): void {
     this.takeAgain(2);
-    this.showCount(this.reward.count * 3);
-  }
-
-  private showCount(count: number): void {
-    if (this.countLabel) this.countLabel.text = getCount(this.reward.type, count);
+    if (this.anim) sGNode.playAnimation(this.anim.node, 1);
+    const { type, count } = this.reward;
+    if (!this.countLabel || !getCount(type, count)) return;
+    const counter = sGNode.addUniqueComponent(this.countLabel.node, ScrollNumber);
+    counter.prefix = 'x';
+    counter.setNumber(count);
+    counter.setNumber(count * 3, true);
   }
 }

@@ -78,6 +78,7 @@ test('rewards read from text and written back', () => {
     [' card / 39 / 1 ;card/40/1;', 'card/39/1;card/40/1'],
     ['buildingUpgradePoint/100,techUpgradePoint/100', 'buildingUpgradePoint/100/100'],
     ['pullCardPoint/0;card;', 'pullCardPoint/0/1'],
+    ['buildingUpgradePoint/2000000000000000000000', 'buildingUpgradePoint/0/2000000000000000000000'],
     ['', ''],
   ];
   for (const [text, written] of cases) expect(RewardList.createFromString(text).toString()).toBe(written);

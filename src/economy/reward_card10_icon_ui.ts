@@ -43,6 +43,8 @@ export class RewardCard10IconUI extends Component {
   private show(root: Node, card: OwnedCard): void {
     setPicture(root, 'icon2', card.bigIcon, this);
     setText(root, 'Label_name', i18n.t(card.entry.name));
-    showCardQuality(root.getChildByName('quality_root'), card.entry.quality);
+    for (const name of ['light_root', 'quality_root']) {
+      showCardQuality(root.getChildByName(name), card.entry.quality);
+    }
   }
 }

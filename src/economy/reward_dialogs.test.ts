@@ -150,6 +150,7 @@ test('an offer gives the reward three times in all, and the caller keeps its own
   await bench.run(1);
   await bench.tap('button_ad');
   expect(currency.get(pullCardPoint)).toBe(before + 200);
+  await bench.run(0.5);
   expect(bench.texts('reward_get_goods_pop')).toContain('x300');
   expect(bench.find('button_ad')).toBeNull();
   expect(reward.count).toBe(100);

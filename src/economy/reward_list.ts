@@ -1,4 +1,5 @@
 import { sGLog } from '../framework/g_log';
+import { sGNumber } from '../framework/g_number';
 import { Reward } from './reward';
 import type { eRewardType } from './reward_type';
 import { rewardTypes } from './reward_type_registry';
@@ -98,7 +99,8 @@ export class RewardList {
     return this.rewards
       .map(({ type, id, count }) => {
         const keyword = rewardTypes.getName(type);
-        if (keyword) return `${keyword}/${id}/${count}`;
+        // Never with an exponent: "1e+21" would be read back as 1.
+        if (keyword) return `${keyword}/${id}/${sGNumber.toFixed(count, 20)}`;
         sGLog.warn('serializeToString type error { "desc": "%d" }', type);
         return '';
       })

@@ -109,6 +109,84 @@ export function burstTracks(path: string, start: number): ClipTrack[] {
   return tracks;
 }
 
+const pieceCount = 12;
+
+/** Small pictures that wait in the middle until `fountainTracks` throws them up; code gives them their picture. */
+export function fountain(name: string): Node {
+  const size = (i: number) => 54 + (i % 3) * 14;
+  return node(
+    name,
+    {},
+    Array.from({ length: pieceCount }, (_, i) =>
+      sprite(`piece${i}`, '', { w: size(i), h: size(i), opacity: 0 }),
+    ),
+  );
+}
+
+/** The pieces leap up, some higher than others, and fall out of sight. */
+export function fountainTracks(path: string, start: number): ClipTrack[] {
+  return Array.from({ length: pieceCount }, (_, i): ClipTrack[] => {
+    const piece = `${path}/piece${i}`;
+    const begin = start + ((i * 5) % 4) * 0.05;
+    const top = begin + 0.34 + ((i * 7) % 5) * 0.03;
+    const end = top + 0.6;
+    const side = ((i + 0.5) / pieceCount) * 2 - 1;
+    return [
+      {
+        path: piece,
+        field: 'x',
+        keys: [
+          [begin, side * 60],
+          [end, side * 400],
+        ],
+      },
+      {
+        path: piece,
+        field: 'y',
+        keys: [
+          [begin, 0, 'quadOut'],
+          [top, 210 + ((i * 3) % 4) * 50, 'quadIn'],
+          [end, -420],
+        ],
+      },
+      {
+        path: piece,
+        field: 'angle',
+        keys: [
+          [begin, 0],
+          [end, side * -300],
+        ],
+      },
+      {
+        path: piece,
+        field: 'opacity',
+        keys: [
+          [0, 0, 'step'],
+          [begin, 255],
+          [end - 0.2, 255],
+          [end, 0],
+        ],
+      },
+    ];
+  }).flat();
+}
+
+/** Hovers up and down for ever. */
+export const hovering: Clip = {
+  name: 'hovering',
+  loop: true,
+  tracks: [
+    {
+      field: 'y',
+      keys: [
+        [0, 0, 'sineInOut'],
+        [1.3, 9, 'sineInOut'],
+        [2.6, 0],
+      ],
+    },
+  ],
+};
+
 /** Turns slowly for ever. */
 export const turning: Clip = {
   name: 'turning',

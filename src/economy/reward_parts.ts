@@ -5,7 +5,7 @@ import type { Node } from '../engine/node';
 import { AudioPlayer } from '../ui/audio_player';
 import { GGlobalNode } from '../ui/g_global_node';
 import { button, look, patch, plainText, popFrame, text } from '../ui/kit';
-import { burst, burstTracks, fade, popUp, scaleTracks } from './reward_motion';
+import { burst, burstTracks, fade, hovering, popUp, scaleTracks } from './reward_motion';
 import { RewardUI } from './reward_ui';
 
 const card = { w: 360, h: 504 };
@@ -39,6 +39,7 @@ function cardFace(): Node {
   return node(
     'card_bottom_root',
     {},
+    Object.assign(clips(hovering), { playOnLoad: true }),
     lightFigure('light_root', 1.6),
     node(
       'bottom',
@@ -78,6 +79,7 @@ function fragmentFace(name: string, countBesideIcon = false): Node {
       node(
         'icon_sp_bottom',
         {},
+        Object.assign(clips(hovering), { playOnLoad: true }),
         node('quality_root', {}, frames),
         sprite('icon', '', { y: 6, w: 190, h: 190 }),
         sprite('piece', 'ui/fragment', { x: -100, y: 104, w: 74, h: 74 }),
@@ -119,7 +121,7 @@ function cardTurn(after: ClipKey[]): Clip['tracks'] {
 /** Fragments jump out; `at` names what holds them. */
 const fragmentTracks = (at: string, start: number): Clip['tracks'] => [
   ...popUp(`${at}/icon_root`, start, 0.4),
-  ...burstTracks('burst2', start + 0.06),
+  ...burstTracks('burst2', start),
 ];
 
 /** The player has the card already: it trembles and bursts into fragments. */
@@ -148,7 +150,7 @@ const cardToFragments: Clip = {
         [1.42, 0],
       ],
     },
-    ...fragmentTracks('sp_root', 1.4),
+    ...fragmentTracks('sp_root', 1.36),
   ],
   calls: [{ time: 1.38, method: 'playEffect', args: ['flipCard'] }],
 };

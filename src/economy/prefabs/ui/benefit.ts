@@ -9,7 +9,7 @@ import { turning } from '../../reward_motion';
 export default function benefit(): Node {
   const desc = plainText('desc', '', { y: 196, w: 480, h: 60, size: 44 });
   const hours = plainText('opening_time', '', { y: 142, w: 480, h: 44, size: 30, color: look.softInk });
-  const icon = sprite('icon', '', { y: 4, w: 180, h: 180 });
+  const icon = sprite('icon', '', { y: 22, w: 176, h: 176 });
   const count = plainText('count', '', { y: -104, w: 300, h: 76, size: 58, color: look.gold });
   const commit = button('button_commit', {
     y: -222,
@@ -29,7 +29,7 @@ export default function benefit(): Node {
       commitButton: commit.getComponent(Button)!,
     }),
     patch('well', 'ui/well', { y: -20, w: 500, h: 270 }),
-    sprite('rays', 'ui/rays', { y: 4, w: 250, h: 250 }, Object.assign(clips(turning), { playOnLoad: true })),
+    sprite('rays', 'ui/rays', { y: 22, w: 250, h: 250 }, Object.assign(clips(turning), { playOnLoad: true })),
     desc,
     hours,
     icon,

@@ -1,6 +1,7 @@
 import { node, use } from '../../../engine/build';
 import { type Clip, clips, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
+import { AudioPlayer } from '../../../ui/audio_player';
 import { look, plainText } from '../../../ui/kit';
 import { RewardCard10IconUI } from '../../reward_card10_icon_ui';
 import { scaleTracks } from '../../reward_motion';
@@ -27,6 +28,7 @@ const exchange: Clip = {
       [0.5, 1],
     ]),
   ],
+  calls: [{ time: 0.1, method: 'playEffect', args: ['flipCard'] }],
 };
 
 /** One of ten cards. */
@@ -42,18 +44,24 @@ export default function get10GoodsIcon(): Node {
     {},
     use(RewardCard10IconUI, { cardRoot: card, card2FragmentRoot: fragments }),
     clips(exchange),
+    use(AudioPlayer),
     card,
     fragments,
   );
 }
 
+/** Only the best cards shine among ten. */
+const bestCardLight = (): Node =>
+  node('light_root', {}, sprite('quality3', 'kit/halo', { w: 236, h: 316, color: 0xffd24a, active: false }));
+
 function face(name: string, ...more: Node[]): Node {
   return node(
     name,
     {},
+    bestCardLight(),
     cardFrames(size),
     sprite('icon2', '', { y: 26, w: 132, h: 132 }),
-    plainText('Label_name', '', { y: -73, w: 126, h: 30, size: 23, color: look.white }),
+    plainText('Label_name', '', { y: -73, w: 136, h: 32, size: 26, color: look.white }),
     ...more,
   );
 }

@@ -1,27 +1,52 @@
 import { node, use } from '../../../engine/build';
-import { Button, type Clip, clips, Label, Sprite, sprite } from '../../../engine/components';
+import { Animation, Button, type Clip, clips, Label, Sprite, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { EncourageIconUI } from '../../../platform/encourage_icon_ui';
 import { GGlobalNode } from '../../../ui/g_global_node';
 import { button, closeButton, look, plainText, popFrame } from '../../../ui/kit';
 import { CurrencyRewardUI } from '../../currency_reward_ui';
-import { burst, burstTracks, popUp, turning } from '../../reward_motion';
+import {
+  burst,
+  burstTracks,
+  fountain,
+  fountainTracks,
+  hovering,
+  popUp,
+  scaleTracks,
+  turning,
+} from '../../reward_motion';
 
 const appear: Clip = {
   name: 'reward_get_goods_anim',
-  duration: 1,
+  duration: 1.4,
   tracks: [
     ...popUp('light', 0.05, 0.5),
     ...popUp('icon_root', 0.08, 0.42),
     ...popUp('name', 0.24, 0.3),
     ...popUp('count', 0.34, 0.36),
     ...burstTracks('burst', 0.16),
+    ...fountainTracks('pieces', 0.16),
+  ],
+};
+
+/** The same reward has become more: its count swells in a new shower. */
+const increase: Clip = {
+  name: 'reward_increase_anim',
+  tracks: [
+    ...scaleTracks('count', [
+      [0, 1, 'quadOut'],
+      [0.2, 1.45, 'backOut'],
+      [0.55, 1],
+    ]),
+    ...burstTracks('burst', 0),
+    ...fountainTracks('pieces', 0),
   ],
 };
 
 /** A currency, or an ability that is now unlocked. */
 export default function rewardGetGoodsPop(): Node {
-  const icon = sprite('icon', '', { w: 250, h: 250 });
+  const icon = sprite('icon', '', { w: 250, h: 250 }, Object.assign(clips(hovering), { playOnLoad: true }));
+  const pieces = fountain('pieces');
   const name = plainText('name', '', { y: 200, w: 560, h: 66, size: 48, color: look.white });
   const count = plainText('count', '', { y: -206, w: 560, h: 110, size: 84, color: look.gold });
   const confirm = button('button_determine', {
@@ -40,7 +65,24 @@ export default function rewardGetGoodsPop(): Node {
     way: true,
     sound: '',
   });
+  const reward = node(
+    'reward',
+    { y: 60 },
+    clips(appear, increase),
+    node(
+      'light',
+      {},
+      sprite('rays', 'ui/rays', { w: 680, h: 680 }, Object.assign(clips(turning), { playOnLoad: true })),
+    ),
+    burst(),
+    pieces,
+    node('icon_root', {}, sprite('halo', 'kit/halo', { w: 420, h: 420 }), icon),
+    name,
+    count,
+  );
   const ui = use(CurrencyRewardUI, {
+    anim: reward.getComponent(Animation)!,
+    pieces: pieces.children.map((piece) => piece.getComponent(Sprite)!),
     iconSprite: icon.getComponent(Sprite)!,
     nameLabel: name.getComponent(Label)!,
     countLabel: count.getComponent(Label)!,
@@ -48,26 +90,13 @@ export default function rewardGetGoodsPop(): Node {
     moreButton: more.getComponent(Button)!,
     moreEncourageIconUI: more.getComponentInChildren(EncourageIconUI)!,
   });
-  const close = closeButton(() => ui.onClickClose(), { x: 284, y: 452 });
+  const close = closeButton(() => ui.onClickClose(), { x: 298, y: 548 });
   close.name = 'button_close';
   const made = popFrame(
     'reward_get_goods_pop',
     { title: 'ui.labelGetGoodsTips', look: 'bare', close: false, h: 930 },
     ui,
-    node(
-      'reward',
-      { y: 60 },
-      Object.assign(clips(appear), { playOnLoad: true }),
-      node(
-        'light',
-        {},
-        sprite('rays', 'ui/rays', { w: 680, h: 680 }, Object.assign(clips(turning), { playOnLoad: true })),
-      ),
-      burst(),
-      node('icon_root', {}, sprite('halo', 'kit/halo', { w: 420, h: 420 }), icon),
-      name,
-      count,
-    ),
+    reward,
     confirm,
     more,
     close,
