@@ -133,8 +133,8 @@ const fillers = new Map<AssetClass<any>, Filler>([
     (asset: AudioClip, index) =>
       found(index.sounds?.[asset.path], (info) => {
         asset.info = info;
-        // Nobody waits for it, but its first time shall not come late.
-        host.audio.preload(info.file);
+        // Nobody waits for it, but its first time shall not come late. Music that loops is long, and may.
+        if (!info.loop) host.audio.preload(info.file);
       }),
   ],
   [Font, (asset: Font, index) => found(index.fonts?.[asset.path], (url) => (asset.url = url))],
