@@ -15,9 +15,9 @@ declare global {
 const pages = import.meta.glob<Page>('./pages/*.ts', { import: 'default' });
 const indexes = import.meta.glob<ArtIndex>('../.cache/art/*.json', { eager: true, import: 'default' });
 const query = new URLSearchParams(location.search);
-const name = query.get('page');
+const name = query.get('page') ?? 'battle';
 
-if (!name) listPages();
+if (!query.has('page')) listPages();
 
 const picture = await startInBrowser(document.getElementById('game')!);
 openArt();
@@ -26,10 +26,10 @@ const face = Object.values(indexes)
   .find((url) => url);
 if (face) await loadFont('display', face);
 
-const make = pages[`./pages/${name ?? 'contents'}.ts`];
+const make = pages[`./pages/${name}.ts`];
 const content = make ? await (await make())(query) : null;
-if (!make && name) console.error(`There is no page "${name}": see gallery/pages/`);
-director.runScene(() => node(name ?? 'gallery', {}, content));
+if (!make) console.error(`There is no page "${name}": see gallery/pages/`);
+director.runScene(() => node(name, {}, content));
 await picture.settled();
 globalThis.pictureReady = true;
 

@@ -7,8 +7,9 @@ import type { Node } from '../../src/engine/node';
 import type { Page } from '../page';
 
 /**
- * Figures at battle size. "figures" shows all of them, each in its first animation; "figures?name=spine/…" shows
- * one in all its animations; "figures?match=soldier" those whose path holds the word; "time=0.3" stops them there.
+ * Figures at battle size. "figures" shows all of them, each in one animation after the other;
+ * "figures?name=spine/…" shows one in all its animations side by side; "figures?match=soldier/" those whose path
+ * holds the word; "time=0.3" stops them there.
  */
 const figures: Page = (query) => {
   const name = query.get('name');
@@ -18,7 +19,9 @@ const figures: Page = (query) => {
   const shown = paths.flatMap((path) => {
     const data = figureData(path);
     const animations = Object.keys(data.animations);
-    return (name ? animations : animations.slice(0, 1)).map((animation) => ({ path, data, animation }));
+    return name
+      ? animations.map((animation) => ({ path, data, play: [animation] }))
+      : { path, data, play: animations };
   });
   const columns = Math.ceil(Math.sqrt((shown.length * 720) / 1280)) || 1;
   const cell = Math.min(680 / columns, 1240 / Math.ceil(shown.length / columns));
@@ -26,15 +29,15 @@ const figures: Page = (query) => {
     'figures',
     {},
     shapes('ground', [{ kind: 'rect', x: -360, y: -640, width: 720, height: 1280, fill: 0xbfe3b4 }]),
-    shown.map(({ path, data, animation }, i) => {
+    shown.map(({ path, data, play }, i) => {
       const x = ((i % columns) - (columns - 1) / 2) * cell;
       const y = 620 - (Math.floor(i / columns) + 1) * cell;
-      const title = name ? animation : path.split('/').slice(1).join('/');
+      const title = name ? play[0] : path.split('/').at(-1)!;
       return node(
         path,
         { x, y },
-        figure(data, animation, Number(query.get('time') ?? Number.NaN), cell),
-        label('title', title, { y: 6, size: 13, color: 0x335533 }),
+        figure(data, play, Number(query.get('time') ?? Number.NaN), cell),
+        label('title', title, { y: 6, w: cell - 4, h: 18, size: 13, color: 0x335533 }),
       );
     }),
   );
@@ -48,10 +51,15 @@ function figureData(path: string): FigureData {
   return data as FigureData;
 }
 
-function figure(data: FigureData, animation: string, time: number, cell: number): Node {
+function figure(data: FigureData, play: string[], time: number, cell: number): Node {
   const moving = new Figure();
   moving.setData(data);
-  moving.setAnimation(0, animation, true);
+  moving.setAnimation(0, play[0], true);
+  let round = 0;
+  moving.setCompleteListener(() => {
+    round++;
+    if (play.length > 1) moving.setAnimation(0, play[round % play.length], true);
+  });
   if (!Number.isNaN(time)) {
     moving.advance(time);
     moving.paused = true;
