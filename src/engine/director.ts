@@ -2,7 +2,9 @@ import { Change } from './change';
 import type { Component } from './component';
 import { Emitter, reportError } from './emitter';
 import type { Node } from './node';
+import { PhaseList } from './phase_list';
 import { screen } from './screen';
+import { TweenList } from './tween_list';
 
 /** The director's own events; the game adds others by name. */
 export const directorEvent = {
@@ -13,93 +15,7 @@ export const directorEvent = {
   afterUpdate: 'director_afterUpdate',
 } as const;
 
-interface Running {
-  target: object;
-  listed: boolean;
-  stop(): void;
-  step(dt: number): boolean;
-}
-
-/** A tween that throws is reported and ends. */
-function advance(tween: Running, dt: number): boolean {
-  try {
-    return tween.step(dt);
-  } catch (error) {
-    reportError('tween', error);
-    tween.stop();
-    return false;
-  }
-}
-
-/** The tweens that are under way, in the order in which they were started. */
-class TweenList {
-  private list: Running[] = [];
-
-  add(tween: Running): void {
-    if (tween.listed) return;
-    tween.listed = true;
-    this.list.push(tween);
-  }
-
-  stopAll(target: object): void {
-    for (const tween of this.list) if (tween.target === target) tween.stop();
-  }
-
-  /** What starts during the pass waits for the next frame. */
-  step(dt: number): void {
-    const count = this.list.length;
-    let kept = 0;
-    for (let i = 0; i < this.list.length; i++) {
-      const tween = this.list[i];
-      if (i >= count || advance(tween, dt)) this.list[kept++] = tween;
-      else tween.listed = false;
-    }
-    this.list.length = kept;
-  }
-}
-
 type Phase = 'update' | 'animate' | 'lateUpdate' | 'settle';
-
-/** The components that take part in one phase of the frame, in the order in which they became active. */
-class PhaseList {
-  private list: (Component | null)[] = [];
-  private places = new Map<Component, number>();
-
-  add(component: Component): void {
-    if (this.places.has(component)) return;
-    this.places.set(component, this.list.length);
-    this.list.push(component);
-  }
-
-  remove(component: Component): void {
-    const place = this.places.get(component);
-    if (place === undefined) return;
-    this.list[place] = null;
-    this.places.delete(component);
-  }
-
-  get size(): number {
-    return this.places.size;
-  }
-
-  /** What joins during the pass waits for the next frame. */
-  run(visit: (component: Component) => void): void {
-    const count = this.list.length;
-    for (let i = 0; i < count; i++) {
-      const component = this.list[i];
-      if (component) visit(component);
-    }
-    // Closing gaps costs a look at every component, so it waits until half of the list is gaps.
-    if (this.list.length > 2 * this.places.size + 16) this.closeGaps();
-  }
-
-  private closeGaps(): void {
-    this.list = this.list.filter((component) => component);
-    this.list.forEach((component, place) => {
-      this.places.set(component!, place);
-    });
-  }
-}
 
 /** Makes the root node of a scene. */
 export type SceneMaker = () => Node;
@@ -149,7 +65,7 @@ export class Director extends Emitter {
 
   /** Loads and runs a scene. Refused (false) while another one is being loaded. */
   loadScene(name: string, launched?: () => void): boolean {
-    if (this.loading || this.ended) return false;
+    if (this.loading || this.nextLaunch || this.ended) return false;
     this.loading = true;
     this.emit(directorEvent.beforeSceneLoading, name);
     this.sceneLoader(name, (make) => {
@@ -176,19 +92,22 @@ export class Director extends Emitter {
   /** Destroys the running scene completely, then starts the new one. */
   runScene(make: SceneMaker, name = ''): void {
     this.launching = true;
-    this.emit(directorEvent.beforeSceneLaunch, name);
-    const old = this.scene;
-    this.scene = null;
-    old?.destroy();
-    this.sweep();
-    const next = make();
-    this.scene = next;
-    this.sceneName = name || next.name;
-    screen.place(next);
-    next.changed(Change.children);
-    next.setInScene(true);
-    this.emit(directorEvent.afterSceneLaunch, name);
-    this.launching = false;
+    try {
+      this.emit(directorEvent.beforeSceneLaunch, name);
+      const old = this.scene;
+      this.scene = null;
+      old?.destroy();
+      this.sweep();
+      const next = make();
+      this.scene = next;
+      this.sceneName = name || next.name;
+      screen.place(next);
+      next.changed(Change.children);
+      next.setInScene(true);
+      this.emit(directorEvent.afterSceneLaunch, name);
+    } finally {
+      this.launching = false;
+    }
     const launch = this.nextLaunch;
     this.nextLaunch = null;
     launch?.();
@@ -236,7 +155,10 @@ export class Director extends Emitter {
     });
     this.run('animate', (c) => c.animate!(dt));
     this.tweens.step(dt);
-    this.run('lateUpdate', (c) => c.lateUpdate!(dt));
+    this.run('lateUpdate', (c) => {
+      // What came during this frame's updates starts in the next one.
+      if (c.started || !c.start) c.lateUpdate!(dt);
+    });
     this.emit(directorEvent.afterUpdate, dt);
     this.sweep();
     this.settle();

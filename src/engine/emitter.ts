@@ -67,7 +67,8 @@ export class Emitter {
 
   private listen(name: string, callback: Listener, target: unknown, once: boolean): void {
     this.entries ??= new Map();
-    const list = this.entries.get(name) ?? [];
+    // What was destroyed without unsubscribing would otherwise stay in memory for ever.
+    const list = (this.entries.get(name) ?? []).filter((e) => this.reaches(e.target));
     if (list.some((e) => e.callback === callback && e.target === target)) return;
     this.entries.set(name, [...list, { callback, target, once, removed: false }]);
   }

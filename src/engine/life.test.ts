@@ -91,6 +91,40 @@ test('a component taken off its node hears nothing more, also of that node', () 
   expect([take(), a.isValid]).toEqual(['a.destroy', true]);
 });
 
+test('no timer of a component is called after one that destroyed or hid its node', () => {
+  for (const end of [(it: Node) => it.destroy(), (it: Node) => (it.active = false)]) {
+    class Bomb extends Component {
+      override onLoad() {
+        this.schedule(() => log.push(String(end(this.node) ?? 'gone')), 0.1);
+        this.schedule(() => log.push('late'), 0.1);
+      }
+    }
+    director.runScene(() => node('root', {}, node('bomb', {}, use(Bomb))));
+    director.step(1);
+    expect(log.splice(0)).toHaveLength(1);
+  }
+});
+
+test('what is made during an update starts before its first late update', () => {
+  class Child extends Component {
+    override start() {
+      log.push('start');
+    }
+    override lateUpdate() {
+      log.push('late');
+    }
+  }
+  class Parent extends Component {
+    override update() {
+      if (!this.node.children.length) this.node.addChild(node('child', {}, use(Child)));
+    }
+  }
+  director.runScene(() => node('root', {}, use(Parent)));
+  director.step(0.1);
+  director.step(0.1);
+  expect(take()).toBe('start late');
+});
+
 test('the phases of a frame, with timers, go on when a handler throws', () => {
   class Worker extends Component {
     override onLoad() {
@@ -135,14 +169,20 @@ test('a second scene is refused while one is loading; one asked for by a startin
   class Leaver extends Component {
     override onLoad() {
       director.sceneLoader = (name, done) => done(() => probe(name));
-      director.loadScene('three');
-      log.push('asked');
+      log.push(`asked ${director.loadScene('three')} ${director.loadScene('four')}`);
     }
   }
   director.runScene(() => node('root', {}, use(Leaver), probe('a')));
   expect(take()).toBe(
-    'one.disable one.destroy asked a.load a.enable a.disable a.destroy three.load three.enable',
+    'one.disable one.destroy asked true false a.load a.enable a.disable a.destroy three.load three.enable',
   );
+
+  const broken = (): Node => {
+    throw new Error('broken scene');
+  };
+  expect(() => director.runScene(broken)).toThrow('broken scene');
+  director.loadScene('five');
+  expect(director.scene!.name).toBe('five');
   director.sceneLoader = former;
 });
 

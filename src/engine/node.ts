@@ -194,7 +194,7 @@ export class Node extends Emitter {
   set zIndex(value: number) {
     if (this.z === value) return;
     this.z = value;
-    this.parentNode?.sortChildren();
+    this.parentNode?.placeChild(this, this.siblingIndex);
   }
 
   /** Adds or moves a node here, above its equals in z-order. */
@@ -208,16 +208,14 @@ export class Node extends Emitter {
     for (let node: Node | null = this; node; node = node.parentNode) if (node === child) return;
     child.z = zIndex;
     const former = child.parentNode;
-    if (former) {
+    if (former && former !== this) {
       former.kids = former.kids.filter((c) => c !== child);
       former.changed(Change.children);
     }
     child.parentNode = this;
-    const kids = this.kids.slice();
-    kids.splice(index, 0, child);
-    this.kids = kids;
-    this.sortChildren();
+    this.placeChild(child, index);
     child.refreshActive();
+    if (former && former !== this) former.emit('child-removed', child);
     this.emit('child-added', child);
   }
 
@@ -225,12 +223,7 @@ export class Node extends Emitter {
     return this.parentNode ? this.parentNode.kids.indexOf(this) : 0;
   }
   set siblingIndex(index: number) {
-    const parent = this.parentNode;
-    if (!parent) return;
-    const kids = parent.kids.filter((c) => c !== this);
-    kids.splice(index < 0 ? kids.length : index, 0, this);
-    parent.kids = kids;
-    parent.sortChildren();
+    this.parentNode?.placeChild(this, index < 0 ? Infinity : index);
   }
 
   /** Takes the node out of the tree without destroying it. */
@@ -269,11 +262,14 @@ export class Node extends Emitter {
     for (const child of this.kids) child.walk(visit);
   }
 
-  private sortChildren(): void {
-    // Sorting is stable, so equals keep their order.
-    if (this.kids.some((c, i) => i > 0 && this.kids[i - 1].z > c.z)) {
-      this.kids = this.kids.slice().sort((a, b) => a.z - b.z);
-    }
+  /** Puts a child as near to a place in the list as its z-order allows. */
+  private placeChild(child: Node, index: number): void {
+    const kids = this.kids.filter((c) => c !== child);
+    let at = Math.min(index, kids.length);
+    while (at > 0 && kids[at - 1].z > child.z) at--;
+    while (at < kids.length && kids[at].z < child.z) at++;
+    kids.splice(at, 0, child);
+    this.kids = kids;
     this.changed(Change.children);
   }
 

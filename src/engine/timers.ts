@@ -15,8 +15,8 @@ export interface Timer {
 export class Timers {
   private list: Timer[] = [];
 
-  /** Callbacks are called with this owner as `this`. */
-  constructor(private readonly owner: unknown) {}
+  /** Callbacks are called with this owner as `this`, and only while it is live. */
+  constructor(private readonly owner: { live: boolean }) {}
 
   /** The same callback again replaces its earlier timer. */
   add(callback: Timer['callback'], interval: number, repeat: number, delay: number): void {
@@ -34,10 +34,10 @@ export class Timers {
 
   step(dt: number): void {
     for (const timer of this.list) {
-      if (!this.list.includes(timer)) continue;
+      if (!this.goesOn(timer)) continue;
       timer.wait -= dt;
       timer.elapsed += dt;
-      while (timer.wait <= 1e-9 && this.list.includes(timer)) {
+      while (timer.wait <= 1e-9 && this.goesOn(timer)) {
         const elapsed = timer.elapsed;
         timer.elapsed = 0;
         if (timer.repeat-- <= 0) this.remove(timer.callback);
@@ -53,5 +53,10 @@ export class Timers {
         timer.wait += timer.interval;
       }
     }
+  }
+
+  /** A callback may have removed the timer, or hidden or destroyed the owner. */
+  private goesOn(timer: Timer): boolean {
+    return this.owner.live && this.list.includes(timer);
   }
 }

@@ -131,6 +131,21 @@ test('a scroll view takes over a drag that began on a button; a short way still 
   expect(take()).toEqual(['list scroll-ended', 'it click']);
 });
 
+test('a list stays at its place when the view changes, and never shows nothing when it gets shorter', () => {
+  const view = list('list', false, 300, 400);
+  bench.show(() => node('root', {}, view));
+  const scroll = view.getComponent(ScrollView)!;
+  view.setSize(300, 300);
+  bench.frames();
+  expect([scroll.view.height, scroll.scrollOffset.y]).toEqual([300, 0]);
+  scroll.scrollToOffset({ x: 0, y: 500 });
+  view.setSize(300, 600);
+  bench.frames();
+  expect(scroll.scrollOffset.y).toBe(500);
+  scroll.content.height = 700;
+  expect(scroll.scrollOffset.y).toBe(100);
+});
+
 test('nested lists share a drag by its direction', async () => {
   const inner = list('inner', true, 300, 100, button('it', { x: 50, w: 100, h: 100 }));
   inner.y = -50;

@@ -75,6 +75,19 @@ test('a tween waits while its node is hidden and ends with it', () => {
   expect([calls, running.isRunning]).toEqual([2, false]);
 });
 
+test('nothing more is called once a call has destroyed the node', () => {
+  const calls: string[] = [];
+  const end = tween(it).call((node) => {
+    calls.push('end');
+    node.destroy();
+  });
+  const after = tween(it).call(() => calls.push('after'));
+  tween(it).parallel(end, after).sequence(after).start();
+  director.step(1);
+  director.step(1);
+  expect(calls).toEqual(['end']);
+});
+
 test('a call may stop its own tween or start it anew', () => {
   let calls = 0;
   tween(it)

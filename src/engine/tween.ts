@@ -1,175 +1,10 @@
-import { Component } from './component';
 import { director } from './director';
 import { type Easing, type EasingName, easingOf } from './easing';
-import { reportError } from './emitter';
 import type { Vec2 } from './math';
-import { Node } from './node';
+import { Call, Chain, Curve, Delay, Move, Together, TweenRun, type TweenStep } from './tween_steps';
 
 /** The fields of a target that are numbers, as a tween may move them. */
 export type TweenProps<T> = { [K in keyof T as T[K] extends number ? K : never]?: number };
-
-/**
- * One step of a tween. `advance` gets the seconds since the step began and answers the seconds that it did not
- * need (0 and more when it is done, negative while it runs), so that no time is lost between steps.
- */
-interface Step {
-  begin(target: any): void;
-  advance(target: any, passed: number): number;
-}
-
-/** Follows numbers from where they are to where they shall be. */
-class Move implements Step {
-  private from: number[] = [];
-  private to: number[] = [];
-  private readonly names: string[];
-
-  constructor(
-    private readonly time: number,
-    private readonly goals: Record<string, number>,
-    private readonly relative: boolean,
-    private readonly ease: Easing,
-  ) {
-    this.names = Object.keys(goals).filter((name) => goals[name] !== undefined);
-  }
-
-  begin(target: any): void {
-    this.from = this.names.map((name) => target[name]);
-    this.to = this.names.map((name, i) => this.goals[name] + (this.relative ? this.from[i] : 0));
-  }
-
-  advance(target: any, passed: number): number {
-    const t = this.time > 0 ? Math.min(1, passed / this.time) : 1;
-    const part = t === 1 ? 1 : this.ease(t);
-    for (let i = 0; i < this.names.length; i++) {
-      target[this.names[i]] = t === 1 ? this.to[i] : this.from[i] + (this.to[i] - this.from[i]) * part;
-    }
-    return passed - this.time;
-  }
-}
-
-/** Moves a node along a cubic Bézier curve. */
-class Curve implements Step {
-  private from: Vec2 = { x: 0, y: 0 };
-
-  constructor(
-    private readonly time: number,
-    private readonly c1: Vec2,
-    private readonly c2: Vec2,
-    private readonly to: Vec2,
-    private readonly relative: boolean,
-    private readonly ease: Easing,
-  ) {}
-
-  begin(target: Node): void {
-    this.from = target.position;
-  }
-
-  advance(target: Node, passed: number): number {
-    const t = this.ease(this.time > 0 ? Math.min(1, passed / this.time) : 1);
-    const u = 1 - t;
-    const { x, y } = this.from;
-    const [ox, oy] = this.relative ? [x, y] : [0, 0];
-    const at = (p0: number, p1: number, p2: number, p3: number): number =>
-      u * u * u * p0 + 3 * u * u * t * p1 + 3 * u * t * t * p2 + t * t * t * p3;
-    target.setPosition(
-      at(x, this.c1.x + ox, this.c2.x + ox, this.to.x + ox),
-      at(y, this.c1.y + oy, this.c2.y + oy, this.to.y + oy),
-    );
-    return passed - this.time;
-  }
-}
-
-class Delay implements Step {
-  constructor(private readonly time: number) {}
-  begin(): void {}
-  advance(_target: unknown, passed: number): number {
-    return passed - this.time;
-  }
-}
-
-class Call implements Step {
-  constructor(private readonly callback: (target: any) => void) {}
-  begin(): void {}
-  advance(target: unknown, passed: number): number {
-    try {
-      this.callback(target);
-    } catch (error) {
-      reportError('call of a tween', error);
-    }
-    return passed;
-  }
-}
-
-/** Set while a tween is stopped or started anew by one of its own calls. */
-let halted = false;
-let stepping: object | null = null;
-
-/** Other steps one after another, once or several times. */
-class Chain implements Step {
-  private index = 0;
-  private round = 0;
-  private begun = false;
-  private used = 0;
-
-  constructor(
-    private readonly steps: readonly Step[],
-    private readonly rounds: number,
-  ) {}
-
-  begin(): void {
-    this.index = 0;
-    this.round = 0;
-    this.begun = false;
-    this.used = 0;
-  }
-
-  advance(target: unknown, passed: number): number {
-    let idle = this.used;
-    while (this.round < this.rounds) {
-      while (this.index < this.steps.length) {
-        const step = this.steps[this.index];
-        if (!this.begun) step.begin(target);
-        this.begun = true;
-        const rest = step.advance(target, passed - this.used);
-        if (halted) return -1;
-        if (rest < -1e-9) return rest;
-        this.used = passed - Math.max(0, rest);
-        this.index++;
-        this.begun = false;
-      }
-      this.index = 0;
-      this.round++;
-      // Steps without length would repeat for ever within one frame.
-      if (this.rounds === Infinity && this.used === idle) return -1;
-      idle = this.used;
-    }
-    return passed - this.used;
-  }
-}
-
-/** All at the same time; done with the longest. */
-class Together implements Step {
-  private rests: number[] = [];
-
-  constructor(private readonly steps: readonly Step[]) {}
-
-  begin(target: unknown): void {
-    this.rests = this.steps.map(() => -1);
-    for (const step of this.steps) step.begin(target);
-  }
-
-  advance(target: unknown, passed: number): number {
-    let rest = passed;
-    this.steps.forEach((step, i) => {
-      if (this.rests[i] < 0) {
-        const left = step.advance(target, passed);
-        if (left >= 0) this.rests[i] = passed - left;
-        rest = Math.min(rest, left);
-      } else rest = Math.min(rest, passed - this.rests[i]);
-    });
-    return rest;
-  }
-}
 
 /**
  * Changes a node, a component or any object over time:
@@ -179,9 +14,9 @@ class Together implements Step {
  * The tween of a node or component stands still while that is not active and ends when it is destroyed.
  */
 export class Tween<T extends object> {
-  private readonly steps: Step[] = [];
-  private chain: Chain | null = null;
-  private passed = 0;
+  private readonly steps: TweenStep[] = [];
+  private run: TweenRun | null = null;
+  private chain = new Chain([], 1);
   private ease: EasingName | Easing = 'linear';
 
   constructor(readonly target: T) {}
@@ -257,22 +92,21 @@ export class Tween<T extends object> {
   }
 
   get isRunning(): boolean {
-    return this.chain !== null;
+    return this.run !== null;
   }
 
   /** Runs from the first step. The first change is seen in the next frame. */
   start(): this {
     this.stop();
+    this.run = new TweenRun(this.target);
     this.chain = new Chain(this.steps, 1);
-    this.chain.begin();
-    this.passed = 0;
     director.tweens.add(this);
     return this;
   }
 
   stop(): this {
-    this.chain = null;
-    if (stepping === this) halted = true;
+    if (this.run) this.run.stopped = true;
+    this.run = null;
     return this;
   }
 
@@ -281,26 +115,20 @@ export class Tween<T extends object> {
 
   /** @internal False when it is over. */
   step(dt: number): boolean {
-    const chain = this.chain;
-    if (!chain) return false;
-    const owner = this.target instanceof Component ? this.target.node : this.target;
-    if (owner instanceof Node) {
-      if (!owner.isValid || !(this.target as unknown as Node).isValid) {
-        this.chain = null;
-        return false;
-      }
-      if (!owner.activeInHierarchy) return true;
+    const { run } = this;
+    if (!run) return false;
+    if (run.isHalted) {
+      if (run.isOver) this.run = null;
+      return !run.isOver;
     }
-    this.passed += dt;
-    stepping = this;
-    halted = false;
-    const rest = chain.advance(this.target, this.passed);
-    stepping = null;
-    if (rest >= 0 && this.chain === chain) this.chain = null;
-    return this.chain !== null;
+    run.passed += dt;
+    const rest = this.chain.advance(run, run.passed);
+    // A call of the tween may have started it anew.
+    if (this.run === run && (rest >= 0 || run.isOver)) this.run = null;
+    return this.run !== null;
   }
 
-  private add(step: Step): this {
+  private add(step: TweenStep): this {
     this.steps.push(step);
     return this;
   }

@@ -3,6 +3,7 @@ import { Bench } from '../../../tests/support/bench';
 import { node, use } from '../build';
 import { director } from '../director';
 import type { Node } from '../node';
+import { touches } from '../touch';
 import {
   button,
   column,
@@ -106,4 +107,7 @@ test('a page view comes to rest on whole pages', async () => {
   expect([view.currentPageIndex, view.scrollOffset.x]).toEqual([1, 300]);
   view.scrollToPage(9, 0);
   expect([view.currentPageIndex, view.scrollOffset.x]).toEqual([2, 600]);
+  touches.wheel(360, 640, 0, -100);
+  await bench.run(1);
+  expect([view.currentPageIndex, view.scrollOffset.x]).toEqual([1, 300]);
 });

@@ -24,7 +24,8 @@ export class Camera extends Component {
   }
 
   override onDisable(): void {
-    if (!this.shown) return;
+    // Another camera may have taken over.
+    if (this.shown?.camera !== this) return;
     this.shown.camera = null;
     this.shown.cameraMatrix = null;
     this.shown.changed(Change.transform);

@@ -157,8 +157,8 @@ export function progress(name: string, props: Props<ProgressBar> = {}, ...conten
 }
 
 /**
- * A list to drag: the node "view" cuts off what is outside, the node "content" moves. `content` stretches with the
- * view across the direction of scrolling; give it a size or a layout of its own by `inner`.
+ * A list to drag: the node "view" cuts off what is outside, the node "content" moves. `content` begins as large as
+ * the view; give it a size or a layout of its own by `inner`.
  */
 export function scrollView(
   name: string,

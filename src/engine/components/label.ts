@@ -3,7 +3,7 @@ import { layOutText, type TextLine } from './text_layout';
 
 /**
  * "none": the node takes the size of the text. "clamp": what does not fit is cut off.
- * "shrink": the letters get smaller until all fits. "resizeHeight": the node keeps its width and grows downward.
+ * "shrink": the letters get smaller until all fits. "resizeHeight": the node keeps its width and takes the height of the text.
  */
 export type Overflow = 'none' | 'clamp' | 'shrink' | 'resizeHeight';
 export type HorizontalAlign = 'left' | 'center' | 'right';

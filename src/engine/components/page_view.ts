@@ -47,6 +47,10 @@ export class PageView extends ScrollView {
     this.scrollToPage(clamp(next, this.current - 1, this.current + 1));
   }
 
+  protected override turnWheel(dx: number, dy: number): void {
+    if (!this.isScrolling) this.scrollToPage(this.current + Math.sign(dx + dy));
+  }
+
   /** Gives every page its place and the content their common length. */
   private arrange(): void {
     const { width, height } = this.view;

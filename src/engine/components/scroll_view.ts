@@ -1,7 +1,7 @@
 import { Component } from '../component';
 import { clamp, type Vec2 } from '../math';
 import type { Node } from '../node';
-import type { TouchEvent } from '../touch';
+import type { TouchEvent, WheelEvent } from '../touch';
 
 export const scrollEvent = {
   /** A finger has begun to move the content. */
@@ -48,6 +48,8 @@ export class ScrollView extends Component {
   private dragTime = 0;
   private dragged: Vec2 = { x: 0, y: 0 };
   private journey: Journey | null = null;
+  /** Upper left corner of the view, in its own space, as the content last knew it. */
+  private corner: Vec2 = { x: 0, y: 0 };
 
   /** The node whose rectangle shows the content. */
   get view(): Node {
@@ -136,6 +138,9 @@ export class ScrollView extends Component {
     this.node.on('capture-touch-end', this.lifted, this);
     this.node.on('capture-touch-cancel', this.lifted, this);
     this.node.on('mouse-wheel', this.wheeled, this);
+    this.corner = this.viewCorner;
+    this.view.on('size-changed', this.viewResized, this);
+    this.content.on('size-changed', this.keepInside, this);
   }
 
   override onDisable(): void {
@@ -202,12 +207,16 @@ export class ScrollView extends Component {
     if (event === this.finger) this.endDrag();
   }
 
-  private wheeled(event: { dx: number; dy: number; stop(): void }): void {
-    if (!this.live) return;
-    const at = this.scrollOffset;
-    const next = this.vertical ? { x: at.x, y: at.y + event.dy } : { x: at.x + event.dx + event.dy, y: at.y };
-    this.scrollToOffset(next);
+  private wheeled(event: WheelEvent): void {
+    if (!this.scrolls('x') && !this.scrolls('y')) return;
     event.stop();
+    this.turnWheel(event.dx, event.dy);
+  }
+
+  /** The wheel was turned by some units to the right and down. */
+  protected turnWheel(dx: number, dy: number): void {
+    const { x, y } = this.scrollOffset;
+    this.scrollToOffset(this.vertical ? { x, y: y + dy } : { x: x + dx + dy, y });
   }
 
   private scrolls(axis: Axis): boolean {
@@ -279,6 +288,28 @@ export class ScrollView extends Component {
     if (to.x === this.content.x && to.y === this.content.y) return;
     this.content.setPosition(to.x, to.y);
     this.node.emit(scrollEvent.scrolling, this);
+  }
+
+  private get viewCorner(): Vec2 {
+    const { x, y, height } = this.view.contentRect;
+    return { x, y: y + height };
+  }
+
+  /** What stood at the upper left corner stands there again. */
+  private viewResized(): void {
+    const former = this.corner;
+    this.corner = this.viewCorner;
+    const { x, y } = this.content;
+    this.content.setPosition(
+      this.horizontal ? x + this.corner.x - former.x : x,
+      this.vertical ? y + this.corner.y - former.y : y,
+    );
+    this.keepInside();
+  }
+
+  /** A list that has become shorter leaves no empty view. */
+  private keepInside(): void {
+    if (!this.isScrolling) this.put(this.within(this.content.position));
   }
 
   /** The nearest position at which the content covers the view. */

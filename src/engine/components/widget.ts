@@ -25,7 +25,7 @@ export class Widget extends Component {
   }
 
   override settle(): boolean {
-    if (this.mode === 'once' && this.aligned) return false;
+    if (this.isFree) return false;
     this.aligned = true;
     const { width, height } = this.node;
     // Parents settle before their children.
@@ -36,8 +36,12 @@ export class Widget extends Component {
   /** Aligns at once; what it aligns to is aligned first, so that sizes are right. */
   updateAlignment(): void {
     const outer = (this.target ?? this.node.parent)?.getComponent(Widget);
-    if (outer?.enabled) outer.updateAlignment();
+    if (outer?.enabled && !outer.isFree) outer.updateAlignment();
     this.align();
+  }
+
+  private get isFree(): boolean {
+    return this.mode === 'once' && this.aligned;
   }
 
   private align(): void {

@@ -1,0 +1,42 @@
+import type { Component } from './component';
+
+/** The components that take part in one phase of the frame, in the order in which they became active. */
+export class PhaseList {
+  private list: (Component | null)[] = [];
+  private places = new Map<Component, number>();
+
+  add(component: Component): void {
+    if (this.places.has(component)) return;
+    this.places.set(component, this.list.length);
+    this.list.push(component);
+  }
+
+  remove(component: Component): void {
+    const place = this.places.get(component);
+    if (place === undefined) return;
+    this.list[place] = null;
+    this.places.delete(component);
+  }
+
+  get size(): number {
+    return this.places.size;
+  }
+
+  /** What joins during the pass waits for the next frame. */
+  run(visit: (component: Component) => void): void {
+    const count = this.list.length;
+    for (let i = 0; i < count; i++) {
+      const component = this.list[i];
+      if (component) visit(component);
+    }
+    // Closing gaps costs a look at every component, so it waits until half of the list is gaps.
+    if (this.list.length > 2 * this.places.size + 16) this.closeGaps();
+  }
+
+  private closeGaps(): void {
+    this.list = this.list.filter((component) => component);
+    this.list.forEach((component, place) => {
+      this.places.set(component!, place);
+    });
+  }
+}

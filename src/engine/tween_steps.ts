@@ -1,0 +1,187 @@
+import { Component } from './component';
+import type { Easing } from './easing';
+import { reportError } from './emitter';
+import type { Vec2 } from './math';
+import { Node } from './node';
+
+/** One playing of a tween, from its start to its end. */
+export class TweenRun {
+  /** Seconds since the start. */
+  passed = 0;
+  stopped = false;
+  /** The node that it depends on, if any. */
+  private readonly node: Node | null;
+
+  constructor(readonly target: any) {
+    this.node = target instanceof Component ? target.node : target instanceof Node ? target : null;
+  }
+
+  get isOver(): boolean {
+    return this.stopped || (this.node !== null && !(this.node.isValid && this.target.isValid));
+  }
+
+  /** Over, or standing still because its node is hidden. */
+  get isHalted(): boolean {
+    return this.isOver || (this.node !== null && !this.node.activeInHierarchy);
+  }
+}
+
+/**
+ * One step of a tween. `advance` gets the seconds since the step began and answers the seconds that it did not
+ * need (0 and more when it is done, negative while it runs), so that no time is lost between steps.
+ */
+export interface TweenStep {
+  begin(run: TweenRun): void;
+  advance(run: TweenRun, passed: number): number;
+}
+
+/** Follows numbers from where they are to where they shall be. */
+export class Move implements TweenStep {
+  private from: number[] = [];
+  private to: number[] = [];
+  private readonly names: string[];
+
+  constructor(
+    private readonly time: number,
+    private readonly goals: Record<string, number>,
+    private readonly relative: boolean,
+    private readonly ease: Easing,
+  ) {
+    this.names = Object.keys(goals).filter((name) => goals[name] !== undefined);
+  }
+
+  begin({ target }: TweenRun): void {
+    this.from = this.names.map((name) => target[name]);
+    this.to = this.names.map((name, i) => this.goals[name] + (this.relative ? this.from[i] : 0));
+  }
+
+  advance({ target }: TweenRun, passed: number): number {
+    const t = this.time > 0 ? Math.min(1, passed / this.time) : 1;
+    const part = t === 1 ? 1 : this.ease(t);
+    for (let i = 0; i < this.names.length; i++) {
+      target[this.names[i]] = t === 1 ? this.to[i] : this.from[i] + (this.to[i] - this.from[i]) * part;
+    }
+    return passed - this.time;
+  }
+}
+
+/** Moves a node along a cubic Bézier curve. */
+export class Curve implements TweenStep {
+  private from: Vec2 = { x: 0, y: 0 };
+
+  constructor(
+    private readonly time: number,
+    private readonly c1: Vec2,
+    private readonly c2: Vec2,
+    private readonly to: Vec2,
+    private readonly relative: boolean,
+    private readonly ease: Easing,
+  ) {}
+
+  begin({ target }: TweenRun): void {
+    this.from = target.position;
+  }
+
+  advance({ target }: TweenRun, passed: number): number {
+    const t = this.ease(this.time > 0 ? Math.min(1, passed / this.time) : 1);
+    const u = 1 - t;
+    const { x, y } = this.from;
+    const [ox, oy] = this.relative ? [x, y] : [0, 0];
+    const at = (p0: number, p1: number, p2: number, p3: number): number =>
+      u * u * u * p0 + 3 * u * u * t * p1 + 3 * u * t * t * p2 + t * t * t * p3;
+    target.setPosition(
+      at(x, this.c1.x + ox, this.c2.x + ox, this.to.x + ox),
+      at(y, this.c1.y + oy, this.c2.y + oy, this.to.y + oy),
+    );
+    return passed - this.time;
+  }
+}
+
+export class Delay implements TweenStep {
+  constructor(private readonly time: number) {}
+  begin(): void {}
+  advance(_run: TweenRun, passed: number): number {
+    return passed - this.time;
+  }
+}
+
+export class Call implements TweenStep {
+  constructor(private readonly callback: (target: any) => void) {}
+  begin(): void {}
+  advance({ target }: TweenRun, passed: number): number {
+    try {
+      this.callback(target);
+    } catch (error) {
+      reportError('call of a tween', error);
+    }
+    return passed;
+  }
+}
+
+/** Other steps one after another, once or several times. */
+export class Chain implements TweenStep {
+  private index = 0;
+  private round = 0;
+  private begun = false;
+  private used = 0;
+
+  constructor(
+    private readonly steps: readonly TweenStep[],
+    private readonly rounds: number,
+  ) {}
+
+  begin(): void {
+    this.index = 0;
+    this.round = 0;
+    this.begun = false;
+    this.used = 0;
+  }
+
+  advance(run: TweenRun, passed: number): number {
+    let idle = this.used;
+    while (this.round < this.rounds) {
+      while (this.index < this.steps.length) {
+        // One of the steps may have called something that ends the tween or hides its node.
+        if (run.isHalted) return -1;
+        const step = this.steps[this.index];
+        if (!this.begun) step.begin(run);
+        this.begun = true;
+        const rest = step.advance(run, passed - this.used);
+        if (rest < -1e-9) return rest;
+        this.used = passed - Math.max(0, rest);
+        this.index++;
+        this.begun = false;
+      }
+      this.index = 0;
+      this.round++;
+      // Steps without length would repeat for ever within one frame.
+      if (this.rounds === Infinity && this.used === idle) return -1;
+      idle = this.used;
+    }
+    return passed - this.used;
+  }
+}
+
+/** All at the same time; done with the longest. */
+export class Together implements TweenStep {
+  private rests: number[] = [];
+
+  constructor(private readonly steps: readonly TweenStep[]) {}
+
+  begin(run: TweenRun): void {
+    this.rests = this.steps.map(() => -1);
+    for (const step of this.steps) step.begin(run);
+  }
+
+  advance(run: TweenRun, passed: number): number {
+    let rest = passed;
+    this.steps.forEach((step, i) => {
+      if (this.rests[i] < 0) {
+        const left = step.advance(run, passed);
+        if (left >= 0) this.rests[i] = passed - left;
+        rest = Math.min(rest, left);
+      } else rest = Math.min(rest, passed - this.rests[i]);
+    });
+    return rest;
+  }
+}
