@@ -40,8 +40,9 @@ export class CurrencyRewardUI extends RewardOfferDialog {
     const { type, id, count } = this.reward;
     if (this.iconSprite) sGNode.setSprite(this.iconSprite, getIcon(type, id, eIconType.frameIcon), this);
     if (this.nameLabel) this.nameLabel.text = getName(type, id);
-    if (this.countLabel) this.countLabel.text = getCount(type, count);
-    if (getCount(type, count)) {
+    const amount = getCount(type, count);
+    if (this.countLabel) this.countLabel.text = amount;
+    if (amount) {
       const icon = getIcon(type, id, eIconType.flyIcon);
       for (const piece of this.pieces) sGNode.setSprite(piece, icon, this);
     }
@@ -51,6 +52,7 @@ export class CurrencyRewardUI extends RewardOfferDialog {
   /** Twice the reward on top of what the player has already got. */
   protected override takeMore(): void {
     this.takeAgain(2);
+    sGAudio.playEffect(sAudioConfig.config.reward);
     if (this.anim) sGNode.playAnimation(this.anim.node, 1);
     const { type, count } = this.reward;
     if (!this.countLabel || !getCount(type, count)) return;
