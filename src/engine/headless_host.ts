@@ -117,9 +117,6 @@ export class HeadlessHost implements Host {
   async loadJson(url: string): Promise<unknown> {
     return JSON.parse(await this.loadText(url));
   }
-  loadBinary(url: string): Promise<Uint8Array> {
-    return this.load(url);
-  }
 
   openUrl(url: string): void {
     this.openedUrls.push(url);

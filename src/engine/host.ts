@@ -23,7 +23,6 @@ export interface Host {
 
   loadText(url: string): Promise<string>;
   loadJson(url: string): Promise<unknown>;
-  loadBinary(url: string): Promise<Uint8Array>;
   /** Makes a file of pictures ready to be drawn; answers nothing when it is ready already. */
   loadSheet?(url: string): Promise<void> | undefined;
   /** Ends when all pictures that the scene shows have arrived. */

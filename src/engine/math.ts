@@ -22,7 +22,6 @@ export interface Matrix {
   ty: number;
 }
 
-export const vec2 = (x = 0, y = 0): Vec2 => ({ x, y });
 export const clamp = (value: number, min: number, max: number): number => Math.min(max, Math.max(min, value));
 export const lerp = (from: number, to: number, t: number): number => from + (to - from) * t;
 

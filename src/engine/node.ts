@@ -1,8 +1,9 @@
 import { Change } from './change';
 import type { Component, ComponentClass, ConcreteComponentClass } from './component';
+import { activate, destroyComponent, disable } from './component_life';
 import type { Camera } from './components/camera';
 import { director } from './director';
-import { Emitter, reportError } from './emitter';
+import { Emitter } from './emitter';
 import { apply, applyInverse, boundsOf, contains, type Matrix, type Rect, type Vec2 } from './math';
 
 let nextId = 1;
@@ -490,40 +491,5 @@ export class Node extends Emitter {
     if (!director.changedNodes) return;
     if (!this.changes) director.changedNodes.push(this);
     this.changes |= change;
-  }
-}
-
-/** All `onLoad` first, then all `onEnable`; whatever a handler switched off meanwhile is passed over. */
-function activate(components: Component[]): void {
-  for (const c of components) {
-    if (c.loaded || !c.isValid || !c.node.activeInHierarchy) continue;
-    c.loaded = true;
-    call(c, 'onLoad');
-  }
-  for (const c of components) {
-    if (c.live || !c.isValid || !c.enabled || !c.node.activeInHierarchy) continue;
-    c.live = true;
-    director.addComponent(c);
-    call(c, 'onEnable');
-  }
-}
-
-function disable(component: Component): void {
-  if (!component.live) return;
-  component.live = false;
-  director.removeComponent(component);
-  call(component, 'onDisable');
-}
-
-function destroyComponent(component: Component): void {
-  component.unscheduleAllCallbacks();
-  if (component.loaded) call(component, 'onDestroy');
-}
-
-function call(component: Component, handler: 'onLoad' | 'onEnable' | 'onDisable' | 'onDestroy'): void {
-  try {
-    component[handler]?.();
-  } catch (error) {
-    reportError(`${component.constructor.name}.${handler}`, error);
   }
 }

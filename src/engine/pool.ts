@@ -16,7 +16,10 @@ export class NodePool {
 
   /** The node put in last, or null. */
   get(): Node | null {
-    return this.nodes.pop() ?? null;
+    let node = this.nodes.pop();
+    // Somebody may have destroyed it meanwhile.
+    while (node && !node.isValid) node = this.nodes.pop();
+    return node ?? null;
   }
 
   clear(): void {

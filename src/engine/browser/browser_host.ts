@@ -36,8 +36,6 @@ export class BrowserHost implements Host {
 
   loadText = async (url: string): Promise<string> => (await fetchFile(url)).text();
   loadJson = async (url: string): Promise<unknown> => (await fetchFile(url)).json();
-  loadBinary = async (url: string): Promise<Uint8Array> =>
-    new Uint8Array(await (await fetchFile(url)).arrayBuffer());
 
   /** The picture gives these two. */
   loadSheet?: Host['loadSheet'];

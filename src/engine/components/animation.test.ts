@@ -14,6 +14,9 @@ class Ears extends Component {
   ring(...args: unknown[]) {
     heard.push(...args);
   }
+  leave() {
+    this.node.destroy();
+  }
 }
 
 beforeEach(() => {
@@ -53,6 +56,14 @@ beforeEach(() => {
       tracks: [],
       calls: [{ time: 0.5, method: 'ring', args: ['half'] }],
     },
+    {
+      name: 'leave',
+      tracks: [],
+      calls: [
+        { time: 0.5, method: 'leave' },
+        { time: 0.5, method: 'ring', args: ['gone'] },
+      ],
+    },
   );
   root = node('chest', {}, use(Ears), animation, node('lid', {}, sprite('gem', 'a')));
   root.on('finished', (name) => heard.push(`finished ${name}`));
@@ -77,4 +88,11 @@ test('a loop calls in every round and never finishes', () => {
   director.step(0.4);
   director.step(2.2);
   expect(heard).toEqual(['half', 'half', 'half']);
+});
+
+test('a clip that destroys its node calls nothing more', () => {
+  animation.play('leave');
+  director.step(1);
+  director.step(1);
+  expect(heard).toEqual([]);
 });

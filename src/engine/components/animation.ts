@@ -32,6 +32,7 @@ export class Animation extends Component {
   play(name = this.defaultClip, from = 0): ClipState | null {
     const clip = name ? this.clips.find((each) => each.name === name) : this.clips[0];
     if (!clip) return null;
+    this.pause();
     this.state = new ClipState(clip, this.node);
     this.state.playing = true;
     this.state.time = from;
@@ -118,13 +119,13 @@ export class ClipState {
         this.nextCall = 0;
         this.at -= this.duration;
       }
-    } else if (this.at >= this.duration) {
-      this.at = this.duration;
-      this.playing = false;
-      this.ended = true;
-    }
+    } else this.at = Math.min(this.at, this.duration);
     this.show();
     this.callUntil(this.at);
+    // A call may have stopped the clip or set its time.
+    if (this.clip.loop || this.at < this.duration || !this.playing) return;
+    this.playing = false;
+    this.ended = true;
   }
 
   private show(): void {
@@ -134,8 +135,13 @@ export class ClipState {
     }
   }
 
+  /** A call may have stopped the clip or destroyed its node. */
+  private get goesOn(): boolean {
+    return this.playing && this.node.isValid;
+  }
+
   private callUntil(time: number): void {
-    while (this.nextCall < this.calls.length && this.calls[this.nextCall].time <= time) {
+    while (this.goesOn && this.calls[this.nextCall]?.time <= time) {
       const { method, args } = this.calls[this.nextCall++];
       for (const component of this.node.components) {
         const found = (component as unknown as Record<string, unknown>)[method];

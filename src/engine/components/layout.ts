@@ -23,8 +23,6 @@ export class Layout extends Component {
   columns = 0;
   /** Counts the children's scale into their sizes. Leave it off where children grow or shrink when touched. */
   scaled = false;
-  /** The first child stands last. */
-  reverse = false;
   private seen = 0;
 
   override onEnable(): void {
@@ -69,7 +67,7 @@ export class Layout extends Component {
     const room = (row ? this.node.width : this.node.height) - before - after;
     const across = breadthOfBox(this.node, row) - near - far;
     let at = before + share(this.justify, room - total);
-    for (const child of this.reverse ? [...children].reverse() : children) {
+    for (const child of children) {
       const side = this.align === 'free' ? null : near + share(this.align, across - breadth(child));
       if (row) this.place(child, at, side);
       else this.place(child, side, at);
@@ -81,7 +79,8 @@ export class Layout extends Component {
     const cellW = Math.max(0, ...children.map((child) => this.widthOf(child)));
     const cellH = Math.max(0, ...children.map((child) => this.heightOf(child)));
     const room = this.node.width - this.paddingLeft - this.paddingRight;
-    const fitting = Math.floor((room + this.spacingX) / (cellW + this.spacingX || 1));
+    // A width that was worked out from others may lack a hair.
+    const fitting = Math.floor((room + this.spacingX) / (cellW + this.spacingX || 1) + 0.001);
     const columns = Math.max(1, this.columns || fitting);
     const lines = Math.ceil(children.length / columns);
     const lineWidth = (count: number): number => count * cellW + (count - 1) * this.spacingX;
@@ -96,7 +95,7 @@ export class Layout extends Component {
     const left =
       this.paddingLeft + share(this.justify, width - lineWidth(Math.min(columns, children.length)));
     children.forEach((child, i) => {
-      const column = this.reverse ? columns - 1 - (i % columns) : i % columns;
+      const column = i % columns;
       const line = Math.floor(i / columns);
       this.place(
         child,

@@ -27,10 +27,6 @@ export class PageView extends ScrollView {
     this.view.on('size-changed', this.arrange, this);
   }
 
-  addPage(page: Node): void {
-    this.content.addChild(page);
-  }
-
   scrollToPage(index: number, time = this.turnTime): void {
     const next = clamp(index, 0, Math.max(0, this.pages.length - 1));
     const turned = next !== this.current;

@@ -9,7 +9,6 @@ export class ProgressBar extends Component {
   mode: 'horizontal' | 'vertical' | 'filled' = 'horizontal';
   /** The bar's length at full progress; 0 takes its size when first shown. */
   totalLength = 0;
-  reverse = false;
   private value = 0;
 
   get progress(): number {
@@ -31,8 +30,7 @@ export class ProgressBar extends Component {
     if (!bar?.node) return;
     if (this.mode === 'filled') {
       bar.type = 'filled';
-      bar.fillStart = this.reverse ? 1 : 0;
-      bar.fillRange = this.reverse ? -this.value : this.value;
+      bar.fillRange = this.value;
       return;
     }
     const vertical = this.mode === 'vertical';

@@ -56,10 +56,6 @@ export class ScrollView extends Component {
     return this.content?.parent ?? this.node;
   }
 
-  get isDragging(): boolean {
-    return this.dragging;
-  }
-
   get isScrolling(): boolean {
     return this.dragging || this.journey !== null || this.speed.x !== 0 || this.speed.y !== 0;
   }

@@ -1,0 +1,30 @@
+import type { SceneMaker } from './director';
+import type { FrameInfo } from './frames';
+import type { Node } from './node';
+
+/** What a bundle holds, by path. Urls are those of the page's own files. */
+export interface BundleIndex {
+  prefabs?: Record<string, (path: string) => Node>;
+  scenes?: Record<string, SceneMaker>;
+  pictures?: Record<string, FrameInfo>;
+  figures?: Record<string, unknown>;
+  sounds?: Record<string, SoundInfo>;
+  /** Urls of files. */
+  fonts?: Record<string, string>;
+  texts?: Record<string, string>;
+  json?: Record<string, string>;
+}
+
+export interface SoundInfo {
+  file: string;
+  /** Seconds. */
+  duration: number;
+  /** Seconds between which the sound repeats without a seam. */
+  loop?: [number, number];
+}
+
+/** Many layouts of one kind, made by one function that looks at the path. */
+export interface PrefabFamily {
+  paths: string[];
+  make(path: string): Node;
+}

@@ -1,0 +1,40 @@
+import type { Component } from './component';
+import { director } from './director';
+import { reportError } from './emitter';
+
+/** All `onLoad` first, then all `onEnable`; whatever a handler switched off meanwhile is passed over. */
+export function activate(components: Component[]): void {
+  for (const c of components) {
+    if (c.loaded || !c.isValid || !c.node.activeInHierarchy) continue;
+    c.loaded = true;
+    call(c, 'onLoad');
+  }
+  for (const c of components) {
+    if (c.live || !c.isValid || !c.enabled || !c.node.activeInHierarchy) continue;
+    c.live = true;
+    director.addComponent(c);
+    call(c, 'onEnable');
+  }
+}
+
+/** Acts at once: nothing reaches the component any more. */
+export function disable(component: Component): void {
+  if (!component.live) return;
+  component.live = false;
+  director.removeComponent(component);
+  call(component, 'onDisable');
+}
+
+/** Its last call, at the end of the frame. */
+export function destroyComponent(component: Component): void {
+  component.unscheduleAllCallbacks();
+  if (component.loaded) call(component, 'onDestroy');
+}
+
+function call(component: Component, handler: 'onLoad' | 'onEnable' | 'onDisable' | 'onDestroy'): void {
+  try {
+    component[handler]?.();
+  } catch (error) {
+    reportError(`${component.constructor.name}.${handler}`, error);
+  }
+}

@@ -1,0 +1,42 @@
+import { beforeEach, expect, test } from 'vitest';
+import { Emitter } from './emitter';
+
+let hub: Emitter;
+let log: string[];
+const note = (text: string) => () => log.push(text);
+const emitted = () => {
+  hub.emit('news');
+  return log.splice(0).join(' ');
+};
+
+beforeEach(() => {
+  hub = new Emitter();
+  log = [];
+});
+
+test('listeners are called in their order, each once, also when they change the list', () => {
+  const leaving = note('leaving');
+  const late = note('late');
+  hub.on('news', () => {
+    log.push('first');
+    hub.off('news', leaving);
+    hub.on('news', late);
+  });
+  hub.on('news', leaving);
+  const twice = note('twice');
+  hub.on('news', twice);
+  hub.on('news', twice);
+  hub.once('news', note('once'));
+  expect([emitted(), emitted()]).toEqual(['first twice once', 'first twice late']);
+});
+
+test('an owner leaves with all its listeners, and what was destroyed is forgotten', () => {
+  const owner = {};
+  const gone = { isValid: true };
+  hub.on('news', note('owner'), owner);
+  hub.on('news', note('gone'), gone);
+  hub.on('news', note('other'));
+  hub.targetOff(owner);
+  gone.isValid = false;
+  expect(emitted()).toBe('other');
+});
