@@ -1,0 +1,43 @@
+import { expect, test } from 'vitest';
+import { BrowserStorage } from './storage';
+
+class FakeStorage {
+  full = false;
+  [key: string]: unknown;
+
+  getItem(key: string): string | null {
+    return Object.hasOwn(this, key) ? (this[key] as string) : null;
+  }
+  setItem(key: string, value: string): void {
+    if (this.full) throw new Error('no room');
+    this[key] = value;
+  }
+  removeItem(key: string): void {
+    delete this[key];
+  }
+}
+
+test('what the browser does not take is kept in memory, and tried again with the next write', () => {
+  const real = new FakeStorage();
+  Object.defineProperty(real, 'full', { enumerable: false, writable: true, value: false });
+  const storage = new BrowserStorage(() => real as unknown as Storage);
+  expect(storage.setItem('age', '1')).toBe(true);
+  real.full = true;
+  expect(storage.setItem('age', '2')).toBe(false);
+  expect(storage.setItem('name', 'Og')).toBe(false);
+  expect([storage.getItem('age'), real.getItem('age')]).toEqual(['2', '1']);
+  expect(storage.keys().sort()).toEqual(['age', 'name']);
+  real.full = false;
+  expect(storage.setItem('age', '3')).toBe(true);
+  expect(real.getItem('age')).toBe('3');
+});
+
+test('a browser without storage still gives one for this visit', () => {
+  const storage = new BrowserStorage(() => {
+    throw new Error('refused');
+  });
+  expect(storage.setItem('a', '1')).toBe(false);
+  expect(storage.getItem('a')).toBe('1');
+  storage.clear();
+  expect(storage.keys()).toEqual([]);
+});
