@@ -19,9 +19,8 @@ export class SceneReader {
   constructor(private readonly engine: Engine) {}
 
   find(name: string): Node | null {
-    const names = name.split('/');
-    const found = this.visible(this.engine.director.scene).filter((node) => this.matches(node, names));
-    return found.at(-1) ?? null;
+    const { scene } = this.engine.director;
+    return scene && this.topmost(scene, name.split('/'));
   }
 
   get(name: string): Node {
@@ -76,6 +75,16 @@ export class SceneReader {
   private visible(root: Node | null): Node[] {
     if (!root || !this.isVisible(root)) return [];
     return [root, ...root.children.flatMap((child) => this.visible(child))];
+  }
+
+  /** Looks from the front to the back, so that it can stop at the first one. */
+  private topmost(root: Node, names: string[]): Node | null {
+    if (!this.isVisible(root)) return null;
+    for (let i = root.children.length - 1; i >= 0; i--) {
+      const found = this.topmost(root.children[i], names);
+      if (found) return found;
+    }
+    return this.matches(root, names) ? root : null;
   }
 
   private matches(node: Node, names: string[]): boolean {
