@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { Bench } from '../../tests/support/bench';
 import { node, use } from './build';
-import { BlockInput, Button, blocker, button, Camera, mask, scrollView } from './components';
+import { BlockInput, Button, blocker, button, Camera, mask, Sprite, scrollView, sprite } from './components';
 import { ScrollView } from './components/scroll_view';
 import { director } from './director';
 import type { Node } from './node';
@@ -97,6 +97,15 @@ test('a button clicks once, not when left or lost, and still hears raw touches w
   it.getComponent(Button)!.interactable = false;
   await bench.tap('it');
   expect(take()).toEqual(['it touch-start']);
+});
+
+test('a button that is off from the start is grey until it can be used', () => {
+  const it = button('it', { interactable: false, greyWhenOff: true }, sprite('face', ''));
+  bench.show(() => node('root', {}, it));
+  const face = it.getComponentInChildren(Sprite)!;
+  expect(face.grey).toBe(true);
+  it.getComponent(Button)!.interactable = true;
+  expect(face.grey).toBe(false);
 });
 
 test('a button may destroy its dialog, and nothing more reaches it', async () => {

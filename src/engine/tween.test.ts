@@ -58,6 +58,17 @@ test('a curve ends at its end, and easings begin and end where they should', () 
   expect(it.scale).toBe(2);
 });
 
+test('tweens may share the steps of another one', () => {
+  const others = [it, node('other')];
+  others[1].x = 100;
+  director.scene!.addChild(others[1]);
+  const step = tween(it).by(1, { x: 10 });
+  for (const each of others) tween(each).sequence(step).start();
+  director.step(0.5);
+  director.step(0.5);
+  expect(others.map((each) => each.x)).toEqual([10, 110]);
+});
+
 test('a tween waits while its node is hidden and ends with it', () => {
   let calls = 0;
   const running = tween(it)

@@ -14,9 +14,10 @@ export type TweenProps<T> = { [K in keyof T as T[K] extends number ? K : never]?
  * The tween of a node or component stands still while that is not active and ends when it is destroyed.
  */
 export class Tween<T extends object> {
-  private readonly steps: TweenStep[] = [];
+  /** Make the steps anew for each run, so that several tweens may share them. */
+  private readonly steps: (() => TweenStep)[] = [];
   private run: TweenRun | null = null;
-  private chain = new Chain([], 1);
+  private chain = chain([], 1);
   private ease: EasingName | Easing = 'linear';
 
   constructor(readonly target: T) {}
@@ -28,12 +29,12 @@ export class Tween<T extends object> {
   }
 
   to(time: number, props: TweenProps<T>, easing?: EasingName | Easing): this {
-    return this.add(new Move(time, props as Record<string, number>, false, easingOf(easing ?? this.ease)));
+    return this.move(time, props, false, easing);
   }
 
   /** Like `to`, measured from where the target stands when the step begins. */
   by(time: number, props: TweenProps<T>, easing?: EasingName | Easing): this {
-    return this.add(new Move(time, props as Record<string, number>, true, easingOf(easing ?? this.ease)));
+    return this.move(time, props, true, easing);
   }
 
   moveTo(time: number, x: number, y: number, easing?: EasingName | Easing): this {
@@ -54,37 +55,40 @@ export class Tween<T extends object> {
 
   /** Along a cubic Bézier curve with two control points. */
   bezier(time: number, c1: Vec2, c2: Vec2, to: Vec2, easing?: EasingName | Easing): this {
-    return this.add(new Curve(time, c1, c2, to, false, easingOf(easing ?? this.ease)));
+    const ease = easingOf(easing ?? this.ease);
+    return this.add(() => new Curve(time, c1, c2, to, false, ease));
   }
 
   /** Like `bezier`, with all points measured from where the node stands when the step begins. */
   bezierBy(time: number, c1: Vec2, c2: Vec2, to: Vec2, easing?: EasingName | Easing): this {
-    return this.add(new Curve(time, c1, c2, to, true, easingOf(easing ?? this.ease)));
+    const ease = easingOf(easing ?? this.ease);
+    return this.add(() => new Curve(time, c1, c2, to, true, ease));
   }
 
   delay(time: number): this {
-    return this.add(new Delay(time));
+    return this.add(() => new Delay(time));
   }
 
   call(callback: (target: T) => void): this {
-    return this.add(new Call(callback));
+    return this.add(() => new Call(callback));
   }
 
   /** The steps of other tweens, one tween after another. */
   sequence(...others: Tween<T>[]): this {
-    for (const other of others) this.add(new Chain(other.steps.slice(), 1));
+    for (const other of others) this.steps.push(...other.steps);
     return this;
   }
 
   /** The steps of other tweens, all tweens at once. */
   parallel(...others: Tween<T>[]): this {
-    return this.add(new Together(others.map((other) => new Chain(other.steps.slice(), 1))));
+    const lists = others.map((other) => other.steps.slice());
+    return this.add(() => new Together(lists.map((steps) => chain(steps, 1))));
   }
 
   /** Runs all steps so far, or those of another tween, this many times. */
   repeat(times: number, other?: Tween<T>): this {
     const steps = other ? other.steps.slice() : this.steps.splice(0);
-    return this.add(new Chain(steps, times));
+    return this.add(() => chain(steps, times));
   }
 
   repeatForever(other?: Tween<T>): this {
@@ -99,7 +103,7 @@ export class Tween<T extends object> {
   start(): this {
     this.stop();
     this.run = new TweenRun(this.target);
-    this.chain = new Chain(this.steps, 1);
+    this.chain = chain(this.steps, 1);
     director.tweens.add(this);
     return this;
   }
@@ -128,11 +132,22 @@ export class Tween<T extends object> {
     return this.run !== null;
   }
 
-  private add(step: TweenStep): this {
+  private move(time: number, props: TweenProps<T>, relative: boolean, easing?: EasingName | Easing): this {
+    const ease = easingOf(easing ?? this.ease);
+    return this.add(() => new Move(time, props as Record<string, number>, relative, ease));
+  }
+
+  private add(step: () => TweenStep): this {
     this.steps.push(step);
     return this;
   }
 }
+
+const chain = (steps: (() => TweenStep)[], rounds: number): Chain =>
+  new Chain(
+    steps.map((make) => make()),
+    rounds,
+  );
 
 export function tween<T extends object>(target: T): Tween<T> {
   return new Tween(target);

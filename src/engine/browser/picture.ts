@@ -37,6 +37,7 @@ export class Picture {
     director.changedNodes = [];
     director.onForget = (node) => this.forget(node);
     director.render = () => this.draw();
+    countDraws(renderer.gl);
   }
 
   static async create(canvas: HTMLCanvasElement): Promise<Picture> {
@@ -82,6 +83,7 @@ export class Picture {
 
   draw(): void {
     this.follow();
+    director.drawCalls = 0;
     this.renderer.render(this.root);
   }
 
@@ -196,3 +198,12 @@ export class Picture {
 
 /** Texts are drawn in their colour, and for one density of the screen. */
 const hasText = (node: Node): boolean => !!(node.getComponent(Label) || node.getComponent(RichText));
+
+/** For the developers' overlay. */
+function countDraws(gl: WebGL2RenderingContext): void {
+  const draw = gl.drawElements.bind(gl);
+  gl.drawElements = (...what) => {
+    director.drawCalls++;
+    draw(...what);
+  };
+}

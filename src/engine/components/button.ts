@@ -28,13 +28,11 @@ export class Button extends Component {
     if (this.isInteractable === value) return;
     this.isInteractable = value;
     if (!value) this.release();
-    if (this.greyWhenOff && this.node) {
-      for (const sprite of this.node.getComponentsInChildren(Sprite)) sprite.grey = !value;
-      for (const label of this.node.getComponentsInChildren(Label)) label.grey = !value;
-    }
+    if (this.node) this.showGrey(!value);
   }
 
   override onLoad(): void {
+    if (!this.isInteractable) this.showGrey(true);
     this.node.on('touch-start', this.press, this);
     this.node.on('touch-move', this.follow, this);
     this.node.on('touch-end', this.lift, this);
@@ -43,6 +41,12 @@ export class Button extends Component {
 
   override onDisable(): void {
     this.release();
+  }
+
+  private showGrey(grey: boolean): void {
+    if (!this.greyWhenOff) return;
+    for (const sprite of this.node.getComponentsInChildren(Sprite)) sprite.grey = grey;
+    for (const label of this.node.getComponentsInChildren(Label)) label.grey = grey;
   }
 
   private press(event: TouchEvent): void {

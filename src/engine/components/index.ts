@@ -47,19 +47,20 @@ export type Pin = Partial<
   Pick<Widget, 'top' | 'bottom' | 'left' | 'right' | 'horizontalCenter' | 'verticalCenter' | 'mode'>
 >;
 
-const nodeProps = new Set([
-  'x',
-  'y',
-  'w',
-  'h',
-  'anchor',
-  'scale',
-  'angle',
-  'opacity',
-  'color',
-  'active',
-  'z',
-]);
+/** Names of the fields that go to the node. */
+const nodeProps: Record<keyof NodeProps, true> = {
+  x: true,
+  y: true,
+  w: true,
+  h: true,
+  anchor: true,
+  scale: true,
+  angle: true,
+  opacity: true,
+  color: true,
+  active: true,
+  z: true,
+};
 
 /** A node with one component of a class, whose fields stand among the node's. */
 export function withComponent<T extends Component>(
@@ -69,7 +70,7 @@ export function withComponent<T extends Component>(
   content: Content[] = [],
 ): Node {
   const made = new Node(name);
-  const fields = Object.fromEntries(Object.entries(props).filter(([key]) => !nodeProps.has(key)));
+  const fields = Object.fromEntries(Object.entries(props).filter(([key]) => !(key in nodeProps)));
   applyProps(made, props);
   made.addComponent(Object.assign(new type(), fields));
   if (pin) made.addComponent(Object.assign(new Widget(), pin));
