@@ -83,7 +83,7 @@ export default {
   'ui.music': '音乐',
   'ui.privacyPolicyAccept': '同意并继续',
   'ui.privacyPolicyContent':
-    '欢迎来到我们的部落！\n\n为了保存你的游戏进度并让游戏正常运行，我们会使用设备标识等少量必要信息，绝不会用于与游戏无关的地方。\n\n点击“查看全文”可以阅读完整的隐私政策。点击“同意并继续”即表示你已阅读并同意。',
+    '欢迎来到我们的部落！\n\n为了改进游戏并提供更合适的广告，我们会收集设备、网络和使用信息，并按隐私政策与广告合作伙伴共享。\n\n点击“查看全文”可以阅读完整的隐私政策。点击“同意并继续”即表示你已阅读并同意。',
   'ui.privacyPolicyMore': '查看全文',
   'ui.privacyPolicyTitle': '隐私政策',
   'ui.setUpBtName': '设   置',

@@ -14,7 +14,7 @@ export default function resDebug(): Node {
     { w: 70, h: 46, plain: 'i', color: 'grey' },
     use(Widget, { left: 6, verticalCenter: 80 }),
   );
-  const info = patch(
+  const info: Node = patch(
     'info',
     'ui/chip',
     { w: 340, h: 190 },
@@ -26,7 +26,10 @@ export default function resDebug(): Node {
       h: 56,
       plain: '测试面板',
       color: 'grey',
-      onClick: () => sGUI.openDialogUI('prefabs/ui/test'),
+      onClick: () => {
+        info.active = false;
+        sGUI.openDialogUI('prefabs/ui/test');
+      },
     }),
     lines.map((name, i) => {
       const line = plainText(name, '', {

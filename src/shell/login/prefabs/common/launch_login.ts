@@ -24,8 +24,8 @@ const pulse: Clip = {
 /** The door into the game. */
 export default function launchLogin(): Node {
   const view = use(LaunchLoginUI);
-  const start = button('login', { y: 70, w: 340, h: 116, text: 'ui.labelButtonStartGameName', size: 48 });
-  const startNew = button('new', { y: 180, w: 220, h: 76, plain: '新游戏', color: 'blue' });
+  const start = button('login', { y: 94, w: 340, h: 116, text: 'ui.labelButtonStartGameName', size: 48 });
+  const startNew = button('new', { y: 206, w: 220, h: 76, plain: '新游戏', color: 'blue' });
   const version = plainText('version', '', { y: 600, size: 22, color: look.white });
   Object.assign(view, {
     loginButton: start.getComponent(Button)!,
@@ -40,7 +40,8 @@ export default function launchLogin(): Node {
     version,
     touchable(
       'age_rating',
-      { x: 286, y: 60, w: 110, h: 120, onClick: () => view.onSuitableAgeButton() },
+      { w: 110, h: 120, onClick: () => view.onSuitableAgeButton() },
+      use(Widget, { right: 14, verticalCenter: 60 }),
       patch('plate', 'ui/button_green', { w: 108, h: 112 }),
       plainText('age', '8+', { y: 16, size: 42, color: look.white }),
       text('name', 'ui.labelFcnBt', { y: -28, w: 84, h: 28, size: 21, color: look.white }),
