@@ -2,6 +2,7 @@ import { Component } from '../component';
 import { clamp, type Vec2 } from '../math';
 import type { Node } from '../node';
 import type { TouchEvent, WheelEvent } from '../touch';
+import { ScrollArea } from './scroll_area';
 
 export const scrollEvent = {
   /** A finger has begun to move the content. */
@@ -42,10 +43,10 @@ export class ScrollView extends Component {
   /** Asked at the start and at each movement of a finger; true leaves the event to others. */
   ignores: ((event: TouchEvent) => boolean) | null = null;
 
+  private readonly area = new ScrollArea(this);
   private finger: TouchEvent | null = null;
   private dragging = false;
   private speed: Vec2 = { x: 0, y: 0 };
-  private dragTime = 0;
   private dragged: Vec2 = { x: 0, y: 0 };
   private journey: Journey | null = null;
   /** Upper left corner of the view, in its own space, as the content last knew it. */
@@ -62,18 +63,17 @@ export class ScrollView extends Component {
 
   /** How far the content is scrolled, measured right and down from its upper left corner. */
   get scrollOffset(): Vec2 {
-    return this.offsetAt(this.content.position);
+    return this.area.offsetAt(this.content.position);
   }
 
   get maxScrollOffset(): Vec2 {
-    const [w, h] = this.contentSize;
-    return { x: Math.max(0, w - this.view.width), y: Math.max(0, h - this.view.height) };
+    return this.area.maxOffset;
   }
 
   scrollToOffset(offset: Vec2, time = 0, eased = true): void {
     const max = this.maxScrollOffset;
     const at = this.scrollOffset;
-    const to = this.positionAt({
+    const to = this.area.positionAt({
       x: this.horizontal ? clamp(offset.x, 0, max.x) : at.x,
       y: this.vertical ? clamp(offset.y, 0, max.y) : at.y,
     });
@@ -134,7 +134,7 @@ export class ScrollView extends Component {
     this.node.on('capture-touch-end', this.lifted, this);
     this.node.on('capture-touch-cancel', this.lifted, this);
     this.node.on('mouse-wheel', this.wheeled, this);
-    this.corner = this.viewCorner;
+    this.corner = this.area.corner;
     this.view.on('size-changed', this.viewResized, this);
     this.content.on('size-changed', this.keepInside, this);
   }
@@ -147,16 +147,14 @@ export class ScrollView extends Component {
   }
 
   override update(dt: number): void {
-    if (this.dragging) {
-      this.dragTime += dt;
-      this.measureSpeed(dt);
-    } else if (this.journey) this.follow(this.journey, dt);
+    if (this.dragging) this.measureSpeed(dt);
+    else if (this.journey) this.follow(this.journey, dt);
     else if (this.speed.x || this.speed.y) this.glide(dt);
   }
 
   /** What happens once the finger is gone: run on, or spring back. */
   protected letGo(speed: Vec2): void {
-    const home = this.within(this.content.position);
+    const home = this.area.within(this.content.position);
     if (home.x !== this.content.x || home.y !== this.content.y) this.travel(home, bounceTime, true);
     else if (this.inertia && Math.hypot(speed.x, speed.y) > 60) this.speed = speed;
     else {
@@ -235,11 +233,11 @@ export class ScrollView extends Component {
     for (const axis of axes) {
       if (!this.scrolls(axis)) continue;
       const step = now[axis] - last[axis];
-      const outside = this.within(to)[axis] !== to[axis];
+      const outside = this.area.within(to)[axis] !== to[axis];
       to[axis] += outside ? step / 2 : step;
       this.dragged[axis] += step;
     }
-    this.put(this.elastic ? to : this.within(to));
+    this.put(this.elastic ? to : this.area.within(to));
   }
 
   private measureSpeed(dt: number): void {
@@ -266,18 +264,23 @@ export class ScrollView extends Component {
     this.node.emit(scrollEvent.ended, this);
   }
 
+  /** Runs on after a quick drag; beyond an end it is soon slow enough to spring back. */
   private glide(dt: number): void {
-    const kept = Math.exp(-dt * (1 + this.brake * 6));
     const to = this.content.position;
     to.x += this.speed.x * dt;
     to.y += this.speed.y * dt;
+    const home = this.area.within(to);
+    const outside = home.x !== to.x || home.y !== to.y;
+    const kept = Math.exp(-dt * (outside ? 25 : 1 + this.brake * 6));
     this.speed.x *= kept;
     this.speed.y *= kept;
-    const home = this.within(to);
-    const outside = home.x !== to.x || home.y !== to.y;
     this.put(this.elastic ? to : home);
+    // A listener may have stopped it.
     if (!this.speed.x && !this.speed.y) return;
-    if (outside || Math.hypot(this.speed.x, this.speed.y) < 20) this.letGo({ x: 0, y: 0 });
+    const slow = outside ? 200 : 20;
+    if ((outside && !this.elastic) || Math.hypot(this.speed.x, this.speed.y) < slow) {
+      this.letGo({ x: 0, y: 0 });
+    }
   }
 
   private put(to: Vec2): void {
@@ -286,15 +289,10 @@ export class ScrollView extends Component {
     this.node.emit(scrollEvent.scrolling, this);
   }
 
-  private get viewCorner(): Vec2 {
-    const { x, y, height } = this.view.contentRect;
-    return { x, y: y + height };
-  }
-
   /** What stood at the upper left corner stands there again. */
   private viewResized(): void {
     const former = this.corner;
-    this.corner = this.viewCorner;
+    this.corner = this.area.corner;
     const { x, y } = this.content;
     this.content.setPosition(
       this.horizontal ? x + this.corner.x - former.x : x,
@@ -305,38 +303,7 @@ export class ScrollView extends Component {
 
   /** A list that has become shorter leaves no empty view. */
   private keepInside(): void {
-    if (!this.isScrolling) this.put(this.within(this.content.position));
-  }
-
-  /** The nearest position at which the content covers the view. */
-  private within(position: Vec2): Vec2 {
-    const offset = this.offsetAt(position);
-    const max = this.maxScrollOffset;
-    const x = clamp(offset.x, 0, max.x);
-    const y = clamp(offset.y, 0, max.y);
-    return {
-      x: Math.abs(x - offset.x) < 0.01 || !this.horizontal ? position.x : position.x + offset.x - x,
-      y: Math.abs(y - offset.y) < 0.01 || !this.vertical ? position.y : position.y - offset.y + y,
-    };
-  }
-
-  private get contentSize(): [number, number] {
-    return [this.content.width * this.content.scaleX, this.content.height * this.content.scaleY];
-  }
-
-  private offsetAt(position: Vec2): Vec2 {
-    const box = this.view.contentRect;
-    const [w, h] = this.contentSize;
-    return {
-      x: box.x - (position.x - this.content.anchorX * w),
-      y: position.y + (1 - this.content.anchorY) * h - (box.y + box.height),
-    };
-  }
-
-  private positionAt(offset: Vec2): Vec2 {
-    const at = this.content.position;
-    const now = this.offsetAt(at);
-    return { x: at.x + now.x - offset.x, y: at.y + offset.y - now.y };
+    if (!this.isScrolling) this.put(this.area.within(this.content.position));
   }
 }
 
