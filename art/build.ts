@@ -3,7 +3,7 @@ import { readdirSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { packLibrary } from '../src/engine/figure/figure_library';
 import type { ArtIndex } from './art_index';
-import type { Bundle } from './kit';
+import type { Bundle, Picture } from './kit';
 import { addAlone, addAtlas, type Item } from './pipeline/atlas';
 import { writeAvatar } from './pipeline/avatar';
 import { cacheFolder, publicFolder, publicSize, writeWhole } from './pipeline/folders';
@@ -28,33 +28,34 @@ const bundles: Record<Bundle, ArtIndex> = {
 };
 
 await takeTurn();
-const packed = (await loadSubjects()).map(async (subject) => {
-  const items: Item[] = await Promise.all(
-    Object.entries(subject.pictures).map(async ([path, picture]) => ({
-      path,
-      picture,
-      rendered: await render(picture).catch((error: Error) => {
-        throw new Error(`${path}: ${error.message}`);
-      }),
-    })),
-  );
-  const groups = new Map<string, Item[]>();
+// All cores work at once; music takes longest, so it begins.
+const others = Promise.all([addSounds(bundles), displayFace(), writeAvatar()]);
+const packed = (await loadSubjects()).map(async ({ name, bundle, pictures }) => {
+  const groups = new Map<string, Promise<Item>[]>();
   const parts: Promise<ArtIndex>[] = [];
-  for (const item of items) {
-    const group = item.picture.group ?? '';
-    if (item.picture.alone) parts.push(indexOf((part) => addAlone(part, item)));
+  for (const [path, picture] of Object.entries(pictures)) {
+    const item = draw(path, picture);
+    const group = picture.group ?? '';
+    if (picture.alone) parts.push(indexOf(async (part) => addAlone(part, await item)));
     else groups.set(group, [...(groups.get(group) ?? []), item]);
   }
   for (const [group, members] of groups) {
-    const name = [subject.name, group].filter(Boolean).join('-');
-    parts.push(indexOf((part) => addAtlas(part, name, members)));
+    const title = [name, group].filter(Boolean).join('-');
+    parts.push(indexOf(async (part) => addAtlas(part, title, await Promise.all(members))));
   }
-  return { bundle: subject.bundle, parts: await Promise.all(parts) };
+  return { bundle, parts: await Promise.all(parts) };
 });
 // Whatever was ready first, the indexes list it in the same order in every run.
 for (const { bundle, parts } of await Promise.all(packed))
   for (const part of parts) merge(bundles[bundle], part);
-await writeAvatar();
+
+async function draw(path: string, picture: Picture): Promise<Item> {
+  try {
+    return { path, picture, rendered: await render(picture) };
+  } catch (error) {
+    throw new Error(`${path}: ${(error as Error).message}`);
+  }
+}
 
 async function indexOf(fill: (index: ArtIndex) => Promise<void>): Promise<ArtIndex> {
   const index = emptyIndex();
@@ -69,9 +70,8 @@ function merge(index: ArtIndex, part: ArtIndex): void {
     index.pictures[path] = { ...entry, texture: entry.texture + first };
 }
 
-bundles.resources.fonts['display'] = await displayFace();
 for (const { bundle, figures } of await loadFigures()) bundles[bundle].figures = packLibrary(figures);
-await addSounds(bundles);
+bundles.resources.fonts['display'] = (await others)[1];
 
 for (const [name, index] of Object.entries(bundles)) {
   writeWhole(join(cacheFolder, `${name}.json`), JSON.stringify(index));

@@ -1,9 +1,9 @@
-import sharp from 'sharp';
 import type { ArtIndex } from '../art_index';
 import type { Picture } from '../kit';
 import { dropAsTooLarge, publicFile, publicSize, wasTooLarge } from './folders';
 import type { Rendered } from './render';
 import { type Page, pack } from './skyline';
+import { order } from './workers';
 
 /** Players load over a phone network: a file above this is split. */
 const maxBytes = 500_000;
@@ -29,14 +29,15 @@ const entry = ({ picture, rendered }: Item, texture: number, x: number, y: numbe
 
 export async function addAlone(index: ArtIndex, item: Item): Promise<void> {
   const { rendered, picture, path } = item;
+  const { width, height } = rendered;
   const quality = picture.quality ?? 80;
   const name = nameOf(path.split('/').slice(-2).join('-'));
   const file = await publicFile(name, `${rendered.key} ${quality}`, 'webp', () =>
-    sharp(rendered.file).webp({ quality, alphaQuality: 90, smartSubsample: true, effort: 5 }).toBuffer(),
+    draw({ width, height, places: [{ x: 0, y: 0, item }] }, quality),
   );
   if (publicSize(file) > maxBytes)
     throw new Error(`${path} is larger than ${maxBytes} bytes: lower its scale or quality`);
-  index.textures.push({ file, width: rendered.width, height: rendered.height });
+  index.textures.push({ file, width, height });
   index.pictures[path] = entry(item, index.textures.length - 1, 0, 0);
 }
 
@@ -71,17 +72,10 @@ export async function addAtlas(index: ArtIndex, group: string, items: Item[]): P
   }
 }
 
-async function draw({ width, height, places }: Page<Item>, quality: number): Promise<Uint8Array> {
-  const sheet = Buffer.alloc(width * height * 4);
-  for (const { x, y, item } of places) {
-    const { data, info } = await sharp(item.rendered.file)
-      .ensureAlpha()
-      .raw()
-      .toBuffer({ resolveWithObject: true });
-    for (let row = 0; row < info.height; row++)
-      data.copy(sheet, ((y + row) * width + x) * 4, row * info.width * 4, (row + 1) * info.width * 4);
-  }
-  return sharp(sheet, { raw: { width, height, channels: 4 } })
-    .webp({ quality, alphaQuality: 95, smartSubsample: true, effort: 5 })
-    .toBuffer();
-}
+const draw = ({ width, height, places }: Page<Item>, quality: number): Promise<Uint8Array> =>
+  order('drawPage', {
+    width,
+    height,
+    quality,
+    places: places.map(({ x, y, item }) => ({ x, y, file: item.rendered.file })),
+  });

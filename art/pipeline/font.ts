@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { Font } from 'fonteditor-core';
 import subsetFont from 'subset-font';
 import { cacheFolder, filesBelow, hash, publicFile, sourceFolder, writeWhole } from './folders';
+import { order } from './workers';
 
 const face = createRequire(import.meta.url).resolve(
   '@expo-google-fonts/chiron-goround-tc/800ExtraBold/ChironGoRoundTC_800ExtraBold.ttf',
@@ -51,9 +52,11 @@ async function cut(glyphs: string): Promise<Buffer> {
 
 export async function displayFace(): Promise<string> {
   const glyphs = glyphsInUse();
-  return publicFile('display', `2 ${face} ${glyphs}`, 'woff2', async () =>
-    subsetFont(await cut(glyphs), glyphs, { targetFormat: 'woff2' }),
-  );
+  return publicFile('display', `2 ${face} ${glyphs}`, 'woff2', () => order('cutDisplayFace', glyphs));
+}
+
+export async function cutDisplayFace(glyphs: string): Promise<Uint8Array> {
+  return subsetFont(await cut(glyphs), glyphs, { targetFormat: 'woff2' });
 }
 
 /** The face as a small file for lettering inside pictures. */

@@ -3,7 +3,7 @@ import { join } from 'node:path';
 import { document, type Picture } from '../kit';
 import { cacheFolder, hash } from './folders';
 import { letteringFont } from './font';
-import { rasterize } from './workers';
+import { order } from './workers';
 
 /** A picture's visible part as a cached PNG, and where it lies in the whole picture, in pixels. */
 export interface Rendered {
@@ -44,5 +44,5 @@ export async function render(picture: Picture): Promise<Rendered> {
   if (cached && existsSync(cached.file)) return cached;
 
   const font = text.includes('<text') ? await letteringFont(text) : undefined;
-  return remember(await rasterize({ text, scale, font, folder, key, crashes: 0 }));
+  return remember(await order('drawPicture', { text, scale, font, folder, key }));
 }

@@ -5,7 +5,8 @@ import type { Bundle } from '../kit';
 import type { Clip } from '../sounds/clip';
 import { loadClips } from './clips';
 import { artFolder, filesBelow, hash, publicFile, publicFolder } from './folders';
-import { encode, times } from './mp3';
+import { times } from './mp3';
+import { order } from './workers';
 
 const folder = join(artFolder, 'sounds');
 const textOf = (file: string) => readFileSync(file, 'utf8');
@@ -14,18 +15,20 @@ const textOf = (file: string) => readFileSync(file, 'utf8');
 export async function addSounds(bundles: Record<Bundle, ArtIndex>): Promise<void> {
   const workshop = [...filesBelow(join(folder, 'synth'), '.ts'), join(artFolder, 'pipeline', 'mp3.ts')];
   const shared = hash(workshop.map(textOf).join());
-  for (const { file, clips } of await loadClips()) {
+  const sounds = (await loadClips()).flatMap(({ file, clips }) => {
     const source = shared + hash(textOf(file));
-    for (const [path, clip] of Object.entries(clips)) {
-      const entry = await entryOf(path, clip, source);
-      // The first screens have buttons before the game's own bundle is there.
-      const users = path.includes('/button_') ? Object.values(bundles) : [bundles.game];
-      for (const bundle of users) bundle.sounds[path] = entry;
-    }
+    return Object.entries(clips).map(
+      async ([path, clip]) => [path, await entryOf(path, clip, source)] as const,
+    );
+  });
+  for (const [path, entry] of await Promise.all(sounds)) {
+    // The first screens have buttons before the game's own bundle is there.
+    const users = path.includes('/button_') ? Object.values(bundles) : [bundles.game];
+    for (const bundle of users) bundle.sounds[path] = entry;
   }
 }
 
 async function entryOf(path: string, clip: Clip, source: string): Promise<SoundEntry> {
-  const file = await publicFile(basename(path), path + source, 'mp3', () => encode(clip.make(), clip.loop));
+  const file = await publicFile(basename(path), path + source, 'mp3', () => order('makeSound', path));
   return { file, ...times(readFileSync(join(publicFolder, '..', file)), clip.loop) };
 }

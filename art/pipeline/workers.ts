@@ -1,11 +1,11 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
-import type { Job } from './rasterizer';
+import type { Jobs, Order } from './worker';
 
 interface Task {
-  job: Job;
-  done(name: string): void;
+  order: Order;
+  done(output: unknown): void;
   failed(error: Error): void;
 }
 
@@ -13,12 +13,12 @@ const waiting: Task[] = [];
 const idle: ChildProcess[] = [];
 let running = 0;
 
-/** Draws a picture in one of several processes; answers the name of its file. */
-export function rasterize(job: Job): Promise<string> {
+/** Has a job done in one of several processes. */
+export function order<J extends keyof Jobs>(job: J, input: Parameters<Jobs[J]>[0]): ReturnType<Jobs[J]> {
   return new Promise((done, failed) => {
-    waiting.push({ job, done, failed });
+    waiting.push({ order: { job, input, crashes: 0 }, done, failed });
     next();
-  });
+  }) as ReturnType<Jobs[J]>;
 }
 
 function next(): void {
@@ -33,23 +33,23 @@ function next(): void {
   waiting.shift();
   hold(worker, true);
 
-  const answer = (result: { name?: string; error?: string }) => {
+  const answer = ({ output, error }: { output?: unknown; error?: string }) => {
     worker.off('exit', crashed);
     idle.push(worker);
-    if (result.name) task.done(result.name);
-    else task.failed(new Error(result.error));
+    if (error) task.failed(new Error(error));
+    else task.done(output);
     next();
   };
   const crashed = () => {
     running--;
-    const crashes = task.job.crashes + 1;
-    if (crashes > 4) task.failed(new Error('The renderer cannot draw this picture'));
-    else waiting.unshift({ ...task, job: { ...task.job, crashes } });
+    const crashes = task.order.crashes + 1;
+    if (crashes > 4) task.failed(new Error(`"${task.order.job}" ends its process each time`));
+    else waiting.unshift({ ...task, order: { ...task.order, crashes } });
     next();
   };
   worker.once('message', answer);
   worker.once('exit', crashed);
-  worker.send(task.job);
+  worker.send(task.order);
 }
 
 function hold(worker: ChildProcess, alive: boolean): void {
@@ -62,7 +62,9 @@ function hold(worker: ChildProcess, alive: boolean): void {
 
 function start(): ChildProcess {
   running++;
-  return fork(fileURLToPath(new URL('./rasterizer.ts', import.meta.url)), {
+  return fork(fileURLToPath(new URL('./worker.ts', import.meta.url)), {
     stdio: ['ignore', 'ignore', 'ignore', 'ipc'],
+    // Files are handed over as they are.
+    serialization: 'advanced',
   });
 }
