@@ -47,6 +47,7 @@ import { LocalQuestNhours } from '../quests/local_quest_nhours';
 import { LocalQuestNhours2 } from '../quests/local_quest_nhours2';
 import { VMQuest } from '../quests/vm_quest';
 import { VMSfyy } from '../quests/vm_sfyy';
+import { LocalVIP } from '../shop/local_vip';
 import { VMCheckIn } from '../shop/vm_check_in';
 import { VMStore } from '../shop/vm_store';
 import { VMVIP } from '../shop/vm_vip';
@@ -126,6 +127,7 @@ addAll(sGGame.localModel, [
   LocalBattleStage,
   LocalQuestNhours,
   LocalQuestNhours2,
+  LocalVIP,
   LocalReview,
 ]);
 

@@ -4,7 +4,7 @@ import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
 import { LocalBuildingPackage } from '../home/local_building_package';
 
-/** VIP levels open in a later version. */
+/** The VIP screens open in a later version; the levels themselves already grow. */
 export class VMVIP extends GModule {
   /** Whether the player may start a time of doubled collection. */
   canShowDoubleCollectButton(): boolean {
