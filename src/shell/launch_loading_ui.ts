@@ -3,6 +3,7 @@ import { Animation } from '../engine/components/animation';
 import type { Label } from '../engine/components/label';
 import type { ProgressBar } from '../engine/components/progress_bar';
 import type { Sprite } from '../engine/components/sprite';
+import { host } from '../engine/host';
 import type { Node } from '../engine/node';
 import { sGViewModel } from '../framework/g_view_model';
 import { sClientConfig } from '../platform/client_config';
@@ -92,7 +93,9 @@ export class LaunchLoadingUI extends Component {
     sGNode.setSprite(
       this.splash!,
       path,
-      (shown) => {
+      async (shown) => {
+        // The paper below it comes with other pictures.
+        if (host.picturesShown) await host.picturesShown();
         if (shown) sGNode.playAnimation(this.splashRoot, 0, () => this.splashEnded());
         else this.splashEnded();
       },
