@@ -4,11 +4,11 @@ import type { FigureData } from '../figure/figure_data';
 import { frames } from '../frames';
 import type { Content, NodeView } from './node_view';
 import { Patch, type PatchShape } from './patch';
-import type { Sheets } from './sheets';
+import type { Sheet, Sheets } from './sheets';
 import { quad } from './sprite_shape';
 
 interface PartPicture extends PatchShape {
-  texture: Texture;
+  sheet: Sheet;
 }
 
 /** The drawable pictures of each figure, shared by all that wear it. */
@@ -20,6 +20,8 @@ export class FigureContent implements Content {
   readonly patches: Patch[] = [];
   private shown: Float32Array = new Float32Array(0);
   private readonly stock: (PartPicture | null)[];
+  /** The sheets whose pictures this figure has worn, and how to let go of each. */
+  private readonly held = new Map<Sheet, () => void>();
 
   constructor(
     private readonly figure: Figure,
@@ -41,16 +43,25 @@ export class FigureContent implements Content {
     for (let i = 0; i < this.patches.length; i++) {
       const index = pose[i * POSE_STRIDE];
       if (index < 0) continue;
-      const picture = this.stock[index] ?? this.find(index);
+      let picture = this.stock[index];
+      // Its sheet may have been forgotten while nobody wore it.
+      if (!picture?.sheet.texture) picture = this.find(index);
       const patch = this.patches[i];
       if (!picture || patch.positions === picture.positions) continue;
       patch.positions = picture.positions;
       patch.uvs = picture.uvs;
-      if (patch.texture === picture.texture) continue;
-      patch.texture = picture.texture;
+      const { sheet } = picture;
+      if (patch.texture === sheet.texture) continue;
+      patch.texture = sheet.texture!;
+      if (!this.held.has(sheet)) this.held.set(sheet, sheet.hold());
       anew = true;
     }
     return anew;
+  }
+
+  release(): void {
+    for (const letGo of this.held.values()) letGo();
+    this.held.clear();
   }
 
   place(view: NodeView): void {
@@ -100,7 +111,7 @@ export class FigureContent implements Content {
       width: trim.width * sx,
       height: trim.height * sy,
     };
-    const found = { ...quad(box, sheet.corners(frame)), texture: sheet.texture };
+    const found = { ...quad(box, sheet.corners(frame)), sheet };
     this.stock[index] = found;
     return found;
   }

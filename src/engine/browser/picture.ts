@@ -32,6 +32,7 @@ export class Picture {
   private shown: Node | null = null;
   /** Pixels of the canvas for each CSS pixel. */
   private fineness = 1;
+  private frames = 0;
 
   private constructor(private readonly renderer: WebGLRenderer) {
     director.changedNodes = [];
@@ -85,6 +86,7 @@ export class Picture {
     this.follow();
     director.drawCalls = 0;
     this.renderer.render(this.root);
+    if (this.frames++ % 60 === 0) this.sheets.tidy();
   }
 
   /** Answers when everything that the scene shows has arrived and is drawn. */

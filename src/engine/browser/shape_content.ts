@@ -67,12 +67,14 @@ function pictureMask(mask: Mask, view: NodeView, sheets: Sheets): Content {
   const sy = box.height / frame.height;
   shape.position.set(box.x + trim.x * sx, box.y + box.height - trim.y * sy);
   shape.scale.set((trim.width * sx) / width, (-trim.height * sy) / height);
+  const letGo = sheet.hold();
   return {
     patches: [],
     mask: { shape, inverted: mask.inverted },
     release: () => {
       shape.destroy();
       texture.destroy();
+      letGo();
     },
   };
 }

@@ -6,6 +6,11 @@ import type { NodeView } from './node_view';
 /** Seconds between the tries to fetch a sheet: a phone may be in a tunnel. */
 const PAUSES = [0.3, 1, 3, 9];
 
+/** Bytes on the graphics card above which sheets are forgotten that nobody shows: small phones end a greedy page. */
+const BUDGET = 96 * 2 ** 20;
+/** Milliseconds for which a sheet stays after it was last shown: dialogs are closed and opened again. */
+const GRACE = 5000;
+
 /** A file full of pictures, on its way to the graphics card. */
 export class Sheet {
   /** Null until the file has arrived. */
@@ -17,11 +22,40 @@ export class Sheet {
   readonly ready: Promise<void>;
   /** What will look different once the sheet has arrived. */
   readonly waiting = new Set<NodeView>();
+  /** When it was last asked for or shown. */
+  lastUse = performance.now();
+  private holders = 0;
 
   constructor(readonly url: string) {
     this.ready = this.load().then(() => {
       this.coming = false;
     });
+  }
+
+  /** Keeps the sheet for something that shows a picture of it; answers how to let go. */
+  hold(): () => void {
+    this.holders++;
+    return () => {
+      this.holders--;
+      this.lastUse = performance.now();
+    };
+  }
+
+  get isShown(): boolean {
+    return this.holders > 0;
+  }
+
+  /** Bytes on the graphics card, the smaller copies included. */
+  get bytes(): number {
+    return this.texture ? (this.width * this.height * 4 * 4) / 3 : 0;
+  }
+
+  forget(): void {
+    const source = this.texture?.source as ImageSource | undefined;
+    const image = source?.resource as ImageBitmap | undefined;
+    this.texture?.destroy(true);
+    this.texture = null;
+    image?.close();
   }
 
   /** Where a picture lies in the texture, 0 to 1: left, top, right, bottom. */
@@ -66,7 +100,25 @@ export class Sheets {
       sheet = new Sheet(url);
       this.known.set(url, sheet);
     }
+    sheet.lastUse = performance.now();
     return sheet;
+  }
+
+  /** Forgets what nobody has shown for a while, the longest unseen first, until the rest is small enough. */
+  tidy(): void {
+    let bytes = 0;
+    for (const sheet of this.known.values()) bytes += sheet.bytes;
+    if (bytes <= BUDGET) return;
+    const before = performance.now() - GRACE;
+    const unseen = [...this.known.values()].filter(
+      (sheet) => sheet.texture && !sheet.isShown && sheet.lastUse < before,
+    );
+    for (const sheet of unseen.sort((a, b) => a.lastUse - b.lastUse)) {
+      if (bytes <= BUDGET) return;
+      bytes -= sheet.bytes;
+      this.known.delete(sheet.url);
+      sheet.forget();
+    }
   }
 
   /** Fails when the sheet cannot be had; nothing when it is there already. */

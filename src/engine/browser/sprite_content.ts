@@ -21,7 +21,7 @@ export function spriteContent(sprite: Sprite, view: NodeView, sheets: Sheets): C
   const patch = new Patch(sheet.texture, shape, view.groupTransform);
   patch.grey = sprite.grey;
   if (sprite.glow) patch.blendMode = 'add';
-  return { patches: [patch] };
+  return { patches: [patch], release: sheet.hold() };
 }
 
 /** Sheets hold pictures without their transparent margins: finds the box of what is left. */

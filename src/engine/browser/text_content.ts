@@ -65,16 +65,24 @@ export function richTextContent(
     );
   const text = textContent(runs, view, texts);
   const patches = text?.patches ?? [];
+  const letGo = [text?.release];
   for (const { frame, x, y, width, height } of rich.pieces) {
     const info = frame ? frames.find(frame) : null;
     if (!info) continue;
     const sheet = sheets.get(info.sheet);
     const box = { x, y: y - height / 2, width, height };
-    if (sheet.texture)
-      patches.push(new Patch(sheet.texture, quad(box, sheet.corners(info)), view.groupTransform));
-    else sheet.waiting.add(view);
+    if (!sheet.texture) {
+      sheet.waiting.add(view);
+      continue;
+    }
+    patches.push(new Patch(sheet.texture, quad(box, sheet.corners(info)), view.groupTransform));
+    letGo.push(sheet.hold());
   }
-  return patches.length ? { patches, place: followOpacity(patches), release: text?.release } : null;
+  if (!patches.length) return null;
+  const release = (): void => {
+    for (const end of letGo) end?.();
+  };
+  return { patches, place: followOpacity(patches), release };
 }
 
 function textContent(runs: TextRun[], view: NodeView, texts: TextPictures, clip?: Rect): Content | null {
