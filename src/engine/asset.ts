@@ -106,8 +106,8 @@ export class AudioClip extends Asset {
   fill({ sounds }: BundleIndex): Filling {
     return found(sounds?.[this.path], (info) => {
       this.info = info;
-      // Nobody waits for it, but its first time shall not come late.
-      host.audio.preload(info.file);
+      // Nobody waits for it, but its first time shall not come late. Music that loops is long, and may.
+      if (!info.loop) host.audio.preload(info.file);
     });
   }
 }
