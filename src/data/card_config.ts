@@ -57,11 +57,13 @@ interface SkillCard extends Own {
   values: [first: number, step: number];
 }
 
+/** At level 1, more with each level (twice for the last), and above the last level; or the value of every level. */
+type SoldierValues = [first: number, step: number, above: number] | number[];
+
 interface SoldierCard extends Own {
   soldier: number;
-  /** At level 1, more with each level (twice for the last), and above the last level. */
-  maxHP: [first: number, step: number, above: number];
-  attack: [first: number, step: number, above: number];
+  maxHP: SoldierValues;
+  attack: SoldierValues;
 }
 
 // biome-ignore format: one card a line, so that neighbours can be compared
@@ -104,7 +106,7 @@ const soldierCards: SoldierCard[] = [
   { id: 32, type: 'range', quality: 3, unlockAge: 1, soldier: 1002, score: 100, maxHP: [100, 20, 320], attack: [35, 5, 90] },
   { id: 33, type: 'air', quality: 4, unlockAge: 1, soldier: 1003, score: 120, maxHP: [135, 25, 410], attack: [35, 5, 90] },
   { id: 34, type: 'melee', quality: 4, unlockAge: 2, soldier: 2001, score: 160, maxHP: [300, 80, 1140], attack: [32, 10, 126] },
-  { id: 35, type: 'range', quality: 4, unlockAge: 2, soldier: 2002, score: 160, maxHP: [150, 35, 585], attack: [40, 5, 165] },
+  { id: 35, type: 'range', quality: 4, unlockAge: 2, soldier: 2002, score: 160, maxHP: [150, 195, 230, 265, 300, 335, 425, 585], attack: [40, 55, 60, 65, 70, 75, 105, 165] },
   { id: 36, type: 'range', quality: 4, unlockAge: 2, soldier: 2003, score: 160, maxHP: [170, 35, 555], attack: [50, 10, 160] },
   { id: 37, type: 'magic', quality: 5, unlockAge: 2, soldier: 2004, score: 180, maxHP: [210, 40, 650], attack: [110, 20, 330] },
   { id: 38, type: 'melee', quality: 5, unlockAge: 2, soldier: 2005, score: 180, maxHP: [390, 80, 1270], attack: [35, 5, 90] },
@@ -219,12 +221,13 @@ function soldierCard(own: SoldierCard): CardRow {
     attributeObjectID2: soldier,
     attributeType2: 'attack',
     attributePos2: 'add',
-    // The stone axe thrower learns in leaps.
-    attributeValues2: id === 35 ? [40, 55, 60, 65, 70, 75, 105, 165] : soldierValues(attack),
+    attributeValues2: soldierValues(attack),
   };
 }
 
-function soldierValues([first, step, above]: [number, number, number]): number[] {
+function soldierValues(values: SoldierValues): number[] {
+  if (values.length > 3) return values;
+  const [first, step, above] = values;
   return [...[0, 1, 2, 3, 4, 5, 7].map((steps) => first + step * steps), above];
 }
 

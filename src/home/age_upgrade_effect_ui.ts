@@ -1,3 +1,4 @@
+import { LocalCardPackage } from '../cards/local_card_package';
 import { sAgeConfig } from '../data/age_config';
 import { sAudioConfig } from '../data/audio_config';
 import { Component } from '../engine/component';
@@ -26,6 +27,8 @@ export class AgeUpgradeEffectUI extends Component {
   descLabel!: Label;
   /** Shines behind the emblem. */
   light!: Figure;
+  /** Soldiers of the new age. */
+  people: Sprite[] = [];
   callback?: () => void;
 
   override onLoad(): void {
@@ -36,6 +39,7 @@ export class AgeUpgradeEffectUI extends Component {
     sGUI.addCustomLoadingRef(busyKey);
     sGGame.on(sLocalBuildingEvent.upgrade, this.refresh, this);
     sGNode.setSpine(this.light, ageLight, 'animation', this);
+    sGAudio.playEffect(sAudioConfig.config.victory);
     this.refresh();
   }
 
@@ -56,6 +60,13 @@ export class AgeUpgradeEffectUI extends Component {
     sGNode.setSprite(this.iconSprite, age.icon, this);
     this.nameLabel.text = i18n.t(age.name);
     this.descLabel.text = i18n.t(age.desc);
+    const soldiers = sGGame.localModel
+      .getModule(LocalCardPackage)
+      .getCardArrayByAge(age.id)
+      .filter((card) => card.isSoldierCard);
+    this.people.forEach((man, i) => {
+      if (soldiers[i]) sGNode.setSprite(man, soldiers[i].bigIcon, this);
+    });
   }
 
   private leave(): void {

@@ -18,6 +18,7 @@ import { sGNode } from '../ui/g_node';
 import { sGRes } from '../ui/g_res';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
+import { fillAgeBuildingGrid } from './age_building_grid';
 import { AgeCards } from './age_cards';
 import { showAgeProgress } from './age_progress';
 import { buildingTypes } from './building_type';
@@ -64,7 +65,9 @@ export class AgeUpgradeUI extends Component {
     sGNode.setSprite(this.iconSprite, age.icon, this);
     for (const node of this.fullLevelNodes) node.active = !next;
     for (const node of this.notFullLevelNodes) node.active = !!next;
-    this.upgradeAgeButton.interactable = buildings.checkUpgradeAge() === 0;
+    const canAdvance = buildings.checkUpgradeAge() === 0;
+    this.upgradeAgeButton.interactable = canAdvance;
+    if (canAdvance) fetchLand(age.id + 1);
     showAgeProgress(this.progressBar, this.progressLabel);
     this.refreshBuildings(buildings);
     if (next) this.cards.show(this.cardRoot, next.id);
@@ -82,6 +85,7 @@ export class AgeUpgradeUI extends Component {
       const bar = row.getChildByName('progressBar')?.getComponent(ProgressBar);
       if (bar) bar.progress = building.getLevel() / building.getMaxLevel();
     }
+    fillAgeBuildingGrid(this.buildingRoot);
   }
 
   private advance(): void {
@@ -93,13 +97,18 @@ export class AgeUpgradeUI extends Component {
       buildings.upgradeAge();
       return;
     }
-    // While the light gathers, the new land is fetched.
-    sGRes.preloadRes(`images/age/age${buildings.getCurrentAge() + 1}/back`, SpriteFrame, false);
     sGUI.openDialogUI(GameDefine.prefabAgeUpgradePreEffect, (node: Node | null) => {
       const player = node?.getComponent(AnimPlayer);
       if (player) player.init(() => buildings.upgradeAge(), [0]);
       else buildings.upgradeAge();
     });
+  }
+}
+
+/** Before the player steps into it: the new land is to be there when the light fades. */
+function fetchLand(age: number): void {
+  for (const picture of [`age/age${age}/back`, `building/building1/age${age}/building0`]) {
+    sGRes.preloadRes(`images/${picture}`, SpriteFrame, false);
   }
 }
 

@@ -1,4 +1,5 @@
 import { sAudioConfig } from '../data/audio_config';
+import { SpriteFrame } from '../engine/assets';
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import { stopTweensOf, tween } from '../engine/tween';
@@ -7,8 +8,10 @@ import { sGViewModel } from '../framework/g_view_model';
 import { sGAudio } from '../ui/g_audio';
 import { sGEffect } from '../ui/g_effect';
 import { sGNode } from '../ui/g_node';
+import { sGRes } from '../ui/g_res';
 import type { eBuildingType } from './building_type';
 import { flyCoins } from './coin_flight';
+import { showCollection } from './collect_wave';
 import type { LocalBuilding } from './local_building';
 import { sLocalBuildingEvent } from './local_building_event';
 import { LocalBuildingPackage } from './local_building_package';
@@ -55,14 +58,17 @@ export class BuildingAvatarUI extends Component {
     if (step === this.step) return;
     this.step = step;
     sGNode.targetOff(this);
-    const path = `prefabs/building/building${building.getBuildingType()}/age${building.getBuildingAge()}`;
+    const folder = `building/building${building.getBuildingType()}/age${building.getBuildingAge()}`;
     sGNode.createNode(
-      `${path}/building${step}`,
+      `prefabs/${folder}/building${step}`,
       (avatar: Node | null) => {
         if (avatar) this.show(avatar, animated);
       },
       this,
     );
+    // So that the building never vanishes while its next look is fetched.
+    const next = building.getLevelStep(building.getNextLookLevel());
+    if (next !== step) sGRes.preloadRes(`images/${folder}/building${next}`, SpriteFrame, false);
   }
 
   onBuildingUpgrade(building: LocalBuilding): void {
@@ -87,8 +93,10 @@ export class BuildingAvatarUI extends Component {
 
   private onCollected(building: LocalBuilding): void {
     if (building !== this.building) return;
-    this.hop();
-    flyCoins(this.node);
+    showCollection(this, building, () => {
+      this.hop();
+      flyCoins(this.node);
+    });
   }
 
   /** It is squeezed, stretches, and comes to rest. */

@@ -15,7 +15,7 @@ const bobbing: Clip = {
       field: 'y',
       keys: [
         [0, 0, 'sineInOut'],
-        [0.7, 9, 'sineInOut'],
+        [0.7, 7, 'sineInOut'],
         [1.4, 0],
       ],
     },
@@ -26,9 +26,9 @@ const bobbing: Clip = {
 export function buildingBt(size: number, height: number): Node {
   const gold = 'images/main/main27';
   const w = Math.min(230, size * 0.9);
-  const name = plainText('label_name', '', { y: -12, w, h: 32, size: 26, color: look.white });
+  const name = plainText('label_name', '', { y: -20, w, h: 32, size: 26, color: look.white });
   const speed = plainText('label_speed', '', { w: w - 44, h: 26, size: 20, color: look.white });
-  const batch = progressBar('progressBar', { y: -40, w: w - 30, h: 26, color: 'yellow' }, speed);
+  const batch = progressBar('progressBar', { y: -48, w: w - 30, h: 26, color: 'yellow' }, speed);
 
   const amount = plainText('label_cache', '', { x: 18, y: 6, w: 76, h: 34, size: 26 });
   const bubble = touchable(
@@ -46,9 +46,9 @@ export function buildingBt(size: number, height: number): Node {
   );
 
   const lock = sprite('lock', 'ui/lock', { x: size * 0.17, y: size * 0.25, w: 46, h: 55 });
-  const condition = plainText('label_unlock', '', { y: -54, w: w + 6, h: 58, size: 23, color: look.white });
+  const condition = plainText('label_unlock', '', { y: -62, w: w + 36, h: 58, size: 23, color: look.white });
 
-  const action = { y: -77, h: 48, size: 25, sound: '' } as const;
+  const action = { y: -85, h: 48, size: 25, sound: '' } as const;
   const unlock = button(
     'button_unlock',
     { ...action, w: 150, color: 'yellow', text: 'ui.labelButtonBuildingUnlockName' },

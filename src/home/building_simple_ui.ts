@@ -19,6 +19,7 @@ import { ScrollProgressBar } from '../ui/scroll_progress_bar';
 import type { eBuildingType } from './building_type';
 import { BuildingUpgradeButtonUI } from './building_upgrade_button_ui';
 import { CollectTip } from './collect_tip';
+import { showCollection } from './collect_wave';
 import { nameWithLevel, produceText } from './home_texts';
 import type { LocalBuilding } from './local_building';
 import { sLocalBuildingEvent } from './local_building_event';
@@ -153,6 +154,10 @@ export class BuildingSimpleUI extends Component {
     if (building !== this.building) return;
     this.refresh(true);
     const isDouble = sGGame.localModel.getModule(LocalBuildingPackage).hasDoubleCollect();
+    showCollection(this, building, () => this.showTip(amount, isDouble));
+  }
+
+  private showTip(amount: number, isDouble: boolean): void {
     const button = this.collectGoodButton.node;
     sGNode.createPoolNode(
       'prefabs/ui/kjd_get_tips',

@@ -3,7 +3,7 @@ import type { Clip } from '../engine/components';
 import type { Node } from '../engine/node';
 import { patch } from '../ui/kit';
 
-const count = 36;
+const count = 60;
 const colors = [0xff5a4f, 0xffc93c, 0x4fd15a, 0x3fa9ff, 0xb86bff, 0xff8ac2];
 /** Spreads without a pattern. */
 const spread = (i: number, step: number): number => (i * step) % 1;
@@ -18,7 +18,7 @@ export function confetti(name: string): Node {
         w: 14 + (i % 3) * 5,
         h: 22,
         y: 900,
-        x: (spread(i, 0.618) - 0.5) * 760,
+        x: (spread(i, 0.7549) - 0.5) * 760,
         color: colors[i % colors.length],
       }),
     ),
@@ -28,7 +28,7 @@ export function confetti(name: string): Node {
 export function confettiTracks(name: string, start: number): Clip['tracks'] {
   return Array.from({ length: count }, (_, i): Clip['tracks'] => {
     const path = `${name}/paper${i}`;
-    const from = start + spread(i, 0.382) * 0.6;
+    const from = start + spread(i, 0.5698) * 1.1;
     return [
       {
         path,
@@ -36,7 +36,7 @@ export function confettiTracks(name: string, start: number): Clip['tracks'] {
         keys: [
           [0, 900],
           [from, 900],
-          [from + 1.4, -900],
+          [from + 1.9, -900],
         ],
       },
       {
@@ -44,7 +44,7 @@ export function confettiTracks(name: string, start: number): Clip['tracks'] {
         field: 'angle',
         keys: [
           [0, i * 40],
-          [2.6, i * 40 + (i % 2 ? 500 : -500)],
+          [3.4, i * 40 + (i % 2 ? 500 : -500)],
         ],
       },
       {
@@ -52,7 +52,7 @@ export function confettiTracks(name: string, start: number): Clip['tracks'] {
         field: 'scaleX',
         keys: [
           [0, 1],
-          ...[0.4, 0.8, 1.2, 1.6, 2, 2.4].map((t, n): [number, number, 'sineInOut'] => [
+          ...[0.4, 0.8, 1.2, 1.6, 2, 2.4, 2.8, 3.2].map((t, n): [number, number, 'sineInOut'] => [
             t,
             n % 2 ? 1 : -0.6,
             'sineInOut',

@@ -82,6 +82,12 @@ export class LocalBuilding {
     return level < 1 ? 0 : Math.floor(level / (this.entry.maxLevel / steps)) + 1;
   }
 
+  /** A level that has the look after the present one, or the last. */
+  getNextLookLevel(): number {
+    const { level } = this.record;
+    return level < 1 ? 1 : Math.min(level + this.entry.maxLevel / steps, this.entry.maxLevel);
+  }
+
   getBuildingType(): number {
     return this.entry.id % 1000;
   }

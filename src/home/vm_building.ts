@@ -1,6 +1,7 @@
 import { LocalBattleStage } from '../battle/local_battle_stage';
 import { sLocalCardEvent } from '../cards/local_card_event';
 import type { Node } from '../engine/node';
+import { screen } from '../engine/screen';
 import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
 import { sGNumber } from '../framework/g_number';
@@ -19,6 +20,8 @@ import { sLocalBuildingEvent } from './local_building_event';
 import { LocalBuildingPackage } from './local_building_package';
 import { OfflineRewardUI } from './offline_reward_ui';
 
+/** From the upper edge of the screen to the middle of the notice about the battle score. */
+const noticeTop = 262;
 const mainViews = ['map_home_bottom', 'world_map'];
 
 /** Opens the dialogs of the home base, and the two notices that come by themselves. */
@@ -126,8 +129,8 @@ export class VMBuilding extends GModule {
     sGUI.openNoticeUI('prefabs/ui/promote_tips', (node: Node | null) => {
       this.scoreNotice = node;
       if (!node) return;
-      // Over the horizon, where it hides no building.
-      node.y += 185;
+      // Right below the age's panel, where it hides no building.
+      node.y = screen.visibleSize.height / 2 - noticeTop;
       node.getComponent(PromoteTipUI)?.init(text);
     });
   }

@@ -1,5 +1,5 @@
 import { node, use } from '../../../engine/build';
-import { Button, grid, Label, ProgressBar, Sprite, sprite } from '../../../engine/components';
+import { Button, Label, ProgressBar, Sprite, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { GGlobalNode } from '../../../ui/g_global_node';
 import {
@@ -7,17 +7,19 @@ import {
   button,
   iconButton,
   look,
-  patch,
   plainText,
   popFrame,
   progressBar,
   sectionTitle,
   text,
 } from '../../../ui/kit';
+import { ageBuildingGrid } from '../../age_building_grid';
 import { ageCardGrid, ageCardIcon } from '../../age_card_grid';
 import { AgeUpgradeUI } from '../../age_upgrade_ui';
-import { buildingTypes } from '../../building_type';
 import { HomeManButtonUI } from '../../home_man_button_ui';
+
+/** Portraits of those who made it to Mars. */
+const settlers = [42, 46, 44, 47, 43];
 
 export default function ageInfoBottom(): Node {
   const icon = sprite('icon', '', { x: -226, y: 408, w: 128, h: 128 });
@@ -32,11 +34,7 @@ export default function ageInfoBottom(): Node {
   );
   guardian.addComponent(use(HomeManButtonUI, { button: guardian.getComponent(Button)! }));
 
-  const buildings = grid(
-    'building_root',
-    { y: 76, columns: 3, spacingX: 10, spacingY: 8, resize: 'container' },
-    buildingTypes.map(buildingRow),
-  );
+  const buildings = ageBuildingGrid({ y: 76 });
   const cards = ageCardGrid({ y: -296 });
   const advance = button('button_advanced', {
     y: -440,
@@ -47,7 +45,20 @@ export default function ageInfoBottom(): Node {
     sound: '',
   });
   const next = [sectionTitle('caption_cards', 'ui.labelAgeBt2', { y: -184 }), cards, advance];
-  const last = text('label_last', 'ui.labelLastAge', { y: -290, w: 500, size: 34, color: look.good });
+  const last = node(
+    'last',
+    { y: -290 },
+    sprite('rays', 'ui/rays', { w: 480, h: 480, y: 20, opacity: 130 }),
+    settlers.map((soldier, i) =>
+      sprite(`settler${i}`, `images/big_icon/hero_icon/hero_icon${soldier}`, {
+        x: (i - (settlers.length - 1) / 2) * 106,
+        y: 30,
+        w: 152,
+        h: 152,
+      }),
+    ),
+    text('label_last', 'ui.labelLastAge', { y: -110, w: 560, size: 40, color: look.good }),
+  );
 
   const made = popFrame(
     'age_info_bottom',
@@ -75,24 +86,4 @@ export default function ageInfoBottom(): Node {
   );
   advance.addComponent(use(GGlobalNode, { rootNode: made }));
   return made;
-}
-
-function buildingRow(type: number): Node {
-  const w = 186;
-  return patch(
-    `building${type}`,
-    'ui/sheet',
-    { w, h: 122 },
-    sprite('icon', '', { x: -52, y: 30, w: 68, h: 73 }),
-    text('caption', `ui.labelAgeBuildingName${type}`, {
-      x: 34,
-      y: 26,
-      w: 96,
-      h: 34,
-      size: 27,
-      color: 0xa85a1c,
-    }),
-    node('layout', { y: -20 }, plainText('Label_attribute1', '', { w: w - 18, h: 30, size: 23 })),
-    progressBar('progressBar', { y: -44, w: w - 28, h: 18 }),
-  );
 }

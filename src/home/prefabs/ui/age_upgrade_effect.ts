@@ -27,27 +27,68 @@ const pop = (path: string, start: number): Clip['tracks'] =>
     ],
   }));
 
-/** Out of the white light of the step before comes the new age. */
+const people = [0, 1, 2, 3, 4];
+const peopleWidth = 112;
+
+/** They jump up from behind the declaration, one after the other, and go on hopping for joy. */
+const cheering = people.map((i): Clip['tracks'][number] => {
+  const start = 1.9 + i * 0.12;
+  return {
+    path: `root/people/man${i}`,
+    field: 'y',
+    keys: [
+      [0, -150],
+      [start, -150, 'backOut'],
+      [start + 0.35, 0],
+      ...[0.45, 0.75].flatMap((after): [number, number, 'quadOut' | 'quadIn'][] => [
+        [start + after, 0, 'quadOut'],
+        [start + after + 0.12, 26, 'quadIn'],
+      ]),
+      [start + 0.99, 0],
+    ],
+  };
+});
+
+/** Out of the white light of the step before comes the new land, in full view; then the age tells its name. */
 const arriving: Clip = {
   name: 'age_upgrade_effect_anim',
-  duration: 2.6,
+  duration: 3.4,
   tracks: [
     {
       path: 'white',
       field: 'opacity',
       keys: [
         [0, 255],
-        [0.7, 0],
+        [0.15, 255, 'quadOut'],
+        [0.9, 0],
       ],
     },
     { path: 'root', field: 'opacity', keys: [[0, 255]] },
-    { path: 'shade', field: 'opacity', keys: [[0, 150]] },
-    ...pop('root/emblem', 0.25),
-    ...pop('root/label_title', 0.6),
-    ...pop('root/label_name', 0.8),
-    ...pop('root/declaration', 1.1),
-    ...pop('root/button_determine', 1.7),
-    ...confettiTracks('confetti', 0.5),
+    {
+      path: 'shade',
+      field: 'opacity',
+      keys: [
+        [0, 0],
+        [1, 0],
+        [1.4, 150],
+      ],
+    },
+    ...pop('root/emblem', 1),
+    ...pop('root/label_title', 1.2),
+    ...pop('root/label_name', 1.4),
+    ...pop('root/declaration', 1.6),
+    {
+      path: 'root/people',
+      field: 'opacity',
+      keys: [
+        [0, 0],
+        [1.89, 0],
+        [1.9, 255],
+      ],
+    },
+    ...cheering,
+    ...pop('root/button_determine', 2.4),
+    ...confettiTracks('confetti', 0.3),
   ],
 };
 
@@ -75,9 +116,9 @@ const leaving: Clip = {
 };
 
 export default function ageUpgradeEffect(): Node {
-  const icon = sprite('icon', '', { w: 250, h: 250 });
+  const icon = sprite('icon', '', { w: 230, h: 230 });
   const name = plainText('label_name', '', {
-    y: 20,
+    y: 136,
     w: 600,
     h: 110,
     size: 92,
@@ -92,7 +133,10 @@ export default function ageUpgradeEffect(): Node {
     text: 'ui.labelButtonDetermineName',
     sound: '',
   });
-  const light = node('light', { scale: 1.25 }, use(Figure, { defaultAnimation: 'animation' }));
+  const men = people.map((i) =>
+    sprite(`man${i}`, '', { x: (i - (people.length - 1) / 2) * peopleWidth, w: 150, h: 150 }),
+  );
+  const light = node('light', { scale: 1.2 }, use(Figure, { defaultAnimation: 'animation' }));
   const made = node(
     'age_upgrade_effect',
     { w: 720, h: 1280 },
@@ -104,19 +148,20 @@ export default function ageUpgradeEffect(): Node {
     node(
       'root',
       {},
-      node('emblem', { y: 240 }, light, icon),
+      node('emblem', { y: 330 }, light, icon),
       text('label_title', 'ui.labelAgeAdvancedTipsBt', {
-        y: 470,
+        y: 530,
         w: 640,
         h: 64,
         size: 50,
         color: look.white,
       }),
       name,
+      node('people', { y: -18 }, men),
       patch(
         'declaration',
         'ui/sheet',
-        { y: -180, w: 560, h: 240 },
+        { y: -200, w: 590, h: 240 },
         text('caption', 'ui.labelAgeAdvancedDescBt', { y: 82, size: 32, color: 0xa85a1c }),
         desc,
       ),
@@ -132,6 +177,7 @@ export default function ageUpgradeEffect(): Node {
       nameLabel: name.getComponent(Label)!,
       descLabel: desc.getComponent(Label)!,
       light: light.getComponent(Figure)!,
+      people: men.map((man) => man.getComponent(Sprite)!),
     }),
   );
   for (const each of [made, confirm]) each.addComponent(use(GGlobalNode, { rootNode: made }));

@@ -3,6 +3,6 @@ import { homeMap } from '../../home_map';
 
 /** The second age: six buildings. */
 export default function mapHome2(): Node {
-  const places = [166, -96, -358].flatMap((y) => [-170, 170].map((x) => ({ x, y })));
-  return homeMap('map_home2', { age: 2, places, size: 250, bubble: 128 });
+  const places = [200, -83, -366].flatMap((y) => [-170, 170].map((x) => ({ x, y })));
+  return homeMap('map_home2', { age: 2, places, size: 230, bubble: 128 });
 }

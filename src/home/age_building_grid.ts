@@ -1,0 +1,61 @@
+import { node } from '../engine/build';
+import { grid, sprite } from '../engine/components';
+import type { Node } from '../engine/node';
+import { patch, plainText, progressBar, text } from '../ui/kit';
+import { buildingTypes } from './building_type';
+
+const columns = 3;
+const gap = 8;
+const cellWidth = 186;
+/** Of a cell when there are three lines of them. */
+const leastHeight = 122;
+const mostHeight = 300;
+
+/** Room for the buildings of one age, each with how far it has come: three, six or nine. */
+export function ageBuildingGrid(place: { y: number }): Node {
+  return grid(
+    'building_root',
+    { ...place, columns, spacingX: 10, spacingY: gap, resize: 'container' },
+    buildingTypes.map(cell),
+  );
+}
+
+function cell(type: number): Node {
+  return patch(
+    `building${type}`,
+    'ui/sheet',
+    { w: cellWidth, h: leastHeight },
+    sprite('icon', '', { x: -52, y: 30, w: 68, h: 73 }),
+    text('caption', `ui.labelAgeBuildingName${type}`, {
+      x: 34,
+      y: 26,
+      w: 96,
+      h: 34,
+      size: 27,
+      color: 0xa85a1c,
+    }),
+    node('layout', { y: -20 }, plainText('Label_attribute1', '', { w: cellWidth - 18, h: 30, size: 23 })),
+    progressBar('progressBar', { y: -44, w: cellWidth - 28, h: 18 }),
+  );
+}
+
+/** Where there are few buildings, their cells grow tall, with a large picture above the words. */
+export function fillAgeBuildingGrid(root: Node): void {
+  const cells = root.children.filter((child) => child.active);
+  const lines = Math.ceil(cells.length / columns);
+  if (lines === columns) return;
+  const room = (leastHeight + gap) * 3 - gap;
+  const height = Math.min(mostHeight, (room + gap) / lines - gap);
+  const foot = -height / 2;
+  for (const each of cells) {
+    each.height = height;
+    // The pictures have air around them, for buildings that have grown.
+    const size = Math.min(215, (height - 100) * 1.3);
+    const icon = each.getChildByName('icon')!;
+    icon.setSize(size * 0.93, size);
+    icon.setPosition(0, foot + 86 + size / 2);
+    each.getChildByName('caption')!.setPosition(0, foot + 72);
+    each.getChildByName('layout')!.y = foot + 42;
+    each.getChildByName('progressBar')!.y = foot + 18;
+  }
+}
