@@ -3,6 +3,9 @@ import { firstPicture, openGame, useBrowser } from './browser';
 
 useBrowser();
 
+/** Until the main screen: players come over phone networks. */
+const MOST_DOWNLOADED = 3_000_000;
+
 test('a new player settles in, and finds everything as it was after a reload', async () => {
   const foreign: string[] = [];
   const { page, player, faults } = await openGame({}, async (page) => {
@@ -26,6 +29,18 @@ test('a new player settles in, and finds everything as it was after a reload', a
   const again = await firstPicture(page);
   await again.waitFor('bt1');
   expect((await again.read('bt1'))[0]).toBe(name);
+
+  // The same player with nothing in the browser's cache.
+  let bytes = 0;
+  const storageState = await page.context().storageState();
+  const cold = await openGame({ storageState }, async (page) => {
+    page.on('requestfinished', async (request) => {
+      bytes += (await request.sizes()).responseBodySize;
+    });
+  });
+  await cold.player.waitFor('bt1');
+  expect(bytes).toBeGreaterThan(500_000);
+  expect(bytes).toBeLessThan(MOST_DOWNLOADED);
   expect(foreign).toEqual([]);
   expect(faults).toEqual([]);
 });
