@@ -8,14 +8,14 @@ import { LaunchLoadingUI } from './launch_loading_ui';
 /** The publisher's picture comes, stays a moment and goes. */
 const splashAnim: Clip = {
   name: 'splash',
-  duration: 1.2,
+  duration: 1,
   tracks: [
     {
       field: 'opacity',
       keys: [
         [0, 255],
-        [0.9, 255],
-        [1.2, 0],
+        [0.75, 255],
+        [1, 0],
       ],
     },
     {
@@ -23,7 +23,7 @@ const splashAnim: Clip = {
       field: 'scaleX',
       keys: [
         [0, 0.9, 'quadOut'],
-        [1.2, 1],
+        [1, 1],
       ],
     },
     {
@@ -31,7 +31,7 @@ const splashAnim: Clip = {
       field: 'scaleY',
       keys: [
         [0, 0.9, 'quadOut'],
-        [1.2, 1],
+        [1, 1],
       ],
     },
   ],

@@ -13,7 +13,7 @@ export function grantTestResources(): void {
   const { arenaHero1, arenaHero2 } = GameDefine;
   localModel.getModule(LocalBuildingPackage).testAllUpgrade();
   const rewards = [`cardFragment/${arenaHero1}/60`, `cardFragment/${arenaHero2}/60`];
-  if (localModel.getModule(LocalCardPackage).getCard(arenaHero1)) {
+  if (localModel.getModule(LocalCardPackage).getCard(arenaHero1)?.isActive()) {
     for (let id = 1; id <= 6; id++) rewards.push(`equipFragment/${id}/2`);
   }
   showGranted(rewards.join(';'));
