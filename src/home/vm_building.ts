@@ -4,7 +4,6 @@ import type { Node } from '../engine/node';
 import { screen } from '../engine/screen';
 import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
-import { sGNumber } from '../framework/g_number';
 import { sGViewModel } from '../framework/g_view_model';
 import { VMGuide } from '../guide/vm_guide';
 import { GameDefine } from '../shell/game_define';
@@ -120,7 +119,7 @@ export class VMBuilding extends GModule {
     const isHigher = score > this.lastBattleScore;
     this.lastBattleScore = score;
     if (!isHigher) return;
-    const text = fillText(i18n.t('promoteTips.labelZdlTips'), { value: sGNumber.toHuman(score) });
+    const text = fillText(i18n.t('promoteTips.labelZdlTips'), { value: Math.floor(score) });
     // Under a held finger the score rises ten times a second: the notice that is there tells the latest.
     if (this.scoreNotice?.isValid) {
       this.scoreNotice.getComponent(PromoteTipUI)?.init(text);
