@@ -340,8 +340,18 @@ function energyArrow(): Picture {
 }
 
 for (const age of [1, 2, 3, 4, 5, 6, 7, 99]) pictures[`icon/age${age}`] = badge(age);
-for (let age = 1; age <= 8; age++) pictures[`images/sd_icon/sd_icon${age}`] = emblem(age);
+for (let age = 1; age <= 8; age++)
+  pictures[`images/sd_icon/sd_icon${age}`] = { ...emblem(age), group: `emblem${age}` };
 for (const [name, icon] of Object.entries(signs))
   pictures[`icon/${name}`] = shadow(emoji(icon, { size: 88 }), { margin: 4 });
+
+/** Seen on the main screen at once: they come in a small file of their own. */
+const firstSeen = [
+  ...['tab_home', 'tab_world', 'tab_pull', 'tab_cards', 'tab_arena'].map((name) => `icon/${name}`),
+  ...['settings', 'gift', 'clock', 'airdrop'].map((name) => `icon/${name}`),
+  'images/main/main27',
+  'images/main/main72',
+];
+for (const path of firstSeen) pictures[path] = { ...pictures[path]!, group: 'first' };
 
 export default pictures;

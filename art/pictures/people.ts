@@ -437,10 +437,10 @@ for (const [folder, pair] of Object.entries(people)) {
     const at = `images/customer/${folder}/customer${i + 1}`;
     for (const side of ['front', 'back']) {
       pictures[`${at}/${side}`] = svg(92, 112, put(body(person, side === 'back'), 46, 104), {
-        group: 'people',
+        group: folder,
       });
     }
-    pictures[`${at}/leg`] = svg(24, 20, put(leg(person.legs, person.shoes), 13, 1), { group: 'people' });
+    pictures[`${at}/leg`] = svg(24, 20, put(leg(person.legs, person.shoes), 13, 1), { group: folder });
   });
   const color = pair[0].coat === '#ffffff' ? '#ff9f6a' : pair[0].coat;
   pictures[`images/main/guardian_icon/guardian_icon${icons[folder]}`] = svg(

@@ -8,7 +8,8 @@ import { order } from './workers';
 /** Players load over a phone network: a file above this is split. */
 const maxBytes = 500_000;
 const maxSide = 2048;
-const gap = 2;
+/** Pixels around each picture that repeat its edge: drawn small, it would mix with its neighbours. */
+const margin = 4;
 
 export interface Item {
   path: string;
@@ -33,7 +34,7 @@ export async function addAlone(index: ArtIndex, item: Item): Promise<void> {
   const quality = picture.quality ?? 80;
   const name = nameOf(path.split('/').slice(-2).join('-'));
   const file = await publicFile(name, `${rendered.key} ${quality}`, 'webp', () =>
-    draw({ width, height, places: [{ x: 0, y: 0, item }] }, quality),
+    draw({ width, height, places: [{ x: 0, y: 0, item }] }, quality, 0),
   );
   if (publicSize(file) > maxBytes)
     throw new Error(`${path} is larger than ${maxBytes} bytes: lower its scale or quality`);
@@ -44,15 +45,23 @@ export async function addAlone(index: ArtIndex, item: Item): Promise<void> {
 /** Packs a group into as few atlases as its size in bytes allows. */
 export async function addAtlas(index: ArtIndex, group: string, items: Item[]): Promise<void> {
   const unique = new Map(items.map((item) => [item.rendered.key, item]));
-  const pages = pack([...unique.values()], (item) => item.rendered, maxSide, gap);
+  const pages = pack(
+    [...unique.values()],
+    ({ rendered }) => ({ width: rendered.width + 2 * margin, height: rendered.height + 2 * margin }),
+    maxSide,
+  );
   for (const [number, page] of pages.entries()) {
     const { places } = page;
     const quality = Math.max(...places.map(({ item }) => item.picture.quality ?? 86));
-    const source = JSON.stringify([quality, places.map(({ x, y, item }) => [x, y, item.rendered.key])]);
+    const source = JSON.stringify([
+      quality,
+      margin,
+      places.map(({ x, y, item }) => [x, y, item.rendered.key]),
+    ]);
     const name = `${nameOf(group)}${number || ''}`;
     const file = wasTooLarge(source)
       ? undefined
-      : await publicFile(name, source, 'webp', () => draw(page, quality));
+      : await publicFile(name, source, 'webp', () => draw(page, quality, margin));
     if (!file || (publicSize(file) > maxBytes && places.length > 1)) {
       if (file) dropAsTooLarge(file, source);
       const keys = new Set(places.map((place) => place.item.rendered.key));
@@ -67,15 +76,16 @@ export async function addAtlas(index: ArtIndex, group: string, items: Item[]): P
     const spots = new Map(places.map((place) => [place.item.rendered.key, place]));
     for (const item of items) {
       const spot = spots.get(item.rendered.key);
-      if (spot) index.pictures[item.path] = entry(item, texture, spot.x, spot.y);
+      if (spot) index.pictures[item.path] = entry(item, texture, spot.x + margin, spot.y + margin);
     }
   }
 }
 
-const draw = ({ width, height, places }: Page<Item>, quality: number): Promise<Uint8Array> =>
+const draw = ({ width, height, places }: Page<Item>, quality: number, edge: number): Promise<Uint8Array> =>
   order('drawPage', {
     width,
     height,
     quality,
+    edge,
     places: places.map(({ x, y, item }) => ({ x, y, file: item.rendered.file })),
   });

@@ -4,18 +4,28 @@ export interface PageOrder {
   width: number;
   height: number;
   quality: number;
+  /** Pixels by which the outermost ones of each picture are repeated around it. */
+  edge: number;
+  /** Upper left corners, edges included. */
   places: { x: number; y: number; file: string }[];
 }
 
 /** Lays pictures side by side into one file. */
-export async function drawPage({ width, height, quality, places }: PageOrder): Promise<Uint8Array> {
-  const sheet = Buffer.alloc(width * height * 4);
+export async function drawPage({ width, height, quality, edge, places }: PageOrder): Promise<Uint8Array> {
+  const sheet = new Uint32Array(width * height);
   for (const { x, y, file } of places) {
     const { data, info } = await sharp(file).ensureAlpha().raw().toBuffer({ resolveWithObject: true });
-    for (let row = 0; row < info.height; row++)
-      data.copy(sheet, ((y + row) * width + x) * 4, row * info.width * 4, (row + 1) * info.width * 4);
+    const pixels = new Uint32Array(data.buffer, data.byteOffset, info.width * info.height);
+    for (let row = -edge; row < info.height + edge; row++) {
+      const inside = Math.min(Math.max(row, 0), info.height - 1) * info.width;
+      const line = pixels.subarray(inside, inside + info.width);
+      const start = (y + edge + row) * width + x;
+      sheet.set(line, start + edge);
+      sheet.fill(line[0]!, start, start + edge);
+      sheet.fill(line.at(-1)!, start + edge + info.width, start + info.width + 2 * edge);
+    }
   }
-  return sharp(sheet, { raw: { width, height, channels: 4 } })
+  return sharp(new Uint8Array(sheet.buffer), { raw: { width, height, channels: 4 } })
     .webp({ quality, alphaQuality: 95, smartSubsample: true, effort: 4 })
     .toBuffer();
 }

@@ -2,13 +2,13 @@ import { expect, test } from 'vitest';
 import { dice } from '../scenery/scenery';
 import { pack } from './skyline';
 
-test('pictures in an atlas keep their distance and none is lost', () => {
+test('pictures in an atlas lie apart and none is lost', () => {
   const roll = dice(4);
   const boxes = Array.from({ length: 300 }, () => ({
     width: 5 + Math.floor(roll() ** 3 * 400),
     height: 5 + Math.floor(roll() ** 2 * 300),
   }));
-  const pages = pack(boxes, (box) => box, 900, 2);
+  const pages = pack(boxes, (box) => box, 900);
   expect(pages.flatMap((page) => page.places.map((place) => place.item)).sort(byArea)).toEqual(
     [...boxes].sort(byArea),
   );
@@ -17,9 +17,8 @@ test('pictures in an atlas keep their distance and none is lost', () => {
     const taken = new Uint8Array(width * height);
     for (const { x, y, item } of places) {
       expect(x + item.width <= width && y + item.height <= height).toBe(true);
-      // The gap belongs to the picture on its left and above.
-      for (let row = y; row < Math.min(height, y + item.height + 2); row++)
-        for (let column = x; column < Math.min(width, x + item.width + 2); column++)
+      for (let row = y; row < y + item.height; row++)
+        for (let column = x; column < x + item.width; column++)
           if (taken[row * width + column]++) throw new Error(`Two pictures meet at ${column}, ${row}`);
     }
   }

@@ -9,12 +9,12 @@ export interface Page<T> {
 }
 
 /** Packs boxes into as few square pages as needed: each lies as low as it can on the outline of those before. */
-export function pack<T>(items: T[], sizeOf: (item: T) => Box, maxSide: number, gap: number): Page<T>[] {
+export function pack<T>(items: T[], sizeOf: (item: T) => Box, maxSide: number): Page<T>[] {
   const tallFirst = [...items].sort(
     (a, b) => sizeOf(b).height - sizeOf(a).height || sizeOf(b).width - sizeOf(a).width,
   );
-  const area = items.reduce((sum, item) => sum + (sizeOf(item).width + gap) * (sizeOf(item).height + gap), 0);
-  const widest = Math.max(...items.map((item) => sizeOf(item).width)) + gap;
+  const area = items.reduce((sum, item) => sum + sizeOf(item).width * sizeOf(item).height, 0);
+  const widest = Math.max(...items.map((item) => sizeOf(item).width));
   const side = Math.min(maxSide, Math.max(widest, Math.ceil(Math.sqrt(area * 1.08))));
   const pages: Page<T>[] = [];
   let rest = tallFirst;
@@ -24,12 +24,12 @@ export function pack<T>(items: T[], sizeOf: (item: T) => Box, maxSide: number, g
     const left: T[] = [];
     for (const item of rest) {
       const { width, height } = sizeOf(item);
-      const spot = lowestSpot(heights, Math.min(side, width + gap));
+      const spot = lowestSpot(heights, width);
       if (spot.y + height > maxSide) {
         left.push(item);
         continue;
       }
-      heights.fill(spot.y + height + gap, spot.x, Math.min(side, spot.x + width + gap));
+      heights.fill(spot.y + height, spot.x, spot.x + width);
       page.places.push({ ...spot, item });
       page.height = Math.max(page.height, spot.y + height);
     }
