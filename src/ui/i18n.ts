@@ -1,3 +1,4 @@
+import * as zh from '../data/language_zh';
 import { loadModule } from '../engine/assets';
 import { director } from '../engine/director';
 import { sGLog } from '../framework/g_log';
@@ -8,7 +9,8 @@ type Texts = Record<string, string>;
 export const languageChanged = 'i18n_languageChanged';
 
 const sources: Record<string, () => Promise<{ texts: Texts }>> = {
-  zh: () => import('../data/language_zh'),
+  // Comes with the first code: without a network there must still be words to say so.
+  zh: async () => zh,
   zh_tw: () => import('../data/language_zh_tw'),
   en: () => import('../data/language_en'),
 };
