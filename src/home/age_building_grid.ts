@@ -50,7 +50,7 @@ export function fillAgeBuildingGrid(root: Node): void {
   for (const each of cells) {
     each.height = height;
     // The pictures have air around them, for buildings that have grown.
-    const size = Math.min(215, (height - 100) * 1.3);
+    const size = Math.min(215, (height - 100) * 1.6);
     const icon = each.getChildByName('icon')!;
     icon.setSize(size * 0.93, size);
     icon.setPosition(0, foot + 86 + size / 2);

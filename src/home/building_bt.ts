@@ -46,7 +46,13 @@ export function buildingBt(size: number, height: number): Node {
   );
 
   const lock = sprite('lock', 'ui/lock', { x: size * 0.17, y: size * 0.25, w: 46, h: 55 });
-  const condition = plainText('label_unlock', '', { y: -62, w: w + 36, h: 58, size: 23, color: look.white });
+  const condition = plainText('label_unlock', '', {
+    y: -62,
+    w: w + 36,
+    h: 58,
+    size: size < 220 ? 19 : 23,
+    color: look.white,
+  });
 
   const action = { y: -85, h: 48, size: 25, sound: '' } as const;
   const unlock = button(
