@@ -120,7 +120,7 @@ export const sBuildingConfig = table<BuildingRow>(
         name: `building.name${id}`,
         desc: `building.desc${id}`,
         upgradeDesc: `building.upgradeDesc${t + 1}`,
-        icon: `images/building/building${t + 1}/age${a + 1}/building3`,
+        icon: 'images/big_icon/hero_icon_sm/hero_icon1',
         produceSeconds: 5,
         age: a + 1,
         unlockLevel: t ? age.unlockLevel : 0,

@@ -80,7 +80,9 @@ export class AgeUpgradeUI extends Component {
       if (!row) continue;
       row.active = !!building;
       if (!building) continue;
-      sGNode.setSprite(row.getChildByName('icon')?.getComponent(Sprite), building.entry.icon, this);
+      // The table names one soldier for all buildings; here each shows itself, half grown.
+      const picture = `images/building/building${type}/age${building.getBuildingAge()}/building3`;
+      sGNode.setSprite(row.getChildByName('icon')?.getComponent(Sprite), picture, this);
       sGNode.setLabel(row, nameWithLevel(building), 'layout/Label_attribute1');
       const bar = row.getChildByName('progressBar')?.getComponent(ProgressBar);
       if (bar) bar.progress = building.getLevel() / building.getMaxLevel();
