@@ -1,10 +1,9 @@
-import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { expect, test, vi } from 'vitest';
+import { useNewGames } from '../../tests/support/models';
 import { LocalAttribute } from '../battle/local_attribute';
 import { LocalSoldierPackage } from '../battle/local_soldier';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sPlayerAttributeConfig } from '../data/player_attribute_config';
-import { HeadlessHost } from '../engine/headless_host';
-import { setHost } from '../engine/host';
 import { sGGame } from '../framework/g_game';
 import { sGLog } from '../framework/g_log';
 import { sGTime } from '../framework/g_time';
@@ -19,23 +18,7 @@ import { RewardList } from './reward_list';
 const { localModel } = sGGame;
 const { actionPoint, pullCardPoint } = sCurrencyConfig.config;
 const find = localModel.getModule.bind(localModel);
-let host: HeadlessHost;
-
-beforeAll(async () => {
-  setHost(new HeadlessHost());
-  await import('../shell/launch_init');
-  await import('../shell/game_init');
-}, 60_000);
-
-/** A new game at half past ten. */
-beforeEach(() => {
-  host = new HeadlessHost(new Date(2026, 4, 10, 10, 30).getTime());
-  setHost(host);
-  sGTime.resetStartTime();
-  localModel.init();
-  localModel.clear();
-  localModel.reload();
-});
+const time = useNewGames();
 
 test('a currency keeps whole numbers within its bounds and tells of each change', () => {
   const currency = find(LocalCurrency);
@@ -117,7 +100,7 @@ test('action points come back over time and are sold a few times a day', () => {
   const currency = find(LocalCurrency);
   const after = (points: number, seconds: number) => {
     currency.set(actionPoint, points);
-    host.advance(seconds * 1000);
+    time.pass(seconds);
     action.update1();
     return currency.get(actionPoint);
   };
