@@ -20,8 +20,12 @@ import { spriteContent } from './sprite_content';
 import { labelContent, richTextContent } from './text_content';
 import { TextPictures } from './text_pictures';
 
-/** Finest picture that is drawn: more pixels cost time and heat, and nobody sees them. */
-const MOST_PIXELS_A_POINT = 2;
+/** Pixels for each point of the page: more of them cost time and heat, and nobody sees them. */
+const FINEST = 3;
+/** Fine enough where the graphics card is too slow for all pixels of the screen. */
+const FINE = 2;
+/** Slow frames, less the quick ones, after which the card counts as too slow. */
+const PATIENCE = 40;
 const NO_CONTENT: Content[] = [];
 
 /** Shows the running scene, and follows only what has changed since the last frame. */
@@ -32,6 +36,9 @@ export class Picture {
   private shown: Node | null = null;
   /** Pixels of the canvas for each CSS pixel. */
   private fineness = 1;
+  private finest = FINEST;
+  private slowFrames = 0;
+  private lastFrame = 0;
   private frames = 0;
 
   private constructor(private readonly renderer: WebGLRenderer) {
@@ -63,7 +70,7 @@ export class Picture {
 
   /** Fits the picture to its canvas, whose size on the page is given in CSS pixels. */
   resize(width: number, height: number): void {
-    this.fineness = Math.min(window.devicePixelRatio || 1, MOST_PIXELS_A_POINT);
+    this.fineness = Math.min(window.devicePixelRatio || 1, this.finest);
     const wide = Math.round(width * this.fineness);
     const high = Math.round(height * this.fineness);
     // A new size clears the canvas, even when it is the old one.
@@ -83,10 +90,29 @@ export class Picture {
   }
 
   draw(): void {
+    if (this.fineness > FINE) this.watchPace();
     this.follow();
     director.drawCalls = 0;
     this.renderer.render(this.root);
     if (this.frames++ % 60 === 0) this.sheets.tidy();
+  }
+
+  /** Fetches a sheet and hands it to the graphics card at once: its first picture shall not hold up a frame. */
+  loadSheet(url: string): Promise<void> | undefined {
+    return this.sheets.load(url)?.then(() => {
+      const { texture } = this.sheets.get(url);
+      if (texture) this.renderer.texture.initSource(texture.source);
+    });
+  }
+
+  private watchPace(): void {
+    const now = performance.now();
+    const slow = now - this.lastFrame > 1600 / director.frameRate;
+    this.lastFrame = now;
+    this.slowFrames = Math.max(0, this.slowFrames + (slow ? 1 : -1));
+    if (this.slowFrames < PATIENCE) return;
+    this.finest = FINE;
+    this.resize(this.renderer.width / this.fineness, this.renderer.height / this.fineness);
   }
 
   /** Answers when everything that the scene shows has arrived and is drawn. */
