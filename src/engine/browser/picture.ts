@@ -97,6 +97,14 @@ export class Picture {
     if (this.frames++ % 60 === 0) this.sheets.tidy();
   }
 
+  /** Fetches a sheet and hands it to the graphics card at once: its first picture shall not hold up a frame. */
+  loadSheet(url: string): Promise<void> | undefined {
+    return this.sheets.load(url)?.then(() => {
+      const { texture } = this.sheets.get(url);
+      if (texture) this.renderer.texture.initSource(texture.source);
+    });
+  }
+
   private watchPace(): void {
     const now = performance.now();
     const slow = now - this.lastFrame > 1600 / director.frameRate;
