@@ -1,6 +1,5 @@
 import { sPlayerAttributeConfig } from '../data/player_attribute_config';
-import type { GLocalModel } from '../framework/g_local_model';
-import { GModule } from '../framework/g_module';
+import { LocalModule } from '../framework/local_module';
 import { type AttributeObjectType, eAttributeObjectType } from './attribute_object_type';
 import type { AttributePos, AttributeRef } from './attribute_slot';
 import { AttributeSystem } from './attribute_system';
@@ -13,14 +12,9 @@ export { eAttributeObjectType } from './attribute_object_type';
  * Where features put their bonuses and read limits and rates. Nothing here is saved: every feature adds its whole
  * contribution again in its `start`.
  */
-export class LocalAttribute extends GModule {
-  localModel!: GLocalModel;
+export class LocalAttribute extends LocalModule {
   /** The player's own attributes. */
   attributeSystem!: AttributeSystem;
-
-  override init(localModel: GLocalModel): void {
-    this.localModel = localModel;
-  }
 
   override load(): void {
     this.attributeSystem = new AttributeSystem();

@@ -1,7 +1,7 @@
-import { GModule } from '../framework/g_module';
+import { LocalModule } from '../framework/local_module';
 
 /** The running battle. There is none yet: battles come in a later version. */
-export class LocalBattle extends GModule {
+export class LocalBattle extends LocalModule {
   /** How many have asked for the pause. */
   private pauses = 0;
   readonly inBattle = false;

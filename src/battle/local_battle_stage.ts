@@ -1,12 +1,11 @@
 import { LocalCardPackage } from '../cards/local_card_package';
-import { sGGame } from '../framework/g_game';
-import { GModule } from '../framework/g_module';
+import { LocalModule } from '../framework/local_module';
 import { LocalBuildingPackage } from '../home/local_building_package';
 
 /** The campaign's battles. So far it only knows how strong the player is. */
-export class LocalBattleStage extends GModule {
+export class LocalBattleStage extends LocalModule {
   getBattleScore(): number {
-    const { localModel } = sGGame;
+    const { localModel } = this;
     return (
       localModel.getModule(LocalCardPackage).getBattleScore() +
       localModel.getModule(LocalBuildingPackage).getBattleScore()

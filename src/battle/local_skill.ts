@@ -2,7 +2,7 @@ import { sSkillAttributeConfig } from '../data/skill_attribute_config';
 import { type SkillRow, sSkillConfig } from '../data/skill_config';
 import { CardOwner, type OwnedCard } from '../economy/owners';
 import type { GLocalModel } from '../framework/g_local_model';
-import { GModule } from '../framework/g_module';
+import { LocalModule } from '../framework/local_module';
 import { pickRandom } from '../framework/pick_random';
 import { AttributeSystem } from './attribute_system';
 
@@ -46,14 +46,9 @@ export class LocalSkill {
   }
 }
 
-export class LocalSkillPackage extends GModule {
-  localModel!: GLocalModel;
+export class LocalSkillPackage extends LocalModule {
   /** By skill id, in ascending order. */
   _skillDic = new Map<number, LocalSkill>();
-
-  override init(localModel: GLocalModel): void {
-    this.localModel = localModel;
-  }
 
   override load(): void {
     this._skillDic.clear();

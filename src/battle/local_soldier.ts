@@ -2,7 +2,7 @@ import { sSoldierAttributeConfig } from '../data/soldier_attribute_config';
 import { type SoldierRow, sSoldierConfig } from '../data/soldier_config';
 import { CardOwner, type OwnedCard, SkinOwner, TalentOwner, type WornSkin } from '../economy/owners';
 import type { GLocalModel } from '../framework/g_local_model';
-import { GModule } from '../framework/g_module';
+import { LocalModule } from '../framework/local_module';
 import type { AttributePos } from './attribute_slot';
 import { AttributeSystem } from './attribute_system';
 import { LocalAttribute } from './local_attribute';
@@ -117,14 +117,9 @@ export class LocalSoldier {
 }
 
 /** All soldier kinds. Must start before the cards do, which leave soldier cards out of the player's bonuses. */
-export class LocalSoldierPackage extends GModule {
-  localModel!: GLocalModel;
+export class LocalSoldierPackage extends LocalModule {
   /** By soldier id, in ascending order. */
   _soldierDic = new Map<number, LocalSoldier>();
-
-  override init(localModel: GLocalModel): void {
-    this.localModel = localModel;
-  }
 
   override load(): void {
     this._soldierDic.clear();

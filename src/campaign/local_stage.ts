@@ -4,7 +4,6 @@ import { type StageRow, sStageConfig } from '../data/stage_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { StageOwner } from '../economy/owners';
 import { sGGame } from '../framework/g_game';
-import type { GLocalModel } from '../framework/g_local_model';
 import { SaveTable } from '../framework/save_table';
 import { sLocalStageEvent } from './local_stage_event';
 
@@ -32,16 +31,13 @@ export class LocalStage extends StageOwner {
   maxStageID = firstStage;
   /** A new page of the world map has been reached and not yet been seen. */
   isEnterNewAgeWorldMap = false;
-  private localModel!: GLocalModel;
-  private readonly table = new SaveTable('stagePlayer', () => new LocalStagePlayerRecord());
+  private readonly table = new SaveTable(this, 'stagePlayer', () => new LocalStagePlayerRecord());
 
   get stagePlayerRecord(): LocalStagePlayerRecord {
     return this.table.data;
   }
 
-  override init(localModel: GLocalModel): void {
-    this.localModel = localModel;
-    this.table.register(localModel);
+  override init(): void {
     this.walkChain();
   }
 
@@ -51,10 +47,6 @@ export class LocalStage extends StageOwner {
     record.currentPassStageID = nearestStage(record.currentPassStageID);
     this.currentPassStageEntry = sStageConfig.getEntry(record.currentPassStageID)!;
     this.bindBattleStage();
-  }
-
-  override save(): void {
-    this.table.save();
   }
 
   get currentPassStageID(): number {

@@ -7,7 +7,6 @@ import { CardOwner } from '../economy/owners';
 import { eReasonType } from '../economy/reason_type';
 import { host } from '../engine/host';
 import { sGGame } from '../framework/g_game';
-import type { GLocalModel } from '../framework/g_local_model';
 import { SaveDictionary, SaveTable } from '../framework/save_table';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { LocalCard, LocalCardRecord } from './local_card';
@@ -41,9 +40,8 @@ export class LocalCardPackage extends CardOwner {
   equipSkillCardDic: Record<string, LocalCard> = {};
   /** The soldier cards in the slots, by id. */
   equipSoldierCardDic: Record<number, LocalCard> = {};
-  private localModel!: GLocalModel;
-  private readonly player = new SaveTable('cardPlayer', () => new LocalCardPlayerRecord());
-  private readonly records = new SaveDictionary('card', () => new LocalCardRecord());
+  private readonly player = new SaveTable(this, 'cardPlayer', () => new LocalCardPlayerRecord());
+  private readonly records = new SaveDictionary(this, 'card', () => new LocalCardRecord());
   private cards = new Map<number, LocalCard>();
 
   get cardPlayerRecord(): LocalCardPlayerRecord {
@@ -51,12 +49,6 @@ export class LocalCardPackage extends CardOwner {
   }
 
   // --- life -------------------------------------------------------------------------------------------------
-
-  override init(localModel: GLocalModel): void {
-    this.localModel = localModel;
-    this.player.register(localModel);
-    this.records.register(localModel);
-  }
 
   override load(): void {
     this.cards = new Map(
@@ -92,11 +84,6 @@ export class LocalCardPackage extends CardOwner {
     this.cardPlayerRecord.adPullTimesToday = 0;
     this.cardPlayerRecord.adUpgradeTimes = 0;
     this.changed();
-  }
-
-  override save(): void {
-    this.player.save();
-    this.records.save();
   }
 
   override stop(): void {

@@ -2,9 +2,8 @@ import { eAttributeObjectType, LocalAttribute } from '../battle/local_attribute'
 import { sConstConfig } from '../data/const_config';
 import { sCurrencyConfig } from '../data/currency_config';
 import type { PlayerAttributeId } from '../data/player_attribute_config';
-import type { GLocalModel } from '../framework/g_local_model';
-import { GModule } from '../framework/g_module';
 import { sGTime } from '../framework/g_time';
+import { LocalModule } from '../framework/local_module';
 import { SaveTable } from '../framework/save_table';
 import { LocalCurrency } from './local_currency';
 import { LocalReward, type LocalRewardResult } from './local_reward';
@@ -21,14 +20,8 @@ export class LocalActionPlayerRecord {
 }
 
 /** Refills the action points over time, and sells more for watched ads. */
-export class LocalAction extends GModule {
-  localModel!: GLocalModel;
-  private readonly table = new SaveTable('actionPlayer', () => new LocalActionPlayerRecord());
-
-  override init(localModel: GLocalModel): void {
-    this.localModel = localModel;
-    this.table.register(localModel);
-  }
+export class LocalAction extends LocalModule {
+  private readonly table = new SaveTable(this, 'actionPlayer', () => new LocalActionPlayerRecord());
 
   override load(): void {
     if (this.table.data.recoverTimestamp === 0) this.restartPeriod();
@@ -47,10 +40,6 @@ export class LocalAction extends GModule {
   override dailyClear(): void {
     this.table.data.todayAdTimes = 0;
     this.table.changed();
-  }
-
-  override save(): void {
-    this.table.save();
   }
 
   /** The refill ends here; rewards may go beyond. */

@@ -1,6 +1,5 @@
 import { sConstConfig } from '../data/const_config';
 import { sDailyGiftConfig } from '../data/daily_gift_config';
-import type { GLocalModel } from '../framework/g_local_model';
 import { sGTime } from '../framework/g_time';
 import { SaveDictionary } from '../framework/save_table';
 import { DailyGifts } from '../platform/owners';
@@ -24,21 +23,11 @@ export class LocalBenefitRecord {
 
 /** Free gifts of the day, some of them only at certain hours. */
 export class LocalBenefits extends DailyGifts {
-  localModel!: GLocalModel;
-  private readonly table = new SaveDictionary('benefit', () => new LocalBenefitRecord());
-
-  override init(localModel: GLocalModel): void {
-    this.localModel = localModel;
-    this.table.register(localModel);
-  }
+  private readonly table = new SaveDictionary(this, 'benefit', () => new LocalBenefitRecord());
 
   override dailyClear(): void {
     for (const record of Object.values(this.table.data)) record.collectCount = 0;
     this.table.changed();
-  }
-
-  override save(): void {
-    this.table.save();
   }
 
   isSystemOpen(): boolean {

@@ -1,9 +1,8 @@
 import type { CurrencyRow } from '../data/currency_config';
 import { sGGame } from '../framework/g_game';
-import type { GLocalModel } from '../framework/g_local_model';
-import { GModule } from '../framework/g_module';
 import { sGNumber } from '../framework/g_number';
 import { sGTime } from '../framework/g_time';
+import { LocalModule } from '../framework/local_module';
 import { SaveDictionary } from '../framework/save_table';
 import { sLocalCurrencyEvent } from './local_currency_event';
 import type { eReasonType } from './reason_type';
@@ -22,8 +21,8 @@ const defaultMax = 1e50;
 const saveDelay = 5000;
 
 /** What the player owns of each currency. Callers check the price first: spending too much stops at the minimum. */
-export class LocalCurrency extends GModule {
-  private readonly table = new SaveDictionary('currency', () => new LocalCurrencyRecord());
+export class LocalCurrency extends LocalModule {
+  private readonly table = new SaveDictionary(this, 'currency', () => new LocalCurrencyRecord());
   private delayedSince = 0;
   private anyChanged = false;
 
@@ -31,13 +30,8 @@ export class LocalCurrency extends GModule {
     return this.table.data;
   }
 
-  override init(localModel: GLocalModel): void {
-    this.table.register(localModel);
-  }
-
   override save(): void {
     if (this.delayedSince && sGTime.timestamp() - this.delayedSince > saveDelay) this.changed();
-    this.table.save();
   }
 
   override lateUpdate(): void {

@@ -1,9 +1,9 @@
 import { sCurrencyConfig } from '../data/currency_config';
 import { sPataPackConfig } from '../data/pata_pack_config';
 import { sSoldierEquipConfig } from '../data/soldier_equip_config';
-import type { GLocalModel } from '../framework/g_local_model';
 import { sGLog } from '../framework/g_log';
-import { GModule } from '../framework/g_module';
+import type { GModule } from '../framework/g_module';
+import { LocalModule } from '../framework/local_module';
 import { pickRandom } from '../framework/pick_random';
 import { LocalCurrency } from './local_currency';
 import { LocalRewardResult } from './local_reward_result';
@@ -25,11 +25,8 @@ export { LocalRewardResult } from './local_reward_result';
 export { eRewardType } from './reward_type';
 
 /** The one place where rewards reach the player: each entry goes to the model that owns its kind. */
-export class LocalReward extends GModule {
-  localModel!: GLocalModel;
-
-  override init(localModel: GLocalModel): void {
-    this.localModel = localModel;
+export class LocalReward extends LocalModule {
+  override init(): void {
     for (let type = 1; eRewardType[type]; type++) {
       RewardList.registerRewardTypeInfo(eRewardType[type], type);
     }

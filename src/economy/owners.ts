@@ -1,8 +1,9 @@
 import { GModule } from '../framework/g_module';
+import { LocalModule } from '../framework/local_module';
 
 /**
  * What rewards, soldiers and skills need of the features that own cards, buildings and the rest. The owning model
- * extends the class here instead of `GModule`, and is found by it: `getModule(CardOwner)`.
+ * extends the class here instead of `LocalModule`, and is found by it: `getModule(CardOwner)`.
  */
 
 /** The part of a card's row that is read outside the cards. */
@@ -42,7 +43,7 @@ export interface OwnedCard {
   getLevelAttributeValue2(level: number): number;
 }
 
-export abstract class CardOwner extends GModule {
+export abstract class CardOwner extends LocalModule {
   /** The player's card for every id of the card table, owned or not. */
   abstract getCard(id: number): OwnedCard | undefined;
   /** Answers 1 and does nothing when the player already has it. */
@@ -65,41 +66,41 @@ export interface WornSkin {
   readonly entry: { id: number; avatar: number; icon: string; bigIcon: string; skillID?: number[] };
 }
 
-export abstract class SkinOwner extends GModule {
+export abstract class SkinOwner extends LocalModule {
   abstract getActiveSkinBySoldierID(soldierID: number): WornSkin | undefined;
 }
 
-export abstract class EquipOwner extends GModule {
+export abstract class EquipOwner extends LocalModule {
   abstract addFragment(id: number, count: number): void;
 }
 
-export abstract class HomeManOwner extends GModule {
+export abstract class HomeManOwner extends LocalModule {
   abstract addHomeMan(id: number): void;
 }
 
-export abstract class ProductionOwner extends GModule {
+export abstract class ProductionOwner extends LocalModule {
   /** Building upgrade points that the home base makes in a second. */
   abstract getTotalCollectPerSecond(): number;
 }
 
-export abstract class VIPOwner extends GModule {
+export abstract class VIPOwner extends LocalModule {
   abstract addExp(count: number): void;
   /** The level after the player's; nothing at the highest. */
   abstract getNextEntry(): unknown;
 }
 
-export abstract class DoubleSpeedOwner extends GModule {
+export abstract class DoubleSpeedOwner extends LocalModule {
   abstract activeDoubleSpeed(): void;
 }
 
-export abstract class StageOwner extends GModule {
+export abstract class StageOwner extends LocalModule {
   abstract activeSweep(): void;
   /** Whether the feature that waits for this stage is open. */
   abstract isSystemIsOpened(stageID: number): boolean;
 }
 
 /** Talents of the single-hero tower's hero. */
-export abstract class TalentOwner extends GModule {
+export abstract class TalentOwner extends LocalModule {
   abstract getMaxHPAdd(): number;
   abstract getAttackAdd(): number;
 }

@@ -1,7 +1,7 @@
-import { GModule } from '../framework/g_module';
+import { LocalModule } from '../framework/local_module';
 
 /** The new-year event is closed. */
-export class LocalNian extends GModule {
+export class LocalNian extends LocalModule {
   isSystemOpened(): boolean {
     return false;
   }

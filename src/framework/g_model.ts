@@ -12,6 +12,8 @@ export class GModel {
 
   /** Runs at the end of `init`. */
   protected onInit?(): void;
+  /** Runs before the new module's `init`. */
+  protected onAdd?(module: GModule): void;
 
   /** Only the first call acts. */
   init(): void {
@@ -33,6 +35,7 @@ export class GModel {
     const module = new type();
     this.modules.push(module);
     module.model = this;
+    this.onAdd?.(module);
     if (this.inited) call(module, 'init', [this]);
     return module;
   }

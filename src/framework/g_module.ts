@@ -1,4 +1,5 @@
 import type { GModel } from './g_model';
+import type { SaveTable } from './save_table';
 
 /**
  * A model, a server client or a view-model: one object per class, living in one container, which calls the
@@ -8,8 +9,10 @@ import type { GModel } from './g_model';
 export abstract class GModule {
   /** The container that owns this module. */
   model!: GModel;
+  /** @internal Its tables in the container's save. */
+  readonly saveTables: SaveTable<any>[] = [];
 
-  /** Once. Register save tables here. */
+  /** Once. */
   init?(container: any): void;
   /** After each load of the save: bind to the loaded tables. */
   load?(): void;
@@ -30,7 +33,7 @@ export abstract class GModule {
   lateUpdate?(): void;
   /** Local container: a new local day has begun. */
   dailyClear?(): void;
-  /** About once a second: hand changed tables to the database. */
+  /** About once a second, before the changed tables are written. */
   save?(): void;
   /** Before the save is loaded anew: drop subscriptions. */
   stop?(): void;
@@ -38,4 +41,4 @@ export abstract class GModule {
   unload?(): void;
 }
 
-export type ModuleOperation = Exclude<keyof GModule, 'model'>;
+export type ModuleOperation = Exclude<keyof GModule, 'model' | 'saveTables'>;

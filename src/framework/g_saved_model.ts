@@ -3,14 +3,16 @@ import { GDatabase } from './g_database';
 import type { GEventTarget } from './g_event_target';
 import { sGGameData, type Tables } from './g_game_data';
 import type { GameDataType } from './g_game_data_type';
-import type { ModuleOperation } from './g_module';
+import type { GModule, ModuleOperation } from './g_module';
 import { GTickingModel } from './g_ticking_model';
+import type { SaveTable } from './save_table';
 
 /** A container whose modules keep their tables in a save. */
 export abstract class GSavedModel extends GTickingModel {
   /** The live tables by name, from the first load on. */
   tables?: Tables;
   database!: GDatabase;
+  private readonly saveTables: SaveTable<any>[] = [];
 
   constructor(
     protected readonly events: GEventTarget,
@@ -21,14 +23,20 @@ export abstract class GSavedModel extends GTickingModel {
     super();
   }
 
+  protected override onAdd({ saveTables }: GModule): void {
+    for (const table of saveTables) table.register(this);
+    this.saveTables.push(...saveTables);
+  }
+
   protected override onInit(): void {
     this.database = new GDatabase(this.events);
     this.loadSave();
   }
 
-  /** Hands over what the modules have changed, and writes the save if that was anything. */
+  /** Writes the save if a module has changed anything. */
   save(): void {
     this.forEachModule('save');
+    for (const table of this.saveTables) table.handOver();
     this.database.save();
   }
 

@@ -1,6 +1,5 @@
-import type { GLocalModel } from './g_local_model';
-import { GModule } from './g_module';
 import { sGTime } from './g_time';
+import { LocalModule } from './local_module';
 import { SaveTable } from './save_table';
 
 export class LocalPlayerBaseInfoRecord {
@@ -10,24 +9,16 @@ export class LocalPlayerBaseInfoRecord {
 }
 
 /** Notices, once for each local day, that a new one has begun. */
-export class LocalBaseInfo extends GModule {
-  private readonly table = new SaveTable('playerBaseInfo', () => new LocalPlayerBaseInfoRecord());
+export class LocalBaseInfo extends LocalModule {
+  private readonly table = new SaveTable(this, 'playerBaseInfo', () => new LocalPlayerBaseInfoRecord());
 
   get data(): LocalPlayerBaseInfoRecord {
     return this.table.data;
   }
 
-  override init(localModel: GLocalModel): void {
-    this.table.register(localModel);
-  }
-
   /** A new player's first day is already under way. */
   override load(): void {
     if (this.data.dailyResetTick === 0) this.stamp();
-  }
-
-  override save(): void {
-    this.table.save();
   }
 
   checkDailyClear(): boolean {

@@ -5,7 +5,6 @@ import { HeadlessHost, MemoryStorage } from '../engine/headless_host';
 import { setHost } from '../engine/host';
 import { sGAppEvent } from './g_app_event';
 import { GGame } from './g_game';
-import type { GLocalModel } from './g_local_model';
 import { sGLocalModelEvent } from './g_local_model_event';
 import { GModule } from './g_module';
 import { sGTime } from './g_time';
@@ -17,27 +16,21 @@ const key = 'user_data_with_version_zelk_local';
 const noon = new Date(2023, 4, 10, 12).getTime();
 
 class Wallet extends GModule {
-  private readonly table = new SaveTable('wallet', () => ({
+  private readonly table = new SaveTable(this, 'wallet', () => ({
     oid: 0,
     gold: 5,
     name: '',
     log: [] as string[],
   }));
-  private readonly cards = new SaveDictionary('cards', () => ({ cid: 0, level: 1, skills: [] as number[] }));
+  private readonly cards = new SaveDictionary(this, 'cards', () => ({
+    cid: 0,
+    level: 1,
+    skills: [] as number[],
+  }));
   clears = 0;
-
-  override init(model: GLocalModel): void {
-    this.table.register(model);
-    this.cards.register(model);
-  }
 
   override dailyClear(): void {
     this.clears++;
-  }
-
-  override save(): void {
-    this.table.save();
-    this.cards.save();
   }
 
   get gold(): number {

@@ -1,14 +1,13 @@
 import { sGGameData } from './g_game_data';
+import type { GModule } from './g_module';
 import type { GSavedModel } from './g_saved_model';
 
 /**
  * One table of a save, with its type, as a module uses it:
  *
- *     private readonly table = new SaveTable('quest', () => new QuestRecord());
+ *     private readonly table = new SaveTable(this, 'quest', () => new QuestRecord());
  *
- *     init(localModel: GLocalModel) { this.table.register(localModel); }
  *     addPoint() { this.table.data.points++; this.table.changed(); }
- *     save() { this.table.save(); }
  *
  * The record begins with a plain field (`oid`) and holds data only: what is loaded are its fields, not its class.
  */
@@ -18,11 +17,14 @@ export class SaveTable<T extends object> {
   private isChanged = false;
 
   constructor(
+    module: GModule,
     readonly name: string,
     private readonly makeDefault: () => T,
-  ) {}
+  ) {
+    module.saveTables.push(this);
+  }
 
-  /** In the module's `init`. */
+  /** @internal The container does this for a new module. */
   register(model: GSavedModel): void {
     this.model = model;
     sGGameData.addTable(model.dataType, this.name, this.makeDefault());
@@ -40,8 +42,8 @@ export class SaveTable<T extends object> {
     this.isChanged = true;
   }
 
-  /** In the module's `save`. */
-  save(): void {
+  /** @internal The container does this about once a second. */
+  handOver(): void {
     if (!this.isChanged) return;
     this.isChanged = false;
     this.model.database.update(this.name, this.data);
@@ -53,10 +55,11 @@ export class SaveDictionary<T extends { cid: number | string }> extends SaveTabl
   Record<number | string, T>
 > {
   constructor(
+    module: GModule,
     name: string,
     private readonly makeRecord: () => T,
   ) {
-    super(name, () => ({ 0: makeRecord() }));
+    super(module, name, () => ({ 0: makeRecord() }));
   }
 
   get(cid: number | string): T | undefined {

@@ -12,7 +12,6 @@ import { eReasonType } from '../economy/reason_type';
 import { RewardList } from '../economy/reward_list';
 import { eRewardType } from '../economy/reward_type';
 import { sGGame } from '../framework/g_game';
-import type { GLocalModel } from '../framework/g_local_model';
 import { sGTime } from '../framework/g_time';
 import { SaveDictionary, SaveTable } from '../framework/save_table';
 import { sLocalInfoEvent } from '../shell/local_info_event';
@@ -43,21 +42,14 @@ const gold = sCurrencyConfig.config.buildingUpgradePoint;
 export class LocalBuildingPackage extends ProductionOwner {
   /** The last age that a player can reach. */
   readonly maxAge = Math.max(...playerAges().map((row) => row.id));
-  private localModel!: GLocalModel;
-  private readonly player = new SaveTable('buildingPlayer', () => new LocalBuildingPlayerRecord());
-  private readonly records = new SaveDictionary('building', () => new LocalBuildingRecord());
+  private readonly player = new SaveTable(this, 'buildingPlayer', () => new LocalBuildingPlayerRecord());
+  private readonly records = new SaveDictionary(this, 'building', () => new LocalBuildingRecord());
   private buildings = new Map<number, LocalBuilding>();
   private current: LocalBuilding[] = [];
   /** Bonuses of the ages before this one, by attribute. */
   private attributeValueFromOldAge = new Map<string, number>();
 
   // --- life -------------------------------------------------------------------------------------------------
-
-  override init(localModel: GLocalModel): void {
-    this.localModel = localModel;
-    this.player.register(localModel);
-    this.records.register(localModel);
-  }
 
   override load(): void {
     this.buildings = new Map(
@@ -91,11 +83,6 @@ export class LocalBuildingPackage extends ProductionOwner {
   override update(dt: number): void {
     const doubled = this.hasDoubleCollect();
     for (const building of this.current) this.produce(building, dt, doubled);
-  }
-
-  override save(): void {
-    this.player.save();
-    this.records.save();
   }
 
   override stop(): void {

@@ -2,7 +2,6 @@ import { LocalAttribute } from '../battle/local_attribute';
 import { type HomeManRow, sHomeManConfig } from '../data/home_man_config';
 import { HomeManOwner } from '../economy/owners';
 import { sGGame } from '../framework/g_game';
-import type { GLocalModel } from '../framework/g_local_model';
 import { SaveDictionary, SaveTable } from '../framework/save_table';
 import { sLocalHomeManEvent } from './local_home_man_event';
 
@@ -25,20 +24,13 @@ export class LocalHomeManRecord {
 
 /** The player's guardians. Must start before the buildings do, which grant those of the ages reached. */
 export class LocalHomeManPackage extends HomeManOwner {
-  private localModel!: GLocalModel;
-  private readonly player = new SaveTable('homeManPlayer', () => new LocalHomeManPlayerRecord());
-  private readonly records = new SaveDictionary('homeManDic', () => new LocalHomeManRecord());
+  private readonly player = new SaveTable(this, 'homeManPlayer', () => new LocalHomeManPlayerRecord());
+  private readonly records = new SaveDictionary(this, 'homeManDic', () => new LocalHomeManRecord());
   /** Sums of the bonuses, to show them. */
   private attrTotalDic = new Map<string, number>();
 
   get homeManPlayerRecord(): LocalHomeManPlayerRecord {
     return this.player.data;
-  }
-
-  override init(localModel: GLocalModel): void {
-    this.localModel = localModel;
-    this.player.register(localModel);
-    this.records.register(localModel);
   }
 
   override load(): void {
@@ -51,11 +43,6 @@ export class LocalHomeManPackage extends HomeManOwner {
     for (const row of Object.values(sHomeManConfig.config)) {
       if (this.getHomeMan(row.id)?.active) this.addBonus(row);
     }
-  }
-
-  override save(): void {
-    this.player.save();
-    this.records.save();
   }
 
   /** Nothing for an id that is no guardian. */

@@ -7,9 +7,8 @@ import { eReasonType } from '../economy/reason_type';
 import { RewardList } from '../economy/reward_list';
 import { eRewardType } from '../economy/reward_type';
 import { sGGame } from '../framework/g_game';
-import type { GLocalModel } from '../framework/g_local_model';
-import { GModule } from '../framework/g_module';
 import { sGTime } from '../framework/g_time';
+import { LocalModule } from '../framework/local_module';
 import { SaveDictionary, SaveTable } from '../framework/save_table';
 import { LocalBuildingPackage } from './local_building_package';
 import { sLocalTechEvent } from './local_tech_event';
@@ -34,17 +33,10 @@ const stay = 60;
 const adFactor = 5;
 
 /** The air drop: a gift of building points that comes some minutes after the last one. */
-export class LocalTechPackage extends GModule {
-  private localModel!: GLocalModel;
-  private readonly player = new SaveTable('techPlayer', () => new LocalTechPlayerRecord());
+export class LocalTechPackage extends LocalModule {
+  private readonly player = new SaveTable(this, 'techPlayer', () => new LocalTechPlayerRecord());
   /** Kept in the save for the technologies to come. */
-  private readonly techs = new SaveDictionary('tech', () => new LocalTechRecord());
-
-  override init(localModel: GLocalModel): void {
-    this.localModel = localModel;
-    this.player.register(localModel);
-    this.techs.register(localModel);
-  }
+  readonly techs = new SaveDictionary(this, 'tech', () => new LocalTechRecord());
 
   override update(dt: number): void {
     if (!this.hasAirDrop()) return;
@@ -55,10 +47,6 @@ export class LocalTechPackage extends GModule {
       this.waitAnew();
       sGGame.emit(sLocalTechEvent.airDropDisapear);
     }
-  }
-
-  override save(): void {
-    this.player.save();
   }
 
   hasAirDrop(): boolean {

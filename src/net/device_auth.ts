@@ -1,4 +1,3 @@
-import type { GDeviceModel } from '../framework/g_device_model';
 import { GModule } from '../framework/g_module';
 import { SaveTable } from '../framework/save_table';
 import { sThirdPlatformUtil } from '../platform/third_platform_util';
@@ -22,18 +21,10 @@ class DeviceAuthRecord {
 
 /** This device's platform account and game-server account. The tokens stay here and are never logged. */
 export class DeviceAuth extends GModule {
-  private readonly table = new SaveTable('playerAuth', () => new DeviceAuthRecord());
-
-  override init(deviceModel: GDeviceModel): void {
-    this.table.register(deviceModel);
-  }
+  private readonly table = new SaveTable(this, 'playerAuth', () => new DeviceAuthRecord());
 
   override start(): void {
     this.registerForeignLogin();
-  }
-
-  override save(): void {
-    this.table.save();
   }
 
   get authType(): eAuthType {

@@ -1,6 +1,5 @@
 import { sGDevice } from '../framework/g_device';
-import type { GLocalModel } from '../framework/g_local_model';
-import { GModule } from '../framework/g_module';
+import { LocalModule } from '../framework/local_module';
 import { SaveTable } from '../framework/save_table';
 import { eAuthType } from '../platform/thirdplatform';
 
@@ -15,21 +14,13 @@ class LocalAuthRecord {
 }
 
 /** Whose save this is. It travels with the save into the cloud. */
-export class LocalAuth extends GModule {
-  private readonly table = new SaveTable('playerAuth', () => new LocalAuthRecord());
-
-  override init(localModel: GLocalModel): void {
-    this.table.register(localModel);
-  }
+export class LocalAuth extends LocalModule {
+  private readonly table = new SaveTable(this, 'playerAuth', () => new LocalAuthRecord());
 
   override load(): void {
     if (this.table.data.localUUID) return;
     this.table.data.localUUID = sGDevice.getLocalUuid();
     this.table.changed();
-  }
-
-  override save(): void {
-    this.table.save();
   }
 
   get authType(): eAuthType {

@@ -2,10 +2,9 @@ import { sGData } from '../framework/g_data';
 import { sGGame } from '../framework/g_game';
 import { sGGameData, type Tables } from '../framework/g_game_data';
 import { sGGameDataType } from '../framework/g_game_data_type';
-import type { GLocalModel } from '../framework/g_local_model';
 import { sGLog } from '../framework/g_log';
-import { GModule } from '../framework/g_module';
 import { sGTime } from '../framework/g_time';
+import { LocalModule } from '../framework/local_module';
 import { Ticker } from '../framework/ticker';
 import { sClientConfig } from '../platform/client_config';
 import { sThirdPlatformUtil } from '../platform/third_platform_util';
@@ -21,19 +20,14 @@ type Answer = (ok: boolean) => void;
 const cloudKey = 'save';
 
 /** Keeps a copy of the local save with the platform, and checks whose copy is there. */
-export class LocalCloudStorage extends GModule {
+export class LocalCloudStorage extends LocalModule {
   /** The cloud copy has been checked since the local save was loaded; nothing is uploaded before. */
   isLoaded = false;
   isSaving = false;
   private isLoading = false;
   private autoSaveEnabled = false;
   private checkConflict?: ConflictCheck;
-  private localModel!: GLocalModel;
   private readonly ticker = new Ticker(1, () => this.saveOrLoad());
-
-  override init(localModel: GLocalModel): void {
-    this.localModel = localModel;
-  }
 
   override stop(): void {
     this.isLoaded = false;

@@ -24,13 +24,7 @@ import { VMLogin } from './vm_login';
 
 /** Stands for all that a player has. */
 class Progress extends GModule {
-  readonly table = new SaveTable('playerInfo', () => ({ oid: 0, onlineSeconds: 0 }));
-  override init(model: typeof sGGame.localModel): void {
-    this.table.register(model);
-  }
-  override save(): void {
-    this.table.save();
-  }
+  readonly table = new SaveTable(this, 'playerInfo', () => ({ oid: 0, onlineSeconds: 0 }));
 }
 
 let host: HeadlessHost;
@@ -42,10 +36,8 @@ const owner = () => sGGame.localModel.getModule(LocalAuth);
 /** Both saves as the next start finds them. */
 const restart = () => {
   for (const model of [sGGame.localModel, sGGame.deviceModel]) {
-    model.forEachModule('save');
-    const database = model.database;
-    database.save();
-    Object.assign(database, { data: undefined });
+    model.save();
+    Object.assign(model.database, { data: undefined });
   }
   sGGame.localModel.reload();
 };
@@ -140,7 +132,7 @@ test('the cloud save: conflicts are asked about, a broken copy is an empty one, 
 
   progress().data.onlineSeconds = 500;
   progress().changed();
-  sGGame.localModel.forEachModule('save');
+  sGGame.localModel.save();
   storage.autoSave();
   const saved = () => JSON.parse(cloud.save).time;
   storage.update(1);

@@ -1,6 +1,5 @@
 import { sGGame } from '../framework/g_game';
-import type { GLocalModel } from '../framework/g_local_model';
-import { GModule } from '../framework/g_module';
+import { LocalModule } from '../framework/local_module';
 import { SaveTable } from '../framework/save_table';
 import { sLocalPlayerAdEvent } from './local_player_ad_event';
 import { sThirdPlatformUtil } from './third_platform_util';
@@ -18,16 +17,8 @@ export class LocalPlayerAdRecord {
 const dailyLimit = 50000;
 
 /** Counts the rewarded videos. */
-export class LocalAd extends GModule {
-  private readonly table = new SaveTable('playerAd', () => new LocalPlayerAdRecord());
-
-  override init(localModel: GLocalModel): void {
-    this.table.register(localModel);
-  }
-
-  override save(): void {
-    this.table.save();
-  }
+export class LocalAd extends LocalModule {
+  private readonly table = new SaveTable(this, 'playerAd', () => new LocalPlayerAdRecord());
 
   override stop(): void {
     sGGame.targetOff(this);

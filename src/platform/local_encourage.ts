@@ -1,5 +1,4 @@
-import type { GLocalModel } from '../framework/g_local_model';
-import { GModule } from '../framework/g_module';
+import { LocalModule } from '../framework/local_module';
 import { SaveDictionary, SaveTable } from '../framework/save_table';
 import { sClientConfig } from './client_config';
 
@@ -19,19 +18,9 @@ export class LocalPlayerEncourageRecord {
 }
 
 /** Counts how often each offer was taken. */
-export class LocalEncourage extends GModule {
-  private readonly offers = new SaveDictionary('encourage', () => new LocalEncourageRecord());
-  private readonly player = new SaveTable('playerEncourage', () => new LocalPlayerEncourageRecord());
-
-  override init(localModel: GLocalModel): void {
-    this.player.register(localModel);
-    this.offers.register(localModel);
-  }
-
-  override save(): void {
-    this.offers.save();
-    this.player.save();
-  }
+export class LocalEncourage extends LocalModule {
+  private readonly offers = new SaveDictionary(this, 'encourage', () => new LocalEncourageRecord());
+  private readonly player = new SaveTable(this, 'playerEncourage', () => new LocalPlayerEncourageRecord());
 
   override dailyClear(): void {
     for (const offer of Object.values(this.offers.data)) offer.todayTimes = 0;

@@ -1,6 +1,5 @@
-import type { GLocalModel } from '../framework/g_local_model';
-import { GModule } from '../framework/g_module';
 import { sGTime } from '../framework/g_time';
+import { LocalModule } from '../framework/local_module';
 import { SaveTable } from '../framework/save_table';
 import { sThirdPlatformUtil } from './third_platform_util';
 
@@ -15,16 +14,8 @@ export class LocalPlayerReviewRecord {
 const week = 7 * 86400000;
 
 /** Remembers when the player was asked to rate the game. */
-export class LocalReview extends GModule {
-  private readonly table = new SaveTable('playerReview', () => new LocalPlayerReviewRecord());
-
-  override init(localModel: GLocalModel): void {
-    this.table.register(localModel);
-  }
-
-  override save(): void {
-    this.table.save();
-  }
+export class LocalReview extends LocalModule {
+  private readonly table = new SaveTable(this, 'playerReview', () => new LocalPlayerReviewRecord());
 
   canReview(): boolean {
     const { hasRated, lastReviewTime } = this.table.data;

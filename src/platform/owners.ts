@@ -1,12 +1,13 @@
 import type { Prefab } from '../engine/assets';
 import { GModule } from '../framework/g_module';
+import { LocalModule } from '../framework/local_module';
 
 /**
  * What the platform's offers and reminders need of the features. The owning module extends the class here instead
  * of `GModule`, and is found by it: `getModule(PlayDays)`.
  */
 
-export abstract class PlayDays extends GModule {
+export abstract class PlayDays extends LocalModule {
   /** How many days the player has played, as reports write it. */
   abstract getPlayDayCountForReport(): string;
 }
@@ -16,7 +17,7 @@ export abstract class AppPrefabs extends GModule {
   abstract encourageMessageBoxPrefab?: Prefab | null;
 }
 
-export abstract class DailyGifts extends GModule {
+export abstract class DailyGifts extends LocalModule {
   /** Whether the player has unlocked the gifts of the day. */
   abstract isSystemOpen(): boolean;
 }

@@ -1,7 +1,7 @@
-import { GModule } from '../framework/g_module';
+import { LocalModule } from '../framework/local_module';
 
 /** The activity of the first 72 hours is closed. */
-export class LocalQuestNhours extends GModule {
+export class LocalQuestNhours extends LocalModule {
   isInActivePeriod(): boolean {
     return false;
   }

@@ -1,7 +1,7 @@
-import { GModule } from '../framework/g_module';
+import { LocalModule } from '../framework/local_module';
 
 /** The activity that follows the first 72 hours is closed. */
-export class LocalQuestNhours2 extends GModule {
+export class LocalQuestNhours2 extends LocalModule {
   isInActivePeriod(): boolean {
     return false;
   }

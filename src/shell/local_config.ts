@@ -1,5 +1,4 @@
-import type { GLocalModel } from '../framework/g_local_model';
-import { GModule } from '../framework/g_module';
+import { LocalModule } from '../framework/local_module';
 import { SaveTable } from '../framework/save_table';
 
 class LocalPlayerConfigRecord {
@@ -9,16 +8,8 @@ class LocalPlayerConfigRecord {
 }
 
 /** Choices and one-time marks of this save. */
-export class LocalConfig extends GModule {
-  private readonly table = new SaveTable('config', () => new LocalPlayerConfigRecord());
-
-  override init(localModel: GLocalModel): void {
-    this.table.register(localModel);
-  }
-
-  override save(): void {
-    this.table.save();
-  }
+export class LocalConfig extends LocalModule {
+  private readonly table = new SaveTable(this, 'config', () => new LocalPlayerConfigRecord());
 
   /** Whether ads may follow the player's interests. */
   get adPersonalized(): boolean {

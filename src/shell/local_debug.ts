@@ -1,4 +1,4 @@
-import { GModule } from '../framework/g_module';
+import { LocalModule } from '../framework/local_module';
 
 /** Holds the place of a model for developers among the local ones; it keeps nothing. */
-export class LocalDebug extends GModule {}
+export class LocalDebug extends LocalModule {}

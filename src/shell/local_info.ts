@@ -1,6 +1,5 @@
 import { sEventConfig } from '../data/event_config';
 import { sGGame } from '../framework/g_game';
-import type { GLocalModel } from '../framework/g_local_model';
 import { sGTime } from '../framework/g_time';
 import { SaveTable } from '../framework/save_table';
 import { sGAnalytics } from '../platform/ganalytics';
@@ -39,11 +38,7 @@ export class LocalInfo extends PlayDays {
   offlineDuration = 0;
   private reportIndex = 0;
   private daysText?: string;
-  private readonly table = new SaveTable('playerInfo', () => new LocalPlayerInfoRecord());
-
-  override init(localModel: GLocalModel): void {
-    this.table.register(localModel);
-  }
+  private readonly table = new SaveTable(this, 'playerInfo', () => new LocalPlayerInfoRecord());
 
   override load(): void {
     const { record } = this;
@@ -113,10 +108,6 @@ export class LocalInfo extends PlayDays {
     }
     record.onlineSecondsToday = 0;
     this.table.changed();
-  }
-
-  override save(): void {
-    this.table.save();
   }
 
   /** Whole days since the day on which the save was made. */

@@ -6,7 +6,6 @@ import { LocalReward, type LocalRewardResult } from '../economy/local_reward';
 import { VIPOwner } from '../economy/owners';
 import { eReasonType } from '../economy/reason_type';
 import { sGGame } from '../framework/g_game';
-import type { GLocalModel } from '../framework/g_local_model';
 import { SaveTable } from '../framework/save_table';
 import { sGAnalytics } from '../platform/ganalytics';
 import { sLocalPlayerAdEvent } from '../platform/local_player_ad_event';
@@ -33,13 +32,9 @@ const privileges = [
 /** VIP levels, which grow with every video watched to its end. */
 export class LocalVIP extends VIPOwner {
   readonly attributeSlotName = 'vip';
-  private readonly table = new SaveTable('vipPlayer', () => new LocalVIPPlayerRecord());
+  private readonly table = new SaveTable(this, 'vipPlayer', () => new LocalVIPPlayerRecord());
   private currentEntry?: VipRow;
   private nextEntry?: VipRow;
-
-  override init(localModel: GLocalModel): void {
-    this.table.register(localModel);
-  }
 
   override load(): void {
     this.table.changed();
@@ -54,10 +49,6 @@ export class LocalVIP extends VIPOwner {
 
   override stop(): void {
     sGGame.targetOff(this);
-  }
-
-  override save(): void {
-    this.table.save();
   }
 
   getCurrentLevel(): number {
@@ -111,7 +102,7 @@ export class LocalVIP extends VIPOwner {
     }
     this.table.data.adVIPCollected = true;
     this.table.changed();
-    const rewards = sGGame.localModel.getModule(LocalReward);
+    const rewards = this.localModel.getModule(LocalReward);
     const result = rewards.takeRewardString(sConstConfig.config.adVipReward, 1, eReasonType.adVip);
     callback?.(0, result);
     sGGame.emit(sLocalVIPEvent.collectVipADReward);
@@ -138,7 +129,7 @@ export class LocalVIP extends VIPOwner {
 
   private addAttribute(): void {
     if (!this.currentEntry) return;
-    const attributes = sGGame.localModel.getModule(LocalAttribute);
+    const attributes = this.localModel.getModule(LocalAttribute);
     for (const [attribute, column] of privileges) {
       const value = this.currentEntry[column];
       attributes.addPosValue(eAttributeObjectType.player, 0, this.attributeSlotName, attribute, 'add', value);
@@ -146,7 +137,7 @@ export class LocalVIP extends VIPOwner {
   }
 
   private removeAttribute(): void {
-    const attributes = sGGame.localModel.getModule(LocalAttribute);
+    const attributes = this.localModel.getModule(LocalAttribute);
     attributes.clear(eAttributeObjectType.player, 0, this.attributeSlotName);
   }
 }

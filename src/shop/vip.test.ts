@@ -22,7 +22,7 @@ test('videos raise the level, and each level replaces the privileges of the one 
   vip().addExp(1);
   expect([cap(), total('maxTurnTableFreeTimes'), total('maxOfflineHours')]).toEqual([70, 4, 3]);
 
-  vip().save();
+  sGGame.localModel.save();
   sGGame.localModel.reload();
   expect([vip().getCurrentLevel(), cap()]).toEqual([2, 70]);
 });
