@@ -12,6 +12,7 @@ import { render } from './pipeline/render';
 import { addSounds } from './pipeline/sounds';
 import { loadFigures, loadSubjects } from './pipeline/subjects';
 import { takeTurn } from './pipeline/turn';
+import { jobsLeft } from './pipeline/workers';
 
 const start = Date.now();
 const emptyIndex = (): ArtIndex => ({
@@ -28,6 +29,7 @@ const bundles: Record<Bundle, ArtIndex> = {
 };
 
 await takeTurn();
+const telling = setInterval(() => console.log(`  ${jobsLeft()} pieces of work are left`), 10_000);
 // All cores work at once; music takes longest, so it begins.
 const others = Promise.all([addSounds(bundles), displayFace(), writeAvatar()]);
 const packed = (await loadSubjects()).map(async ({ name, bundle, pictures }) => {
@@ -72,6 +74,8 @@ function merge(index: ArtIndex, part: ArtIndex): void {
 
 for (const { bundle, figures } of await loadFigures()) bundles[bundle].figures = packLibrary(figures);
 bundles.resources.fonts['display'] = (await others)[1];
+
+clearInterval(telling);
 
 for (const [name, index] of Object.entries(bundles)) {
   writeWhole(join(cacheFolder, `${name}.json`), JSON.stringify(index));

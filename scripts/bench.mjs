@@ -1,11 +1,8 @@
 // `npm run bench`: how much time and memory a big fight takes, and how soon the first picture stands.
 import { execFileSync } from 'node:child_process';
-import { chromium } from 'playwright-core';
-import { preview } from 'vite';
 import { needChromium } from './lib/chromium.mjs';
 import { ensurePackages } from './lib/packages.mjs';
-import { serveSources } from './lib/serve_sources.mjs';
-import { need, root, say, tool } from './lib/steps.mjs';
+import { makeArt, need, root, say, tool } from './lib/steps.mjs';
 
 const limits = [];
 /** Prints a figure beside what it may be at most. */
@@ -16,11 +13,10 @@ function report(title, value, most, unit) {
 }
 
 await ensurePackages();
-await need(
-  'Drawing the pictures and making the sounds: the first time this takes some minutes',
-  tool('tsx'),
-  ['art/build.ts'],
-);
+const { chromium } = await import('playwright-core');
+const { preview } = await import('vite');
+const { serveSources } = await import('./lib/serve_sources.mjs');
+await makeArt();
 const browser = await chromium.launch({
   executablePath: needChromium(),
   args: ['--js-flags=--expose-gc', '--enable-precise-memory-info'],

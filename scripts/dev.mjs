@@ -1,13 +1,9 @@
 // `npm run dev`: the game from its sources, renewed as they change; the gallery stands at /gallery/.
 import { ensurePackages } from './lib/packages.mjs';
-import { need, say, tool } from './lib/steps.mjs';
+import { makeArt, say } from './lib/steps.mjs';
 
 await ensurePackages();
-await need(
-  'Drawing the pictures and making the sounds: the first time this takes some minutes',
-  tool('tsx'),
-  ['art/build.ts'],
-);
+await makeArt();
 
 const { createServer } = await import('vite');
 const server = await createServer({ server: { port: Number(process.env.PORT) || 5173, host: true } });

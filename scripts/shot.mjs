@@ -3,9 +3,8 @@
 //   npm run shot -- <page> <out.png> [WIDTHxHEIGHT] [--wait=SECONDS] [--tap=X,Y ...] [--scale=2]
 //
 // <page> is a gallery page ("figures", "prefab?path=prefabs/ui/set_up2"), a path of the game ("/"), or a URL.
-import { chromium } from 'playwright-core';
 import { needChromium } from './lib/chromium.mjs';
-import { serveSources } from './lib/serve_sources.mjs';
+import { ensurePackages } from './lib/packages.mjs';
 
 const args = process.argv.slice(2);
 const options = args.filter((a) => a.startsWith('--')).map((a) => a.slice(2).split('='));
@@ -19,6 +18,9 @@ if (!page || !out) {
 }
 const [width, height] = size.split('x').map(Number);
 
+await ensurePackages();
+const { chromium } = await import('playwright-core');
+const { serveSources } = await import('./lib/serve_sources.mjs');
 const server = page.includes('://') ? null : await serveSources();
 const browser = await chromium.launch({ executablePath: needChromium() });
 try {

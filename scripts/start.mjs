@@ -1,13 +1,9 @@
 // `npm start`: everything from a fresh copy to the running game. PORT chooses where it is served.
 import { ensurePackages } from './lib/packages.mjs';
-import { need, say, tool } from './lib/steps.mjs';
+import { makeArt, need, say, tool } from './lib/steps.mjs';
 
 await ensurePackages();
-await need(
-  'Drawing the pictures and making the sounds: the first time this takes some minutes',
-  tool('tsx'),
-  ['art/build.ts'],
-);
+await makeArt();
 await need('Building the game', tool('vite'), ['build', '--logLevel', 'warn']);
 
 const { preview } = await import('vite');

@@ -2,7 +2,7 @@
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
 import { needChromium } from './lib/chromium.mjs';
 import { ensurePackages } from './lib/packages.mjs';
-import { need, root, run, say, tool } from './lib/steps.mjs';
+import { makeArt, root, run, say, tool } from './lib/steps.mjs';
 
 const results = `${root}.cache/test`;
 const sum = { passed: 0, failed: 0 };
@@ -12,11 +12,7 @@ await ensurePackages();
 const chromium = needChromium();
 rmSync(results, { recursive: true, force: true });
 mkdirSync(results, { recursive: true });
-await need(
-  'Drawing the pictures and making the sounds: the first time this takes some minutes',
-  tool('tsx'),
-  ['art/build.ts'],
-);
+await makeArt();
 
 await check('Format and lint', tool('biome'), ['check', '--max-diagnostics=50']);
 await check('Types', tool('tsc'), []);

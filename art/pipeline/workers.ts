@@ -13,6 +13,9 @@ const waiting: Task[] = [];
 const idle: ChildProcess[] = [];
 let running = 0;
 
+/** How many jobs nobody has begun yet. */
+export const jobsLeft = () => waiting.length;
+
 /** Has a job done in one of several processes. */
 export function order<J extends keyof Jobs>(job: J, input: Parameters<Jobs[J]>[0]): ReturnType<Jobs[J]> {
   return new Promise((done, failed) => {

@@ -36,3 +36,9 @@ export async function need(text, program, args) {
 
 /** Runs a program of an installed package. */
 export const tool = (name) => `${root}node_modules/.bin/${name}`;
+
+/** Draws the pictures and makes the sounds that have changed. */
+export const makeArt = () =>
+  need('Drawing the pictures and making the sounds: the first time this takes a minute or two', tool('tsx'), [
+    'art/build.ts',
+  ]);
