@@ -79,6 +79,8 @@ export class BrowserSound implements AudioOutput {
   /** @internal */
   forget(voice: Voice): void {
     this.waiting.delete(voice);
+    // A minute of music takes 10 MB once it is decoded.
+    if (voice.isMusic) this.buffers.delete(voice.url);
   }
 
   /** @internal The machine's audio; null where there is none. */
@@ -133,10 +135,14 @@ class Voice implements PlayingSound {
 
   constructor(
     private readonly output: BrowserSound,
-    private readonly url: string,
+    readonly url: string,
     private readonly options: PlayOptions,
   ) {
     this.level = options.volume ?? 1;
+  }
+
+  get isMusic(): boolean {
+    return !!this.options.loop;
   }
 
   get volume(): number {
