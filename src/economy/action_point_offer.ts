@@ -16,9 +16,8 @@ export function actionPointOffer(declines: boolean): Node {
     color: 'yellow',
     text: 'ui.labelDetermineAd',
     way: true,
-    sound: '',
   });
-  const close = closeButton(undefined, { x: 284, y: 296, z: 30, sound: '' });
+  const close = closeButton({ x: 284, y: 296, z: 30, sound: 'buttonClick' });
   const ui = use(AddActionPointUI, {
     adConfirmButton: confirm.getComponent(Button)!,
     closeButton: declines ? undefined : close.getComponent(Button)!,

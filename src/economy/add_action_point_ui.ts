@@ -37,7 +37,6 @@ export class AddActionPointUI extends Component {
   }
 
   private confirm(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     const action = sGGame.localModel.getModule(LocalAction);
     if (action.checkAddActionPointByEncorage()) {
       sGViewModel.getModule(VMUI).addMessageTip(i18n.t('action.notTimesToBuy'));
@@ -52,7 +51,6 @@ export class AddActionPointUI extends Component {
   }
 
   private close(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     sGNode.destoryNode(this.node);
   }
 }

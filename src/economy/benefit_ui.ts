@@ -1,4 +1,3 @@
-import { sAudioConfig } from '../data/audio_config';
 import { sDailyGiftConfig } from '../data/daily_gift_config';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
@@ -6,7 +5,6 @@ import type { Label } from '../engine/components/label';
 import type { Sprite } from '../engine/components/sprite';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
-import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
 import { LocalBenefits } from './local_benefits';
@@ -63,7 +61,6 @@ export class BenefitUI extends Component {
   }
 
   private collect(): void {
-    sGAudio.playEffect(sAudioConfig.config.reward);
     // From here on the reward's dialogs decide when all is over.
     const done = this.done;
     this.done = undefined;

@@ -1,5 +1,5 @@
 import { type Content, node, use } from '../engine/build';
-import { button as area, type Clip, type ClipKey, clips, Label, sprite } from '../engine/components';
+import { button as area, type Clip, type ClipKey, clips, Label, playing, sprite } from '../engine/components';
 import { Figure } from '../engine/figure/figure';
 import type { Node } from '../engine/node';
 import { AudioPlayer } from '../ui/audio_player';
@@ -39,7 +39,7 @@ function cardFace(): Node {
   return node(
     'card_bottom_root',
     {},
-    Object.assign(clips(hovering), { playOnLoad: true }),
+    playing(hovering),
     lightFigure('light_root', 1.6),
     node(
       'bottom',
@@ -79,7 +79,7 @@ function fragmentFace(name: string, countBesideIcon = false): Node {
       node(
         'icon_sp_bottom',
         {},
-        Object.assign(clips(hovering), { playOnLoad: true }),
+        playing(hovering),
         node('quality_root', {}, frames),
         sprite('icon', '', { y: 6, w: 190, h: 190 }),
         sprite('piece', 'ui/fragment', { x: -100, y: 104, w: 74, h: 74 }),

@@ -1,7 +1,7 @@
 import { node } from '../engine/build';
 import { grid, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
-import { patch, plainText, progressBar, text } from '../ui/kit';
+import { look, patch, plainText, progressBar, text } from '../ui/kit';
 import { buildingTypes } from './building_type';
 
 const columns = 3;
@@ -32,7 +32,7 @@ function cell(type: number): Node {
       w: 96,
       h: 34,
       size: 27,
-      color: 0xa85a1c,
+      color: look.heading,
     }),
     node('layout', { y: -20 }, plainText('Label_attribute1', '', { w: cellWidth - 18, h: 30, size: 23 })),
     progressBar('progressBar', { y: -44, w: cellWidth - 28, h: 18 }),

@@ -1,7 +1,6 @@
 import { LocalBattleStage } from '../battle/local_battle_stage';
 import { sLocalCardEvent } from '../cards/local_card_event';
 import { sAgeConfig } from '../data/age_config';
-import { sAudioConfig } from '../data/audio_config';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
@@ -12,7 +11,6 @@ import { stopTweensOf, tween } from '../engine/tween';
 import { sGGame } from '../framework/g_game';
 import { sGNumber } from '../framework/g_number';
 import { sGViewModel } from '../framework/g_view_model';
-import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
 import { RedDot } from '../ui/reddot';
@@ -85,7 +83,6 @@ export class AgeInfoButtonRoot extends Component {
   }
 
   private open(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     sGViewModel.getModule(VMBuilding).openUpgradeAgeUI();
   }
 }

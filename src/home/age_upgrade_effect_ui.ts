@@ -70,7 +70,6 @@ export class AgeUpgradeEffectUI extends Component {
   }
 
   private leave(): void {
-    sGAudio.playEffect(sAudioConfig.config.reward);
     this.onAnimationFinish();
     this.confirmButton.node.active = false;
     this.anim.node.once('finished', () => sGNode.destoryNode(this.node), this);

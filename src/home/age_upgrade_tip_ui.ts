@@ -1,5 +1,4 @@
 import { sAgeConfig } from '../data/age_config';
-import { sAudioConfig } from '../data/audio_config';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
@@ -7,7 +6,6 @@ import type { ProgressBar } from '../engine/components/progress_bar';
 import type { Sprite } from '../engine/components/sprite';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
-import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
 import { AgeCards } from './age_cards';
@@ -52,7 +50,6 @@ export class AgeUpgradeTipUI extends Component {
   }
 
   private confirm(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     this.callback?.();
     sGNode.destoryNode(this.node);
   }

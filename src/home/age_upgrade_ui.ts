@@ -91,7 +91,6 @@ export class AgeUpgradeUI extends Component {
   }
 
   private advance(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
     if (buildings.checkUpgradeAge()) return;
     sGAudio.playEffect(sAudioConfig.config.reward);

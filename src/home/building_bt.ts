@@ -1,5 +1,5 @@
 import { node, use } from '../engine/build';
-import { Button, type Clip, clips, Label, ProgressBar, sprite } from '../engine/components';
+import { Button, type Clip, Label, ProgressBar, playing, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import { GGlobalNode } from '../ui/g_global_node';
 import { badge, button, look, patch, plainText, progressBar, touchable } from '../ui/kit';
@@ -38,12 +38,7 @@ export function buildingBt(size: number, height: number): Node {
     sprite('icon', gold, { x: -40, y: 8, w: 46, h: 46 }),
     amount,
   );
-  const goods = node(
-    'goods_tips',
-    { y: height, active: false },
-    Object.assign(clips(bobbing), { playOnLoad: true }),
-    bubble,
-  );
+  const goods = node('goods_tips', { y: height, active: false }, playing(bobbing), bubble);
 
   const lock = sprite('lock', 'ui/lock', { x: size * 0.17, y: size * 0.25, w: 46, h: 55 });
   const condition = plainText('label_unlock', '', {
@@ -54,7 +49,7 @@ export function buildingBt(size: number, height: number): Node {
     color: look.white,
   });
 
-  const action = { y: -85, h: 48, size: 25, sound: '' } as const;
+  const action = { y: -85, h: 48, size: 25 } as const;
   const unlock = button(
     'button_unlock',
     { ...action, w: 150, color: 'yellow', text: 'ui.labelButtonBuildingUnlockName' },
@@ -62,7 +57,7 @@ export function buildingBt(size: number, height: number): Node {
   );
   const upgrade = button(
     'button_upgrade',
-    { ...action, w: w - 36, price: gold },
+    { ...action, w: w - 36, price: gold, sound: '' },
     badge('reddot', { x: w / 2 - 24, y: 20, scale: 0.8 }),
   );
 

@@ -1,5 +1,4 @@
 import { LocalStage } from '../campaign/local_stage';
-import { sAudioConfig } from '../data/audio_config';
 import { sConstConfig } from '../data/const_config';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
@@ -8,7 +7,6 @@ import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
 import { sGViewModel } from '../framework/g_view_model';
-import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
 import { VMUI } from '../ui/vm_ui';
@@ -60,12 +58,10 @@ export class DoubleCollectButtonRoot extends Component {
   }
 
   private openOffer(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     sGViewModel.getModule(VMBuilding).openDoubleCollectUI(undefined, this);
   }
 
   private tellThatItRuns(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     sGViewModel.getModule(VMUI).addMessageTip(i18n.t('tips.doubleCollectInUsing'));
   }
 }

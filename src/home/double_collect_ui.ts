@@ -21,7 +21,6 @@ export class DoubleCollectUI extends Component {
   }
 
   onAdConfirmClick(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     this.offer.run(() => {
       sGGame.localModel.getModule(LocalBuildingPackage).setDoubleCollectByAD();
       this.finish(true);
@@ -29,7 +28,6 @@ export class DoubleCollectUI extends Component {
   }
 
   onCloseButtonClick(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     this.finish(false);
   }
 

@@ -1,4 +1,3 @@
-import { sAudioConfig } from '../data/audio_config';
 import { LocalReward } from '../economy/local_reward';
 import { RewardList } from '../economy/reward_list';
 import { eRewardType } from '../economy/reward_type';
@@ -7,7 +6,6 @@ import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
-import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { LocalHomeManPackage } from './local_home_man_package';
 
@@ -30,7 +28,6 @@ export class HomeMan103 extends Component {
   }
 
   private commit(): void {
-    sGAudio.playEffect(sAudioConfig.config.reward);
     if (!sGGame.localModel.getModule(LocalHomeManPackage).getHomeMan(guardian)?.active) {
       const list = new RewardList();
       list.add(eRewardType.homeMan, guardian, 1);

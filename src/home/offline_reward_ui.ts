@@ -74,7 +74,6 @@ export class OfflineRewardUI extends Component {
   }
 
   private close(): void {
-    sGAudio.playEffect(sAudioConfig.config.reward);
     sGNode.destoryNode(this.node);
   }
 

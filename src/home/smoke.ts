@@ -1,5 +1,5 @@
 import { type NodeProps, node } from '../engine/build';
-import { type Clip, type ClipTrack, clips, sprite } from '../engine/components';
+import { type Clip, type ClipTrack, playing, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 
 const puffs = 3;
@@ -48,7 +48,7 @@ export function smoke(name: string, place: NodeProps = {}): Node {
   return node(
     name,
     place,
-    Object.assign(clips(rising), { playOnLoad: true }),
+    playing(rising),
     Array.from({ length: puffs }, (_, i) => sprite(`puff${i}`, 'images/home/puff', { w: 44, h: 44 })),
   );
 }

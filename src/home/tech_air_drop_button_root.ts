@@ -1,10 +1,8 @@
-import { sAudioConfig } from '../data/audio_config';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
 import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
-import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { sLocalTechEvent } from './local_tech_event';
@@ -56,7 +54,6 @@ export class TechAirDropButtonRoot extends Component {
   }
 
   private open(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     if (this.airDrop.hasAirDrop()) sGUI.openDialogUI('prefabs/ui/airdrop_bottom_pop');
   }
 }

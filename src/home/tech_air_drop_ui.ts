@@ -40,17 +40,14 @@ export class TechAirDropUI extends Component {
   }
 
   onCollectClick(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     this.collect(false);
   }
 
   onAdConfirmClick(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     this.offer.run(() => this.collect(true));
   }
 
   onCloseButtonClick(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     sGNode.destoryNode(this.node);
   }
 

@@ -8,7 +8,6 @@ import { LocalBuildingPackage } from './local_building_package';
 
 /** Unlocks a building for the player who has touched a button, and shows what came with it. */
 export function unlockBuilding(building: LocalBuilding): void {
-  sGAudio.playEffect(sAudioConfig.config.buttonClick);
   const { errorCode, rewardResult } = sGGame.localModel
     .getModule(LocalBuildingPackage)
     .unlock(building.entry.id);

@@ -1,11 +1,9 @@
-import { sAudioConfig } from '../data/audio_config';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
 import type { Sprite } from '../engine/components/sprite';
 import type { Node } from '../engine/node';
 import { sGViewModel } from '../framework/g_view_model';
-import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import type { EncourageIconUI } from './encourage_icon_ui';
 import { EncourageOffer } from './encourage_offer';
@@ -59,12 +57,10 @@ export class DoubleEncourageMessageBoxUI extends Component {
   }
 
   private takePlain(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     this.close(false);
   }
 
   private takeDouble(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     this.offer.run(() => this.close(true));
   }
 

@@ -1,8 +1,6 @@
-import { sAudioConfig } from '../data/audio_config';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
-import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
 import type { EncourageIconUI } from './encourage_icon_ui';
@@ -42,12 +40,10 @@ export class EncourageMessageBoxUI extends Component {
   }
 
   private cancel(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     this.close(false);
   }
 
   private confirm(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     this.offer.run(() => this.close(true));
   }
 

@@ -1,8 +1,6 @@
-import { sAudioConfig } from '../data/audio_config';
 import { Component } from '../engine/component';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
-import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { LocalReview } from './local_review';
 import { sThirdPlatformUtil } from './third_platform_util';
@@ -15,21 +13,18 @@ export class ReviewUI extends Component {
   }
 
   onClickRateButton(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     sGGame.localModel.getModule(LocalReview).rate();
     sThirdPlatformUtil.rate();
     sGNode.destoryNode(this.node);
   }
 
   onClickFeedbackButton(): void {
-    sGAudio.playEffect(sAudioConfig.config.popUI);
     sGGame.localModel.getModule(LocalReview).rate();
     sGViewModel.getModule(VMReview).openReviewFeedbackUI();
     sGNode.destoryNode(this.node);
   }
 
   onClickCloseButton(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     sGNode.destoryNode(this.node);
   }
 }

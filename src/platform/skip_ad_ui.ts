@@ -1,9 +1,7 @@
-import { sAudioConfig } from '../data/audio_config';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
 import type { Node } from '../engine/node';
-import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
 import { sClientConfig } from './client_config';
@@ -42,13 +40,11 @@ export class SkipAdUI extends Component {
   }
 
   private skip(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     if (sClientConfig.config.skipAdType === 'share') sThirdPlatformUtil.share('', '', '', this.callback);
     sGNode.destoryNode(this.node);
   }
 
   private close(): void {
-    sGAudio.playEffect(sAudioConfig.config.buttonClose);
     sGNode.destoryNode(this.node);
   }
 }

@@ -231,3 +231,8 @@ export function editBox(
 export function clips(...list: Clip[]): Animation {
   return Object.assign(new Animation(), { clips: list });
 }
+
+/** Clips of which the first plays by itself. */
+export function playing(...list: Clip[]): Animation {
+  return Object.assign(clips(...list), { playOnLoad: true });
+}

@@ -4,6 +4,8 @@ export const look = {
   ink: 0x5a2b1c,
   /** Less important writing on paper. */
   softInk: 0x9b6a48,
+  /** Names and captions on paper. */
+  heading: 0xa85a1c,
   white: 0xffffff,
   good: 0x2f8f1d,
   bad: 0xe23a2e,

@@ -3,6 +3,7 @@ import { Button, row } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { MessageBoxUI } from '../message_box_ui';
 import { button } from './button';
+import { look } from './look';
 import { closeButton, popFrame } from './pop_frame';
 import { plainText } from './text';
 
@@ -11,11 +12,11 @@ export function messageBox(name: string): Node {
   const [w, h] = [600, 450];
   const buttons = { text: 'ui.labelDetermine', w: 220, h: 96 };
   const message = plainText('text', '', { y: 44, w: w - 110, h: 190, size: 34 });
-  const caption = plainText('caption', '', { y: 176, w: w - 180, h: 56, size: 40, color: 0xa85a1c });
+  const caption = plainText('caption', '', { y: 176, w: w - 180, h: 56, size: 40, color: look.heading });
   const confirm = button('confirm', buttons);
   const lone = button('confirm2', { ...buttons, w: 260 });
   const cancel = button('cancel', { ...buttons, text: 'ui.labelCancel', color: 'blue' });
-  const close = closeButton(undefined, { x: w / 2 - 26, y: h / 2 - 24, sound: 'buttonClick' });
+  const close = closeButton({ x: w / 2 - 26, y: h / 2 - 24, sound: 'buttonClick' });
   const box = popFrame(
     name,
     { w, h, close: false },

@@ -48,7 +48,7 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
   const furniture = [
     ...nodes,
     (title !== undefined || plainTitle !== undefined) && ribbon(options, w, h),
-    close && closeButton(closeUI, { x: w / 2 - 26, y: h / 2 - 24, z: 30 }),
+    close && closeButton({ x: w / 2 - 26, y: h / 2 - 24, z: 30, onClick: closeUI }),
   ];
   const panel =
     options.look === 'bare'
@@ -72,10 +72,10 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
 /** Stretches a node over its whole parent. */
 export const fullScreen = (): Widget => use(Widget, { top: 0, bottom: 0, left: 0, right: 0 });
 
-export function closeButton(onClick: (() => void) | undefined, place: TouchableProps): Node {
+export function closeButton(props: TouchableProps): Node {
   return touchable(
     'close',
-    { w: 88, h: 92, sound: 'buttonClose', ...place, onClick },
+    { w: 88, h: 92, sound: 'buttonClose', ...props },
     sprite('icon', 'ui/close', { w: 76, h: 80 }),
   );
 }

@@ -2,6 +2,7 @@ import type { NodeProps } from '../../engine/build';
 import { sprite } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { fitRow } from './fit_row';
+import { look } from './look';
 import { text } from './text';
 
 /** A heading within a panel, between two wings. */
@@ -10,13 +11,13 @@ export function sectionTitle(name: string, key: string, { w = 480, ...place }: N
     name,
     { room: w, spacingX: 16, ...place } as NodeProps & { room: number },
     sprite('left', 'ui/section_wing', { w: 90, h: 16 }),
-    text('label', key, { size: 32, color: 0xa85a1c }),
+    text('label', key, { size: 32, color: look.heading }),
     sprite('right', 'ui/section_wing', { w: 90, h: 16, scale: [-1, 1] }),
   );
 }
 
 /** What an empty list says. */
 export function emptyHint(name: string, key: string, place: NodeProps = {}): Node {
-  const hint = text('label', key, { y: -110, w: 420, size: 28, color: 0x9b6a48 });
+  const hint = text('label', key, { y: -110, w: 420, size: 28, color: look.softInk });
   return sprite(name, 'ui/empty', { w: 200, h: 180, ...place }, hint);
 }

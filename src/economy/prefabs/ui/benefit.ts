@@ -1,5 +1,5 @@
 import { use } from '../../../engine/build';
-import { Button, clips, Label, Sprite, sprite } from '../../../engine/components';
+import { Button, Label, playing, Sprite, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { button, look, patch, plainText, popFrame } from '../../../ui/kit';
 import { BenefitUI } from '../../benefit_ui';
@@ -16,7 +16,7 @@ export default function benefit(): Node {
     w: 340,
     h: 108,
     text: 'ui.labelReceiveAirdrop',
-    sound: '',
+    sound: 'reward',
   });
   return popFrame(
     'benefit',
@@ -29,7 +29,7 @@ export default function benefit(): Node {
       commitButton: commit.getComponent(Button)!,
     }),
     patch('well', 'ui/well', { y: -20, w: 500, h: 270 }),
-    sprite('rays', 'ui/rays', { y: 22, w: 250, h: 250 }, Object.assign(clips(turning), { playOnLoad: true })),
+    sprite('rays', 'ui/rays', { y: 22, w: 250, h: 250 }, playing(turning)),
     desc,
     hours,
     icon,

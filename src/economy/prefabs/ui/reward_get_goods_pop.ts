@@ -1,5 +1,14 @@
 import { node, use } from '../../../engine/build';
-import { Animation, Button, type Clip, clips, Label, Sprite, sprite } from '../../../engine/components';
+import {
+  Animation,
+  Button,
+  type Clip,
+  clips,
+  Label,
+  playing,
+  Sprite,
+  sprite,
+} from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { EncourageIconUI } from '../../../platform/encourage_icon_ui';
 import { GGlobalNode } from '../../../ui/g_global_node';
@@ -45,7 +54,7 @@ const increase: Clip = {
 
 /** A currency, or an ability that is now unlocked. */
 export default function rewardGetGoodsPop(): Node {
-  const icon = sprite('icon', '', { w: 250, h: 250 }, Object.assign(clips(hovering), { playOnLoad: true }));
+  const icon = sprite('icon', '', { w: 250, h: 250 }, playing(hovering));
   const pieces = fountain('pieces');
   const name = plainText('name', '', { y: 200, w: 560, h: 66, size: 48, color: look.white });
   const count = plainText('count', '', { y: -206, w: 560, h: 110, size: 84, color: look.gold });
@@ -69,11 +78,7 @@ export default function rewardGetGoodsPop(): Node {
     'reward',
     { y: 60 },
     clips(appear, increase),
-    node(
-      'light',
-      {},
-      sprite('rays', 'ui/rays', { w: 680, h: 680 }, Object.assign(clips(turning), { playOnLoad: true })),
-    ),
+    node('light', {}, sprite('rays', 'ui/rays', { w: 680, h: 680 }, playing(turning))),
     burst(),
     pieces,
     node('icon_root', {}, sprite('halo', 'kit/halo', { w: 420, h: 420 }), icon),
@@ -90,7 +95,7 @@ export default function rewardGetGoodsPop(): Node {
     moreButton: more.getComponent(Button)!,
     moreEncourageIconUI: more.getComponentInChildren(EncourageIconUI)!,
   });
-  const close = closeButton(() => ui.onClickClose(), { x: 298, y: 548 });
+  const close = closeButton({ x: 298, y: 548, onClick: () => ui.onClickClose() });
   close.name = 'button_close';
   const made = popFrame(
     'reward_get_goods_pop',

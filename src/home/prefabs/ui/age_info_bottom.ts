@@ -23,7 +23,7 @@ const settlers = [42, 46, 44, 47, 43];
 
 export default function ageInfoBottom(): Node {
   const icon = sprite('icon', '', { x: -226, y: 408, w: 128, h: 128 });
-  const name = plainText('label_name', '', { x: -14, y: 434, w: 250, h: 56, size: 46, color: 0xa85a1c });
+  const name = plainText('label_name', '', { x: -14, y: 434, w: 250, h: 56, size: 46, color: look.heading });
   const progress = plainText('label_progress', '', { w: 200, h: 34, size: 27, color: look.white });
   const bar = progressBar('progressBar', { x: -14, y: 380, w: 270, h: 40 }, progress);
   const guardian = iconButton(
@@ -42,7 +42,6 @@ export default function ageInfoBottom(): Node {
     h: 108,
     color: 'yellow',
     text: 'ui.labelAgeButtonAdvancedName',
-    sound: '',
   });
   const next = [sectionTitle('caption_cards', 'ui.labelAgeBt2', { y: -184 }), cards, advance];
   const last = node(

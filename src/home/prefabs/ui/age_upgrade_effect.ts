@@ -4,8 +4,8 @@ import {
   BlockInput,
   Button,
   type Clip,
-  clips,
   Label,
+  playing,
   Sprite,
   sprite,
 } from '../../../engine/components';
@@ -131,7 +131,7 @@ export default function ageUpgradeEffect(): Node {
     w: 300,
     h: 108,
     text: 'ui.labelButtonDetermineName',
-    sound: '',
+    sound: 'reward',
   });
   const men = people.map((i) =>
     sprite(`man${i}`, '', { x: (i - (people.length - 1) / 2) * peopleWidth, w: 150, h: 150 }),
@@ -142,7 +142,7 @@ export default function ageUpgradeEffect(): Node {
     { w: 720, h: 1280 },
     fullScreen(),
     use(BlockInput),
-    Object.assign(clips(arriving, leaving), { playOnLoad: true }),
+    playing(arriving, leaving),
     patch('shade', 'ui/white', { w: 720, h: 1280, color: 0x1c0d26, opacity: 150 }, fullScreen()),
     confetti('confetti'),
     node(
@@ -162,7 +162,7 @@ export default function ageUpgradeEffect(): Node {
         'declaration',
         'ui/sheet',
         { y: -200, w: 590, h: 240 },
-        text('caption', 'ui.labelAgeAdvancedDescBt', { y: 82, size: 32, color: 0xa85a1c }),
+        text('caption', 'ui.labelAgeAdvancedDescBt', { y: 82, size: 32, color: look.heading }),
         desc,
       ),
       confirm,

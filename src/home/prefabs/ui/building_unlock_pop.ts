@@ -2,11 +2,11 @@ import { use } from '../../../engine/build';
 import { Button, Label, Sprite, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { GGlobalNode } from '../../../ui/g_global_node';
-import { button, patch, plainText, popFrame, sectionTitle } from '../../../ui/kit';
+import { button, look, patch, plainText, popFrame, sectionTitle } from '../../../ui/kit';
 import { BuildingUnlockUI } from '../../building_unlock_ui';
 
 export default function buildingUnlockPop(): Node {
-  const name = plainText('label_name', '', { y: 232, w: 460, h: 60, size: 46, color: 0xa85a1c });
+  const name = plainText('label_name', '', { y: 232, w: 460, h: 60, size: 46, color: look.heading });
   const condition = plainText('label_condition', '', { y: 104, w: 460, h: 48, size: 32 });
   const icon = sprite('icon', '', { x: -96, y: -16, w: 116, h: 116 });
   const rewardName = plainText('label_reward', '', { x: 66, y: -16, w: 200, h: 44, size: 32 });
@@ -18,7 +18,7 @@ export default function buildingUnlockPop(): Node {
     icon,
     rewardName,
   );
-  const unlock = button('button_unlock', { y: -262, w: 280, text: 'ui.labelButtonUnlockName', sound: '' });
+  const unlock = button('button_unlock', { y: -262, w: 280, text: 'ui.labelButtonUnlockName' });
   const made = popFrame(
     'building_unlock_pop',
     { title: 'ui.labelBuildUnlockBt', w: 580, h: 720 },

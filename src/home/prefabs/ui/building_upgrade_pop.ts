@@ -9,7 +9,7 @@ import { BuildingUpgradeUI } from '../../building_upgrade_ui';
 const gold = 'images/main/main27';
 
 export default function buildingUpgradePop(): Node {
-  const name = plainText('label_name', '', { y: 258, w: 420, h: 60, size: 46, color: 0xa85a1c });
+  const name = plainText('label_name', '', { y: 258, w: 420, h: 60, size: 46, color: look.heading });
   const level = plainText('label_level', '', { x: 90, y: 204, size: 34, color: look.good, anchor: [0, 0.5] });
   const points = currencyCounters('currencies', ['buildingUpgradePoint'], { y: 144 });
   const now = levelSheet('current', 'ui.labelAttributeBt1', 'ui/sheet', { x: -144 });
@@ -76,7 +76,7 @@ function levelSheet(name: string, title: string, picture: string, place: { x: nu
     name,
     picture,
     { ...place, y: -56, w, h: 290 },
-    node('head', { y: 108 }, text('title', title, { w: w - 30, h: 40, size: 31, color: 0xa85a1c })),
+    node('head', { y: 108 }, text('title', title, { w: w - 30, h: 40, size: 31, color: look.heading })),
     text('caption_points', 'ui.labelBuildingProduceName1', { ...caption, y: 60 }),
     points,
     text('caption_interval', 'ui.labelBuildingProduceName2', { ...caption, y: -8 }),

@@ -12,13 +12,20 @@ export default function comeBackGoldReceive(): Node {
   const balance = plainText('label_balance', '0', { x: 90, w: 200, h: 40, size: 32 });
   const time = plainText('label_time', '', { x: 6, y: 226, size: 34, color: look.good, anchor: [0, 0.5] });
   const cap = plainText('label_cap', '', { y: -148, w: 480, h: 34, size: 25, color: look.softInk });
-  const vip = text('label_vip', 'ui.offLineVipTips', { y: -186, w: 480, h: 32, size: 24, color: 0xa85a1c });
-  const place = { y: -276, w: 240, h: 100, sound: '' } as const;
+  const vip = text('label_vip', 'ui.offLineVipTips', {
+    y: -186,
+    w: 480,
+    h: 32,
+    size: 24,
+    color: look.heading,
+  });
+  const place = { y: -276, w: 240, h: 100, sound: 'reward' } as const;
   const collect = button('button_collect', { ...place, x: -136, text: 'ui.labelButtonConfirmName' });
   const again = button('button_ad', {
     ...place,
     x: 136,
     w: 270,
+    sound: '',
     color: 'yellow',
     text: 'ui.labelAdDoubleRewardName',
     way: true,
@@ -45,7 +52,7 @@ export default function comeBackGoldReceive(): Node {
       'ui/sheet_chosen',
       { y: 90, w: 500, h: 190 },
       sprite('icon', 'images/main/main70', { x: -176, y: -14, w: 120, h: 120 }),
-      text('caption', 'ui.labelOffLineBt2', { y: 54, size: 31, color: 0xa85a1c }),
+      text('caption', 'ui.labelOffLineBt2', { y: 54, size: 31, color: look.heading }),
       earned,
     ),
     patch(

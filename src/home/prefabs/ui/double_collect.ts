@@ -15,7 +15,6 @@ export default function doubleCollect(): Node {
     color: 'yellow',
     text: 'ui.labelButtonDoubleCollect',
     way: true,
-    sound: '',
     onClick: () => view.onAdConfirmClick(),
   });
   view.encourageIconUI = take.getComponentInChildren(EncourageIconUI)!;
@@ -24,7 +23,7 @@ export default function doubleCollect(): Node {
     // Whoever opened it waits for its answer, so it closes in one way only.
     { title: 'ui.labelFunctionButtonDoubleCollect', w: 580, h: 660, close: false },
     view,
-    closeButton(() => view.onCloseButtonClick(), { x: 264, y: 306, z: 30, sound: '' }),
+    closeButton({ x: 264, y: 306, z: 30, sound: 'buttonClick', onClick: () => view.onCloseButtonClick() }),
     sprite('rays', 'ui/rays', { y: 130, w: 360, h: 360 }),
     sprite('icon', 'images/main/main70', { y: 130, w: 190, h: 190 }),
     text('label_twice', 'ui.labelDoubleCollectTimes', {

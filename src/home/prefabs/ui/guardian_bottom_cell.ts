@@ -8,7 +8,7 @@ import { HomeManCellUI } from '../../home_man_cell_ui';
 export default function guardianBottomCell(): Node {
   const icon = sprite('icon', '', { x: -212, y: 2, w: 122, h: 122 });
   const lines = { x: -26, w: 230 } as const;
-  const name = plainText('label_name', '', { ...lines, y: 42, h: 40, size: 33, color: 0xa85a1c });
+  const name = plainText('label_name', '', { ...lines, y: 42, h: 40, size: 33, color: look.heading });
   const attribute = plainText('label_attribute', '', { ...lines, y: 4, h: 32, size: 25, color: look.good });
   const desc = plainText('label_desc', '', { ...lines, y: -40, h: 54, size: 22, color: look.softInk });
   const state = { x: 196, w: 150, h: 44, size: 29 } as const;

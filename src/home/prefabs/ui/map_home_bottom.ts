@@ -6,6 +6,7 @@ import {
   clips,
   Label,
   ProgressBar,
+  playing,
   Sprite,
   sprite,
   Widget,
@@ -86,7 +87,7 @@ function ageButton(): Node {
   const caption = { y: -22, h: 28, size: 22, color: look.white } as const;
   const made = touchable(
     'age_botton',
-    { w, h: 118, sound: '' },
+    { w, h: 118 },
     use(Widget, { top: 96, left: 12 }),
     patch('back', 'images/main/age/age1/panel', { x: 28, w: w - 56, h: 104 }, use(AgeSprite)),
     light,
@@ -118,13 +119,8 @@ function airDrop(): Node {
   const time = plainText('label_time', '', { y: -56, size: 26, color: look.white });
   const made = touchable(
     'button_airdrop',
-    { w: 116, h: 130, sound: '' },
-    node(
-      'swing',
-      {},
-      Object.assign(clips(floating), { playOnLoad: true }),
-      sprite('icon', 'icon/airdrop', { w: 116, h: 116 }),
-    ),
+    { w: 116, h: 130 },
+    node('swing', {}, playing(floating), sprite('icon', 'icon/airdrop', { w: 116, h: 116 })),
     time,
   );
   return node(
@@ -150,7 +146,7 @@ function functions(register: (made: Node) => Node): Node {
   const running = iconButton(
     'blessing',
     'icon/clock',
-    { x: 312, y: -62, w: 56, h: 56, sound: '' },
+    { x: 312, y: -62, w: 56, h: 56 },
     plainText('label_time', '', { y: -26, size: 24, color: look.gold }),
   );
   const panel = patch(
@@ -184,7 +180,6 @@ function doubleCollect(register: (made: Node) => Node, running: Node): Node {
     iconButton('button_doubleCollect', 'icon/clock', {
       w: 84,
       h: 84,
-      sound: '',
       text: 'ui.labelFunctionButtonDoubleCollect',
     }),
   );

@@ -9,7 +9,7 @@ export default function doubleEncourageMessageBox(): Node {
   const icon = sprite('icon', '', { y: 24, w: 230, h: 230 });
   const fragment = sprite('fragment', 'ui/fragment', { x: 92, y: 92, w: 60, h: 60, active: false });
   const count = plainText('count', '', { y: -112, w: 260, size: 44, color: look.white });
-  const buttons = { w: 262, h: 100, sound: '' };
+  const buttons = { w: 262, h: 100 };
   const plain = button('cancel', { ...buttons, text: 'ui.labelDoubleEncourageMessageBoxButton' });
   const double = button('confirm', {
     ...buttons,

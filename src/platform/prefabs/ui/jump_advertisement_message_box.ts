@@ -17,8 +17,8 @@ export default function jumpAdvertisementMessageBox(): Node {
     text('label', 'ad.share', words),
   );
   const buy = row('buy', line, text('label', 'ui.labelDetermine', words), price);
-  const skip = button('skip', { y: -142, w: 290, h: 96, sound: '', color: 'yellow' }, share, buy);
-  const close = closeButton(undefined, { x: 274, y: 206, z: 30, sound: '' });
+  const skip = button('skip', { y: -142, w: 290, h: 96, color: 'yellow' }, share, buy);
+  const close = closeButton({ x: 274, y: 206, z: 30 });
   return popFrame(
     'jump_advertisement_message_box',
     { title: 'ui.labelTips', w: 600, h: 460, close: false },

@@ -12,7 +12,7 @@ const stars = [-2, -1, 0, 1, 2].map(
 
 export default function review(): Node {
   const reviewUI = use(ReviewUI);
-  const wide = { w: 400, h: 92, sound: '' };
+  const wide = { w: 400, h: 92 };
   return popFrame(
     'review',
     { title: 'ui.reviewBtName', w: 620, h: 780, close: false, shadeCloses: true },
@@ -39,6 +39,7 @@ export default function review(): Node {
       y: -190,
       color: 'blue',
       text: 'ui.reviewFeedback',
+      sound: 'popUI',
       onClick: () => reviewUI.onClickFeedbackButton(),
     }),
     button('later', {

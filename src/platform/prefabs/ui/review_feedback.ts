@@ -27,7 +27,6 @@ export default function reviewFeedback(): Node {
       y: -212,
       w: 320,
       h: 96,
-      sound: '',
       text: 'ui.reviewFeedbackConfirm',
       onClick: () => feedbackUI.onClickConfirmButton(),
     }),

@@ -1,7 +1,7 @@
 import { use } from '../../../engine/build';
 import { Label, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { patch, plainText, popFrame, text } from '../../../ui/kit';
+import { look, patch, plainText, popFrame, text } from '../../../ui/kit';
 import { StatisticsUI } from '../../statistics_ui';
 
 const rows = [
@@ -19,7 +19,7 @@ export default function achievementStatisticsBottom(): Node {
     { title: 'ui.labelButtonBattleStatisticsName', h: 680 },
     view,
     rows.map(([field, icon, key], i) => {
-      const value = plainText('value', '', { x: 140, w: 220, h: 48, size: 32, color: 0xa85a1c });
+      const value = plainText('value', '', { x: 140, w: 220, h: 48, size: 32, color: look.heading });
       view[field] = value.getComponent(Label)!;
       return patch(
         field,

@@ -13,7 +13,7 @@ const rows = [
 
 export default function userInfo(): Node {
   const view = use(InfoUI);
-  const style = { x: 110, w: 260, h: 44, size: 29, align: 'left', color: 0xa85a1c } as const;
+  const style = { x: 110, w: 260, h: 44, size: 29, align: 'left', color: look.heading } as const;
   const values = {
     real: plainText('value', '', style),
     name: plainText('value', '', style),

@@ -1,5 +1,5 @@
 import { node, use } from '../../../../engine/build';
-import { Button, type Clip, clips, Label, Widget } from '../../../../engine/components';
+import { Button, type Clip, Label, playing, Widget } from '../../../../engine/components';
 import type { Node } from '../../../../engine/node';
 import { LaunchLoginUI } from '../../../../net/launch_login_ui';
 import { button, fullScreen, look, patch, plainText, text, touchable } from '../../../../ui/kit';
@@ -50,12 +50,7 @@ export default function launchLogin(): Node {
       'foot',
       { w: 640, h: 290 },
       use(Widget, { bottom: 16, horizontalCenter: 0 }),
-      text(
-        'soon',
-        'ui.loginSoon',
-        { y: 70, size: 36, color: look.white },
-        Object.assign(clips(pulse), { playOnLoad: true }),
-      ),
+      text('soon', 'ui.loginSoon', { y: 70, size: 36, color: look.white }, playing(pulse)),
       start,
       startNew,
       healthNotice({ y: -60 }),

@@ -1,5 +1,5 @@
 import { node, use } from '../../../../engine/build';
-import { type Clip, clips, sprite, Widget } from '../../../../engine/components';
+import { type Clip, playing, sprite, Widget } from '../../../../engine/components';
 import type { Node } from '../../../../engine/node';
 import { ChannelNode } from '../../../../platform/channel_node';
 import { enumChannelType } from '../../../../platform/common_channel_config';
@@ -53,12 +53,12 @@ export default function launchAnim(): Node {
     'default',
     { w: 720, h: 1280 },
     fullScreen(),
-    Object.assign(clips(drift), { playOnLoad: true }),
+    playing(drift),
     // The people at its foot must stand above the loading bar on every screen.
     sprite('backdrop', 'launch/backdrop', { w: 720, h: 1560 }, use(Cover), use(Widget, { bottom: 0 })),
     sprite('cloud1', 'launch/cloud1', { y: 470, opacity: 225 }),
     sprite('cloud2', 'launch/cloud2', { y: 300, opacity: 190 }),
-    sprite('logo', 'launch/logo', { y: 400 }, Object.assign(clips(breathe), { playOnLoad: true })),
+    sprite('logo', 'launch/logo', { y: 400 }, playing(breathe)),
   );
   const channels = use(ChannelNode, { channelTypeArray: [enumChannelType.default], nodeArray: [picture] });
   return node('launch_anim', { w: 720, h: 1280 }, fullScreen(), channels, picture);
