@@ -31,7 +31,7 @@ export class VMBenefit extends GModule {
     };
     sGUI.openDialogUI(
       'prefabs/ui/benefit',
-      (node: Node | null) => (node ? node.getComponent(BenefitUI)!.init(gift.id, done) : done()),
+      (node) => (node ? node.getComponent(BenefitUI)!.init(gift.id, done) : done()),
       this,
     );
   }

@@ -78,15 +78,14 @@ export class VMReward extends RewardShow {
   ): void {
     sGUI.openDialogUI(
       'prefabs/ui/double_encourage_message_box',
-      (node: Node | null) =>
-        node?.getComponent(DoubleEncourageMessageBoxUI)?.reset(list, encourageEntry, callback),
+      (node) => node?.getComponent(DoubleEncourageMessageBoxUI)?.reset(list, encourageEntry, callback),
       target,
     );
   }
 
   /** Icons fly from a node to a counter that rolls up. */
   _playCollectCurrencyTip(currency: CurrencyRow, from: number, to: number, start?: Node): void {
-    sGUI.openNoticeUI('prefabs/ui/get_currency_tips', (node: Node | null) =>
+    sGUI.openNoticeUI('prefabs/ui/get_currency_tips', (node) =>
       node?.getComponent(RewardCurrencyUI)?.init((start ?? node!).toWorld(), currency, from, to),
     );
   }
@@ -170,7 +169,7 @@ export class VMReward extends RewardShow {
   }
 
   private open(prefab: string, init: (node: Node) => void, failed?: Close): void {
-    sGUI.openDialogUI(prefab, (node: Node | null) => (node ? init(node) : failed?.()), this);
+    sGUI.openDialogUI(prefab, (node) => (node ? init(node) : failed?.()), this);
   }
 
   private isLost(): boolean {

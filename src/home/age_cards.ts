@@ -35,7 +35,7 @@ export class AgeCards {
 
 function openCard(card: LocalCard): void {
   const prefab = card.isSoldierCard ? GameDefine.prefabSoldierCardInfoPop : GameDefine.prefabSkillCardInfoPop;
-  sGUI.openDialogUI(prefab, (node: Node | null) => {
+  sGUI.openDialogUI(prefab, (node) => {
     const dialog = node?.getComponent(CardHeroInfoUI) ?? node?.getComponent(CardSkillInfoUI);
     if (dialog) dialog.card = card;
   });

@@ -98,7 +98,7 @@ export class AgeUpgradeUI extends Component {
       buildings.upgradeAge();
       return;
     }
-    sGUI.openDialogUI(GameDefine.prefabAgeUpgradePreEffect, (node: Node | null) => {
+    sGUI.openDialogUI(GameDefine.prefabAgeUpgradePreEffect, (node) => {
       const player = node?.getComponent(AnimPlayer);
       if (player) player.init(() => buildings.upgradeAge(), [0]);
       else buildings.upgradeAge();

@@ -61,7 +61,7 @@ export class BuildingAvatarUI extends Component {
     const folder = `building/building${building.getBuildingType()}/age${building.getBuildingAge()}`;
     sGNode.createNode(
       `prefabs/${folder}/building${step}`,
-      (avatar: Node | null) => {
+      (avatar) => {
         if (avatar) this.show(avatar, animated);
       },
       this,

@@ -162,7 +162,7 @@ export class BuildingSimpleUI extends Component {
     sGNode.createPoolNode(
       'prefabs/ui/kjd_get_tips',
       button.parent,
-      (tip: Node | null) => {
+      (tip) => {
         tip?.setPosition(button.x, button.y);
         tip?.getComponent(CollectTip)?.show(amount, isDouble);
       },

@@ -1,7 +1,6 @@
 import { sAudioConfig } from '../data/audio_config';
 import { Component } from '../engine/component';
 import type { Vec2 } from '../engine/math';
-import type { Node } from '../engine/node';
 import type { TouchEvent } from '../engine/touch';
 import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
@@ -110,7 +109,7 @@ export class BuildingUpgradeButtonUI extends Component {
     this.clickUpgradeTimes = isNewRun ? 1 : this.clickUpgradeTimes + 1;
     this.clickUpgradeLastTime = now;
     if (this.clickUpgradeTimes !== hintTaps) return;
-    sGUI.openNoticeUI('prefabs/ui/important_tips', (node: Node | null) => {
+    sGUI.openNoticeUI('prefabs/ui/important_tips', (node) => {
       if (!node) return;
       // Below the rising battle score, above the button.
       node.y += 70;

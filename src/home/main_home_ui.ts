@@ -18,7 +18,7 @@ export class MainHomeUI extends Component {
     sGNode.createNode(
       sAgeConfig.getEntry(age)!.homePrefab,
       this.node,
-      (map: Node | null) => {
+      (map) => {
         this.map = map;
       },
       this,

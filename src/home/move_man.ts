@@ -105,7 +105,7 @@ export class MoveMan extends Component {
     sGNode.createNode(
       pickRandom(skins)!,
       this.node,
-      (skin: Node | null) => {
+      (skin) => {
         this.skin = skin;
         this.anim = skin?.getChildByName('animation')?.getComponent(Animation) ?? null;
         this.applyAnimState();

@@ -56,7 +56,7 @@ export class VMBuilding extends GModule {
     if (amount > 0 && !this.canShow()) return;
     this._isAutoPopStarted = true;
     if (amount > 0) {
-      sGUI.openDialogUI(GameDefine.prefabOffline, (node: Node | null) =>
+      sGUI.openDialogUI(GameDefine.prefabOffline, (node) =>
         node?.getComponent(OfflineRewardUI)?.init(amount, this._offlineDuration),
       );
     }
@@ -77,13 +77,13 @@ export class VMBuilding extends GModule {
   }
 
   openUnlockUI(building: LocalBuilding): void {
-    sGUI.openDialogUI(GameDefine.prefabBuildingUnlock, (node: Node | null) =>
+    sGUI.openDialogUI(GameDefine.prefabBuildingUnlock, (node) =>
       node?.getComponent(BuildingUnlockUI)?.init(building),
     );
   }
 
   openUpgradeUI(building: LocalBuilding): void {
-    sGUI.openDialogUI(GameDefine.prefabBuildingUpgrade, (node: Node | null) =>
+    sGUI.openDialogUI(GameDefine.prefabBuildingUpgrade, (node) =>
       node?.getComponent(BuildingUpgradeUI)?.init(building),
     );
   }
@@ -96,7 +96,7 @@ export class VMBuilding extends GModule {
   openDoubleCollectUI(callback?: (granted: boolean) => void, target?: object): void {
     sGUI.openDialogUI(
       GameDefine.prefabDoubleCollectUI,
-      (node: Node | null) => {
+      (node) => {
         const dialog = node?.getComponent(DoubleCollectUI);
         if (dialog) dialog.callback = callback;
         else callback?.(false);
@@ -125,7 +125,7 @@ export class VMBuilding extends GModule {
       this.scoreNotice.getComponent(PromoteTipUI)?.init(text);
       return;
     }
-    sGUI.openNoticeUI('prefabs/ui/promote_tips', (node: Node | null) => {
+    sGUI.openNoticeUI('prefabs/ui/promote_tips', (node) => {
       this.scoreNotice = node;
       if (!node) return;
       // Right below the age's panel, where it hides no building.
