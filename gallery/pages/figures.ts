@@ -64,7 +64,8 @@ function figure(data: FigureData, play: string[], time: number, cell: number): N
     moving.advance(time);
     moving.paused = true;
   }
-  return node('figure', { y: 20, scale: Math.min(1.4, cell / 150) }, moving);
+  const largest = Math.max(...data.pictures.map(({ width, height }) => Math.max(width, height)));
+  return node('figure', { y: 20, scale: Math.min(1.4, cell / 150, (cell * 0.7) / largest) }, moving);
 }
 
 export default figures;
