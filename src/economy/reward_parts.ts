@@ -3,7 +3,7 @@ import { button as area, type Clip, type ClipKey, clips, Label, playing, sprite 
 import { Figure } from '../engine/figure/figure';
 import type { Node } from '../engine/node';
 import { AudioPlayer } from '../ui/audio_player';
-import { GGlobalNode } from '../ui/g_global_node';
+import { nameForGuide } from '../ui/g_global_node';
 import { button, look, patch, plainText, popFrame, text } from '../ui/kit';
 import { burst, burstTracks, fade, hovering, popUp, scaleTracks } from './reward_motion';
 import { RewardUI } from './reward_ui';
@@ -196,9 +196,7 @@ function reveal(
     content(rewardUI),
     confirm,
   );
-  made.addComponent(use(GGlobalNode, { rootNode: made }));
-  confirm.addComponent(use(GGlobalNode, { rootNode: made }));
-  return made;
+  return nameForGuide(made, made, confirm);
 }
 
 /** A card, or the fragments that it turned into. */

@@ -1,7 +1,7 @@
 import { node, use } from '../engine/build';
 import { Button, type Clip, Label, ProgressBar, playing, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
-import { GGlobalNode } from '../ui/g_global_node';
+import { nameForGuide } from '../ui/g_global_node';
 import { badge, button, look, patch, plainText, progressBar, touchable } from '../ui/kit';
 import { BuildingSimpleUI } from './building_simple_ui';
 
@@ -77,6 +77,5 @@ export function buildingBt(size: number, height: number): Node {
       upgradePointLabel: upgrade.find('row/price')!.getComponent(Label)!,
     }),
   );
-  for (const each of [goods, unlock, upgrade]) each.addComponent(use(GGlobalNode, { rootNode: made }));
-  return made;
+  return nameForGuide(made, goods, unlock, upgrade);
 }

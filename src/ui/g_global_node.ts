@@ -1,4 +1,5 @@
 import { sEventConfig } from '../data/event_config';
+import { use } from '../engine/build';
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import { sGAnalytics } from '../platform/ganalytics';
@@ -58,4 +59,10 @@ export class GGlobalNode extends Component {
     if (this.isRegistered) sGUI.unregisterNode(this.guideNodeName, this.guideNode!);
     this.isRegistered = false;
   }
+}
+
+/** Names nodes of a layout for the guide, as "<root name>.<node name>"; answers the root. */
+export function nameForGuide(root: Node, ...nodes: Node[]): Node {
+  for (const node of nodes) node.addComponent(use(GGlobalNode, { rootNode: root }));
+  return root;
 }

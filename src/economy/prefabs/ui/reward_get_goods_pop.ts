@@ -11,7 +11,7 @@ import {
 } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { EncourageIconUI } from '../../../platform/encourage_icon_ui';
-import { GGlobalNode } from '../../../ui/g_global_node';
+import { nameForGuide } from '../../../ui/g_global_node';
 import { button, closeButton, look, plainText, popFrame } from '../../../ui/kit';
 import { CurrencyRewardUI } from '../../currency_reward_ui';
 import {
@@ -106,7 +106,5 @@ export default function rewardGetGoodsPop(): Node {
     more,
     close,
   );
-  made.addComponent(use(GGlobalNode, { rootNode: made }));
-  confirm.addComponent(use(GGlobalNode, { rootNode: made }));
-  return made;
+  return nameForGuide(made, made, confirm);
 }

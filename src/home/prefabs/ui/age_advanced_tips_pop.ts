@@ -1,7 +1,7 @@
 import { use } from '../../../engine/build';
 import { Button, Label, Sprite, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { GGlobalNode } from '../../../ui/g_global_node';
+import { nameForGuide } from '../../../ui/g_global_node';
 import { button, look, plainText, popFrame, sectionTitle, text } from '../../../ui/kit';
 import { ageCardGrid, ageCardIcon } from '../../age_card_grid';
 import { AgeUpgradeTipUI } from '../../age_upgrade_tip_ui';
@@ -39,6 +39,5 @@ export default function ageAdvancedTipsPop(): Node {
     cards,
     confirm,
   );
-  made.addComponent(use(GGlobalNode, { rootNode: made }));
-  return made;
+  return nameForGuide(made, made);
 }

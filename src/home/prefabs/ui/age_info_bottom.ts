@@ -1,7 +1,7 @@
 import { node, use } from '../../../engine/build';
 import { Button, Label, ProgressBar, Sprite, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { GGlobalNode } from '../../../ui/g_global_node';
+import { nameForGuide } from '../../../ui/g_global_node';
 import {
   badge,
   button,
@@ -83,6 +83,5 @@ export default function ageInfoBottom(): Node {
     next,
     last,
   );
-  advance.addComponent(use(GGlobalNode, { rootNode: made }));
-  return made;
+  return nameForGuide(made, advance);
 }

@@ -11,7 +11,7 @@ import {
 } from '../../../engine/components';
 import { Figure } from '../../../engine/figure/figure';
 import type { Node } from '../../../engine/node';
-import { GGlobalNode } from '../../../ui/g_global_node';
+import { nameForGuide } from '../../../ui/g_global_node';
 import { button, fullScreen, look, patch, plainText, text } from '../../../ui/kit';
 import { AgeUpgradeEffectUI } from '../../age_upgrade_effect_ui';
 import { confetti, confettiTracks } from '../../confetti';
@@ -180,6 +180,5 @@ export default function ageUpgradeEffect(): Node {
       people: men.map((man) => man.getComponent(Sprite)!),
     }),
   );
-  for (const each of [made, confirm]) each.addComponent(use(GGlobalNode, { rootNode: made }));
-  return made;
+  return nameForGuide(made, made, confirm);
 }

@@ -1,7 +1,7 @@
 import { use } from '../../../engine/build';
 import { Button, Label, Sprite, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { GGlobalNode } from '../../../ui/g_global_node';
+import { nameForGuide } from '../../../ui/g_global_node';
 import { button, look, patch, plainText, popFrame, sectionTitle } from '../../../ui/kit';
 import { BuildingUnlockUI } from '../../building_unlock_ui';
 
@@ -36,6 +36,5 @@ export default function buildingUnlockPop(): Node {
     reward,
     unlock,
   );
-  for (const each of [made, unlock]) each.addComponent(use(GGlobalNode, { rootNode: made }));
-  return made;
+  return nameForGuide(made, made, unlock);
 }

@@ -2,7 +2,7 @@ import { currencyCounters } from '../../../economy/currency_counters';
 import { node, use } from '../../../engine/build';
 import { Button, Label, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { GGlobalNode } from '../../../ui/g_global_node';
+import { nameForGuide } from '../../../ui/g_global_node';
 import { button, look, patch, plainText, popFrame, text } from '../../../ui/kit';
 import { BuildingUpgradeUI } from '../../building_upgrade_ui';
 
@@ -60,8 +60,7 @@ export default function buildingUpgradePop(): Node {
     upgradeAge,
     full,
   );
-  upgrade.addComponent(use(GGlobalNode, { rootNode: made }));
-  return made;
+  return nameForGuide(made, upgrade);
 }
 
 /** What a building makes and gives at one level. */

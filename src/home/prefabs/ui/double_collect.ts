@@ -2,7 +2,7 @@ import { use } from '../../../engine/build';
 import { sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { EncourageIconUI } from '../../../platform/encourage_icon_ui';
-import { GGlobalNode } from '../../../ui/g_global_node';
+import { nameForGuide } from '../../../ui/g_global_node';
 import { button, closeButton, look, patch, popFrame, text } from '../../../ui/kit';
 import { DoubleCollectUI } from '../../double_collect_ui';
 
@@ -41,6 +41,5 @@ export default function doubleCollect(): Node {
     ),
     take,
   );
-  take.addComponent(use(GGlobalNode, { rootNode: made }));
-  return made;
+  return nameForGuide(made, take);
 }

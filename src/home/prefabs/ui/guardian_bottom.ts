@@ -2,7 +2,7 @@ import { use } from '../../../engine/build';
 import { Label, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { FastScrollView } from '../../../ui/fast_scroll_view';
-import { GGlobalNode } from '../../../ui/g_global_node';
+import { nameForGuide } from '../../../ui/g_global_node';
 import { list, look, patch, plainText, popFrame, text } from '../../../ui/kit';
 import { HomeManUI } from '../../home_man_ui';
 import guardianBottomCell from './guardian_bottom_cell';
@@ -41,6 +41,5 @@ export default function guardianBottom(): Node {
     totals.map((total) => total.node),
     cells,
   );
-  cells.addComponent(use(GGlobalNode, { rootNode: made }));
-  return made;
+  return nameForGuide(made, cells);
 }

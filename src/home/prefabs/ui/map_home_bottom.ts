@@ -14,7 +14,7 @@ import {
 import { Figure } from '../../../engine/figure/figure';
 import type { Node } from '../../../engine/node';
 import { MainHomeFunctionUI } from '../../../shell/main_home_function_ui';
-import { GGlobalNode } from '../../../ui/g_global_node';
+import { nameForGuide } from '../../../ui/g_global_node';
 import {
   badge,
   fullScreen,
@@ -39,7 +39,7 @@ import { TechAirDropButtonRoot } from '../../tech_air_drop_button_root';
 export default function mapHomeBottom(): Node {
   const root = node('map_home_bottom', { w: 720, h: 1280 }, fullScreen());
   const register = (made: Node): Node => {
-    made.addComponent(use(GGlobalNode, { rootNode: root }));
+    nameForGuide(root, made);
     return made;
   };
   for (const part of [

@@ -3,7 +3,7 @@ import { node, use } from '../../../engine/build';
 import { Button, Label, ToggleGroup, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { hostRuntimes } from '../../../platform/host_runtimes';
-import { GGlobalNode } from '../../../ui/g_global_node';
+import { nameForGuide } from '../../../ui/g_global_node';
 import { sGUI } from '../../../ui/g_ui';
 import { button, fullScreen, iconButton, look, patch, plainText, tabBar } from '../../../ui/kit';
 
@@ -61,10 +61,7 @@ export default function main(): Node {
     !!hostRuntimes.androidActivity && platformButtons(view),
     developerButtons(),
   );
-  for (const toggle of tabs.getComponent(ToggleGroup)!.toggles) {
-    toggle.node.addComponent(use(GGlobalNode, { rootNode: root }));
-  }
-  return root;
+  return nameForGuide(root, ...tabs.getComponent(ToggleGroup)!.toggles.map((toggle) => toggle.node));
 }
 
 function platformButtons(view: MainTabUI): Node {
