@@ -10,13 +10,12 @@ import { LocalCurrency } from './local_currency';
 export class ActionPointRecoverTimeUI extends Component {
   recoverTimeLabel!: Label;
 
-  override onEnable(): void {
-    this.refresh();
-    this.schedule(() => this.refresh(), 0.25);
+  override onLoad(): void {
+    this.schedule(this.refresh, 0.25);
   }
 
-  override onDisable(): void {
-    this.unscheduleAllCallbacks();
+  override onEnable(): void {
+    this.refresh();
   }
 
   private refresh(): void {

@@ -1,3 +1,4 @@
+import { sCurrencyConfig } from '../data/currency_config';
 import { node, use } from '../engine/build';
 import { Button, type Clip, Label, ProgressBar, playing, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
@@ -24,7 +25,7 @@ const bobbing: Clip = {
 
 /** What stands around a building of this width, measured from its foot; `height` is that of the gold's bubble. */
 export function buildingBt(size: number, height: number): Node {
-  const gold = 'images/main/main27';
+  const gold = sCurrencyConfig.config.buildingUpgradePoint.smallIcon;
   const w = Math.min(230, size * 0.9);
   const name = plainText('label_name', '', { y: -20, w, h: 32, size: 26, color: look.white });
   const speed = plainText('label_speed', '', { w: w - 44, h: 26, size: 20, color: look.white });

@@ -10,7 +10,6 @@ import { stopTweensOf, tween } from '../engine/tween';
 import { sGGame } from '../framework/g_game';
 import { sGNumber } from '../framework/g_number';
 import { sGViewModel } from '../framework/g_view_model';
-import { Ticker } from '../framework/ticker';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { fillText, i18n } from '../ui/i18n';
@@ -47,7 +46,6 @@ export class BuildingSimpleUI extends Component {
   private building: LocalBuilding | null = null;
   private batchBar!: ScrollProgressBar;
   private lastCollectPassTime = 0;
-  private readonly batch = new Ticker(interval, () => this.refreshBatch(interval));
 
   /** Once, before the node enters the scene: the node takes the type's number into its name, for the guide. */
   init(type: eBuildingType): void {
@@ -64,6 +62,7 @@ export class BuildingSimpleUI extends Component {
     this.unlockButton.node.on('click', this.onClickUnlockButton, this);
     this.collectGoodButton.node.on('click', this.onClickCollectButton, this);
     this.batchBar = sGNode.addUniqueComponent(this.cdProgressBar.node, ScrollProgressBar);
+    this.schedule(() => this.refreshBatch(interval), interval);
   }
 
   override onEnable(): void {
@@ -79,10 +78,6 @@ export class BuildingSimpleUI extends Component {
   override onDisable(): void {
     sGGame.targetOff(this);
     sGNode.targetOff(this);
-  }
-
-  override update(dt: number): void {
-    this.batch.add(dt);
   }
 
   refresh(withBatch: boolean): void {

@@ -1,3 +1,4 @@
+import { sCurrencyConfig } from '../data/currency_config';
 import { sprite } from '../engine/components';
 import { host } from '../engine/host';
 import type { Node } from '../engine/node';
@@ -19,7 +20,8 @@ export function flyCoins(from: Node): void {
   const start = sky.toLocal(from.toWorld({ x: 0, y: from.height * 0.5 }));
   const end = sky.toLocal(icon.toWorld());
   for (let i = 0; i < coins; i++) {
-    const coin = pool.get() ?? sprite('coin', 'images/main/main27', { w: 40, h: 40 });
+    const coin =
+      pool.get() ?? sprite('coin', sCurrencyConfig.config.buildingUpgradePoint.flyIcon, { w: 40, h: 40 });
     const out = { x: start.x + (host.random() - 0.5) * 170, y: start.y + 40 + host.random() * 70 };
     coin.position = start;
     coin.scale = 0.5;

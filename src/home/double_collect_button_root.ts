@@ -22,11 +22,11 @@ export class DoubleCollectButtonRoot extends Component {
   /** Shown while it runs. */
   hasBuffNode!: Node;
   remainTimeLabel!: Label;
-  private _totalDt = 0;
 
   override onLoad(): void {
     this.button.node.on('click', this.openOffer, this);
     this.hasBuffTipButton.node.on('click', this.tellThatItRuns, this);
+    this.schedule(this.refresh, interval);
   }
 
   override onEnable(): void {
@@ -37,13 +37,7 @@ export class DoubleCollectButtonRoot extends Component {
     sGNode.targetOff(this);
   }
 
-  override update(dt: number): void {
-    this._totalDt += dt;
-    if (this._totalDt >= interval) this.refresh();
-  }
-
   private refresh(): void {
-    this._totalDt = 0;
     const { localModel } = sGGame;
     const remaining = localModel.getModule(LocalBuildingPackage).getDoubleCollectRemainTime();
     const seconds = Math.floor(remaining / 1000);

@@ -14,10 +14,10 @@ const interval = 0.3;
 export class TechAirDropButtonRoot extends Component {
   button!: Button;
   remainTime!: Label;
-  private passTime = 0;
 
   override onLoad(): void {
     this.button.node.on('click', this.open, this);
+    this.schedule(this.showTime, interval);
   }
 
   override onEnable(): void {
@@ -31,12 +31,8 @@ export class TechAirDropButtonRoot extends Component {
     sGNode.targetOff(this);
   }
 
-  override update(dt: number): void {
-    const isThere = this.airDrop.hasAirDrop();
-    if (isThere && !this.button.node.active) this.refresh();
-    if (!isThere) return;
-    this.passTime += dt;
-    if (this.passTime > interval) this.showTime();
+  override update(): void {
+    if (!this.button.node.active && this.airDrop.hasAirDrop()) this.refresh();
   }
 
   refresh(): void {
@@ -49,7 +45,6 @@ export class TechAirDropButtonRoot extends Component {
   }
 
   private showTime(): void {
-    this.passTime = 0;
     this.remainTime.text = sGTime.toTimeSpanString(Math.max(this.airDrop.remainTimeOfAirDrop(), 0));
   }
 

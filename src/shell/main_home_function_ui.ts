@@ -7,7 +7,6 @@ import { LocalNian } from '../events/local_nian';
 import { VMNian } from '../events/vm_nian';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
-import { Ticker } from '../framework/ticker';
 import { LocalQuestNhours } from '../quests/local_quest_nhours';
 import { LocalQuestNhours2 } from '../quests/local_quest_nhours2';
 import { VMQuest } from '../quests/vm_quest';
@@ -30,7 +29,6 @@ export class MainHomeFunctionUI extends Component {
   additionNode!: Node;
   private _isOpen = false;
   private _isShown = false;
-  private readonly second = new Ticker(1, () => this.refresh());
 
   get isOpen(): boolean {
     return this._isOpen;
@@ -39,16 +37,13 @@ export class MainHomeFunctionUI extends Component {
   override onLoad(): void {
     this.button.node.addComponent(RedDot).init(hasAnythingToDo, 'reddot');
     this.button.node.on('click', this.toggle, this);
+    this.schedule(this.refresh, 1);
   }
 
   override onEnable(): void {
     this._isOpen = false;
     this.anim.play('function_arrow_standby_anim');
     this.refresh();
-  }
-
-  override update(dt: number): void {
-    this.second.add(dt);
   }
 
   private toggle(): void {

@@ -10,7 +10,6 @@ export class RedDot extends Component {
   private predicate: () => boolean = () => false;
   private path?: string;
   private badgeNode: Node | null = null;
-  private waited = 0;
 
   /** Without a path the badge is the child "reddot" or "red_dot", else one is made. */
   init(predicate: () => boolean, path?: string): void {
@@ -20,17 +19,15 @@ export class RedDot extends Component {
     this.refresh();
   }
 
+  override onLoad(): void {
+    this.schedule(this.refresh, interval);
+  }
+
   override onEnable(): void {
     this.refresh();
   }
 
-  override update(dt: number): void {
-    this.waited += dt;
-    if (this.waited >= interval) this.refresh();
-  }
-
   private refresh(): void {
-    this.waited = 0;
     this.badgeNode ??= this.findBadge();
     this.badgeNode.active = !!this.predicate();
   }

@@ -1,3 +1,4 @@
+import { sCurrencyConfig } from '../../../data/currency_config';
 import { currencyCounters } from '../../../economy/currency_counters';
 import { node, use } from '../../../engine/build';
 import { Button, Label, sprite } from '../../../engine/components';
@@ -6,7 +7,7 @@ import { nameForGuide } from '../../../ui/g_global_node';
 import { button, look, patch, plainText, popFrame, text } from '../../../ui/kit';
 import { BuildingUpgradeUI } from '../../building_upgrade_ui';
 
-const gold = 'images/main/main27';
+const gold = sCurrencyConfig.config.buildingUpgradePoint.smallIcon;
 
 export default function buildingUpgradePop(): Node {
   const name = plainText('label_name', '', { y: 258, w: 420, h: 60, size: 46, color: look.heading });

@@ -1,3 +1,4 @@
+import { sCurrencyConfig } from '../../../data/currency_config';
 import { use } from '../../../engine/build';
 import { Button, Label, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
@@ -5,7 +6,7 @@ import { EncourageIconUI } from '../../../platform/encourage_icon_ui';
 import { button, look, patch, plainText, popFrame, text } from '../../../ui/kit';
 import { OfflineRewardUI } from '../../offline_reward_ui';
 
-const gold = 'images/main/main27';
+const gold = sCurrencyConfig.config.buildingUpgradePoint.smallIcon;
 
 export default function comeBackGoldReceive(): Node {
   const earned = plainText('label_earned', '0', { x: 30, y: -20, w: 300, h: 70, size: 60, color: look.gold });

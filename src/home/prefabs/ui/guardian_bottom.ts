@@ -1,3 +1,4 @@
+import { sCurrencyConfig } from '../../../data/currency_config';
 import { use } from '../../../engine/build';
 import { Label, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
@@ -9,7 +10,11 @@ import guardianBottomCell from './guardian_bottom_cell';
 
 /** What guardians give, with the caption and picture of each. */
 const attributes = [
-  ['techPointExtRewardPercent', 'ui.labelGuardianTips2', 'images/main/main27'],
+  [
+    'techPointExtRewardPercent',
+    'ui.labelGuardianTips2',
+    sCurrencyConfig.config.buildingUpgradePoint.smallIcon,
+  ],
   ['allSoldierMaxHPPercent', 'ui.labelGuardianTips3', 'icon/heart'],
   ['allSoldierAttackPercent', 'ui.labelGuardianTips4', 'icon/sword'],
 ] as const;

@@ -1,3 +1,4 @@
+import { sCurrencyConfig } from '../../../data/currency_config';
 import { node, use } from '../../../engine/build';
 import { clips, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
@@ -31,4 +32,5 @@ export default function kjdGetTips(): Node {
   );
 }
 
-const icon = (): Node => sprite('icon', 'images/main/main27', { w: 40, h: 40 });
+const icon = (): Node =>
+  sprite('icon', sCurrencyConfig.config.buildingUpgradePoint.smallIcon, { w: 40, h: 40 });
