@@ -4,7 +4,7 @@ import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
-import { GuideState } from '../platform/owners';
+import { isQuiet } from '../platform/quiet_moment';
 import { sGUI } from '../ui/g_ui';
 import { BenefitUI } from './benefit_ui';
 import { LocalBenefits } from './local_benefits';
@@ -21,7 +21,7 @@ export class VMBenefit extends GModule {
 
   /** Called in every frame of the world map. */
   tryCompleteBenefit(): void {
-    if (this.isBenefitShowing || isPlayerBusy()) return;
+    if (this.isBenefitShowing || !isQuiet() || sGViewModel.getModule(VMReward).currentRewardList) return;
     const gifts = sGGame.localModel.getModule(LocalBenefits);
     const gift = Object.values(sDailyGiftConfig.config).find(({ id }) => !gifts.checkCollectReward(id));
     if (!gift) return;
@@ -43,14 +43,4 @@ export class VMBenefit extends GModule {
     if (data && !rewards.currentRewardList) rewards.openRewardResult(data.rewardList, callback);
     else callback?.();
   }
-}
-
-/** Nothing pops up over a dialog, a guide, a loading screen or another reward. */
-function isPlayerBusy(): boolean {
-  return (
-    !!sGViewModel.getModule(GuideState)?.isGuideOpened() ||
-    !!sGViewModel.getModule(VMReward).currentRewardList ||
-    sGUI.isLoading() ||
-    sGUI.hasDialog()
-  );
 }

@@ -4,8 +4,8 @@ import type { Node } from '../engine/node';
 import { screen } from '../engine/screen';
 import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
-import { sGViewModel } from '../framework/g_view_model';
 import { VMGuide } from '../guide/vm_guide';
+import { isInMain } from '../platform/quiet_moment';
 import { GameDefine } from '../shell/game_define';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
@@ -21,7 +21,6 @@ import { OfflineRewardUI } from './offline_reward_ui';
 
 /** From the upper edge of the screen to the middle of the notice about the battle score. */
 const noticeTop = 262;
-const mainViews = ['map_home_bottom', 'world_map'];
 
 /** Opens the dialogs of the home base, and the two notices that come by themselves. */
 export class VMBuilding extends GModule {
@@ -111,7 +110,7 @@ export class VMBuilding extends GModule {
   }
 
   isInMain(): boolean {
-    return mainViews.includes(sGUI.getTopName());
+    return isInMain();
   }
 
   /** A higher score is good news. */

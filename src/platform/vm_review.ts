@@ -1,9 +1,8 @@
 import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
-import { sGViewModel } from '../framework/g_view_model';
 import { sGUI } from '../ui/g_ui';
 import { LocalReview } from './local_review';
-import { GuideState } from './owners';
+import { isInMain, isQuiet } from './quiet_moment';
 
 /** Told on the hub by the beginner's check-in, with the day just checked in. */
 const checkin = 'sLocalCheckinBeginnerEventType.checkin';
@@ -31,7 +30,7 @@ export class VMReview extends GModule {
   }
 
   override update(): void {
-    if (!this.pending || this.shown || !this.isQuiet()) return;
+    if (!this.pending || this.shown || !this.isInMain() || !isQuiet()) return;
     this.pending = false;
     this.shown = true;
     sGUI.openSystemUI('prefabs/ui/review');
@@ -47,17 +46,7 @@ export class VMReview extends GModule {
     sGUI.openSystemUI('prefabs/ui/review_feedback');
   }
 
-  /** The player looks at the home base or at the world map. */
   isInMain(): boolean {
-    return ['map_home_bottom', 'world_map'].includes(sGUI.getTopName());
-  }
-
-  private isQuiet(): boolean {
-    return (
-      this.isInMain() &&
-      !sGUI.isLoading() &&
-      !sGViewModel.getModule(GuideState).isGuideOpened() &&
-      !sGUI.hasDialog()
-    );
+    return isInMain();
   }
 }
