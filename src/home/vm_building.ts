@@ -4,6 +4,7 @@ import type { Node } from '../engine/node';
 import { screen } from '../engine/screen';
 import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
+import { sGViewModel } from '../framework/g_view_model';
 import { VMGuide } from '../guide/vm_guide';
 import { isInMain } from '../platform/quiet_moment';
 import { GameDefine } from '../shell/game_define';
