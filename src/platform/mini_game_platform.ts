@@ -1,4 +1,3 @@
-import { host } from '../engine/host';
 import type { Vec2 } from '../engine/math';
 import { sGLog } from '../framework/g_log';
 import { i18n } from '../ui/i18n';
@@ -14,6 +13,7 @@ import type {
 import { showMiniGameVideo } from './mini_game_video';
 import { frameSize } from './screen_space';
 import { settings } from './settings';
+import { ShareWatch } from './share_watch';
 import {
   type AnalyticsParams,
   type Done,
@@ -28,9 +28,6 @@ import {
   ThirdPlatfrom,
 } from './thirdplatform';
 
-/** A share that took less, in milliseconds, was broken off. */
-const shareTime = 3000;
-
 /** What the mini-game runtimes have in common. */
 export abstract class MiniGamePlatform extends ThirdPlatfrom {
   /** The login code of the runtime, until the server has used it. */
@@ -40,13 +37,11 @@ export abstract class MiniGamePlatform extends ThirdPlatfrom {
   /** Whether the player's remote record is known to exist. */
   hasData = false;
 
-  protected openIDType?: string;
-  protected openID?: string;
   protected openIDCache?: string;
   private authType?: eAuthType;
   private showCallback?: Done;
   private hideCallback?: Done;
-  private shareFinishCallback?: Done;
+  private readonly shareWatch = new ShareWatch();
   private readonly banners: MiniGameBanners;
 
   constructor(
@@ -66,7 +61,7 @@ export abstract class MiniGamePlatform extends ThirdPlatfrom {
       params.onLaunch(launch.query);
     }
     this.runtime.onShow((options) => {
-      this.shareFinishCallback?.();
+      this.shareWatch.end();
       sGLog.info('onShow');
       params.onLaunch(options.query);
       this.showCallback?.();
@@ -182,14 +177,6 @@ export abstract class MiniGamePlatform extends ThirdPlatfrom {
     this.tokenCache = undefined;
   }
 
-  override getOpenIDType(): string | undefined {
-    return this.openIDType;
-  }
-
-  override getOpenID(): string | undefined {
-    return this.openID;
-  }
-
   override setUserInfo(info: UserInfo): void {
     this.userInfo = info;
   }
@@ -226,16 +213,9 @@ export abstract class MiniGamePlatform extends ThirdPlatfrom {
     return true;
   }
 
-  /** Counts as shared when the player was away long enough. */
   override share(title: string, query = '', media = '', callback?: DoneOk): void {
-    const start = host.ticks();
     sGLog.info('share:', title, query);
-    this.shareFinishCallback = () => {
-      this.shareFinishCallback = undefined;
-      const time = host.ticks() - start;
-      sGLog.info('share end:', time);
-      callback?.(time > shareTime);
-    };
+    this.shareWatch.begin(callback);
     const options = this.shareOptions(title, query, media);
     if (this.runtime.aldShareAppMessage) this.runtime.aldShareAppMessage(options);
     else this.runtime.shareAppMessage(options);

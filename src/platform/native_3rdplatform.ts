@@ -6,6 +6,7 @@ import { hostRuntimes } from './host_runtimes';
 import { NativeAd } from './native_ad';
 import { callNative, type NativeCall } from './native_bridge';
 import { settings } from './settings';
+import { ShareWatch } from './share_watch';
 import { sThirdPlatformEvent } from './third_platform_event';
 import {
   type AnalyticsParams,
@@ -19,9 +20,6 @@ import {
   ThirdPlatfrom,
   type TransactionListener,
 } from './thirdplatform';
-
-/** A share that took less, in milliseconds, was broken off. */
-const shareTime = 3000;
 
 const videoError = 'onShowRewardedVideoAdError';
 const splashError = 'onShowSplashAdError';
@@ -37,9 +35,7 @@ export class Native3rdPlatform extends ThirdPlatfrom {
   unprocessTransaction: Parameters<TransactionListener>[] = [];
 
   private hidden = false;
-  private openIDType?: string;
-  private openID?: string;
-  private finishShare?: Done;
+  private readonly shareWatch = new ShareWatch();
   private transactionListener?: TransactionListener;
   private readonly video = new NativeAd<eShowRewardedVideoAdError>();
   private readonly splash = new NativeAd<eShowSplashAdError>();
@@ -102,7 +98,7 @@ export class Native3rdPlatform extends ThirdPlatfrom {
   }
 
   private shown(): void {
-    this.finishShare?.();
+    this.shareWatch.end();
     this.hidden = false;
     director.emit(sThirdPlatformEvent.onShow);
     this.deliverTransactions();
@@ -208,14 +204,6 @@ export class Native3rdPlatform extends ThirdPlatfrom {
     else callback?.(0, 'guest', guestToken());
   }
 
-  override getOpenIDType(): string | undefined {
-    return this.openIDType;
-  }
-
-  override getOpenID(): string | undefined {
-    return this.openID;
-  }
-
   override getUserInfo(callback?: (ok: boolean, nickname?: string, avatar?: string) => void): void {
     callback?.(true, '', settings.defaultAvatarURL);
   }
@@ -226,21 +214,13 @@ export class Native3rdPlatform extends ThirdPlatfrom {
     return !!this.call('canShare');
   }
 
-  /** Counts as shared when the player was away long enough. */
   override share(title: string, query = '', image = '', callback?: DoneOk): void {
     if (this.alone) {
       callback?.(true);
       return;
     }
     sGLog.info('share:', title, query);
-    const start = host.ticks();
-    sGLog.info('share begin:', start);
-    this.finishShare = () => {
-      this.finishShare = undefined;
-      const end = host.ticks();
-      sGLog.info('share end:', end);
-      callback?.(end - start > shareTime);
-    };
+    this.shareWatch.begin(callback);
     this.call('share', title, query, image);
   }
 

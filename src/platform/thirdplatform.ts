@@ -79,6 +79,10 @@ export type TransactionListener = (
  * offers. Callbacks may run before the operation returns; positions and sizes are in the host's own pixels.
  */
 export class ThirdPlatfrom {
+  /** The account of the platform, once the player has signed in. */
+  protected openIDType?: string;
+  protected openID?: string;
+
   // --- life cycle and device --------------------------------------------------------------------------------
 
   init(_params: InitParams): boolean {
@@ -156,10 +160,10 @@ export class ThirdPlatfrom {
   }
   loginEnd(): void {}
   getOpenIDType(): string | undefined {
-    return undefined;
+    return this.openIDType;
   }
   getOpenID(): string | undefined {
-    return undefined;
+    return this.openID;
   }
 
   // --- sharing and the player's profile ---------------------------------------------------------------------

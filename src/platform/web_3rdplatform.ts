@@ -36,8 +36,6 @@ export class Web3rdPlatform extends ThirdPlatfrom {
   private showCallback?: Done;
   private hideCallback?: Done;
   private productReady = false;
-  private openIDType?: string;
-  private openID?: string;
   private readonly transactions = new WebTransactions();
 
   override init(params: InitParams): boolean {
@@ -108,14 +106,6 @@ export class Web3rdPlatform extends ThirdPlatfrom {
 
   override login(callback?: (error: number, openIDType?: string, token?: string) => void): void {
     callback?.(0, this.openIDType, this.openIDType === 'guest' ? guestToken() : this.openID);
-  }
-
-  override getOpenIDType(): string | undefined {
-    return this.openIDType;
-  }
-
-  override getOpenID(): string | undefined {
-    return this.openID;
   }
 
   override getUserInfo(callback?: (ok: boolean, nickname?: string, avatar?: string) => void): void {
