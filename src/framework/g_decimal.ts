@@ -1,5 +1,6 @@
 import { Decimal } from 'decimal.js';
 import { sGNumber } from './g_number';
+import { NumberFormats } from './number_formats';
 import {
   amountOffset,
   chinaNameArray,
@@ -16,12 +17,7 @@ Decimal.set({ precision: 10, rounding: Decimal.ROUND_HALF_UP, minE: -9e15, maxE:
 const down = Decimal.ROUND_DOWN;
 
 /** Formats of `GNumber` for amounts beyond ordinary numbers. Cuts where that one rounds. */
-export class GDecimal {
-  /** A count, as the quests show it: 9999, 2万. */
-  toHuman(value: Decimal): string {
-    return this.toHumanCInt(value);
-  }
-
+export class GDecimal extends NumberFormats<Decimal> {
   toHumanCInt(value: Decimal): string {
     const size = value.abs();
     if (size.lt(1e4)) return cut(value);
@@ -38,18 +34,6 @@ export class GDecimal {
     return this.inThousands(value, 3, '1e21', 2);
   }
 
-  toHumanFloat(value: Decimal): string {
-    return this.toHumanEFloat(value);
-  }
-
-  toHumanKMGTFloat(value: Decimal): string {
-    return this.toHumanEFloat(value);
-  }
-
-  toHumanKMGTFloat2(value: Decimal): string {
-    return this.toHumanEFloat(value);
-  }
-
   toHumanSimpleInt(value: Decimal): string {
     return cut(value);
   }
@@ -64,10 +48,6 @@ export class GDecimal {
 
   toHumanEInt(value: Decimal): string {
     return value.abs().lt(1000) ? cut(value) : digits(value, 3);
-  }
-
-  _humanAUnit(exponent: number): string {
-    return letterUnit(exponent);
   }
 
   toHumanAInt(value: Decimal): string {

@@ -1,3 +1,4 @@
+import { NumberFormats } from './number_formats';
 import {
   amountOffset,
   chinaNameArray,
@@ -9,12 +10,7 @@ import {
 } from './number_units';
 
 /** Turns numbers into the short texts that the game shows, the same in every language. Rounds, halves upwards. */
-export class GNumber {
-  /** An amount, as the game shows it: 9999, 1.5万, 234.6万. */
-  toHuman(value: number): string {
-    return this.toHumanCInt(value);
-  }
-
+export class GNumber extends NumberFormats<number> {
   /** Myriad units with three or four digits. */
   toHumanCInt(value: number): string {
     if (Math.abs(value) < 1e4) return rounded(value);
@@ -34,18 +30,6 @@ export class GNumber {
     return Math.abs(value) < 1e21 ? inThousands(value, 2) : digits(value, 4);
   }
 
-  toHumanFloat(value: number): string {
-    return this.toHumanEFloat(value);
-  }
-
-  toHumanKMGTFloat(value: number): string {
-    return this.toHumanEFloat(value);
-  }
-
-  toHumanKMGTFloat2(value: number): string {
-    return this.toHumanEFloat(value);
-  }
-
   toHumanSimpleInt(value: number): string {
     return rounded(value);
   }
@@ -63,10 +47,6 @@ export class GNumber {
   /** A whole number; exponent form from 1000 up. */
   toHumanEInt(value: number): string {
     return Math.abs(value) < 1000 ? rounded(value) : digits(value, 3);
-  }
-
-  _humanAUnit(exponent: number): string {
-    return letterUnit(exponent);
   }
 
   /** Letter units with three digits: 2.35a. */
