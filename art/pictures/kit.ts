@@ -21,7 +21,7 @@ import {
   svg,
 } from '../kit';
 
-export const bundle = 'resources';
+export const bundle = 'login';
 
 const ink = '#2a1440';
 const qualities: Record<number, string> = { 3: '#2f9df4', 4: '#a457f0', 5: '#ff9420' };
@@ -38,7 +38,7 @@ const card = (color: string) =>
       rect(19, 19, 162, 180, 15, radial([light(color, 0.7), light(color, 0.18)], 0.5, 0.45, 0.7)) +
       rect(16, 210, 168, 48, 16, dark(color, 0.5)) +
       rect(16, 210, 168, 45, 16, dark(color, 0.34)),
-    { nine: [40, 40, 40, 90] },
+    { nine: [40, 40, 40, 90], group: 'cards' },
   );
 
 /** A four-pointed star. */
@@ -70,7 +70,7 @@ function cardBack() {
         circle(100, 140, 43, radial([light(blue, 0.5), blue])),
       emoji('glowing-star', { size: 78 }),
     ],
-    { nine: [95, 135, 95, 135] },
+    { nine: [95, 135, 95, 135], group: 'cards' },
   );
 }
 
