@@ -19,6 +19,8 @@ import { ResAutoRelease } from './res_auto_release';
 
 type Done<T> = (result: T | null) => void;
 type Target = object | null;
+/** Parent, callback and target, as far as they are given. */
+type NodeRest = (Node | Done<Node> | Target | undefined)[];
 
 /** Layouts met on the way up that `updateLayout` brings up to date. */
 const maxLayoutSteps = 10;
@@ -130,28 +132,20 @@ export class GNode {
    * Makes a node from a layout. After the path come, as far as they are given: parent, callback, target. The
    * callback gets the node before it enters the scene, so that it can be prepared.
    */
-  createNode(path: string, ...rest: (Node | Done<Node> | Target | undefined)[]): void {
+  createNode(path: string, ...rest: NodeRest): void {
     this.makeNode(undefined, path, readNodeArguments(rest));
   }
 
-  createNodeWithBundle(
-    bundleName: string,
-    path: string,
-    ...rest: (Node | Done<Node> | Target | undefined)[]
-  ): void {
+  createNodeWithBundle(bundleName: string, path: string, ...rest: NodeRest): void {
     this.makeNode(bundleName, path, readNodeArguments(rest));
   }
 
   /** Like `createNode`, but takes a node that `destoryPoolNode` has put aside when there is one. */
-  createPoolNode(path: string, ...rest: (Node | Done<Node> | Target | undefined)[]): void {
+  createPoolNode(path: string, ...rest: NodeRest): void {
     this.takeFromPool(undefined, path, readNodeArguments(rest));
   }
 
-  createPoolNodeWithBundle(
-    bundleName: string,
-    path: string,
-    ...rest: (Node | Done<Node> | Target | undefined)[]
-  ): void {
+  createPoolNodeWithBundle(bundleName: string, path: string, ...rest: NodeRest): void {
     this.takeFromPool(bundleName, path, readNodeArguments(rest));
   }
 
@@ -452,7 +446,7 @@ interface NodeArguments {
   target?: object;
 }
 
-function readNodeArguments(rest: (Node | Done<Node> | Target | undefined)[]): NodeArguments {
+function readNodeArguments(rest: NodeRest): NodeArguments {
   // A single value is no parent: it is the callback or the target.
   const hasParent = rest.length > 1 && typeof rest[0] !== 'function';
   const [callback, target] = callbackAndTarget<Done<Node>>(
