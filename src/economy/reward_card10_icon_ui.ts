@@ -6,7 +6,7 @@ import { i18n } from '../ui/i18n';
 import { showCardQuality } from './card_look';
 import { CardOwner, type OwnedCard } from './owners';
 import type { Reward } from './reward';
-import { setPicture, setText } from './reward_faces';
+import { setPicture } from './reward_faces';
 import { eRewardType } from './reward_type';
 
 /** One of ten cards; one that the player had already turns into fragments before his eyes. */
@@ -27,7 +27,7 @@ export class RewardCard10IconUI extends Component {
     this.show(this.cardRoot, card);
     if (type === eRewardType.card || !this.card2FragmentRoot) return;
     this.show(this.card2FragmentRoot, card);
-    setText(this.card2FragmentRoot, 'Label_number', `x${count}`);
+    sGNode.setLabel(this.card2FragmentRoot, `x${count}`, 'Label_number');
   }
 
   override onDisable(): void {
@@ -42,7 +42,7 @@ export class RewardCard10IconUI extends Component {
 
   private show(root: Node, card: OwnedCard): void {
     setPicture(root, 'icon2', card.bigIcon, this);
-    setText(root, 'Label_name', i18n.t(card.entry.name));
+    sGNode.setLabel(root, i18n.t(card.entry.name), 'Label_name');
     for (const name of ['light_root', 'quality_root']) {
       showCardQuality(root.getChildByName(name), card.entry.quality);
     }

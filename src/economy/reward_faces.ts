@@ -1,4 +1,3 @@
-import { Label } from '../engine/components/label';
 import { Sprite } from '../engine/components/sprite';
 import { Figure } from '../engine/figure/figure';
 import type { Node } from '../engine/node';
@@ -16,9 +15,9 @@ const lightOf = (quality: number): string => lights[quality] ?? lights[3];
 export function showCardFace(root: Node, card: OwnedCard, owner: object): void {
   const { entry } = card;
   setPicture(root, 'bottom/skill_icon', card.bigIcon, owner);
-  setText(root, 'bottom/layout/label_name', i18n.t(entry.name));
+  sGNode.setLabel(root, i18n.t(entry.name), 'bottom/layout/label_name');
   const desc = sGViewModel.getModule(CardTexts)?.getDesc(entry.id) ?? '';
-  setText(root, 'bottom/layout/label_card_attribute', desc);
+  sGNode.setLabel(root, desc, 'bottom/layout/label_card_attribute');
   showCardQuality(root.find('bottom/quality_root'), entry.quality);
   showCardAge(root.find('bottom/age_bg'), entry.unlockAge);
   playLight(root, 'light_root', 'spine/effect/card_light', lightOf(entry.quality), owner);
@@ -29,11 +28,6 @@ export function showFragments(root: Node, icon: string, quality: number, owner: 
   setPicture(root, 'icon_root/icon_sp_bottom/icon', icon, owner);
   showCardQuality(root.find('icon_root/icon_sp_bottom/quality_root'), quality);
   playLight(root, 'icon_root/light_root', 'spine/effect/fragment_light', `suipian${lightOf(quality)}`, owner);
-}
-
-export function setText(root: Node, path: string, text: string): void {
-  const label = root.find(path)?.getComponent(Label);
-  if (label) label.text = text;
 }
 
 export function setPicture(root: Node, path: string, picture: string, owner: object): void {

@@ -13,7 +13,7 @@ import { playCardFlip } from './card_flip';
 import { CardOwner, type OwnedCard } from './owners';
 import { Reward } from './reward';
 import { RewardOfferDialog } from './reward_dialog';
-import { setText, showCardFace, showFragments } from './reward_faces';
+import { showCardFace, showFragments } from './reward_faces';
 import { getCount, getName } from './reward_look';
 import { eRewardType } from './reward_type';
 import { VMReward } from './vm_reward';
@@ -109,8 +109,8 @@ export class RewardUI extends RewardOfferDialog {
     if (fragments) {
       fragments.active = true;
       showFragments(fragments, card.bigIcon, card.entry.quality, this);
-      setText(fragments, 'icon_root/label_name', getName(type, id));
-      setText(fragments, 'icon_root/label_number', `x${count}`);
+      sGNode.setLabel(fragments, getName(type, id), 'icon_root/label_name');
+      sGNode.setLabel(fragments, `x${count}`, 'icon_root/label_number');
     }
     if (type === eRewardType.cardFragment) this.reveal(fragmentClip);
     else this.flipAndReveal(fragmentClip);
@@ -121,8 +121,8 @@ export class RewardUI extends RewardOfferDialog {
     if (root) {
       // Equipment has no quality of its own: all of it shines like the best cards.
       showFragments(root, sSoldierEquipConfig.getEntry(id)?.icon ?? '', 5, this);
-      setText(root, 'icon_root/label_name', getName(eRewardType.equipFragment, id));
-      setText(root, 'label_number', `x${count}`);
+      sGNode.setLabel(root, getName(eRewardType.equipFragment, id), 'icon_root/label_name');
+      sGNode.setLabel(root, `x${count}`, 'label_number');
     }
     this.reveal(fragmentClip);
   }

@@ -1,5 +1,4 @@
 import { Component } from '../engine/component';
-import { Label } from '../engine/components/label';
 import { sGNumber } from '../framework/g_number';
 import { AnimPlayer } from '../ui/anim_player';
 import { sGNode } from '../ui/g_node';
@@ -13,7 +12,7 @@ export class CollectTip extends Component {
     for (const name of layouts) {
       const layout = this.node.find(`anim_root/${name}`)!;
       layout.active = name === shown;
-      layout.getChildByName('Label_number')!.getComponent(Label)!.text = `+${sGNumber.toHuman(amount)}`;
+      sGNode.setLabel(layout, `+${sGNumber.toHuman(amount)}`, 'Label_number');
     }
     this.getComponent(AnimPlayer)!.init(() => sGNode.destoryPoolNode(this.node));
   }

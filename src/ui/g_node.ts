@@ -3,6 +3,7 @@ import type { Component, ConcreteComponentClass } from '../engine/component';
 import { Animation } from '../engine/components/animation';
 import { Label } from '../engine/components/label';
 import { Layout } from '../engine/components/layout';
+import { RichText } from '../engine/components/rich_text';
 import type { Sprite } from '../engine/components/sprite';
 import { Widget } from '../engine/components/widget';
 import type { Figure } from '../engine/figure/figure';
@@ -245,8 +246,10 @@ export class GNode {
     for (const label of node.getComponentsInChildren(Label)) label.node.color = color;
   }
 
+  /** Sets the text of a node, or of one below it; nothing happens when there is none. */
   setLabel(node: Node | null | undefined, text: string, childPath?: string): void {
-    const label = this.findNode(node, childPath)?.getComponent(Label);
+    const found = this.findNode(node, childPath);
+    const label = found?.getComponent(Label) ?? found?.getComponent(RichText);
     if (label) label.text = text;
   }
 

@@ -1,14 +1,11 @@
-import { sAudioConfig } from '../data/audio_config';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
 import type { Node } from '../engine/node';
 import { sGLog } from '../framework/g_log';
-import { sGAudio } from './g_audio';
 import { sGNode } from './g_node';
 import { i18n } from './i18n';
 import { MB_OK, MB_OKCANCEL } from './message_box_type';
-import { setText } from './set_text';
 
 export { MB_OK, MB_OKCANCEL };
 
@@ -62,8 +59,8 @@ export class MessageBoxUI extends Component {
 
   override onEnable(): void {
     sGLog.debug('messagebox ui onEnable');
-    if (this.caption) setText(this.captionLabelNode, this.caption);
-    if (this.text) setText(this.textLabelNode, this.text);
+    if (this.caption) sGNode.setLabel(this.captionLabelNode, this.caption);
+    if (this.text) sGNode.setLabel(this.textLabelNode, this.text);
     const canRefuse = this.type === MB_OKCANCEL;
     showRow(this.confirmButton2, !canRefuse);
     showRow(this.confirmButton, canRefuse);
@@ -86,7 +83,6 @@ export class MessageBoxUI extends Component {
     // Two fingers may touch both buttons in one frame.
     if (this.answered) return;
     this.answered = true;
-    sGAudio.playEffect(sAudioConfig.config.buttonClick);
     sGNode.destoryNode(this.node);
     this.callback?.(confirmed);
   }

@@ -2,7 +2,6 @@ import { Component } from '../engine/component';
 import { Animation } from '../engine/components/animation';
 import type { Node } from '../engine/node';
 import { sGNode } from './g_node';
-import { setText } from './set_text';
 
 /** A short message that goes by itself when its clip has ended. */
 export class MessageTipUI extends Component {
@@ -30,7 +29,7 @@ export class MessageTipUI extends Component {
   }
 
   private play(): void {
-    setText(this.labelNode, this.message);
+    sGNode.setLabel(this.labelNode, this.message);
     const animation = this.animated.getComponent(Animation);
     if (!animation) return;
     this.animated.on('finished', this.leave, this);
