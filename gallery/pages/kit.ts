@@ -2,9 +2,6 @@ import { node, use } from '../../src/engine/build';
 import { Component } from '../../src/engine/component';
 import { Button, Label, Toggle } from '../../src/engine/components';
 import type { Node } from '../../src/engine/node';
-import { AnimPlayer } from '../../src/ui/anim_player';
-import { FastScrollView } from '../../src/ui/fast_scroll_view';
-import { FastScrollViewCell } from '../../src/ui/fast_scroll_view_cell';
 import { i18n } from '../../src/ui/i18n';
 import {
   badge,
@@ -26,6 +23,9 @@ import {
   wayIcon,
 } from '../../src/ui/kit';
 import { notice } from '../../src/ui/kit/notice';
+import { AnimPlayer } from '../../src/ui/widgets/anim_player';
+import { FastScrollView } from '../../src/ui/widgets/fast_scroll_view';
+import { FastScrollViewCell } from '../../src/ui/widgets/fast_scroll_view_cell';
 import type { Page } from '../page';
 
 /** Every widget of the kit, at rest, pressed, empty, full, with long texts: "kit?part=list" and so on. */

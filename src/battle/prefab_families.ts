@@ -3,7 +3,7 @@ import type { PrefabFamily } from '../engine/assets';
 import { node, use } from '../engine/build';
 import { Figure } from '../engine/figure/figure';
 import type { Node } from '../engine/node';
-import { SpinePlayer } from '../ui/spine_player';
+import { SpinePlayer } from '../ui/widgets/spine_player';
 
 /** What the soldiers shoot and throw: a figure that flies along +x. */
 const bullets: PrefabFamily = {

@@ -13,7 +13,7 @@ import { eEncourageType } from '../platform/encourage_type';
 import type { EncourageEntry } from '../platform/vm_encourage';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
-import { ScrollDecimal } from '../ui/scroll_decimal';
+import { ScrollDecimal } from '../ui/widgets/scroll_decimal';
 import { eIconType } from './icon_type';
 import { LocalReward } from './local_reward';
 import { eReasonType } from './reason_type';

@@ -2,7 +2,7 @@ import { sAudioConfig } from '../data/audio_config';
 import type { Figure } from '../engine/figure/figure';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
-import { SpineController } from '../ui/spine_controller';
+import { SpineController } from '../ui/widgets/spine_controller';
 
 /**
  * Turns a card over. `turned` is called when its face comes up, `done` when the movement is over. If it cannot be

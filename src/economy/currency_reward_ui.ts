@@ -6,7 +6,7 @@ import type { Sprite } from '../engine/components/sprite';
 import type { EncourageEntry } from '../platform/vm_encourage';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
-import { ScrollNumber } from '../ui/scroll_number';
+import { ScrollNumber } from '../ui/widgets/scroll_number';
 import { eIconType } from './icon_type';
 import type { Reward } from './reward';
 import { RewardOfferDialog } from './reward_dialog';

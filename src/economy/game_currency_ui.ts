@@ -4,7 +4,7 @@ import type { Label } from '../engine/components/label';
 import { sGGame } from '../framework/g_game';
 import { sClientConfig } from '../platform/client_config';
 import { sGNode } from '../ui/g_node';
-import { ScrollNumber } from '../ui/scroll_number';
+import { ScrollNumber } from '../ui/widgets/scroll_number';
 import { LocalAction } from './local_action';
 import { LocalCurrency, sLocalCurrencyEvent } from './local_currency';
 import { eReasonType } from './reason_type';

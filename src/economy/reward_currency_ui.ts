@@ -8,7 +8,7 @@ import type { Vec2 } from '../engine/math';
 import type { Node } from '../engine/node';
 import { tween } from '../engine/tween';
 import { sGNode } from '../ui/g_node';
-import { ScrollNumber } from '../ui/scroll_number';
+import { ScrollNumber } from '../ui/widgets/scroll_number';
 
 /** Icons of a currency fly to a counter, which then rolls up. */
 export class RewardCurrencyUI extends Component {

@@ -2,9 +2,9 @@ import { type Content, node, use } from '../engine/build';
 import { button as area, type Clip, type ClipKey, clips, Label, playing, sprite } from '../engine/components';
 import { Figure } from '../engine/figure/figure';
 import type { Node } from '../engine/node';
-import { AudioPlayer } from '../ui/audio_player';
 import { nameForGuide } from '../ui/g_global_node';
 import { button, look, patch, plainText, popFrame, text } from '../ui/kit';
+import { AudioPlayer } from '../ui/widgets/audio_player';
 import { burst, burstTracks, fade, hovering, popUp, scaleTracks } from './reward_motion';
 import { RewardUI } from './reward_ui';
 

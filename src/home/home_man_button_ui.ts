@@ -4,7 +4,7 @@ import { sGGame } from '../framework/g_game';
 import { GameDefine } from '../shell/game_define';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
-import { RedDot } from '../ui/reddot';
+import { RedDot } from '../ui/widgets/reddot';
 import { LocalHomeManPackage } from './local_home_man_package';
 
 /** Leads to the guardians. */

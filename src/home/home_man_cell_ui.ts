@@ -5,9 +5,9 @@ import type { Label } from '../engine/components/label';
 import type { Sprite } from '../engine/components/sprite';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
-import { FastScrollViewCell } from '../ui/fast_scroll_view_cell';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
+import { FastScrollViewCell } from '../ui/widgets/fast_scroll_view_cell';
 import { sLocalHomeManEvent } from './local_home_man_event';
 import { LocalHomeManPackage, type LocalHomeManRecord } from './local_home_man_package';
 

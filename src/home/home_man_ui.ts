@@ -1,8 +1,8 @@
 import { Component } from '../engine/component';
 import type { Label } from '../engine/components/label';
 import { sGGame } from '../framework/g_game';
-import type { FastScrollView } from '../ui/fast_scroll_view';
 import { sGNode } from '../ui/g_node';
+import type { FastScrollView } from '../ui/widgets/fast_scroll_view';
 import { LocalHomeManPackage } from './local_home_man_package';
 
 /** All guardians, and what those that the player has give together. */

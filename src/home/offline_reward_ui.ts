@@ -13,7 +13,7 @@ import { EncourageOffer } from '../platform/encourage_offer';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { fillText, i18n } from '../ui/i18n';
-import { ScrollNumber } from '../ui/scroll_number';
+import { ScrollNumber } from '../ui/widgets/scroll_number';
 import { LocalBuildingPackage } from './local_building_package';
 
 /** Welcomes the player back with what the home base has made meanwhile, and offers as much again. */

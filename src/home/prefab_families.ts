@@ -1,8 +1,8 @@
 import { sBuildingConfig } from '../data/building_config';
 import { sHomeManConfig } from '../data/home_man_config';
 import type { PrefabFamily } from '../engine/assets';
-import { building } from './building';
-import { walker } from './walker';
+import { building } from './land/building';
+import { walker } from './land/walker';
 
 /** Looks of a building: 0 is locked. With five levels, as in the first age, the second look is the first to be seen. */
 const steps = (maxLevel: number): number[] => (maxLevel === 5 ? [0, 2, 3, 4, 5, 6] : [0, 1, 2, 3, 4, 5, 6]);

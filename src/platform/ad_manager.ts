@@ -1,8 +1,8 @@
 import { director } from '../engine/director';
 import { sGLog } from '../framework/g_log';
 import { sGNode } from '../ui/g_node';
-import { hostRuntimes } from './host_runtimes';
-import { QuickGameAds } from './quick_game_ads';
+import { hostRuntimes } from './hosts/host_runtimes';
+import { QuickGameAds } from './hosts/quick_game_ads';
 
 /** What the Android host calls once a rewarded video was watched. */
 const hostGlobal = globalThis as { CallBack?: () => void };

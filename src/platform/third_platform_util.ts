@@ -5,14 +5,14 @@ import { sGLog } from '../framework/g_log';
 import { BannerBand } from './banner_band';
 import { sChannelConfigManager } from './channel_config_manager';
 import { sClientConfig } from './client_config';
-import { Native3rdPlatform } from './native_3rdplatform';
+import { Native3rdPlatform } from './hosts/native_3rdplatform';
+import { TT3rdPlatform } from './hosts/tt_3rdplatform';
+import { Web3rdPlatform } from './hosts/web_3rdplatform';
+import { WX3rdPlatform } from './hosts/wx_3rdplatform';
 import { NavigateList } from './navigate_list';
 import { frameSize, toPixels, winSize } from './screen_space';
 import { sThirdPlatformEvent } from './third_platform_event';
 import type { DoneOk, eAuthType, LaunchQuery, PlatformButton, Size, ThirdPlatfrom } from './thirdplatform';
-import { TT3rdPlatform } from './tt_3rdplatform';
-import { Web3rdPlatform } from './web_3rdplatform';
-import { WX3rdPlatform } from './wx_3rdplatform';
 
 export enum enumPlatformType {
   h5 = 0,

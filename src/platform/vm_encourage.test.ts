@@ -15,7 +15,7 @@ import { sClientConfig } from './client_config';
 import { enumChannelType } from './common_channel_config';
 import { eEncourageType } from './encourage_type';
 import { sGAnalytics } from './ganalytics';
-import { hostRuntimes } from './host_runtimes';
+import { hostRuntimes } from './hosts/host_runtimes';
 import { LocalAd } from './local_ad';
 import { LocalEncourage } from './local_encourage';
 import { PlayDays } from './owners';

@@ -15,7 +15,7 @@ import { VMCheckIn } from '../shop/vm_check_in';
 import { VMStore } from '../shop/vm_store';
 import { VMVIP } from '../shop/vm_vip';
 import { sGAudio } from '../ui/g_audio';
-import { RedDot } from '../ui/reddot';
+import { RedDot } from '../ui/widgets/reddot';
 
 /** The panel of feature buttons on the home page, and the arrow that opens it. */
 export class MainHomeFunctionUI extends Component {

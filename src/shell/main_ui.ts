@@ -14,7 +14,7 @@ import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { fillText, i18n } from '../ui/i18n';
-import { RedDot } from '../ui/reddot';
+import { RedDot } from '../ui/widgets/reddot';
 
 /** The settings button is there from this battle stage on. */
 const settingsStage = 5;

@@ -3,8 +3,8 @@ import { use } from '../engine/build';
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import { sGAnalytics } from '../platform/ganalytics';
-import { sFastScrollViewCellEvent } from './fast_scroll_view_event';
 import { sGUI } from './g_ui';
+import { sFastScrollViewCellEvent } from './widgets/fast_scroll_view_event';
 
 /** Lets the guide find a node as "<root name>.<node name>" while it is seen, and reports every click on it. */
 export class GGlobalNode extends Component {

@@ -12,11 +12,11 @@ import type { Rect, Vec2 } from '../engine/math';
 import type { Node } from '../engine/node';
 import { NodePool } from '../engine/pool';
 import { sGLog } from '../framework/g_log';
-import { changeCloth } from './change_cloth';
 import { sGRes } from './g_res';
 import { sGUI } from './g_ui';
 import { GUITopUI } from './gui_top_ui';
 import { ResAutoRelease } from './res_auto_release';
+import { changeCloth } from './widgets/change_cloth';
 
 type Done<T> = (result: T | null) => void;
 type Target = object | null;

@@ -10,8 +10,8 @@ import type { Node } from '../engine/node';
 import { sGNode } from './g_node';
 import { GRes, sGRes } from './g_res';
 import { i18n } from './i18n';
-import { I18nSprite } from './i18n_sprite';
 import { ResAutoRelease } from './res_auto_release';
+import { I18nSprite } from './widgets/i18n_sprite';
 
 let bench: Bench;
 /** Lets the file of this name arrive. */

@@ -8,7 +8,7 @@ import { i18n } from './i18n';
 import { MB_OK, MB_OKCANCEL } from './message_box_type';
 import { MessageBoxUI } from './message_box_ui';
 import { MessageTipUI } from './message_tip_ui';
-import { TimeOutDestory } from './time_out_destory';
+import { TimeOutDestory } from './widgets/time_out_destory';
 
 type Confirmed = ((confirmed: boolean) => void) | null;
 

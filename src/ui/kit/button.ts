@@ -1,7 +1,7 @@
 import { type Content, type NodeProps, use } from '../../engine/build';
 import { type Button, button as plainButton, sprite } from '../../engine/components';
 import type { Node } from '../../engine/node';
-import { ClickSound } from '../click_sound';
+import { ClickSound } from '../widgets/click_sound';
 import { fitRow } from './fit_row';
 import { type ButtonColor, buttonOutline, look } from './look';
 import { patch } from './patch';

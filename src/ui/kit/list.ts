@@ -2,7 +2,7 @@ import type { Content, NodeProps } from '../../engine/build';
 import { fill, use } from '../../engine/build';
 import { scrollView } from '../../engine/components';
 import type { Node } from '../../engine/node';
-import { type CellSource, FastScrollView } from '../fast_scroll_view';
+import { type CellSource, FastScrollView } from '../widgets/fast_scroll_view';
 
 export interface ListProps extends Omit<NodeProps, 'color'> {
   w: number;

@@ -1,8 +1,8 @@
 import { node, use } from '../../engine/build';
 import { clips } from '../../engine/components';
 import type { Node } from '../../engine/node';
-import { AnimPlayer } from '../anim_player';
 import { PromoteTipUI } from '../promote_tip_ui';
+import { AnimPlayer } from '../widgets/anim_player';
 import { noticeAnim } from './clips';
 import { look } from './look';
 import { patch } from './patch';

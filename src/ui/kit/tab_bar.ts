@@ -2,7 +2,7 @@ import type { Content, NodeProps } from '../../engine/build';
 import { use } from '../../engine/build';
 import { row, sprite, ToggleGroup, toggle } from '../../engine/components';
 import type { Node } from '../../engine/node';
-import { ClickSound } from '../click_sound';
+import { ClickSound } from '../widgets/click_sound';
 import { badge } from './badge';
 import { look } from './look';
 import { patch } from './patch';

@@ -1,7 +1,7 @@
 import { type Content, use } from '../../engine/build';
 import { type Label, label, type Props } from '../../engine/components';
 import type { Node } from '../../engine/node';
-import { LocalizedLabel } from '../localized_label';
+import { LocalizedLabel } from '../widgets/localized_label';
 import { look } from './look';
 
 /** As for the engine's `label`: with `w` and `h` the letters shrink to fit, with `w` alone the text wraps. */

@@ -2,7 +2,7 @@ import type { Content, NodeProps } from '../../engine/build';
 import { use } from '../../engine/build';
 import { toggle as plainToggle, sprite } from '../../engine/components';
 import type { Node } from '../../engine/node';
-import { ClickSound } from '../click_sound';
+import { ClickSound } from '../widgets/click_sound';
 
 export interface ToggleProps extends Omit<NodeProps, 'color'> {
   isChecked?: boolean;

@@ -1,8 +1,8 @@
 import { node, use } from '../../../engine/build';
 import { type Clip, clips, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { AudioPlayer } from '../../../ui/audio_player';
 import { look, plainText } from '../../../ui/kit';
+import { AudioPlayer } from '../../../ui/widgets/audio_player';
 import { RewardCard10IconUI } from '../../reward_card10_icon_ui';
 import { scaleTracks } from '../../reward_motion';
 import { cardFrames } from '../../reward_parts';

@@ -1,8 +1,8 @@
 import { node, use } from '../../../engine/build';
 import { BlockInput, type Clip, clips, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { AnimPlayer } from '../../../ui/anim_player';
 import { fullScreen, patch } from '../../../ui/kit';
+import { AnimPlayer } from '../../../ui/widgets/anim_player';
 
 const stars = 14;
 

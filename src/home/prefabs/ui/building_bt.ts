@@ -1,5 +1,5 @@
 import type { Node } from '../../../engine/node';
-import { buildingBt } from '../../building_bt';
+import { buildingBt } from '../../land/building_bt';
 
 export default function buildingBtPrefab(): Node {
   return buildingBt(250, 200);

@@ -2,9 +2,9 @@ import { sCurrencyConfig } from '../../../data/currency_config';
 import { use } from '../../../engine/build';
 import { Label, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { FastScrollView } from '../../../ui/fast_scroll_view';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { list, look, patch, plainText, popFrame, text } from '../../../ui/kit';
+import { FastScrollView } from '../../../ui/widgets/fast_scroll_view';
 import { HomeManUI } from '../../home_man_ui';
 import guardianBottomCell from './guardian_bottom_cell';
 

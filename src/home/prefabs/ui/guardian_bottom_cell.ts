@@ -1,8 +1,8 @@
 import { node, use } from '../../../engine/build';
 import { Button, Label, Sprite, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { FastScrollViewCell } from '../../../ui/fast_scroll_view_cell';
 import { button, look, patch, plainText, text } from '../../../ui/kit';
+import { FastScrollViewCell } from '../../../ui/widgets/fast_scroll_view_cell';
 import { HomeManCellUI } from '../../home_man_cell_ui';
 
 export default function guardianBottomCell(): Node {

@@ -2,10 +2,10 @@ import { sCurrencyConfig } from '../../../data/currency_config';
 import { node, use } from '../../../engine/build';
 import { clips, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { AnimPlayer } from '../../../ui/anim_player';
 import { look, plainText, type TextProps } from '../../../ui/kit';
-import { CollectTip } from '../../collect_tip';
+import { AnimPlayer } from '../../../ui/widgets/anim_player';
 import { sumRises } from '../../home_clips';
+import { CollectTip } from '../../land/collect_tip';
 
 /** "+50" over a building. */
 export default function kjdGetTips(): Node {

@@ -1,5 +1,5 @@
 import type { Node } from '../../../engine/node';
-import { homeMap } from '../../home_map';
+import { homeMap } from '../../land/home_map';
 
 /** From the third age on: nine buildings. */
 export default function mapHome(): Node {

@@ -1,5 +1,5 @@
 import type { Node } from '../../../engine/node';
-import { homeMap } from '../../home_map';
+import { homeMap } from '../../land/home_map';
 
 /** The first age: three buildings. */
 export default function mapHome1(): Node {

@@ -1,5 +1,5 @@
 import type { Node } from '../../../engine/node';
-import { homeMap } from '../../home_map';
+import { homeMap } from '../../land/home_map';
 
 /** The second age: six buildings. */
 export default function mapHome2(): Node {

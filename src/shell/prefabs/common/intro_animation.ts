@@ -9,9 +9,9 @@ import {
   sprite,
 } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { AudioPlayer } from '../../../ui/audio_player';
-import { Cover } from '../../../ui/cover';
 import { fullScreen, look, patch, plainText, text, touchable } from '../../../ui/kit';
+import { AudioPlayer } from '../../../ui/widgets/audio_player';
+import { Cover } from '../../../ui/widgets/cover';
 import { Beginning } from '../../beginning';
 
 /** A picture of the story with the lines told over it, and how many seconds it stays. */

@@ -2,7 +2,7 @@ import { assets, Prefab } from '../../../engine/assets';
 import { node, use } from '../../../engine/build';
 import { Button, Label, ToggleGroup, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { hostRuntimes } from '../../../platform/host_runtimes';
+import { hostRuntimes } from '../../../platform/hosts/host_runtimes';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { sGUI } from '../../../ui/g_ui';
 import { button, fullScreen, iconButton, look, patch, plainText, tabBar } from '../../../ui/kit';

@@ -1,7 +1,7 @@
 import { node, use } from '../../../engine/build';
 import { Button, sprite, Toggle } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { hostRuntimes } from '../../../platform/host_runtimes';
+import { hostRuntimes } from '../../../platform/hosts/host_runtimes';
 import { sGUI } from '../../../ui/g_ui';
 import { button, patch, popFrame, text, toggle, touchable } from '../../../ui/kit';
 import { SettingUI } from '../../setting_ui';

@@ -3,8 +3,8 @@ import { type Clip, playing, sprite, Widget } from '../../../../engine/component
 import type { Node } from '../../../../engine/node';
 import { ChannelNode } from '../../../../platform/channel_node';
 import { enumChannelType } from '../../../../platform/common_channel_config';
-import { Cover } from '../../../../ui/cover';
 import { fullScreen } from '../../../../ui/kit';
+import { Cover } from '../../../../ui/widgets/cover';
 
 /** Clouds drift across, the title breathes. */
 const drift: Clip = {

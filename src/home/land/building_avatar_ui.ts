@@ -1,0 +1,124 @@
+import { sAudioConfig } from '../../data/audio_config';
+import { SpriteFrame } from '../../engine/assets';
+import { Component } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import { stopTweensOf, tween } from '../../engine/tween';
+import { sGGame } from '../../framework/g_game';
+import { sGViewModel } from '../../framework/g_view_model';
+import { sGAudio } from '../../ui/g_audio';
+import { sGEffect } from '../../ui/g_effect';
+import { sGNode } from '../../ui/g_node';
+import { sGRes } from '../../ui/g_res';
+import type { eBuildingType } from '../building_type';
+import type { LocalBuilding } from '../local_building';
+import { sLocalBuildingEvent } from '../local_building_event';
+import { LocalBuildingPackage } from '../local_building_package';
+import { VMBuilding } from '../vm_building';
+import { flyCoins } from './coin_flight';
+import { showCollection } from './collect_wave';
+
+const upgradeEffect = 30;
+
+/** The building itself: it looks as its level does, and answers a touch. */
+export class BuildingAvatarUI extends Component {
+  private building: LocalBuilding | null = null;
+  private root: Node | null = null;
+  private avatarNode: Node | null = null;
+  /** The look that is shown, or on its way. */
+  private step?: number;
+
+  init(type: eBuildingType): void {
+    this.building = sGGame.localModel.getModule(LocalBuildingPackage).getBuildingByType(type);
+    if (this.enabledInHierarchy) this.refresh(false);
+  }
+
+  override onLoad(): void {
+    this.node.on('click', this.onClickInfoButton, this);
+  }
+
+  override onEnable(): void {
+    this.root = this.node.getChildByName('building_root');
+    sGGame.on(sLocalBuildingEvent.upgrade, this.onBuildingUpgrade, this);
+    sGGame.on(sLocalBuildingEvent.unlock, this.onBuildingUpgrade, this);
+    sGGame.on(sLocalBuildingEvent.collected, this.onCollected, this);
+    this.refresh(false);
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
+    sGNode.targetOff(this);
+  }
+
+  refresh(animated: boolean): void {
+    const { building, root } = this;
+    if (!root) return;
+    root.active = !!building;
+    if (!building) return;
+    const step = building.getLevelStep(building.getLevel());
+    if (step === this.step) return;
+    this.step = step;
+    sGNode.targetOff(this);
+    const folder = `building/building${building.getBuildingType()}/age${building.getBuildingAge()}`;
+    sGNode.createNode(
+      `prefabs/${folder}/building${step}`,
+      (avatar) => {
+        if (avatar) this.show(avatar, animated);
+      },
+      this,
+    );
+    // So that the building never vanishes while its next look is fetched.
+    const next = building.getLevelStep(building.getNextLookLevel());
+    if (next !== step) sGRes.preloadRes(`images/${folder}/building${next}`, SpriteFrame, false);
+  }
+
+  onBuildingUpgrade(building: LocalBuilding): void {
+    if (building !== this.building) return;
+    this.hop();
+    this.refresh(true);
+  }
+
+  onClickInfoButton(): void {
+    const { building } = this;
+    if (!building) return;
+    this.hop();
+    if (!building.isUnlock()) {
+      sGViewModel.getModule(VMBuilding).openUnlockUI(building);
+    } else if (building.getProduceCache() > 0) {
+      sGAudio.playEffect(sAudioConfig.config.reward);
+      sGGame.localModel.getModule(LocalBuildingPackage).collect(building);
+    } else {
+      sGViewModel.getModule(VMBuilding).openUpgradeUI(building);
+    }
+  }
+
+  private onCollected(building: LocalBuilding): void {
+    if (building !== this.building) return;
+    showCollection(this, building, () => {
+      this.hop();
+      flyCoins(this.node);
+    });
+  }
+
+  /** It is squeezed, stretches, and comes to rest. */
+  private hop(): void {
+    const { root } = this;
+    if (!root) return;
+    stopTweensOf(root);
+    root.scaleX = root.scaleY = 1;
+    tween(root)
+      .scaleTo(0.07, 1.08, 0.9, 'quadOut')
+      .scaleTo(0.1, 0.95, 1.09, 'quadOut')
+      .scaleTo(0.35, 1, 1, 'elasticOut')
+      .start();
+  }
+
+  private show(avatar: Node, animated: boolean): void {
+    this.avatarNode?.destroy();
+    this.avatarNode = avatar;
+    this.root!.addChild(avatar);
+    if (!animated) return;
+    sGEffect.addEffect(upgradeEffect, this.node, true);
+    avatar.opacity = 0;
+    tween(avatar).fadeTo(0.5, 255).start();
+  }
+}

@@ -1,0 +1,22 @@
+import { Component } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import { buildingTypes } from '../building_type';
+import { BuildingSimpleUI } from './building_simple_ui';
+
+/** Puts name, gold and buttons to each building of the home map. */
+export class BuildingSimpleAll extends Component {
+  /** Makes one "building_bt". */
+  btPrefab!: () => Node;
+  /** Holds the slots "bt1", "bt2" … */
+  root!: Node;
+
+  override onLoad(): void {
+    for (const type of buildingTypes) {
+      const slot = this.root.getChildByName(`bt${type}`);
+      if (!slot) continue;
+      const made = this.btPrefab();
+      made.getComponent(BuildingSimpleUI)!.init(type);
+      slot.addChild(made);
+    }
+  }
+}

@@ -1,0 +1,193 @@
+import { sAudioConfig } from '../../data/audio_config';
+import { type CurrencyRow, sCurrencyConfig } from '../../data/currency_config';
+import { sLocalCurrencyEvent } from '../../economy/local_currency_event';
+import { Component } from '../../engine/component';
+import type { Button } from '../../engine/components/button';
+import type { Label } from '../../engine/components/label';
+import type { ProgressBar } from '../../engine/components/progress_bar';
+import type { Node } from '../../engine/node';
+import { stopTweensOf, tween } from '../../engine/tween';
+import { sGGame } from '../../framework/g_game';
+import { sGNumber } from '../../framework/g_number';
+import { sGViewModel } from '../../framework/g_view_model';
+import { sGAudio } from '../../ui/g_audio';
+import { sGNode } from '../../ui/g_node';
+import { fillText, i18n } from '../../ui/i18n';
+import { RedDot } from '../../ui/widgets/reddot';
+import { ScrollProgressBar } from '../../ui/widgets/scroll_progress_bar';
+import type { eBuildingType } from '../building_type';
+import { BuildingUpgradeButtonUI } from '../building_upgrade_button_ui';
+import { nameWithLevel, produceText } from '../home_texts';
+import type { LocalBuilding } from '../local_building';
+import { sLocalBuildingEvent } from '../local_building_event';
+import { LocalBuildingPackage } from '../local_building_package';
+import { unlockBuilding } from '../unlock_building';
+import { VMBuilding } from '../vm_building';
+import { CollectTip } from './collect_tip';
+import { showCollection } from './collect_wave';
+
+/** Seconds between two looks at the running batch. */
+const interval = 0.5;
+
+/** What stands around a building on the home map: its name, its batch, its gold and its buttons. */
+export class BuildingSimpleUI extends Component {
+  /** Shown while there is something to collect. */
+  goodsTipNode!: Node;
+  collectGoodButton!: Button;
+  cdProgressBar!: ProgressBar;
+  collectSpeedLabel!: Label;
+  cacheGoodLabel!: Label;
+  lockNode!: Node;
+  unlockLabel!: Label;
+  nameLabel!: Label;
+  unlockButton!: Button;
+  upgradeButton!: Button;
+  upgradePointLabel!: Label;
+  private building: LocalBuilding | null = null;
+  private batchBar!: ScrollProgressBar;
+  private lastCollectPassTime = 0;
+
+  /** Once, before the node enters the scene: the node takes the type's number into its name, for the guide. */
+  init(type: eBuildingType): void {
+    this.building = sGGame.localModel.getModule(LocalBuildingPackage).getBuildingByType(type);
+    this.node.name += type;
+  }
+
+  override onLoad(): void {
+    const hasWork = (): boolean =>
+      !!this.building && sGViewModel.getModule(VMBuilding).hasBuildingReddot(this.building);
+    for (const { node } of [this.unlockButton, this.upgradeButton]) {
+      sGNode.addUniqueComponent(node, RedDot).init(hasWork, 'reddot');
+    }
+    this.unlockButton.node.on('click', this.onClickUnlockButton, this);
+    this.collectGoodButton.node.on('click', this.onClickCollectButton, this);
+    this.batchBar = sGNode.addUniqueComponent(this.cdProgressBar.node, ScrollProgressBar);
+    this.schedule(() => this.refreshBatch(interval), interval);
+  }
+
+  override onEnable(): void {
+    sGGame.on(sLocalBuildingEvent.collected, this.onCollected, this);
+    sGGame.on(sLocalBuildingEvent.unlock, this.onUnlock, this);
+    sGGame.on(sLocalBuildingEvent.upgrade, this.onUpgrade, this);
+    sGGame.on(sLocalCurrencyEvent.changed, this.onCurrencyChanged, this);
+    if (this.building)
+      sGNode.addUniqueComponent(this.upgradeButton.node, BuildingUpgradeButtonUI).init(this.building);
+    this.refresh(true);
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
+    sGNode.targetOff(this);
+  }
+
+  refresh(withBatch: boolean): void {
+    const { building } = this;
+    if (!building) {
+      this.node.active = false;
+      return;
+    }
+    const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
+    const { id, unlockLevel } = building.entry;
+    const isUnlocked = building.isUnlock();
+    const canUnlock = buildings.checkUnlock(id) === 0;
+
+    this.nameLabel.text = nameWithLevel(building);
+    this.collectSpeedLabel.node.active = isUnlocked;
+    this.collectSpeedLabel.text = produceText(building.getProduce());
+
+    this.lockNode.active = !isUnlocked;
+    this.unlockLabel.node.active = !isUnlocked && !canUnlock;
+    const previous = buildings.getBuildingByType(building.getBuildingType() - 1);
+    this.unlockLabel.text = fillText(i18n.t('building.unlockCondition'), {
+      ...(previous && { buildingName: i18n.t(previous.entry.name) }),
+      value: unlockLevel,
+    });
+    this.unlockButton.node.active = canUnlock;
+    this.unlockButton.interactable = canUnlock;
+
+    this.upgradeButton.node.active = isUnlocked && !building.isLevelFull();
+    this.upgradeButton.interactable = buildings.checkUpgrade(id) === 0;
+    this.upgradePointLabel.text = sGNumber.toHuman(building.getUpgradeNeed());
+
+    if (withBatch) this.refreshBatch();
+  }
+
+  /** The name jumps for joy. */
+  playNameAnim(): void {
+    const { node } = this.nameLabel;
+    stopTweensOf(node);
+    node.scale = 3;
+    tween(node).to(0.5, { scale: 1 }, 'backOut').start();
+  }
+
+  onClickUnlockButton(): void {
+    if (this.building) unlockBuilding(this.building);
+  }
+
+  onClickCollectButton(): void {
+    if (!this.building || this.building.getProduceCache() <= 0) return;
+    sGAudio.playEffect(sAudioConfig.config.reward);
+    sGGame.localModel.getModule(LocalBuildingPackage).collect(this.building);
+  }
+
+  /** Without seconds the bar jumps. */
+  private refreshBatch(seconds = 0): void {
+    const { building } = this;
+    if (!building) return;
+    const isUnlocked = building.isUnlock();
+    const passed = building.getCollectPassSeconds();
+    this.goodsTipNode.active = isUnlocked && building.getProduceCache() > 0;
+    this.cacheGoodLabel.text = sGNumber.toHuman(building.getProduceCache());
+    this.cdProgressBar.node.active = isUnlocked;
+    // A new batch has begun: the bar never runs backwards.
+    if (passed < this.lastCollectPassTime) this.batchBar.setProgress(0);
+    this.batchBar.setProgress(passed / building.getCollectNeedSeconds(), seconds);
+    this.lastCollectPassTime = passed;
+  }
+
+  private onCollected(building: LocalBuilding, amount: number): void {
+    if (building !== this.building) return;
+    this.refresh(true);
+    const isDouble = sGGame.localModel.getModule(LocalBuildingPackage).hasDoubleCollect();
+    showCollection(this, building, () => this.showTip(amount, isDouble));
+  }
+
+  private showTip(amount: number, isDouble: boolean): void {
+    const button = this.collectGoodButton.node;
+    sGNode.createPoolNode(
+      'prefabs/ui/kjd_get_tips',
+      button.parent,
+      (tip) => {
+        tip?.setPosition(button.x, button.y);
+        tip?.getComponent(CollectTip)?.show(amount, isDouble);
+      },
+      this,
+    );
+  }
+
+  private onUnlock(building: LocalBuilding): void {
+    if (building !== this.building) return;
+    this.playNameAnim();
+    this.refresh(false);
+  }
+
+  private onUpgrade(building: LocalBuilding): void {
+    if (!this.building) return;
+    if (building === this.building) {
+      this.playNameAnim();
+      this.refresh(false);
+      return;
+    }
+    // Another building may just have reached the level that this one waits for.
+    const waits = !this.building.isUnlock() && !this.unlockButton.interactable;
+    const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
+    if (waits && buildings.checkUnlock(this.building.entry.id) === 0) this.refresh(false);
+  }
+
+  private onCurrencyChanged(currency: CurrencyRow): void {
+    if (currency !== sCurrencyConfig.config.buildingUpgradePoint || !this.building?.isUnlock()) return;
+    const canUpgrade =
+      sGGame.localModel.getModule(LocalBuildingPackage).checkUpgrade(this.building.entry.id) === 0;
+    if (canUpgrade !== this.upgradeButton.interactable) this.refresh(false);
+  }
+}

@@ -1,0 +1,46 @@
+import { sCurrencyConfig } from '../../data/currency_config';
+import { sprite } from '../../engine/components';
+import { host } from '../../engine/host';
+import type { Node } from '../../engine/node';
+import { NodePool } from '../../engine/pool';
+import { stopTweensOf, tween } from '../../engine/tween';
+import { sGUI } from '../../ui/g_ui';
+
+/** The counter of building points, as the home page registers it. */
+const counterName = 'map_home_bottom.currency_building';
+const coins = 5;
+const pool = new NodePool();
+
+/** Coins jump out of a node and fly to the counter. */
+export function flyCoins(from: Node): void {
+  const counter = sGUI.getNode(counterName);
+  const sky = counter?.parent;
+  const icon = counter?.getChildByName('icon');
+  if (!sky || !icon) return;
+  const start = sky.toLocal(from.toWorld({ x: 0, y: from.height * 0.5 }));
+  const end = sky.toLocal(icon.toWorld());
+  for (let i = 0; i < coins; i++) {
+    const coin =
+      pool.get() ?? sprite('coin', sCurrencyConfig.config.buildingUpgradePoint.flyIcon, { w: 40, h: 40 });
+    const out = { x: start.x + (host.random() - 0.5) * 170, y: start.y + 40 + host.random() * 70 };
+    coin.position = start;
+    coin.scale = 0.5;
+    sky.addChild(coin, 100);
+    tween(coin)
+      .to(0.22, { ...out, scale: 1 }, 'quadOut')
+      .delay(i * 0.045)
+      .to(0.42, { ...end, scale: 0.8 }, 'quadIn')
+      .call(() => {
+        pool.put(coin);
+        if (i === 0 || i === coins - 1) beat(icon);
+      })
+      .start();
+  }
+}
+
+/** The counter feels what arrives. */
+function beat(icon: Node): void {
+  stopTweensOf(icon);
+  icon.scale = 1.3;
+  tween(icon).to(0.25, { scale: 1 }, 'backOut').start();
+}

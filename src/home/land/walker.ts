@@ -1,0 +1,105 @@
+import { node } from '../../engine/build';
+import { type Clip, type ClipTrack, clips, sprite } from '../../engine/components';
+import type { Node } from '../../engine/node';
+
+/** One of the people of the home map: seen from the front, from behind or from the left, standing or walking. */
+export function walker(path: string): Node {
+  const picture = path.replace('prefabs', 'images');
+  const view = (name: string): Node =>
+    node(
+      name,
+      { active: name === 'front' },
+      ...['leg1', 'leg2'].map((leg, i) =>
+        sprite(leg, `${picture}/leg`, { x: i ? 7 : -7, y: 20, anchor: [0.5, 1] }),
+      ),
+      sprite('body', `${picture}/${name === 'back' ? 'back' : 'front'}`, { y: 12, anchor: [0.5, 0] }),
+    );
+  return node(
+    'customer',
+    {},
+    sprite('shadow', 'kit/shadow', { w: 64, h: 26 }),
+    node(
+      'animation',
+      {},
+      clips(
+        standing,
+        walking('animation1', 'back'),
+        walking('animation2', 'side'),
+        walking('animation3', 'front'),
+      ),
+      view('front'),
+      view('back'),
+      view('side'),
+    ),
+  );
+}
+
+const views = ['front', 'back', 'side'];
+
+const show = (shown: string): ClipTrack[] =>
+  views.map((view) => ({ path: view, field: 'active', keys: [[0, view === shown]] }));
+
+const standing: Clip = {
+  name: 'animation0',
+  duration: 1.6,
+  loop: true,
+  tracks: [
+    ...show('front'),
+    {
+      path: 'front/body',
+      field: 'scaleY',
+      keys: [
+        [0, 1, 'sineInOut'],
+        [0.8, 1.04, 'sineInOut'],
+        [1.6, 1],
+      ],
+    },
+    { path: 'front/leg1', field: 'y', keys: [[0, 20]] },
+    { path: 'front/leg2', field: 'y', keys: [[0, 20]] },
+  ],
+};
+
+/** The body hops and rocks; from the side the legs swing, else they lift in turn. */
+function walking(name: string, view: string): Clip {
+  const swing = (from: number): ClipTrack['keys'] => [
+    [0, from, 'sineInOut'],
+    [0.25, -from, 'sineInOut'],
+    [0.5, from],
+  ];
+  const lift = (first: number, then: number): ClipTrack['keys'] => [
+    [0, 20 + first, 'sineInOut'],
+    [0.25, 20 + then, 'sineInOut'],
+    [0.5, 20 + first],
+  ];
+  const legs: ClipTrack[] =
+    view === 'side'
+      ? [
+          { path: `${view}/leg1`, field: 'angle', keys: swing(32) },
+          { path: `${view}/leg2`, field: 'angle', keys: swing(-32) },
+        ]
+      : [
+          { path: `${view}/leg1`, field: 'y', keys: lift(6, 0) },
+          { path: `${view}/leg2`, field: 'y', keys: lift(0, 6) },
+        ];
+  return {
+    name,
+    duration: 0.5,
+    loop: true,
+    tracks: [
+      ...show(view),
+      ...legs,
+      {
+        path: `${view}/body`,
+        field: 'y',
+        keys: [
+          [0, 12, 'quadOut'],
+          [0.125, 16, 'quadIn'],
+          [0.25, 12, 'quadOut'],
+          [0.375, 16, 'quadIn'],
+          [0.5, 12],
+        ],
+      },
+      { path: `${view}/body`, field: 'angle', keys: swing(3) },
+    ],
+  };
+}

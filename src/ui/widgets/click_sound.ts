@@ -1,0 +1,18 @@
+import { sAudioConfig } from '../../data/audio_config';
+import { Component } from '../../engine/component';
+import { sGAudio } from '../g_audio';
+
+/** Plays a sound when its node is clicked. */
+export class ClickSound extends Component {
+  /** A row of the sound table. */
+  sound = 'buttonClick';
+
+  override onLoad(): void {
+    this.node.on('click', this.play, this);
+  }
+
+  private play(): void {
+    const row = sAudioConfig.getEntry(this.sound);
+    if (row) sGAudio.playEffect(row);
+  }
+}

@@ -1,0 +1,53 @@
+import { Component } from '../../engine/component';
+import { Label } from '../../engine/components/label';
+
+const stepCount = 6;
+/** Seconds between two steps. */
+const stepTime = 0.03;
+
+/** Rolls the number on its node's label to a new value in at most six steps, instead of jumping there. */
+export abstract class RollingLabel extends Component {
+  /** Texts around the number; used when it is drawn next. */
+  prefix = '';
+  suffix = '';
+
+  private label: Label | null = null;
+  /** Steps left; 0 is at rest. */
+  private displayChangeTimes = 0;
+  private dtPerUpdateCurrencyAnim = 0;
+
+  override onEnable(): void {
+    this.label ??= this.node.getComponent(Label) ?? this.node.addComponent(Label);
+    this.draw();
+  }
+
+  override update(dt: number): void {
+    this.dtPerUpdateCurrencyAnim += dt;
+    if (this.dtPerUpdateCurrencyAnim < stepTime) return;
+    this.dtPerUpdateCurrencyAnim = 0;
+    if (!this.displayChangeTimes) return;
+    const arrived = this.moveDisplay(this.displayChangeTimes);
+    this.displayChangeTimes = arrived ? 0 : this.displayChangeTimes - 1;
+    this.draw();
+  }
+
+  /** Call after the target has changed. */
+  protected targetChanged(animate: boolean): void {
+    if (animate) {
+      this.displayChangeTimes = stepCount;
+      return;
+    }
+    this.displayChangeTimes = 0;
+    this.showTarget();
+    this.draw();
+  }
+
+  /** Moves the shown value one step nearer; true once it is there. */
+  protected abstract moveDisplay(stepsLeft: number): boolean;
+  protected abstract showTarget(): void;
+  protected abstract displayText(): string;
+
+  private draw(): void {
+    if (this.label) this.label.text = this.prefix + this.displayText() + this.suffix;
+  }
+}
