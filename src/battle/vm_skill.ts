@@ -8,10 +8,10 @@ import { LocalSkillPackage } from './local_skill';
 export class VMSkill extends GModule {
   getDesc(skillID: number): string {
     const skill = sGGame.localModel.getModule(LocalSkillPackage).getSkill(skillID)!;
-    return i18n
-      .t(sSkillConfig.getEntry(skillID)!.desc)
-      .replace('${value1}', String(skill.getAttr1()))
-      .replace('${value2}', String(skill.getAttr2()))
-      .replace('${value3}', String(skill.getAttr3()));
+    return i18n.t(sSkillConfig.getEntry(skillID)!.desc, {
+      value1: skill.getAttr1(),
+      value2: skill.getAttr2(),
+      value3: skill.getAttr3(),
+    });
   }
 }

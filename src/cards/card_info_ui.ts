@@ -7,7 +7,7 @@ import type { Node } from '../engine/node';
 import { sGNumber } from '../framework/g_number';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
-import { fillText, i18n } from '../ui/i18n';
+import { i18n } from '../ui/i18n';
 import type { LocalCard } from './local_card';
 
 /** What a card is and does. */
@@ -24,7 +24,7 @@ export abstract class CardInfoUI extends Component {
     sGAudio.playEffect(sAudioConfig.config.popUI);
     this.nameLabel.text = i18n.t(entry.name);
     const value = sGNumber.toHuman(this.card.getLevelAttributeValue1(this.card.getLevel() || 1));
-    this.descLabel.text = fillText(i18n.t(entry.desc), { value });
+    this.descLabel.text = i18n.t(entry.desc, { value });
     sGNode.setSprite(this.iconSprite, this.card.bigIcon, this);
     showCardQuality(this.qualityRoot, entry.quality);
   }

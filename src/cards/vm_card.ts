@@ -9,7 +9,7 @@ export class VMCard extends CardTexts {
   getDesc(cardID: number): string {
     const card = sGGame.localModel.getModule(LocalCardPackage).getCard(cardID);
     if (!card) return '';
-    return i18n.t(card.entry.desc).replace('${value}', String(card.getAttributeValue1()));
+    return i18n.t(card.entry.desc, { value: card.getAttributeValue1() });
   }
 
   pullHasReddot(): boolean {

@@ -46,8 +46,8 @@ export function getCount(type: eRewardType, count: number | undefined): string {
   switch (type) {
     case eRewardType.buildingUpgradePointOverTime:
       return count % 60 === 0
-        ? i18n.t('reward.buildingUpgradePointOverMins').replace('${mins}', String(count / 60))
-        : i18n.t('reward.buildingUpgradePointOverSecs').replace('${secs}', String(count));
+        ? i18n.t('reward.buildingUpgradePointOverMins', { mins: count / 60 })
+        : i18n.t('reward.buildingUpgradePointOverSecs', { secs: count });
     case eRewardType.cardFragment:
     case eRewardType.card:
     case eRewardType.card2Fragment:
@@ -118,4 +118,4 @@ export function getQualityColor(quality: number): number {
 const textOf = (key: string | undefined): string => (key ? i18n.t(key) : '');
 
 const fragmentName = (key: string | undefined): string =>
-  key ? i18n.t('reward.cardFragment').replace('${cardName}', i18n.t(key)) : '';
+  key ? i18n.t('reward.cardFragment', { cardName: i18n.t(key) }) : '';

@@ -11,7 +11,7 @@ import { RewardUI } from './reward_ui';
 const card = { w: 360, h: 504 };
 
 /** The badges of the ages; one of them is shown. */
-export function ageBadges(props: { x: number; y: number; w: number }): Node {
+function ageBadges(props: { x: number; y: number; w: number }): Node {
   const { w, ...place } = props;
   return node(
     'age_bg',

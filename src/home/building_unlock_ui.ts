@@ -10,7 +10,7 @@ import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
-import { fillText, i18n } from '../ui/i18n';
+import { i18n } from '../ui/i18n';
 import type { LocalBuilding } from './local_building';
 import { LocalBuildingPackage } from './local_building_package';
 import { unlockBuilding } from './unlock_building';
@@ -50,7 +50,7 @@ export class BuildingUnlockUI extends Component {
     const previous = buildings.getBuildingByType(this.building.getBuildingType() - 1);
     if (previous) {
       const values = { name: i18n.t(previous.entry.name), level: entry.unlockLevel };
-      this.conditionLabel.text = fillText(i18n.t('tips.buildingUnlockCondition'), values);
+      this.conditionLabel.text = i18n.t('tips.buildingUnlockCondition', values);
     }
     this.unlockButton.interactable = buildings.checkUnlock(entry.id) === 0;
     this.unlockRewardRoot.active = !!entry.unlockReward;

@@ -7,7 +7,7 @@ import { sGGame } from '../framework/g_game';
 import { sGNumber } from '../framework/g_number';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
-import { fillText, i18n } from '../ui/i18n';
+import { i18n } from '../ui/i18n';
 import { BuildingUpgradeButtonUI } from './building_upgrade_button_ui';
 import { produceText } from './home_texts';
 import type { LocalBuilding } from './local_building';
@@ -88,6 +88,6 @@ export class BuildingUpgradeUI extends Component {
     const { building } = this;
     const earlier = sGGame.localModel.getModule(LocalBuildingPackage).getAttributeValueFromOldAge(building);
     const value = sGNumber.toFixed(building.getAttributeLevelValue(level) + earlier, 2);
-    return fillText(i18n.t(building.entry.upgradeDesc), { value });
+    return i18n.t(building.entry.upgradeDesc, { value });
   }
 }

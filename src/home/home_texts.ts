@@ -1,5 +1,5 @@
 import { sGNumber } from '../framework/g_number';
-import { fillText, i18n } from '../ui/i18n';
+import { i18n } from '../ui/i18n';
 import type { LocalBuilding } from './local_building';
 
 /** "酋长大屋 lv3"; a locked building has its bare name. */
@@ -9,5 +9,5 @@ export function nameWithLevel(building: LocalBuilding): string {
 }
 
 export function produceText(perSecond: number): string {
-  return fillText(i18n.t('tips.collectPerSecond'), { value: sGNumber.toHuman(perSecond) });
+  return i18n.t('tips.collectPerSecond', { value: sGNumber.toHuman(perSecond) });
 }

@@ -12,7 +12,7 @@ import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { EncourageOffer } from '../platform/encourage_offer';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
-import { fillText, i18n } from '../ui/i18n';
+import { i18n } from '../ui/i18n';
 import { ScrollNumber } from '../ui/widgets/scroll_number';
 import { LocalBuildingPackage } from './local_building_package';
 
@@ -64,7 +64,7 @@ export class OfflineRewardUI extends Component {
     roll(this.offlineBuildingPoint, this.offlineCollectedBuildingUpgradePoint * times);
     roll(this.currentBuildingPoint, balance);
     this.offlineTimeLabel.text = sGTime.toTimeSpanString(this.offlineDuration);
-    this.maxOfflineTimeLabel.text = fillText(i18n.t('offlineReward.maxOfflineHours'), {
+    this.maxOfflineTimeLabel.text = i18n.t('offlineReward.maxOfflineHours', {
       value: localModel.getModule(LocalBuildingPackage).getMaxOfflineHours(),
     });
     this.collectButton.node.active = !isDoubled;

@@ -10,7 +10,7 @@ import { isInMain } from '../platform/quiet_moment';
 import { GameDefine } from '../shell/game_define';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
-import { fillText, i18n } from '../ui/i18n';
+import { i18n } from '../ui/i18n';
 import { PromoteTipUI } from '../ui/promote_tip_ui';
 import { BuildingUnlockUI } from './building_unlock_ui';
 import { BuildingUpgradeUI } from './building_upgrade_ui';
@@ -119,7 +119,7 @@ export class VMBuilding extends GModule {
     const isHigher = score > this.lastBattleScore;
     this.lastBattleScore = score;
     if (!isHigher) return;
-    const text = fillText(i18n.t('promoteTips.labelZdlTips'), { value: Math.floor(score) });
+    const text = i18n.t('promoteTips.labelZdlTips', { value: Math.floor(score) });
     // Under a held finger the score rises ten times a second: the notice that is there tells the latest.
     if (this.scoreNotice?.isValid) {
       this.scoreNotice.getComponent(PromoteTipUI)?.init(text);

@@ -13,7 +13,7 @@ import { VMVIP } from '../shop/vm_vip';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
-import { fillText, i18n } from '../ui/i18n';
+import { i18n } from '../ui/i18n';
 import { RedDot } from '../ui/widgets/reddot';
 
 /** The settings button is there from this battle stage on. */
@@ -43,7 +43,7 @@ export class MainUI extends Component {
     const unlockStage = sStageConfig.getEntry(sConstConfig.config.unlockSweep)!;
     if (this.stageLabel) this.stageLabel.text = sStageConfig.getEntry(stageID)?.name ?? '';
     if (this.lockSweepLabel) {
-      this.lockSweepLabel.text = fillText(i18n.t('tip.unlockSweep'), { value: unlockStage.name });
+      this.lockSweepLabel.text = i18n.t('tip.unlockSweep', { value: unlockStage.name });
     }
     this.showSweepLock();
     if (this.buttonSetting) this.buttonSetting.node.active = stageID >= settingsStage;

@@ -28,10 +28,11 @@ export const i18n = {
     director.emit(languageChanged, language);
   },
 
-  /** The text of a key; a key without one answers itself. */
-  t(key: string): string {
+  /** The text of a key, its placeholders "${name}" filled with values; a key without a text answers itself. */
+  t(key: string, values?: Record<string, string | number>): string {
     const texts = i18n.languages[i18n.curLang];
-    return texts && Object.hasOwn(texts, key) ? texts[key] : key;
+    const text = texts && Object.hasOwn(texts, key) ? texts[key] : key;
+    return values ? fill(text, values) : text;
   },
 
   /** Loads a language's table, and tells whether there was one. */
@@ -52,7 +53,8 @@ export const i18n = {
   },
 };
 
-/** A text with its placeholders "${name}" filled in. */
-export function fillText(text: string, values: Record<string, string | number>): string {
-  return text.replace(/\$\{(\w+)\}/g, (whole, name) => (name in values ? String(values[name]) : whole));
+function fill(text: string, values: Record<string, string | number>): string {
+  return text.replace(/\$\{(\w+)\}/g, (whole, name) =>
+    Object.hasOwn(values, name) ? String(values[name]) : whole,
+  );
 }

@@ -9,10 +9,6 @@ import { ride } from '../plans/rider';
 import type { Rig } from '../rig';
 import { ball, blob, limb, puff, put, slab } from '../shapes';
 
-export const kiteShield = (field: string, sign: string) =>
-  puff(path('M-15 -18Q0 -24 15 -18Q17 8 0 24Q-17 8 -15 -18Z', steel)) +
-  puff(path('M-11 -14Q0 -18 11 -14Q12 6 0 18Q-12 6 -11 -14Z', field) + sign, 0.7);
-
 const swordsman = human({
   head:
     skullOf(skins.fair) +

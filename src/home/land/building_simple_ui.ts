@@ -12,7 +12,7 @@ import { sGNumber } from '../../framework/g_number';
 import { sGViewModel } from '../../framework/g_view_model';
 import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
-import { fillText, i18n } from '../../ui/i18n';
+import { i18n } from '../../ui/i18n';
 import { RedDot } from '../../ui/widgets/reddot';
 import { ScrollProgressBar } from '../../ui/widgets/scroll_progress_bar';
 import type { eBuildingType } from '../building_type';
@@ -98,7 +98,7 @@ export class BuildingSimpleUI extends Component {
     this.lockNode.active = !isUnlocked;
     this.unlockLabel.node.active = !isUnlocked && !canUnlock;
     const previous = buildings.getBuildingByType(building.getBuildingType() - 1);
-    this.unlockLabel.text = fillText(i18n.t('building.unlockCondition'), {
+    this.unlockLabel.text = i18n.t('building.unlockCondition', {
       ...(previous && { buildingName: i18n.t(previous.entry.name) }),
       value: unlockLevel,
     });
