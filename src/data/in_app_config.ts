@@ -7,7 +7,7 @@ export interface InAppRow {
 }
 
 /** The gem packs. */
-export const sInAppConfig = table([
+export const sInAppConfig = table<InAppRow>([
   { id: 'gem500', channelProductID: 'gem500ProductID' },
   { id: 'gem1375', channelProductID: 'gem1375ProductID' },
   { id: 'gem6000', channelProductID: 'gem6000ProductID' },

@@ -8,7 +8,7 @@ export interface SubscribeRow {
   channelProductID: string;
 }
 
-export const sSubscribeConfig = table([
+export const sSubscribeConfig = table<SubscribeRow>([
   {
     id: 'subscribeWeekly',
     duration: 604800,

@@ -165,6 +165,11 @@ const fragments: Clip = {
   ],
 };
 
+/** Closes a reward. Its dialog plays the sound, also when it closes by itself. */
+export function determineButton(y: number): Node {
+  return button('button_determine', { y, w: 300, h: 108, text: 'ui.labelDetermine', sound: '' });
+}
+
 /** The layout of a reveal: what was won on the darkened screen, and a button below it. */
 function reveal(
   name: string,
@@ -172,13 +177,7 @@ function reveal(
   fields: Partial<RewardUI>,
   content: (rewardUI: RewardUI) => Content[],
 ): Node {
-  const confirm = button('button_determine', {
-    y: -500,
-    w: 300,
-    h: 108,
-    text: 'ui.labelDetermine',
-    sound: '',
-  });
+  const confirm = determineButton(-500);
   const count = plainText('label_count', '', { size: 90, color: look.gold, active: false });
   const rewardUI = use(RewardUI, {
     currencyIconRoot: root,

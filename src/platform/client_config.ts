@@ -75,7 +75,5 @@ const config = {
   sfyyEnabled: true,
 };
 
-export type ClientConfig = typeof config;
-
 /** The settings of this client. `sChannelConfigManager` lays the values of the channel over them. */
 export const sClientConfig = { config, getAll: () => config };

@@ -2,10 +2,11 @@ import { node, use } from '../../../engine/build';
 import { Animation, Button, type Clip, clips } from '../../../engine/components';
 import { Figure } from '../../../engine/figure/figure';
 import type { Node } from '../../../engine/node';
-import { button, popFrame } from '../../../ui/kit';
+import { popFrame } from '../../../ui/kit';
 import { AudioPlayer } from '../../../ui/widgets/audio_player';
 import { RewardCard10UI } from '../../reward_card10_ui';
 import { burst, burstTracks, popUp } from '../../reward_motion';
+import { determineButton } from '../../reward_parts';
 import get10GoodsIcon from './get10_goods_icon';
 
 /** Three, four and three cards. */
@@ -64,13 +65,7 @@ export default function get10GoodsPop(): Node {
     places.map((place, i) => node(`icon_root${i + 1}`, place)),
   );
   const anim = node('anim', { y: 40 }, clips(deal), use(AudioPlayer), burst(), icons);
-  const confirm = button('button_determine', {
-    y: -500,
-    w: 300,
-    h: 108,
-    text: 'ui.labelDetermine',
-    sound: '',
-  });
+  const confirm = determineButton(-500);
   return popFrame(
     'get10_goods_pop',
     { title: 'ui.labelGetGoodsTips', look: 'bare', close: false, h: 930 },

@@ -24,6 +24,7 @@ import {
   scaleTracks,
   turning,
 } from '../../reward_motion';
+import { determineButton } from '../../reward_parts';
 
 const appear: Clip = {
   name: 'reward_get_goods_anim',
@@ -58,13 +59,7 @@ export default function rewardGetGoodsPop(): Node {
   const pieces = fountain('pieces');
   const name = plainText('name', '', { y: 200, w: 560, h: 66, size: 48, color: look.white });
   const count = plainText('count', '', { y: -206, w: 560, h: 110, size: 84, color: look.gold });
-  const confirm = button('button_determine', {
-    y: -330,
-    w: 300,
-    h: 108,
-    text: 'ui.labelDetermine',
-    sound: '',
-  });
+  const confirm = determineButton(-330);
   const more = button('button_ad', {
     y: -460,
     w: 400,
