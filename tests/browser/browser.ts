@@ -1,3 +1,5 @@
+import { readFileSync } from 'node:fs';
+import { gzipSync } from 'node:zlib';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { afterAll, beforeAll, inject } from 'vitest';
 import { needChromium } from '../../scripts/lib/chromium.mjs';
@@ -42,4 +44,10 @@ export async function openGame(
 export async function firstPicture(page: Page): Promise<BrowserBench> {
   await page.waitForFunction(() => (globalThis as { pictureReady?: boolean }).pictureReady);
   return BrowserBench.open(page);
+}
+
+/** Bytes that a file of the built game takes on its way; web servers compress all texts. */
+export function downloadSize(file: string): number {
+  const content = readFileSync(`dist/${file || 'index.html'}`);
+  return /\.(js|css|html)$|^$/.test(file) ? gzipSync(content).length : content.length;
 }

@@ -1,12 +1,11 @@
 import { readdirSync, readFileSync, statSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
-import { gzipSync } from 'node:zlib';
 import sharp from 'sharp';
 import { expect, inject, test } from 'vitest';
 import { serveSources } from '../../scripts/lib/serve_sources.mjs';
 import { BrowserBench } from '../support/browser_bench';
-import { firstPicture, openGame, useBrowser } from './browser';
+import { downloadSize, firstPicture, openGame, useBrowser } from './browser';
 
 useBrowser();
 
@@ -21,8 +20,7 @@ test('no file is too large for a phone network', () => {
 
 test('little code stands before the first picture', () => {
   const files = readFileSync('dist/index.html', 'utf8').match(/assets\/[^"]+\.js/g)!;
-  const sizes = files.map((file) => gzipSync(readFileSync(`dist/${file}`)).length);
-  expect(sizes.reduce((sum, size) => sum + size, 0)).toBeLessThan(MOST_FIRST_CODE);
+  expect(files.reduce((sum, file) => sum + downloadSize(file), 0)).toBeLessThan(MOST_FIRST_CODE);
 });
 
 test('the game runs inside the frame of another site', async () => {
