@@ -1,4 +1,3 @@
-import { sAudioConfig } from '../data/audio_config';
 import { Component } from '../engine/component';
 import type { Animation } from '../engine/components/animation';
 import type { Button } from '../engine/components/button';
@@ -14,7 +13,6 @@ import { VMSfyy } from '../quests/vm_sfyy';
 import { VMCheckIn } from '../shop/vm_check_in';
 import { VMStore } from '../shop/vm_store';
 import { VMVIP } from '../shop/vm_vip';
-import { sGAudio } from '../ui/g_audio';
 import { RedDot } from '../ui/widgets/reddot';
 
 /** The panel of feature buttons on the home page, and the arrow that opens it. */
@@ -47,7 +45,6 @@ export class MainHomeFunctionUI extends Component {
   }
 
   private toggle(): void {
-    sGAudio.playEffect(sAudioConfig.getEntry('buttonClick'));
     this._isOpen = !this._isOpen;
     this.anim.play(this._isOpen ? 'function_arrow_oepn_anim' : 'function_arrow_back_anim');
   }

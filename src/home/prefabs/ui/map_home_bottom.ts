@@ -137,7 +137,7 @@ function functions(register: (made: Node) => Node): Node {
   const arrow = register(
     touchable(
       'button_arrow',
-      { x: 320, w: 72, h: 78, sound: '' },
+      { x: 320, w: 72, h: 78 },
       patch('back', 'ui/round_blue', { w: 72, h: 75 }),
       sprite('icon', 'ui/arrow', { w: 36, h: 44, scale: [-1, 1] }),
       badge('reddot', { x: 28, y: 28 }),
