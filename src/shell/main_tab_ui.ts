@@ -60,14 +60,7 @@ export class MainTabUI extends Component {
 
   override onLoad(): void {
     this.tabToggleContainer.toggles.forEach((toggle, index) => {
-      toggle.node.on(
-        'click',
-        () => {
-          sGAudio.playEffect(sAudioConfig.getEntry('switchTab'));
-          this.showTab(index);
-        },
-        this,
-      );
+      toggle.node.on('click', () => this.showTab(index), this);
       const hasWork = () => index !== this.currentTabIndex && tabPredicates[index]();
       toggle.node.addComponent(RedDot).init(hasWork, 'Background/reddot');
     });

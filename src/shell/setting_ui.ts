@@ -12,8 +12,6 @@ import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { LocalConfig } from './local_config';
 
-const click = () => sGAudio.playEffect(sAudioConfig.getEntry('buttonClick'));
-
 /** Music, sound, and the pages about the game and the player's data. */
 export class SettingUI extends Component {
   musicSwitchButton!: Button;
@@ -54,29 +52,24 @@ export class SettingUI extends Component {
   }
 
   onClickButtonAgreement(): void {
-    click();
     sThirdPlatformUtil.openURL(sClientConfig.config.termsURL);
   }
 
   onClickButtonInfo(): void {
-    click();
     sGUI.openDialogUI('prefabs/ui/user_info', this);
   }
 
   onToggleAdPersonalized(toggle: Toggle): void {
-    click();
     sGGame.localModel.getModule(LocalConfig).adPersonalized = toggle.isChecked;
     sThirdPlatformUtil.setIsAdPersonalized(toggle.isChecked);
   }
 
   private switchMusic(): void {
-    click();
     sGAudio.musicEnable = !sGAudio.musicEnable;
     this.refresh();
   }
 
   private switchSound(): void {
-    click();
     sGAudio.soundEnable = !sGAudio.soundEnable;
     this.refresh();
   }

@@ -2,6 +2,7 @@ import { node, use } from '../../../engine/build';
 import { Button, sprite, Toggle } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { hostRuntimes } from '../../../platform/hosts/host_runtimes';
+import { enumPlatformType, sThirdPlatformUtil } from '../../../platform/third_platform_util';
 import { sGUI } from '../../../ui/g_ui';
 import { button, patch, popFrame, text, toggle, touchable } from '../../../ui/kit';
 import { SettingUI } from '../../setting_ui';
@@ -12,7 +13,7 @@ function soundSwitch(name: string, icon: string, key: string, x: number) {
   const off = sprite('closed', 'ui/toggle_off', { w: 116, h: 64, x: 50 });
   const root = touchable(
     name,
-    { x, y: 218, w: 270, h: 130, sound: '' },
+    { x, y: 218, w: 270, h: 130 },
     patch('sheet', 'ui/sheet', { w: 262, h: 124 }),
     sprite('icon', icon, { x: -78, y: 14, w: 64, h: 64 }),
     text('label', key, { x: -78, y: -38, size: 25 }),
@@ -27,8 +28,15 @@ export default function setUp2(): Node {
   const music = soundSwitch('music', 'icon/music', 'ui.music', -138);
   const sound = soundSwitch('sound', 'icon/sound', 'ui.sound', 138);
   const ads = toggle('ad_personalized', { x: 200 });
-  const wide = { w: 258, h: 84, size: 30, color: 'blue', sound: '' } as const;
-  const privacy = button('privacy', { ...wide, x: -138, y: -64, text: 'ui.labelPreservation' });
+  const wide = { w: 258, h: 84, size: 30, color: 'blue' } as const;
+  // A browser has no page of terms to show: there the privacy policy has the row for itself.
+  const hasTerms = sThirdPlatformUtil.platform !== enumPlatformType.h5;
+  const privacy = button('privacy', {
+    ...wide,
+    ...(hasTerms ? { x: -138 } : { w: 534 }),
+    y: -64,
+    text: 'ui.labelPreservation',
+  });
   const moreGame = button('more_game', { ...wide, y: -360, plain: '更多精彩', color: 'yellow' });
   // Only the Android host has a page behind it.
   moreGame.active = !!hostRuntimes.androidActivity;
@@ -70,13 +78,14 @@ export default function setUp2(): Node {
       'links',
       {},
       privacy,
-      button('agreement', {
-        ...wide,
-        x: 138,
-        y: -64,
-        text: 'ui.labelReading',
-        onClick: () => view.onClickButtonAgreement(),
-      }),
+      hasTerms &&
+        button('agreement', {
+          ...wide,
+          x: 138,
+          y: -64,
+          text: 'ui.labelReading',
+          onClick: () => view.onClickButtonAgreement(),
+        }),
       button('info', {
         ...wide,
         x: -138,
@@ -89,7 +98,6 @@ export default function setUp2(): Node {
         x: 138,
         y: -162,
         text: 'ui.labelNowLanguageName',
-        sound: 'buttonClick',
         onClick: open('ui/language_pop'),
       }),
       button('statistics', {
@@ -97,7 +105,6 @@ export default function setUp2(): Node {
         y: -260,
         w: 534,
         text: 'ui.labelButtonBattleStatisticsName',
-        sound: 'buttonClick',
         onClick: open('ui/achievement_statistics_bottom'),
       }),
     ),
