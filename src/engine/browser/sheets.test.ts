@@ -1,5 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Component } from '../component';
+import { Sprite } from '../components/sprite';
+import { Figure } from '../figure/figure';
+import type { FigureData } from '../figure/figure_data';
+import { frames } from '../frames';
+import { Node } from '../node';
+import { FigureContent } from './figure_content';
+import { NodeView } from './node_view';
 import { Sheets } from './sheets';
+import { spriteContent } from './sprite_content';
 
 // PixiJS asks which browser it runs in as soon as it is loaded.
 vi.hoisted(() => vi.stubGlobal('navigator', { userAgent: '', platform: '' }));
@@ -58,4 +67,46 @@ test('what fits stays, however long it was not seen', async () => {
   vi.advanceTimersByTime(3_600_000);
   sheets.tidy();
   expect(closed).toEqual([]);
+});
+
+test('a sprite and a figure keep what they show; a later figure of the same kind gets its sheet anew', async () => {
+  const area = { x: 0, y: 0, width: 8, height: 8 };
+  const one = { width: 8, height: 8, area };
+  frames.add({ hut: { ...one, sheet: 'home' }, body: { ...one, sheet: 'army' } });
+  const man: FigureData = {
+    parts: [{ name: 'body', parent: -1, x: 0, y: 0, angle: 0 }],
+    order: [0],
+    pictures: [{ frame: 'body', x: 0, y: 0, width: 8, height: 8 }],
+    skins: { plain: [[0]] },
+    animations: {},
+  };
+  const sheets = new Sheets();
+  for (const url of ['home', 'army', 'unseen']) await sheets.load(url);
+
+  const viewOf = <C extends Component>(component: C): [C, NodeView] => {
+    const node = new Node();
+    node.addComponent(component);
+    return [component, new NodeView(node)];
+  };
+  const sprite = new Sprite();
+  sprite.frame = 'hut';
+  const soldier = (): FigureContent => {
+    const figure = new Figure();
+    figure.setData(man);
+    const content = new FigureContent(...viewOf(figure), sheets);
+    content.pose();
+    return content;
+  };
+  spriteContent(...viewOf(sprite), sheets);
+  const first = soldier();
+  vi.advanceTimersByTime(60_000);
+  sheets.tidy();
+  expect(closed).toEqual(['unseen']);
+
+  first.release();
+  vi.advanceTimersByTime(60_000);
+  sheets.tidy();
+  expect(closed).toEqual(['unseen', 'army']);
+  await sheets.load('army');
+  expect(soldier().patches[0].texture).toBe(sheets.get('army').texture);
 });
