@@ -66,3 +66,11 @@ test('a browser that refuses storage does not stop the game', async () => {
   await player.tap('skip');
   await player.waitFor('bt1');
 });
+
+test('two presses of the back key leave the page', async () => {
+  const { page, player } = await openGame();
+  await player.waitFor('skip');
+  await page.keyboard.press('Backspace');
+  await page.keyboard.press('Backspace');
+  await page.waitForURL('about:blank');
+});

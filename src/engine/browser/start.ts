@@ -28,6 +28,8 @@ export async function startInBrowser(element: HTMLElement): Promise<Picture> {
     window.addEventListener(name, () => host.audio.unlock(), true);
   }
   startLoop();
+  // A game that has ended itself must not stay behind as a still picture with music.
+  director.onEnd = () => location.replace('about:blank');
   // Tests in a browser read the scene through this.
   Object.assign(globalThis, { engine: { director, screen, nodeAt } });
   return picture;
