@@ -21,6 +21,7 @@ import { AnimPlayer } from '../ui/widgets/anim_player';
 import { fillAgeBuildingGrid } from './age_building_grid';
 import { AgeCards } from './age_cards';
 import { showAgeProgress } from './age_progress';
+import { buildingPicture } from './building_picture';
 import { buildingTypes } from './building_type';
 import { nameWithLevel } from './home_texts';
 import { sLocalBuildingEvent } from './local_building_event';
@@ -80,9 +81,8 @@ export class AgeUpgradeUI extends Component {
       if (!row) continue;
       row.active = !!building;
       if (!building) continue;
-      // The table names one soldier for all buildings; here each shows itself, half grown.
-      const picture = `images/building/building${type}/age${building.getBuildingAge()}/building3`;
-      sGNode.setSprite(row.getChildByName('icon')?.getComponent(Sprite), picture, this);
+      // The table names one soldier for all buildings; here each shows itself.
+      sGNode.setSprite(row.getChildByName('icon')?.getComponent(Sprite), buildingPicture(building), this);
       sGNode.setLabel(row, nameWithLevel(building), 'layout/Label_attribute1');
       const bar = row.getChildByName('progressBar')?.getComponent(ProgressBar);
       if (bar) bar.progress = building.getLevel() / building.getMaxLevel();

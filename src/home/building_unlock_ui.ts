@@ -11,6 +11,7 @@ import { sGViewModel } from '../framework/g_view_model';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
+import { buildingPicture } from './building_picture';
 import type { LocalBuilding } from './local_building';
 import { LocalBuildingPackage } from './local_building_package';
 import { unlockBuilding } from './unlock_building';
@@ -23,6 +24,8 @@ export class BuildingUnlockUI extends Component {
   unlockRewardRoot!: Node;
   unlockRewardSprite!: Sprite;
   unlockRewardLabel!: Label;
+  /** The building itself, where no reward comes with it. */
+  buildingSprite!: Sprite;
   /** Set before the dialog enters the scene. */
   building!: LocalBuilding;
 
@@ -54,6 +57,8 @@ export class BuildingUnlockUI extends Component {
     }
     this.unlockButton.interactable = buildings.checkUnlock(entry.id) === 0;
     this.unlockRewardRoot.active = !!entry.unlockReward;
+    this.buildingSprite.node.active = !entry.unlockReward;
+    sGNode.setSprite(this.buildingSprite, buildingPicture(this.building), this);
     const reward = RewardList.createFromString(entry.unlockReward).getReward(0);
     if (!reward) return;
     const rewards = sGViewModel.getModule(VMReward);

@@ -45,8 +45,8 @@ export function buildingBt(size: number, height: number): Node {
   const condition = plainText('label_unlock', '', {
     y: -62,
     w: w + 36,
-    h: 58,
-    size: size < 220 ? 19 : 23,
+    h: 30,
+    size: 21,
     color: look.white,
   });
 

@@ -18,6 +18,7 @@ export default function buildingUnlockPop(): Node {
     icon,
     rewardName,
   );
+  const building = sprite('building', '', { y: -52, w: 300, h: 320 });
   const unlock = button('button_unlock', { y: -262, w: 280, text: 'ui.labelButtonUnlockName' });
   const made = popFrame(
     'building_unlock_pop',
@@ -29,11 +30,13 @@ export default function buildingUnlockPop(): Node {
       unlockRewardRoot: reward,
       unlockRewardSprite: icon.getComponent(Sprite)!,
       unlockRewardLabel: rewardName.getComponent(Label)!,
+      buildingSprite: building.getComponent(Sprite)!,
     }),
     name,
     sectionTitle('caption_condition', 'ui.labelBuildingUnlockConditionBt', { y: 160 }),
     condition,
     reward,
+    building,
     unlock,
   );
   return nameForGuide(made, made, unlock);
