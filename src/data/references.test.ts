@@ -4,7 +4,10 @@ import { assets, type Bundle } from '../engine/assets';
 import { frames } from '../engine/frames';
 import { HeadlessHost } from '../engine/headless_host';
 import { setHost } from '../engine/host';
+import { sAudioConfig } from './audio_config';
+import { sAvatarConfig } from './avatar_config';
 import { sBattleStartBuffConfig } from './battle_start_buff_config';
+import { sBuildingConfig } from './building_config';
 import { sCardConfig } from './card_config';
 import { sCurrencyConfig } from './currency_config';
 import { sDailyGiftConfig } from './daily_gift_config';
@@ -57,7 +60,13 @@ test('every row that a row names is there', () => {
   const playerAttributes = [...rowsOf(sBattleStartBuffConfig), ...rowsOf(sHomeManConfig)].map(
     (row) => row.attributeType,
   );
+  const sounds = rowsOf(sAvatarConfig).flatMap((row) => [row.hitSound, row.rangeHitSound, row.dieSound]);
   expect({
+    looks: missing(
+      [...soldiers, ...skins].map((row) => row.avatar),
+      sAvatarConfig.getEntry,
+    ),
+    sounds: missing(sounds, sAudioConfig.getEntry),
     cards: missing(cards, sCardConfig.getEntry),
     unitSkills: missing(unitSkills, sSoldierSkillConfig.getEntry),
     buffs: missing(given, sSoldierBufferConfig.getEntry),
@@ -72,6 +81,8 @@ test('every row that a row names is there', () => {
     attributes: missing(attributes, sSoldierAttributeConfig.getEntry),
     playerAttributes: missing(playerAttributes, sPlayerAttributeConfig.getEntry),
   }).toEqual({
+    looks: [],
+    sounds: [],
     cards: [],
     unitSkills: [],
     buffs: [],
@@ -91,7 +102,10 @@ test('every text, picture, layout and figure that a table names is there', () =>
     [sPlayerAttributeConfig, 'name', 'unitName'],
     [sSoldierAttributeConfig, 'name'],
     [sDailyGiftConfig, 'desc'],
-    [sHomeManConfig, 'name'],
+    [sHomeManConfig, 'name', 'desc', 'attrDesc'],
+    [sCardConfig, 'name', 'desc'],
+    [sBuildingConfig, 'name', 'upgradeDesc'],
+    [sAvatarConfig],
     [sSoldierConfig],
     [sSoldierSkinConfig],
     [sSoldierSkillConfig],
