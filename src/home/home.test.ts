@@ -45,7 +45,7 @@ test('a new player reaches the second age by touches, and finds it again the nex
   for (let round = 0; round < 400 && !isAgeDone(game); round++) {
     game.frames(120);
     for (const building of ['building_bt3', 'building_bt2', 'building_bt1']) {
-      await tryTap(game, `${building}/goods_tips/bubble`);
+      await tryTap(game, `${building}/goods_tips`);
       if (await tryTap(game, `${building}/button_unlock`)) {
         await game.run(2);
         await game.tap('button_determine');

@@ -165,6 +165,11 @@ test('Escape covers the game and stops its clock, again and again', async () => 
     expect(sGUI.isLoading()).toBe(false);
     expect(sGTime.timestamp()).toBeGreaterThanOrEqual(frozen + 3000);
   }
+  bench.host.press('Escape');
+  await bench.run(0.2);
+  await bench.tap('loading_ui');
+  await bench.run(0.2);
+  expect(sGUI.isLoading()).toBe(false);
 });
 
 test('two changes of scene within a second leave no cover behind', async () => {

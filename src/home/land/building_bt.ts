@@ -32,14 +32,18 @@ export function buildingBt(size: number, height: number): Node {
   const batch = progressBar('progressBar', { y: -48, w: w - 30, h: 26, color: 'yellow' }, speed);
 
   const amount = plainText('label_cache', '', { x: 18, y: 6, w: 76, h: 34, size: 26 });
-  const bubble = touchable(
-    'bubble',
-    { w: 136, h: 80, sound: '' },
-    patch('back', 'kit/bubble', { w: 136, h: 76 }),
-    sprite('icon', gold, { x: -40, y: 8, w: 46, h: 46 }),
-    amount,
+  const goods = touchable(
+    'goods_tips',
+    { y: height, w: 136, h: 80, sound: '', active: false },
+    playing(bobbing),
+    node(
+      'bubble',
+      {},
+      patch('back', 'kit/bubble', { w: 136, h: 76 }),
+      sprite('icon', gold, { x: -40, y: 8, w: 46, h: 46 }),
+      amount,
+    ),
   );
-  const goods = node('goods_tips', { y: height, active: false }, playing(bobbing), bubble);
 
   const lock = sprite('lock', 'ui/lock', { x: size * 0.17, y: size * 0.25, w: 46, h: 55 });
   const condition = plainText('label_unlock', '', {
@@ -66,7 +70,7 @@ export function buildingBt(size: number, height: number): Node {
   made.addComponent(
     use(BuildingSimpleUI, {
       goodsTipNode: goods,
-      collectGoodButton: bubble.getComponent(Button)!,
+      collectGoodButton: goods.getComponent(Button)!,
       cdProgressBar: batch.getComponent(ProgressBar)!,
       collectSpeedLabel: speed.getComponent(Label)!,
       cacheGoodLabel: amount.getComponent(Label)!,

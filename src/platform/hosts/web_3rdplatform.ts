@@ -1,5 +1,6 @@
 import { director } from '../../engine/director';
 import { host } from '../../engine/host';
+import { touchEvent } from '../../engine/touch';
 import { sGApp } from '../../framework/g_app';
 import { sGDevice } from '../../framework/g_device';
 import { sGLog } from '../../framework/g_log';
@@ -55,6 +56,12 @@ export class Web3rdPlatform extends ThirdPlatfrom {
     if (this.isHide) this.showCallback?.();
     else this.hideCallback?.();
     this.isHide = !this.isHide;
+    if (this.isHide) director.scene?.once(`capture-${touchEvent.start}`, this.wake, this);
+  }
+
+  /** Whoever pressed the key to close a dialog would not guess that it also brings the game back: a touch does. */
+  private wake(): void {
+    if (this.isHide) this.toggleHidden();
   }
 
   override initChnanel(channelType: number): void {

@@ -1,4 +1,5 @@
 import type { Node } from '../../../engine/node';
+import { firstSteps } from '../../land/first_steps';
 import { homeMap } from '../../land/home_map';
 
 /** The first age: three buildings. */
@@ -8,5 +9,7 @@ export default function mapHome1(): Node {
     { x: 160, y: -120 },
     { x: -140, y: -345 },
   ];
-  return homeMap('map_home1', { age: 1, places, size: 270, bubble: 232 });
+  const map = homeMap('map_home1', { age: 1, places, size: 270, bubble: 232 });
+  map.addChild(firstSteps());
+  return map;
 }
