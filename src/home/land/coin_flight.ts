@@ -14,7 +14,8 @@ const pool = new NodePool();
 /** Coins jump out of a node and fly to the counter. */
 export function flyCoins(from: Node): void {
   const counter = sGUI.getNode(counterName);
-  const sky = counter?.parent;
+  // Not in the counters' row, which lays out whatever it holds.
+  const sky = counter?.parent?.parent;
   const icon = counter?.getChildByName('icon');
   if (!sky || !icon) return;
   const start = sky.toLocal(from.toWorld({ x: 0, y: from.height * 0.5 }));
