@@ -172,6 +172,17 @@ test('Escape covers the game and stops its clock, again and again', async () => 
   expect(sGUI.isLoading()).toBe(false);
 });
 
+test('Escape pressed at the login does not stop the clock of the game that follows', async () => {
+  const bench = await openGame();
+  await bench.waitFor('launch_login');
+  bench.host.press('Escape');
+  await bench.waitFor('intro_animation/skip');
+  const { sGTime } = await game();
+  const before = sGTime.timestamp();
+  await bench.run(1);
+  expect(sGTime.timestamp()).toBeGreaterThan(before);
+});
+
 test('two changes of scene within a second leave no cover behind', async () => {
   const bench = await firstStart();
   const { sGViewModel, sGUI } = await game();

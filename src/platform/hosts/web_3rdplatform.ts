@@ -1,4 +1,4 @@
-import { director } from '../../engine/director';
+import { director, directorEvent } from '../../engine/director';
 import { host } from '../../engine/host';
 import { touchEvent } from '../../engine/touch';
 import { sGApp } from '../../framework/g_app';
@@ -56,10 +56,15 @@ export class Web3rdPlatform extends ThirdPlatfrom {
     if (this.isHide) this.showCallback?.();
     else this.hideCallback?.();
     this.isHide = !this.isHide;
-    if (this.isHide) director.scene?.once(`capture-${touchEvent.start}`, this.wake, this);
+    if (!this.isHide) return;
+    director.scene?.once(`capture-${touchEvent.start}`, this.wake, this);
+    director.once(directorEvent.beforeSceneLaunch, this.wake, this);
   }
 
-  /** Whoever pressed the key to close a dialog would not guess that it also brings the game back: a touch does. */
+  /**
+   * Whoever pressed the key to close a dialog would not guess that it also brings the game back: a touch does. So does
+   * the next scene, which begins without the cover: its clock must not stand still unnoticed.
+   */
   private wake(): void {
     if (this.isHide) this.toggleHidden();
   }
