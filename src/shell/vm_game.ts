@@ -7,6 +7,7 @@ import { sGGame } from '../framework/g_game';
 import type { Tables } from '../framework/g_game_data';
 import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
+import { avatarLayout } from '../home/land/building_avatar_ui';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { LocalAuth } from '../net/local_auth';
 import { VMCloudStorage } from '../net/vm_cloud_storage';
@@ -37,8 +38,14 @@ export class VMGame extends GModule {
 
   /** The player has just come to the login: time to fetch what comes next. */
   override start(): void {
-    const age = sGGame.localModel.getModule(LocalBuildingPackage).getCurrentAge();
-    const paths = [GameDefine.prefabMain, 'prefabs/ui/map_home_bottom', sAgeConfig.getEntry(age)!.homePrefab];
+    const home = sGGame.localModel.getModule(LocalBuildingPackage);
+    const age = home.getCurrentAge();
+    const paths = [
+      GameDefine.prefabMain,
+      'prefabs/ui/map_home_bottom',
+      sAgeConfig.getEntry(age)!.homePrefab,
+      ...home.getAgeBuildings(age).map(avatarLayout),
+    ];
     if (this.isBeginning()) paths.unshift(introPrefab);
     const layouts = paths.map((path) => assets.getBundle('game')!.loadNow(path, Prefab));
     const cover = sGViewModel.getModule(VMApp)?.sceneLoadingPrefab;

@@ -19,6 +19,16 @@ import { showCollection } from './collect_wave';
 
 const upgradeEffect = 30;
 
+/** A building's look at a level; layouts and pictures go by it. */
+function lookOf(building: LocalBuilding, level: number): string {
+  const type = building.getBuildingType();
+  return `building/building${type}/age${building.getBuildingAge()}/building${building.getLevelStep(level)}`;
+}
+
+/** The layout that shows a building as it is now. */
+export const avatarLayout = (building: LocalBuilding): string =>
+  `prefabs/${lookOf(building, building.getLevel())}`;
+
 /** The building itself: it looks as its level does, and answers a touch. */
 export class BuildingAvatarUI extends Component {
   private building: LocalBuilding | null = null;
@@ -58,17 +68,18 @@ export class BuildingAvatarUI extends Component {
     if (step === this.step) return;
     this.step = step;
     sGNode.targetOff(this);
-    const folder = `building/building${building.getBuildingType()}/age${building.getBuildingAge()}`;
     sGNode.createNode(
-      `prefabs/${folder}/building${step}`,
+      avatarLayout(building),
       (avatar) => {
         if (avatar) this.show(avatar, animated);
       },
       this,
     );
     // So that the building never vanishes while its next look is fetched.
-    const next = building.getLevelStep(building.getNextLookLevel());
-    if (next !== step) sGRes.preloadRes(`images/${folder}/building${next}`, SpriteFrame, false);
+    const next = building.getNextLookLevel();
+    if (building.getLevelStep(next) !== step) {
+      sGRes.preloadRes(`images/${lookOf(building, next)}`, SpriteFrame, false);
+    }
   }
 
   onBuildingUpgrade(building: LocalBuilding): void {
