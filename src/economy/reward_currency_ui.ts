@@ -59,7 +59,8 @@ export class RewardCurrencyUI extends Component {
         .bezier(1, place, bend, { x: 0, y: 0 })
         .call(() => {
           counter.setNumber(to, true);
-          icon.active = false;
+          // A picture that arrives late switches its node on again.
+          icon.opacity = 0;
         })
         .start();
     }

@@ -57,10 +57,11 @@ export class BuildingUnlockUI extends Component {
     }
     this.unlockButton.interactable = buildings.checkUnlock(entry.id) === 0;
     this.unlockRewardRoot.active = !!entry.unlockReward;
-    this.buildingSprite.node.active = !entry.unlockReward;
-    sGNode.setSprite(this.buildingSprite, buildingPicture(this.building), this);
     const reward = RewardList.createFromString(entry.unlockReward).getReward(0);
-    if (!reward) return;
+    if (!reward) {
+      sGNode.setSprite(this.buildingSprite, buildingPicture(this.building), this);
+      return;
+    }
     const rewards = sGViewModel.getModule(VMReward);
     sGNode.setSprite(this.unlockRewardSprite, rewards.getIcon(reward.type, reward.id), this);
     this.unlockRewardLabel.text = rewards.getName(reward.type, reward.id);

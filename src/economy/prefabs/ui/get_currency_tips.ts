@@ -42,7 +42,7 @@ export default function getCurrencyTips(): Node {
     node('counter', {}, patch('background', 'ui/chip', { w: 200, h: 58 }), icon, value),
   );
   const icons = [1, 2, 3, 4, 5].map((n) => sprite(`node${n}`, '', { w: 96, h: 96, active: false }));
-  const root = node('fly_node_root', {}, icons);
+  const root = node('fly_node_root', { x: icon.x }, icons);
   return node(
     'get_currency_tips',
     { y: 480 },
