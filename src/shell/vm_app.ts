@@ -54,6 +54,9 @@ export class VMApp extends AppPrefabs {
 
   /** `creepTime`: the seconds in which the shown progress creeps up while tasks run. */
   appPreload(onProgress: (part: number) => void, onDone: () => void, creepTime: number): void {
+    // What the player sees first shares neither network nor processor with the rest.
+    sGTask.addTask(async () => host.picturesShown?.());
+    sGTask.addWaitTask();
     sGTask.addTask(() => fetchBundle('login'));
     sGTask.addWaitTask();
     for (const path of loginPrefabs) {
