@@ -1,6 +1,7 @@
+import { LocalCardPackage } from '../cards/local_card_package';
 import { sAgeConfig } from '../data/age_config';
 import { sAudioConfig } from '../data/audio_config';
-import { Prefab, SpriteFrame } from '../engine/assets';
+import { Prefab } from '../engine/assets';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
@@ -10,6 +11,7 @@ import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { sClientConfig } from '../platform/client_config';
+import { fetchPictures } from '../shell/fetch_pictures';
 import { GameDefine } from '../shell/game_define';
 import { VMGame } from '../shell/vm_game';
 import { sGAudio } from '../ui/g_audio';
@@ -93,6 +95,8 @@ export class AgeUpgradeUI extends Component {
   private advance(): void {
     const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
     if (buildings.checkUpgradeAge()) return;
+    // Once more: what is long unseen is forgotten, and the player may have looked at the cards for a while.
+    fetchLand(buildings.getCurrentAge() + 1);
     sGAudio.playEffect(sAudioConfig.config.reward);
     if (!sClientConfig.config.testAgeUpgradeEffect) {
       buildings.upgradeAge();
@@ -106,11 +110,16 @@ export class AgeUpgradeUI extends Component {
   }
 }
 
-/** Before the player steps into it: the new land is to be there when the light fades. */
+/** The new land and its people are to be there when the light fades. */
 function fetchLand(age: number): void {
-  for (const picture of [`age/age${age}/back`, `building/building1/age${age}/building0`]) {
-    sGRes.preloadRes(`images/${picture}`, SpriteFrame, false);
-  }
+  const { icon } = sAgeConfig.getEntry(age)!;
+  const people = sGGame.localModel
+    .getModule(LocalCardPackage)
+    .getCardArrayByAge(age)
+    .filter((card) => card.isSoldierCard)
+    .map((card) => card.bigIcon);
+  const land = ['back', 'front'].map((file) => `images/age/age${age}/${file}`);
+  fetchPictures([...land, ...people, `images/building/building1/age${age}/building0`, icon]);
 }
 
 /** The home base is built anew for its new age, which then introduces itself. */

@@ -1,7 +1,10 @@
+import { LocalCardPackage } from '../cards/local_card_package';
 import { sAudioConfig } from '../data/audio_config';
+import { RewardList } from '../economy/reward_list';
 import { VMReward } from '../economy/vm_reward';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
+import { fetchPictures } from '../shell/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import type { LocalBuilding } from './local_building';
 import { LocalBuildingPackage } from './local_building_package';
@@ -15,4 +18,11 @@ export function unlockBuilding(building: LocalBuilding): void {
   sGAudio.playEffect(sAudioConfig.config.build);
   sGAudio.playEffect(sAudioConfig.config.reward);
   if (rewardResult) sGViewModel.getModule(VMReward).openRewardResult(rewardResult.rewardList);
+}
+
+/** Fetches the card that comes with a building, so that it is whole when it is shown. */
+export function fetchUnlockReward(building: LocalBuilding): void {
+  const reward = RewardList.createFromString(building.entry.unlockReward).getReward(0);
+  const card = reward && sGGame.localModel.getModule(LocalCardPackage).getCard(reward.id);
+  if (card) fetchPictures([card.bigIcon, `kit/card${card.entry.quality}`]);
 }

@@ -19,6 +19,8 @@ const leaveClip = 'scene_loading_leave_anim';
 const defaultMinTime = 3;
 /** Seconds in which the shown progress creeps up. */
 const creepTime = 10;
+/** How long the cover waits for pictures that do not come, in milliseconds. */
+const picturePatience = 8000;
 
 const pick = <T>(list: T[]): T => list[Math.floor(host.random() * list.length)];
 
@@ -36,6 +38,8 @@ export class SceneLoadingUI extends Component {
   private keepMinTime = 0;
   private tasksWaiting = false;
   private taskDone = false;
+  /** What lies below the cover has not all been drawn yet. */
+  private isBlank = false;
   private playLeaveAnim = false;
   private taskSource?: TaskSource;
   private completeCallback?: () => void;
@@ -70,7 +74,7 @@ export class SceneLoadingUI extends Component {
   override update(dt: number): void {
     this.passTime += dt;
     if (this.tasksWaiting) this.startTasks();
-    if (!this.taskDone || this.playLeaveAnim || this.passTime <= this.keepMinTime) return;
+    if (!this.taskDone || this.isBlank || this.playLeaveAnim || this.passTime <= this.keepMinTime) return;
     this.playLeaveAnim = true;
     if (!this.animation?.play(leaveClip)) this.end();
   }
@@ -87,6 +91,7 @@ export class SceneLoadingUI extends Component {
     if (this.tasksWaiting) return;
     this.passTime = 0;
     const tasks = this.taskSource?.() ?? [];
+    this.awaitPictures();
     const showProgress = (part: number) => {
       if (this.isValid && this.loadingProcessBar) this.loadingProcessBar.progress = part;
     };
@@ -98,6 +103,17 @@ export class SceneLoadingUI extends Component {
       },
       creepTime,
     );
+  }
+
+  /** A player should not enter a world that is still blank. */
+  private awaitPictures(): void {
+    if (!host.picturesShown) return;
+    this.isBlank = true;
+    const goOn = () => {
+      this.isBlank = false;
+    };
+    host.picturesShown().then(goOn);
+    host.setTimer(goOn, picturePatience);
   }
 
   private end(): void {

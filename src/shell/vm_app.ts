@@ -10,7 +10,7 @@ import { sClientConfig } from '../platform/client_config';
 import { AppPrefabs } from '../platform/owners';
 import { sThirdPlatformUtil } from '../platform/third_platform_util';
 import { sGRes } from '../ui/g_res';
-import { LoadTask, sGTask } from '../ui/g_task';
+import { sGTask } from '../ui/g_task';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 import { fetchBundle } from './fetch_bundle';
@@ -25,8 +25,6 @@ const launchScene = 'scenes/launch';
 const gameScene = 'scenes/game';
 /** The scene loading screen stays at least this long, in seconds. */
 const loadingScreenTime = 0.5;
-/** And no longer than this for pictures that do not come, in milliseconds. */
-const picturePatience = 8000;
 
 const loginPrefabs = [
   'prefabs/common/launch_login',
@@ -139,7 +137,7 @@ export class VMApp extends AppPrefabs {
       sGUI.openSystemUI(this.sceneLoadingPrefab, (node) => {
         const openViews = () => {
           onLoaded?.();
-          return host.picturesShown ? [new LoadTask(picturesShown)] : [];
+          return [];
         };
         node?.getComponent(SceneLoadingUI)?.init(openViews, onComplete, loadingScreenTime);
       });
@@ -178,12 +176,4 @@ export class VMApp extends AppPrefabs {
   getGameScene(): string {
     return gameScene;
   }
-}
-
-/** A player should not enter a world that is still blank. */
-function picturesShown(): Promise<void> {
-  return new Promise((goOn) => {
-    host.picturesShown!().then(goOn);
-    host.setTimer(goOn, picturePatience);
-  });
 }

@@ -19,7 +19,7 @@ import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { Beginning } from './beginning';
-import { fetchPictures } from './fetch_pictures';
+import { fetchPicturesOf } from './fetch_pictures';
 import { GameDefine } from './game_define';
 import { LocalConfig } from './local_config';
 import { MainTabUI } from './main_tab_ui';
@@ -49,7 +49,7 @@ export class VMGame extends GModule {
     if (this.isBeginning()) paths.unshift(introPrefab);
     const layouts = paths.map((path) => assets.getBundle('game')!.loadNow(path, Prefab));
     const cover = sGViewModel.getModule(VMApp)?.sceneLoadingPrefab;
-    fetchPictures([cover, ...layouts].filter((layout) => !!layout));
+    fetchPicturesOf([cover, ...layouts].filter((layout) => !!layout));
   }
 
   /** The tab is one of the main view; without one, the last tab opens. */

@@ -21,7 +21,7 @@ import { nameWithLevel, produceText } from '../home_texts';
 import type { LocalBuilding } from '../local_building';
 import { sLocalBuildingEvent } from '../local_building_event';
 import { LocalBuildingPackage } from '../local_building_package';
-import { unlockBuilding } from '../unlock_building';
+import { fetchUnlockReward, unlockBuilding } from '../unlock_building';
 import { VMBuilding } from '../vm_building';
 import { CollectTip } from './collect_tip';
 import { showCollection } from './collect_wave';
@@ -104,6 +104,7 @@ export class BuildingSimpleUI extends Component {
     });
     this.unlockButton.node.active = canUnlock;
     this.unlockButton.interactable = canUnlock;
+    if (canUnlock) fetchUnlockReward(building);
 
     this.upgradeButton.node.active = isUnlocked && !building.isLevelFull();
     this.upgradeButton.interactable = buildings.checkUpgrade(id) === 0;

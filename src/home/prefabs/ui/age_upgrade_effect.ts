@@ -70,7 +70,7 @@ const arriving: Clip = {
       keys: [
         [0, 0],
         [1, 0],
-        [1.4, 150],
+        [1.4, 205],
       ],
     },
     ...pop('root/emblem', 1),
@@ -108,7 +108,7 @@ const leaving: Clip = {
       path: 'shade',
       field: 'opacity',
       keys: [
-        [0, 150],
+        [0, 205],
         [0.4, 0],
       ],
     },
@@ -143,7 +143,7 @@ export default function ageUpgradeEffect(): Node {
     fullScreen(),
     use(BlockInput),
     playing(arriving, leaving),
-    patch('shade', 'ui/white', { w: 720, h: 1280, color: 0x1c0d26, opacity: 150 }, fullScreen()),
+    patch('shade', 'ui/white', { w: 720, h: 1280, color: 0x1c0d26, opacity: 205 }, fullScreen()),
     confetti('confetti'),
     node(
       'root',

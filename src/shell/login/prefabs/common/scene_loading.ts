@@ -58,7 +58,7 @@ export default function sceneLoading(): Node {
   if (figure) chief.setData(figure.data as FigureData);
   const runner = node('runner', { y: 60, scale: [-2.4, 2.4] }, chief);
   const bar = progressBar('bar', { y: -130, w: 480, h: 40, color: 'yellow' });
-  const tip = plainText('tip', '', { y: -230, w: 600, h: 90, size: 30, color: look.white });
+  const tip = plainText('tip', '', { y: -230, w: 690, h: 90, size: 29, color: look.white });
   return blocker(
     'scene_loading',
     { w: 720, h: 1280 },
