@@ -196,3 +196,15 @@ test('two changes of scene within a second leave no cover behind', async () => {
   expect(sGUI.isLoading()).toBe(false);
   expect(sGUI.getTopName()).toBe('card_draw_root');
 });
+
+test('the cover waits for the pictures below it, but not for ever', async () => {
+  const bench = await firstStart();
+  const { sGViewModel } = await game();
+  const { VMGame } = await import('./vm_game');
+  Object.assign(bench.host, { picturesShown: () => new Promise(() => {}) });
+  sGViewModel.getModule(VMGame).enterMain();
+  await bench.run(7);
+  expect(bench.find('scene_loading')).toBeTruthy();
+  await bench.run(3);
+  expect(bench.find('scene_loading')).toBeNull();
+});
