@@ -466,6 +466,9 @@ export class Node extends Emitter {
 
   /** Whether a point of the screen, such as a finger's, lies on the node's rectangle as it is seen. */
   hits(point: Vec2): boolean {
+    const { a, b, c, d } = this.worldMatrix;
+    // Shrunk to nothing, it lies nowhere.
+    if (a * d === b * c) return false;
     return contains(this.contentRect, this.screenToLocal(point));
   }
 

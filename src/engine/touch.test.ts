@@ -39,6 +39,14 @@ test('a touch goes down to the topmost node and up again', async () => {
   ]);
 });
 
+test('what is shrunk to nothing, as before it pops up, takes no touch', async () => {
+  const below = record(box('below', 0), 'touch-start');
+  bench.show(() => node('root', {}, below, record(box('unborn', 0), 'touch-start')));
+  bench.get('unborn').scale = 0;
+  await bench.tap('below');
+  expect(take()).toEqual(['below touch-start']);
+});
+
 test('events tell place and movement, and a second finger is another one', () => {
   const seen: unknown[] = [];
   const pad = box('pad', 0);
