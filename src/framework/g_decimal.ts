@@ -20,7 +20,8 @@ const down = Decimal.ROUND_DOWN;
 export class GDecimal extends NumberFormats<Decimal> {
   toHumanCInt(value: Decimal): string {
     const size = value.abs();
-    if (size.lt(1e4)) return cut(value);
+    // Also for what is no number.
+    if (!size.gte(1e4)) return cut(value);
     if (size.gte('1e37')) return digits(value, 4);
     const i = Math.floor((exponentOf(value.toNumber()) - 4) / 4);
     return cut(value.div(chinaValueArray[i])) + chinaNameArray[i];
@@ -93,7 +94,7 @@ export class GDecimal extends NumberFormats<Decimal> {
   /** Units begin at ten to the power `first`; beyond `limit` stands the exponent form. */
   private inThousands(value: Decimal, first: number, limit: string, decimals: number): string {
     const size = value.abs();
-    if (size.lt(10 ** first)) return cut(value);
+    if (!size.gte(10 ** first)) return cut(value);
     if (size.gte(limit)) return digits(value, 4);
     const i = Math.floor((exponentOf(value.toNumber()) - first) / 3);
     return cut(value.div(kmgtValueArray[i]), decimals) + kmgtNameArray[i];
