@@ -15,6 +15,8 @@ export class Beginning extends Component {
   /** Goes on after the story; covers the screen. */
   buttonClose!: Button;
   buttonSkip!: Button;
+  /** The player has seen enough; the closing begins. */
+  onLeave?: () => void;
   private onEnd?: () => void;
   private isDue = false;
 
@@ -48,6 +50,7 @@ export class Beginning extends Component {
 
   private leave(sound: string): void {
     this.isDue = false;
+    this.onLeave?.();
     sGAudio.playEffect(sAudioConfig.getEntry(sound));
     this.buttonClose.node.active = false;
     this.buttonSkip.node.active = false;

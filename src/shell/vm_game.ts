@@ -38,18 +38,21 @@ export class VMGame extends GModule {
 
   /** The player has just come to the login: time to fetch what comes next. */
   override start(): void {
+    const cover = sGViewModel.getModule(VMApp)?.sceneLoadingPrefab;
+    if (cover) fetchPicturesOf([cover]);
+    if (this.isBeginning()) fetchLayouts(introPrefab);
+    this.fetchHome();
+  }
+
+  private fetchHome(): void {
     const home = sGGame.localModel.getModule(LocalBuildingPackage);
     const age = home.getCurrentAge();
-    const paths = [
+    fetchLayouts(
       GameDefine.prefabMain,
       'prefabs/ui/map_home_bottom',
       sAgeConfig.getEntry(age)!.homePrefab,
       ...home.getAgeBuildings(age).map(avatarLayout),
-    ];
-    if (this.isBeginning()) paths.unshift(introPrefab);
-    const layouts = paths.map((path) => assets.getBundle('game')!.loadNow(path, Prefab));
-    const cover = sGViewModel.getModule(VMApp)?.sceneLoadingPrefab;
-    fetchPicturesOf([cover, ...layouts].filter((layout) => !!layout));
+    );
   }
 
   /** The tab is one of the main view; without one, the last tab opens. */
@@ -71,6 +74,8 @@ export class VMGame extends GModule {
         this.openMainUI(tab);
         sGAnalytics.reportAnalytics(sEventConfig.config.finishBeginning, {});
       });
+      // The story may have lasted longer than unseen pictures are kept.
+      beginning.onLeave = () => this.fetchHome();
       beginning.playAnimationStart();
     });
   }
@@ -122,4 +127,9 @@ export class VMGame extends GModule {
   getCondtionValidColor(valid: boolean): number {
     return valid ? 0x00ff0f : 0xff0f00;
   }
+}
+
+function fetchLayouts(...paths: string[]): void {
+  const layouts = paths.map((path) => assets.getBundle('game')!.loadNow(path, Prefab));
+  fetchPicturesOf(layouts.filter((layout) => !!layout));
 }
