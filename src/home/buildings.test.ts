@@ -5,7 +5,9 @@ import { getPercentBonus } from '../battle/soldier_percents';
 import { LocalStage } from '../campaign/local_stage';
 import { LocalCardPackage } from '../cards/local_card_package';
 import { sCurrencyConfig } from '../data/currency_config';
+import { sStageConfig } from '../data/stage_config';
 import { LocalCurrency } from '../economy/local_currency';
+import { LocalReward } from '../economy/local_reward';
 import { sGGame } from '../framework/g_game';
 import { sLocalInfoEvent } from '../shell/local_info_event';
 import { sLocalBuildingEvent } from './local_building_event';
@@ -69,6 +71,20 @@ test('a building waits for the one before it, and for its age', () => {
 
   home.upgradeAge();
   expect([home.getBuilding(2001)!.getLevel(), home.upgrade(2001)]).toEqual([1, 0]);
+});
+
+test('the first batch and the first two victories just pay for what the tutorial builds', () => {
+  const upgrade = (id: number, times: number) => Array.from({ length: times }, () => home.upgrade(id));
+  const win = (stage: number) =>
+    find(LocalReward).takeRewardString(sStageConfig.getEntry(stage)!.firstReward);
+  produce(5.1);
+  home.collect(home.getBuilding(1001)!);
+  expect([...upgrade(1001, 1), balance()]).toEqual([0, 40]);
+  win(1);
+  expect([...upgrade(1001, 3), balance()]).toEqual([0, 0, 0, 43]);
+  home.unlock(1002);
+  win(2);
+  expect([...upgrade(1002, 4), balance()]).toEqual([0, 0, 0, 0, 14]);
 });
 
 test('points are made in batches and wait to be collected; a blessing doubles and collects them', () => {
