@@ -2,6 +2,7 @@ import { type Content, type NodeProps, use } from '../../engine/build';
 import { type Button, button as plainButton, sprite } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { ClickSound } from '../widgets/click_sound';
+import { HeadShake } from '../widgets/head_shake';
 import { fitRow } from './fit_row';
 import { type ButtonColor, buttonOutline, look } from './look';
 import { patch } from './patch';
@@ -56,6 +57,7 @@ export function button(name: string, props: ButtonProps, ...content: Content[]):
   return touchable(
     name,
     { ...rest, w, h },
+    use(HeadShake),
     patch('background', `ui/button_${color}`, { w, h }),
     fitRow(
       'row',

@@ -2,12 +2,13 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { Bench } from '../../../tests/support/bench';
 import { assets } from '../../engine/assets';
 import { node, use } from '../../engine/build';
-import { clips, Label, label, ProgressBar, ScrollView, scrollView } from '../../engine/components';
+import { Button, clips, Label, label, ProgressBar, ScrollView, scrollView } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { GEffect } from '../g_effect';
 import { GGlobalNode } from '../g_global_node';
 import { sGRes } from '../g_res';
 import { sGUI } from '../g_ui';
+import { button } from '../kit/button';
 import { progressBar } from '../kit/progress_bar';
 import { AnimPlayer } from './anim_player';
 import { NestableScrollViewSupport } from './nestable_scroll_view_support';
@@ -177,4 +178,15 @@ it('lets the list move that scrolls along the finger', async () => {
   ]);
   await bench.drag('inner', { x: -5, y: 90 });
   expect(moved()[1]).toEqual([false, true]);
+});
+
+it('a button that is off shakes its head and does nothing else', async () => {
+  let clicks = 0;
+  show(button('buy', { onClick: () => clicks++ }));
+  const { node: buy } = Object.assign(bench.get('buy').getComponent(Button)!, { interactable: false });
+  await bench.tap('buy');
+  bench.frames(3);
+  expect([buy.angle > 0, clicks]).toEqual([true, 0]);
+  bench.frames(30);
+  expect(buy.angle).toBeCloseTo(0);
 });
