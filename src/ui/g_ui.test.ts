@@ -129,7 +129,9 @@ describe('screens and pop-ups', () => {
       bench.frames();
     };
     open('panel');
-    bench.frames(20);
+    // The second half of the double tap that opened it.
+    touch(20, 20);
+    bench.frames(30);
     touch(360, 640);
     expect(sGUI.getTopName()).toBe('panel');
     touch(20, 20);

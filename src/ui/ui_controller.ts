@@ -1,13 +1,18 @@
 import { Component } from '../engine/component';
 import { Animation } from '../engine/components/animation';
 import { director } from '../engine/director';
+import { host } from '../engine/host';
 import type { Node } from '../engine/node';
 import { sGNode } from './g_node';
 import { sGUI } from './g_ui';
 
+/** Milliseconds in which a second tap belongs to the one that opened the pop-up. */
+const doubleTap = 400;
+
 /** Every pop-up has one: it lets the pop-up appear and closes it. */
 export class UIController extends Component {
   private closeCallback: (() => void) | null = null;
+  private openedAt = 0;
 
   /** Runs once when the pop-up has closed, whatever closed it; not when the whole scene ends. */
   setCloseCallback(callback: () => void): void {
@@ -18,12 +23,17 @@ export class UIController extends Component {
     sGNode.destoryNode(this.node);
   }
 
+  onTouchBeside(): void {
+    if (host.ticks() - this.openedAt > doubleTap) this.onButtonCloseUI();
+  }
+
   /** Opens another pop-up by its path below "prefabs/". */
   onButtonOpenDialogUI(path: string): void {
     sGUI.openDialogUI(`prefabs/${path}`);
   }
 
   override onLoad(): void {
+    this.openedAt = host.ticks();
     this.node.getComponent(Animation)?.play('ui_pop_anim');
   }
 

@@ -44,7 +44,7 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
   const components = parts.filter((part) => !(part instanceof Node));
 
   const shade = patch('shade', 'ui/white', { w: 720, h: 1280, color: 0x1c0d26, opacity: 175 }, fullScreen());
-  if (options.shadeCloses ?? close) shade.on('touch-end', closeUI);
+  if (options.shadeCloses ?? close) shade.on('touch-end', () => controller.onTouchBeside());
   const furniture = [
     ...nodes,
     (title !== undefined || plainTitle !== undefined) && ribbon(options, w, h),
