@@ -30,7 +30,7 @@ beforeAll(async () => {
   setHost(new HeadlessHost());
   registerBundles();
   bundle = await new Promise<Bundle>((done) => assets.loadBundle('game', (_error, b) => done(b!)));
-}, 60_000);
+});
 
 const rowsOf = <Row>(table: Table<Row, any>): Row[] => Object.values(table.config);
 

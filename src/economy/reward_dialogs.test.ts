@@ -51,7 +51,7 @@ beforeAll(async () => {
   sGRes.setDefaultBundle('game', true);
   sGGame.localModel.init();
   rewards = sGViewModel.getModule(VMReward);
-}, 60_000);
+});
 
 beforeEach(() => {
   newScene();

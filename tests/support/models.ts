@@ -13,7 +13,7 @@ export function useNewGames(): { pass(seconds: number): void } {
     setHost(new HeadlessHost());
     await import('../../src/shell/launch_init');
     await import('../../src/shell/game_init');
-  }, 60_000);
+  });
 
   beforeEach(() => {
     host = new HeadlessHost(new Date(2026, 4, 10, 10, 30).getTime());
