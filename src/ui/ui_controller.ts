@@ -12,7 +12,8 @@ const doubleTap = 400;
 /** Every pop-up has one: it lets the pop-up appear and closes it. */
 export class UIController extends Component {
   private closeCallback: (() => void) | null = null;
-  private openedAt = 0;
+  private frames = 0;
+  private seenAt = Number.POSITIVE_INFINITY;
 
   /** Runs once when the pop-up has closed, whatever closed it; not when the whole scene ends. */
   setCloseCallback(callback: () => void): void {
@@ -24,7 +25,7 @@ export class UIController extends Component {
   }
 
   onTouchBeside(): void {
-    if (host.ticks() - this.openedAt > doubleTap) this.onButtonCloseUI();
+    if (host.ticks() - this.seenAt > doubleTap) this.onButtonCloseUI();
   }
 
   /** Opens another pop-up by its path below "prefabs/". */
@@ -33,8 +34,12 @@ export class UIController extends Component {
   }
 
   override onLoad(): void {
-    this.openedAt = host.ticks();
     this.node.getComponent(Animation)?.play('ui_pop_anim');
+  }
+
+  override update(): void {
+    // The first frame may take long, and nobody sees the pop-up before its end.
+    if (++this.frames === 2) this.seenAt = host.ticks();
   }
 
   override onDestroy(): void {
