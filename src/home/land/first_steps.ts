@@ -27,23 +27,28 @@ const tapping: Clip = {
   ],
 };
 
-/** Points at the next thing to touch until the second building stands. */
+/** Points at the next thing to touch until the second building stands, and at the door to the next age. */
 class FirstSteps extends Component {
   hand!: Node;
 
   override lateUpdate(dt: number): void {
-    const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
-    if (buildings.getBuildingByType(eBuildingType.granary)?.isUnlock()) {
-      this.node.destroy();
-      return;
-    }
-    const target = steps.map(touchableNode).find((found) => found);
+    const target = nextSteps()
+      .map(touchableNode)
+      .find((found) => found);
     this.hand.active = !!target;
     if (!target) return;
-    const { x, y } = this.node.parent!.toLocal(target.toWorld({ x: target.width * 0.22, y: 0 }));
+    const { x, y } = this.node.parent!.toLocal(
+      target.toWorld({ x: target.width * 0.2, y: 14 - target.height / 2 }),
+    );
     const way = Math.min(1, dt * 9);
     this.node.setPosition(this.node.x + (x - this.node.x) * way, this.node.y + (y - this.node.y) * way);
   }
+}
+
+function nextSteps(): string[] {
+  const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
+  if (buildings.checkUpgradeAge() === 0) return ['map_home_bottom.age_botton'];
+  return buildings.getBuildingByType(eBuildingType.granary)?.isUnlock() ? [] : steps;
 }
 
 function touchableNode(name: string): Node | undefined {
