@@ -165,11 +165,6 @@ test('Escape covers the game and stops its clock, again and again', async () => 
     expect(sGUI.isLoading()).toBe(false);
     expect(sGTime.timestamp()).toBeGreaterThanOrEqual(frozen + 3000);
   }
-  bench.host.press('Escape');
-  await bench.run(0.2);
-  await bench.tap('loading_ui');
-  await bench.run(0.2);
-  expect(sGUI.isLoading()).toBe(false);
 });
 
 test('Escape pressed at the login does not stop the clock of the game that follows', async () => {

@@ -1,6 +1,5 @@
 import { director, directorEvent } from '../../engine/director';
 import { host } from '../../engine/host';
-import { touchEvent } from '../../engine/touch';
 import { sGApp } from '../../framework/g_app';
 import { sGDevice } from '../../framework/g_device';
 import { sGLog } from '../../framework/g_log';
@@ -56,15 +55,10 @@ export class Web3rdPlatform extends ThirdPlatfrom {
     if (this.isHide) this.showCallback?.();
     else this.hideCallback?.();
     this.isHide = !this.isHide;
-    if (!this.isHide) return;
-    director.scene?.once(`capture-${touchEvent.start}`, this.wake, this);
-    director.once(directorEvent.beforeSceneLaunch, this.wake, this);
+    if (this.isHide) director.once(directorEvent.beforeSceneLaunch, this.wake, this);
   }
 
-  /**
-   * Whoever pressed the key to close a dialog would not guess that it also brings the game back: a touch does. So does
-   * the next scene, which begins without the cover: its clock must not stand still unnoticed.
-   */
+  /** The next scene begins without the cover: its clock must not stand still unnoticed. */
   private wake(): void {
     if (this.isHide) this.toggleHidden();
   }
