@@ -19,7 +19,7 @@ export class StatisticsUI extends Component {
   override onEnable(): void {
     const { localModel } = sGGame;
     const info = localModel.getModule(LocalInfo);
-    this.daysLabel.text = String(info.getPlayDayCount() + 1);
+    this.daysLabel.text = i18n.t('statistics.dayCount', { value: info.getPlayDayCount() + 1 });
     this.timeLabel.text = sGTime.toTimeSpanString(info.getOnlineSeconds(), true);
     this.ageLabel.text = i18n.t(`age.name${localModel.getModule(LocalBuildingPackage).getCurrentAge()}`);
     this.stageLabel.text = localModel.getModule(LocalStage).currentPassStageEntry?.name ?? '';

@@ -34,6 +34,7 @@ export default {
   'statistics.age': '所处时代',
   'statistics.cards': '拥有卡牌',
   'shop.title': '商店',
+  'statistics.dayCount': '第${value}天',
   'statistics.days': '建立部落',
   'statistics.stage': '远征到达',
   'statistics.time': '游戏时长',
