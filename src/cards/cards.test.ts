@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { useNewGames } from '../../tests/support/models';
-import { LocalAttribute } from '../battle/local_attribute';
+import { LocalAttribute } from '../army/local_attribute';
 import { sCardConfig } from '../data/card_config';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';

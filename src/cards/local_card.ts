@@ -1,4 +1,4 @@
-import type { LocalSoldier } from '../battle/local_soldier';
+import type { LocalSoldier } from '../army/local_soldier';
 import type { CardRow } from '../data/card_config';
 import { sCardUpgradeConfig } from '../data/card_upgrade_config';
 import { sCurrencyConfig } from '../data/currency_config';

@@ -1,4 +1,4 @@
-import { LocalAttribute } from '../battle/local_attribute';
+import { LocalAttribute } from '../army/local_attribute';
 import { type CardRow, sCardConfig } from '../data/card_config';
 import { sConstConfig } from '../data/const_config';
 import { sCurrencyConfig } from '../data/currency_config';

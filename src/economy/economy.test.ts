@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { useNewGames } from '../../tests/support/models';
-import { LocalAttribute } from '../battle/local_attribute';
-import { LocalSoldierPackage } from '../battle/local_soldier';
+import { LocalAttribute } from '../army/local_attribute';
+import { LocalSoldierPackage } from '../army/local_soldier';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sPlayerAttributeConfig } from '../data/player_attribute_config';
 import { sGGame } from '../framework/g_game';

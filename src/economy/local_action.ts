@@ -1,4 +1,4 @@
-import { eAttributeObjectType, LocalAttribute } from '../battle/local_attribute';
+import { eAttributeObjectType, LocalAttribute } from '../army/local_attribute';
 import { sConstConfig } from '../data/const_config';
 import { sCurrencyConfig } from '../data/currency_config';
 import type { PlayerAttributeId } from '../data/player_attribute_config';

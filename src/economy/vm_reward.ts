@@ -1,11 +1,11 @@
 import type { CurrencyRow } from '../data/currency_config';
+import { GameDefine } from '../data/game_define';
 import { director } from '../engine/director';
 import type { Node } from '../engine/node';
 import { sGLog } from '../framework/g_log';
 import { DoubleEncourageMessageBoxUI } from '../platform/double_encourage_message_box_ui';
 import { RewardShow } from '../platform/owners';
 import type { EncourageEntry } from '../platform/vm_encourage';
-import { GameDefine } from '../shell/game_define';
 import { sGUI } from '../ui/g_ui';
 import { CurrencyRewardUI } from './currency_reward_ui';
 import type { eIconType } from './icon_type';

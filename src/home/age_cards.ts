@@ -2,9 +2,9 @@ import { CardHeroInfoUI } from '../cards/card_hero_info_ui';
 import { CardIconUI } from '../cards/card_icon_ui';
 import { CardSkillInfoUI } from '../cards/card_skill_info_ui';
 import { type LocalCard, LocalCardPackage } from '../cards/local_card_package';
+import { GameDefine } from '../data/game_define';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
-import { GameDefine } from '../shell/game_define';
 import { sGUI } from '../ui/g_ui';
 
 /** The cards that an age brings, soldiers first, each with its details behind a touch. */

@@ -1,6 +1,7 @@
 import { LocalCardPackage } from '../cards/local_card_package';
 import { sAgeConfig } from '../data/age_config';
 import { sAudioConfig } from '../data/audio_config';
+import { GameDefine } from '../data/game_define';
 import { Prefab } from '../engine/assets';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
@@ -12,7 +13,6 @@ import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { sClientConfig } from '../platform/client_config';
 import { fetchPictures } from '../shell/fetch_pictures';
-import { GameDefine } from '../shell/game_define';
 import { VMGame } from '../shell/vm_game';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { useNewGames } from '../../tests/support/models';
-import { LocalAttribute } from '../battle/local_attribute';
-import { getPercentBonus } from '../battle/soldier_percents';
+import { LocalAttribute } from '../army/local_attribute';
+import { getPercentBonus } from '../army/soldier_percents';
 import { LocalStage } from '../campaign/local_stage';
 import { LocalCardPackage } from '../cards/local_card_package';
 import { sCurrencyConfig } from '../data/currency_config';

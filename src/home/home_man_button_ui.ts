@@ -1,7 +1,7 @@
+import { GameDefine } from '../data/game_define';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import { sGGame } from '../framework/g_game';
-import { GameDefine } from '../shell/game_define';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { RedDot } from '../ui/widgets/reddot';

@@ -1,4 +1,4 @@
-import { LocalAttribute } from '../battle/local_attribute';
+import { LocalAttribute } from '../army/local_attribute';
 import { type AgeRow, sAgeConfig } from '../data/age_config';
 import { sBuildingConfig } from '../data/building_config';
 import { type BuildingUpgradeRow, getBuildingUpgradeEntry } from '../data/building_upgrade_config';

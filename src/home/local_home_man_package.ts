@@ -1,4 +1,4 @@
-import { LocalAttribute } from '../battle/local_attribute';
+import { LocalAttribute } from '../army/local_attribute';
 import { type HomeManRow, sHomeManConfig } from '../data/home_man_config';
 import { HomeManOwner } from '../economy/owners';
 import { sGGame } from '../framework/g_game';

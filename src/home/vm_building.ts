@@ -1,5 +1,6 @@
 import { LocalBattleStage } from '../battle/local_battle_stage';
 import { sLocalCardEvent } from '../cards/local_card_event';
+import { GameDefine } from '../data/game_define';
 import type { Node } from '../engine/node';
 import { screen } from '../engine/screen';
 import { sGGame } from '../framework/g_game';
@@ -7,7 +8,6 @@ import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
 import { VMGuide } from '../guide/vm_guide';
 import { isInMain } from '../platform/quiet_moment';
-import { GameDefine } from '../shell/game_define';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';

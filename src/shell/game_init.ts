@@ -1,12 +1,12 @@
 import { VMArena } from '../arena/vm_arena';
-import { LocalAttribute } from '../battle/local_attribute';
+import { LocalAttribute } from '../army/local_attribute';
+import { LocalSkillPackage } from '../army/local_skill';
+import { LocalSoldierPackage } from '../army/local_soldier';
+import { VMAttribute } from '../army/vm_attribute';
+import { VMSkill } from '../army/vm_skill';
 import { LocalBattle } from '../battle/local_battle';
 import { LocalBattleStage } from '../battle/local_battle_stage';
-import { LocalSkillPackage } from '../battle/local_skill';
-import { LocalSoldierPackage } from '../battle/local_soldier';
-import { VMAttribute } from '../battle/vm_attribute';
 import { VMBattle } from '../battle/vm_battle';
-import { VMSkill } from '../battle/vm_skill';
 import { LocalStage } from '../campaign/local_stage';
 import { LocalCardPackage } from '../cards/local_card_package';
 import { VMCard } from '../cards/vm_card';

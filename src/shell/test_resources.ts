@@ -1,11 +1,11 @@
 import { LocalCardPackage } from '../cards/local_card_package';
+import { GameDefine } from '../data/game_define';
 import { LocalReward } from '../economy/local_reward';
 import { eReasonType } from '../economy/reason_type';
 import { VMReward } from '../economy/vm_reward';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
-import { GameDefine } from './game_define';
 
 /** For developers: every building of the age at its highest level, and fragments to spend. */
 export function grantTestResources(): void {

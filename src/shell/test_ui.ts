@@ -1,4 +1,4 @@
-import { LocalAttribute } from '../battle/local_attribute';
+import { LocalAttribute } from '../army/local_attribute';
 import { LocalStage } from '../campaign/local_stage';
 import { sCardConfig } from '../data/card_config';
 import { sPlayerAttributeConfig } from '../data/player_attribute_config';

@@ -1,4 +1,4 @@
-import { eAttributeObjectType, LocalAttribute } from '../battle/local_attribute';
+import { eAttributeObjectType, LocalAttribute } from '../army/local_attribute';
 import { sConstConfig } from '../data/const_config';
 import { sEventConfig } from '../data/event_config';
 import { sVipConfig, type VipRow } from '../data/vip_config';

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { useNewGames } from '../../tests/support/models';
-import { eAttributeObjectType, LocalAttribute } from '../battle/local_attribute';
+import { eAttributeObjectType, LocalAttribute } from '../army/local_attribute';
 import { LocalAction } from '../economy/local_action';
 import { sGGame } from '../framework/g_game';
 import { sLocalPlayerAdEvent } from '../platform/local_player_ad_event';
