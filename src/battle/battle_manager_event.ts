@@ -1,0 +1,10 @@
+/** What the battle field tells, on the hub. */
+export const sBattleManagerEvent = {
+  /** The enemy base has fallen; the last waves come at once. */
+  enterStep2: 'sBattleManagerEvent.enterStep2',
+  /** (the soldier) A dead soldier has left the field. */
+  destroySoldier: 'sBattleManagerEvent.destroySoldier',
+  afterEnterStep2: 'sBattleManagerEvent.afterEnterStep2',
+  afterUpdate: 'sBattleManagerEvent.afterUpdate',
+  afterLateUpdate: 'sBattleManagerEvent.afterLateUpdate',
+} as const;
