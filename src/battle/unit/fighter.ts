@@ -1,0 +1,23 @@
+import type { LocalSoldier } from '../../army/local_soldier';
+import type { AvatarRow } from '../../data/avatar_config';
+import { Component } from '../../engine/component';
+import type { Unit } from './unit';
+import type { UnitAttribute } from './unit_attribute';
+import type { eUnitHurtType } from './unit_event';
+import type { UnitHealth } from './unit_health';
+
+/** What the parts of a unit, and the field, know of the soldier on its node. */
+export abstract class Fighter extends Component {
+  /** The kind, as the player's roster has it. */
+  soldier!: LocalSoldier;
+  /** The look in use. */
+  avatarEntry!: AvatarRow;
+  unit!: Unit;
+  unitHealth!: UnitHealth;
+  unitAttribute!: UnitAttribute;
+
+  /** Deals a blow, with everything that this soldier's own strength adds to it. */
+  abstract onAttackDamage(target: Unit, damage: number): void;
+  /** Takes a blow, with everything that softens it. */
+  abstract onHurt(source: Unit | null, damage: number, hurtType: eUnitHurtType): void;
+}

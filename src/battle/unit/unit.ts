@@ -1,0 +1,45 @@
+import { Component } from '../../engine/component';
+import type { BattleField } from '../battle_field';
+import { enumTeam, enumUnitType } from '../battle_type';
+import { Fighter } from './fighter';
+import { HitPoints } from './hit_points';
+import { eUnitHurtType } from './unit_event';
+
+/** A body on the lane that can be hit: a soldier or a base. Blows and heals come in here. */
+export class Unit extends Component {
+  unitID = 0;
+  teamID = enumTeam.enemy;
+  /** Absent for soldiers who stand outside a battle. */
+  battleManager: BattleField | null = null;
+  unitType = enumUnitType.invalid;
+
+  init(unitID: number, unitType: enumUnitType, teamID: enumTeam, battleManager: BattleField | null): void {
+    this.unitID = unitID;
+    this.unitType = unitType;
+    this.teamID = teamID;
+    this.battleManager = battleManager;
+  }
+
+  /** The soldier that this unit is; none for a base. */
+  get fighter(): Fighter | null {
+    return this.node.getComponent(Fighter);
+  }
+
+  onAttackDamage(target: Unit, damage: number): void {
+    const { fighter } = this;
+    if (fighter) fighter.onAttackDamage(target, damage);
+    else target.onHurt(this, damage, eUnitHurtType.normal);
+  }
+
+  onHurt(source: Unit | null, damage: number, hurtType: eUnitHurtType): void {
+    (this.fighter ?? this.node.getComponent(HitPoints))?.onHurt(source, damage, hurtType);
+  }
+
+  onHeal(source: Unit | null, amount: number): void {
+    this.node.getComponent(HitPoints)?.onHeal(source, amount);
+  }
+
+  isDead(): boolean {
+    return this.node.getComponent(HitPoints)?.isDead() ?? true;
+  }
+}
