@@ -30,6 +30,14 @@ test('listeners are called in their order, each once, also when they change the 
   expect([emitted(), emitted()]).toEqual(['first twice once', 'first twice late']);
 });
 
+test('who asks for one event and for all of them hears all', () => {
+  const both = note('both');
+  hub.once('news', both);
+  hub.on('news', both);
+  hub.once('news', both);
+  expect([emitted(), emitted()]).toEqual(['both', 'both']);
+});
+
 test('an owner leaves with all its listeners, and what was destroyed is forgotten', () => {
   const owner = {};
   const gone = { isValid: true };

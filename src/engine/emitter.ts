@@ -69,7 +69,11 @@ export class Emitter {
     this.entries ??= new Map();
     // What was destroyed without unsubscribing would otherwise stay in memory for ever.
     const list = (this.entries.get(name) ?? []).filter((e) => this.reaches(e.target));
-    if (list.some((e) => e.callback === callback && e.target === target)) return;
+    const known = list.find((e) => e.callback === callback && e.target === target);
+    if (known) {
+      known.once &&= once;
+      return;
+    }
     this.entries.set(name, [...list, { callback, target, once, removed: false }]);
   }
 

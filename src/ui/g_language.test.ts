@@ -33,6 +33,15 @@ it('answers a key that has no text with the key', async () => {
   ]);
 });
 
+it('ends in the language that was asked for last, whichever table comes first', async () => {
+  const language = new GLanguage();
+  await new Promise((done) => language.init(open, done));
+  const choose = (type: enumLanguageType) =>
+    new Promise((done) => language.setLanguageType(type, () => done(null)));
+  await Promise.all([choose(en), choose(zh_tw), choose(zh)]);
+  expect([language.languageType, i18n.curLang]).toEqual([zh, 'zh']);
+});
+
 it('tells when a language has no table', async () => {
   expect(await new Promise((done) => i18n.dynamicLoad('ko', done))).toBe(false);
 });

@@ -25,6 +25,8 @@ const systemLanguages: Record<string, enumLanguageType> = {
 export class GLanguage {
   private selectable = false;
   private type = enumLanguageType.default;
+  /** The language that was asked for last; its table may still be on the way. */
+  private wanted = this.type;
 
   /** Whether the player may switch: only when the language was left open at start-up. */
   get canSelect(): boolean {
@@ -70,22 +72,23 @@ export class GLanguage {
   }
 
   private apply(type: enumLanguageType, callback?: Done): void {
-    if (type === this.type) {
-      callback?.(true);
-      return;
-    }
     const name = enumLanguageName[type];
     if (!name) {
       sGLog.error('languageType is not exist! ', type);
       callback?.(false);
       return;
     }
+    this.wanted = type;
+    if (type === this.type) {
+      callback?.(true);
+      return;
+    }
     i18n.dynamicLoad(name, (ok) => {
-      if (ok) {
+      if (ok && this.wanted === type) {
         this.type = type;
         host.storage.setItem(storageKey, String(type));
         i18n.init(name);
-      } else {
+      } else if (!ok) {
         sGLog.error('language load fail!', name);
       }
       callback?.(ok);

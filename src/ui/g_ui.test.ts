@@ -1,9 +1,10 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Bench } from '../../tests/support/bench';
 import { assets, type BundleIndex, Prefab } from '../engine/assets';
 import { node, use } from '../engine/build';
 import { Component } from '../engine/component';
 import { director } from '../engine/director';
+import { errorSink } from '../engine/emitter';
 import type { Node } from '../engine/node';
 import { touches } from '../engine/touch';
 import { sGAppEvent } from '../framework/g_app_event';
@@ -184,6 +185,30 @@ describe('busy states', () => {
     expect(!!cover()).toBe(true);
     sGUI.closeLoading('b');
     expect([sGUI.isLoading(), !!cover()]).toEqual([false, false]);
+  });
+
+  it('last until each of their own keys is closed, whatever else happens', () => {
+    sGUI.openLoading('old scene');
+    newScene();
+    sGUI.openLoading('twice');
+    sGUI.openLoading('twice');
+    sGUI.closeLoading('old scene');
+    sGUI.resetPrefab(loadPrefab('prefabs/common/loading_ui'));
+    sGUI.closeLoading('twice');
+    expect([sGUI.isLoading(), !!cover()]).toEqual([true, true]);
+    sGUI.closeLoading('twice');
+    expect([sGUI.isLoading(), !!cover()]).toEqual([false, false]);
+  });
+
+  it('tell everybody who waits for the cover, also after one who fails', () => {
+    vi.spyOn(errorSink, 'report').mockImplementationOnce(() => {});
+    const told: string[] = [];
+    sGUI.openLoading('a', () => {
+      throw new Error('failed');
+    });
+    sGUI.openLoading('b', () => told.push('b'));
+    bench.frames();
+    expect(told).toEqual(['b']);
   });
 
   it('leave nobody locked out when a scene ends while one is open', () => {

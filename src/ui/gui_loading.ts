@@ -5,25 +5,49 @@ import { sGNode } from './g_node';
 import { sGUIZorder } from './g_ui_zorder';
 import { LoadingUI } from './loading_ui';
 
-/** Counts busy states and covers the screen while there is one. */
+/** Busy states by key; the same one may be open more than once. */
+class OpenKeys {
+  private readonly counts = new Map<string, number>();
+
+  get any(): boolean {
+    return this.counts.size > 0;
+  }
+
+  open(key: string): void {
+    this.counts.set(key, (this.counts.get(key) ?? 0) + 1);
+  }
+
+  /** A key that is not open may be left over from a scene that has ended. */
+  close(key: string): void {
+    const rest = (this.counts.get(key) ?? 0) - 1;
+    if (rest > 0) this.counts.set(key, rest);
+    else this.counts.delete(key);
+  }
+
+  clear(): void {
+    this.counts.clear();
+  }
+}
+
+/** Covers the screen while there is a busy state. */
 export class GUILoading {
   private prefab: Prefab | null = null;
   private node: Node | null = null;
-  private busy = 0;
-  private customBusy = 0;
+  private readonly covering = new OpenKeys();
+  private readonly unseen = new OpenKeys();
 
   constructor(private readonly canvas: () => Node | null) {}
 
+  /** For the next cover; one that stands goes on standing. */
   setPrefab(prefab: Prefab): void {
     prefab.addRef();
     this.prefab?.decRef();
     this.prefab = prefab;
-    this.reset();
   }
 
   open(key: string, ready?: (() => void) | null, waitingTime?: number): void {
     sGLog.debug('openLoading:', key);
-    this.busy++;
+    this.covering.open(key);
     if (!this.node?.isValid) this.node = this.prefab && instantiate(this.prefab);
     const { node } = this;
     if (!node) return;
@@ -35,33 +59,28 @@ export class GUILoading {
 
   close(key: string): void {
     sGLog.debug('closeLoading:', key);
-    // A scene may have reset the count since this key was opened.
-    this.busy = Math.max(0, this.busy - 1);
-    if (!this.busy) this.node?.removeFromParent();
+    this.covering.close(key);
+    if (!this.covering.any) this.node?.removeFromParent();
   }
 
   get isBusy(): boolean {
-    return (this.busy > 0 && this.node !== null) || this.customBusy > 0;
+    return (this.covering.any && this.node !== null) || this.unseen.any;
   }
 
   addCustom(key: string): void {
     sGLog.debug('addCustomLoadingRef:', key);
-    this.customBusy++;
+    this.unseen.open(key);
   }
 
   subCustom(key: string): void {
     sGLog.debug('subLoadingRef:', key);
-    this.customBusy = Math.max(0, this.customBusy - 1);
+    this.unseen.close(key);
   }
 
+  /** The scene ends, and what it was busy with does not concern the next one. */
   clear(): void {
-    this.reset();
+    this.covering.clear();
     this.node?.destroy();
     this.node = null;
-  }
-
-  private reset(): void {
-    this.busy = 0;
-    this.node?.removeFromParent();
   }
 }

@@ -1,5 +1,6 @@
 import { Component } from '../engine/component';
 import type { Animation } from '../engine/components/animation';
+import { reportError } from '../engine/emitter';
 import type { Node } from '../engine/node';
 import { sGNode } from './g_node';
 
@@ -40,7 +41,13 @@ export class LoadingUI extends Component {
   override update(dt: number): void {
     const callbacks = this.readyCallbacks;
     this.readyCallbacks = [];
-    for (const callback of callbacks) callback();
+    for (const callback of callbacks) {
+      try {
+        callback();
+      } catch (error) {
+        reportError('what waited for the busy cover', error);
+      }
+    }
     if (this.playing) return;
     this.waited += dt;
     if (this.waited < (this.thisWait ?? this.waitingTime)) return;

@@ -117,6 +117,16 @@ describe('a long list', () => {
     ]);
   });
 
+  it('may be laid out again at any time, and leaves no row of before behind', () => {
+    show(50);
+    scrollTo(1000);
+    rows.cellDataList.reverse();
+    rows.initPosition();
+    const { content } = rows.getComponent(ScrollView)!;
+    expect(content.children.filter((child) => child.active)).toEqual(rows.nodeCellList.filter(Boolean));
+    expect(rows.nodeCellList[0]!.getComponent(FastScrollViewCell)!.data).toBe(49);
+  });
+
   it('scrolls a row into view only when it is not there', () => {
     show(50);
     rows.scrollToCellInView((row) => row.data === 3);

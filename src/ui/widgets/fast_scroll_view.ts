@@ -68,9 +68,7 @@ export class FastScrollView extends Component {
 
   /** Takes the cells away; the rows stay unless `resetData`. */
   clear(resetData: boolean): void {
-    this.cellIndexPressed = -1;
-    for (let i = 0; i < this.nodeCellList.length; i++) this.hideCell(i);
-    this.nodeCellList = [];
+    this.hideCells();
     this.isInited = false;
     if (!resetData) return;
     this.cellDataList = [];
@@ -105,6 +103,7 @@ export class FastScrollView extends Component {
   initPosition(): void {
     const { scroll } = this;
     const { content } = scroll;
+    this.hideCells();
     this.isInited = false;
     (content.getComponent(Widget) ?? scroll.view.getComponent(Widget))?.updateAlignment();
     const sample = this.nodeCellPool.get() ?? this.makeCell();
@@ -332,6 +331,12 @@ export class FastScrollView extends Component {
       this.scroll.content.addChild(node, index);
     }
     node.active = true;
+  }
+
+  private hideCells(): void {
+    this.cellIndexPressed = -1;
+    for (let i = 0; i < this.nodeCellList.length; i++) this.hideCell(i);
+    this.nodeCellList = [];
   }
 
   private hideCell(index: number): void {
