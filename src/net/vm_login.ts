@@ -185,7 +185,8 @@ export class VMLogin extends GModule {
 
   private _processLoginError(textKey: string, goOn: () => void): void {
     if (this.isWeak) goOn();
-    else sGUI.openMessageBoxOKUI(i18n.t(textKey), goOn);
+    // Above the cover of the login, which goes on standing.
+    else sGUI.openMessageBoxOKUI(i18n.t(textKey), goOn, true);
   }
 
   // --- connection, hiding and showing -----------------------------------------------------------------------

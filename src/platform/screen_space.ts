@@ -10,15 +10,15 @@ export const winSize = (): Size => screen.visibleSize;
 export const frameSize = (): Size => host.windowSize;
 
 /**
- * Turns a node's rectangle into pixels of the host. `position` is the middle of the node in the world; the
+ * Turns a node's rectangle into pixels of the host. `position` is the node's lower left corner in the world; the
  * result's x is the left edge, and its y the upper edge, measured upward from the bottom.
  */
 export function toPixels(position: Vec2, size: Size, target: Size, outPosition: Vec2, outSize: Size): void {
   const win = winSize();
   const scaleX = target.width / win.width;
   const scaleY = target.height / win.height;
-  outPosition.x = (position.x - size.width / 2) * scaleX;
-  outPosition.y = (position.y + size.height / 2) * scaleY;
+  outPosition.x = position.x * scaleX;
+  outPosition.y = (position.y + size.height) * scaleY;
   outSize.width = size.width * scaleX;
   outSize.height = size.height * scaleY;
 }

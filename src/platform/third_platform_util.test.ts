@@ -26,6 +26,20 @@ test.each([
   expect(facade.winBottomPositionY).toBeCloseTo(design, 2);
 });
 
+test("the host's own button lies exactly over the game's", () => {
+  machine.resize(360, 640);
+  const facade = new ThirdPlatformUtil();
+  const host = new ThirdPlatfrom();
+  const made = vi.spyOn(host, 'createAuthButton');
+  facade.connect(host);
+  facade.createAuthButton(eAuthType.guest, { x: 200, y: 300 }, { width: 320, height: 100 });
+  // The upper edge, counted from the window's lower one.
+  expect(made.mock.calls[0].slice(1, 3)).toEqual([
+    { x: 100, y: 200 },
+    { width: 160, height: 50 },
+  ]);
+});
+
 test('launch parameters are told, and handed on once', () => {
   const facade = new ThirdPlatformUtil();
   const changed = vi.fn();

@@ -312,7 +312,7 @@ export class ThirdPlatformUtil {
     this.band.refresh();
   }
 
-  // --- the host's own widgets, given by the middle and the size of a node -----------------------------------
+  // --- the host's own widgets, given by the lower left corner and the size of a node ------------------------
 
   convert2FramePosition(position: Vec2, size: Size, outPosition: Vec2, outSize: Size): void {
     toPixels(position, size, frameSize(), outPosition, outSize);

@@ -103,6 +103,19 @@ test('without a network the launch asks to try again, and goes on from there', a
   await bench.waitFor('intro_animation/skip');
 });
 
+test('where the server must answer, a refused login is told and can be tried again', async () => {
+  const bench = await openGame();
+  await bench.waitFor('launch_login');
+  const { sGGame, sGUI } = await game();
+  const { sClientConfig } = await import('../platform/client_config');
+  sGGame.weakLoginMode = false;
+  sClientConfig.config.onlineGame = true;
+  await bench.waitFor('message_box_ui');
+  await bench.tap('message_box_ui/confirm2');
+  await bench.waitFor('launch_login/login');
+  expect(sGUI.isLoading()).toBe(false);
+});
+
 test('a lost session leads back to the launch, and from there into the game again', async () => {
   const bench = await firstStart();
   const { sGViewModel, sGUI, VMApp } = await game();
