@@ -53,6 +53,15 @@ test('what the player owns is there after the save is loaded again', () => {
   expect(find(LocalCurrency).data.pullCardPoint.value).not.toBe(880);
 });
 
+test.each([null, 'much', {}, true, 7])('a stored amount of %j is no debt', (value) => {
+  find(LocalCurrency).add(pullCardPoint, 880);
+  find(LocalCurrency).add(actionPoint, 5);
+  localModel.save();
+  Object.assign(localModel.localData.currency.actionPoint, { value });
+  localModel.reload();
+  expect([find(LocalCurrency).get(pullCardPoint), find(LocalCurrency).get(actionPoint)]).toEqual([880, 50]);
+});
+
 test('rewards read from text and written back', () => {
   const warn = vi.spyOn(sGLog, 'warn').mockImplementation(() => {});
   const cases: [text: string, written: string][] = [

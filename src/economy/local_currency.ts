@@ -1,4 +1,4 @@
-import type { CurrencyRow } from '../data/currency_config';
+import { type CurrencyRow, sCurrencyConfig } from '../data/currency_config';
 import { sGGame } from '../framework/g_game';
 import { sGNumber } from '../framework/g_number';
 import { sGTime } from '../framework/g_time';
@@ -28,6 +28,14 @@ export class LocalCurrency extends LocalModule {
 
   get data(): Record<string, LocalCurrencyRecord> {
     return this.table.data;
+  }
+
+  override load(): void {
+    for (const { id, min } of Object.values(sCurrencyConfig.config)) {
+      const record = this.table.get(id);
+      // No number, or none that anybody can own: as if there had never been any.
+      if (record && !(sGNumber.decryptNumber(record.value) >= min)) delete this.data[id];
+    }
   }
 
   override save(): void {

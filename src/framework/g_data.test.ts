@@ -12,7 +12,7 @@ const fresh = () => sGGameData.createData(remote);
 test('a stored save lies over the defaults, and no two records share anything', () => {
   const stored = {
     player: { oid: 3, name: null },
-    cards: { wrongKey: { cid: 5, level: 2 }, 6: { cid: 6 } },
+    cards: { wrongKey: { cid: 5, level: 2 }, 6: { cid: 6 }, odd: { cid: { toString: 1 } }, none: 7 },
     logs: {},
     fromAnOlderGame: { 1: { id: 1 } },
   };
@@ -39,10 +39,11 @@ test('a full message removes what it does not list', () => {
 
 test('names from outside do not reach into other objects', () => {
   const outside = JSON.parse(
-    '{"__proto__":{"oid":1},"player":{"__proto__":{"admin":1}},"cards":[{"cid":"__proto__","admin":1}]}',
+    '{"__proto__":{"oid":1},"player":{"__proto__":{"admin":1}},"cards":[{"cid":"__proto__","admin":1},' +
+      '{"cid":"constructor","admin":1}],"constructor":{"admin":1}}',
   );
   sGData.syncDatabaseToData(outside, fresh(), true);
   sGData.fullSyncProtobufToData({ update: outside }, fresh());
   sGData.dirtySyncProtobufToData({ update: outside }, fresh());
-  expect(({} as any).oid ?? ({} as any).admin).toBeUndefined();
+  expect(({} as any).oid ?? ({} as any).admin ?? (Object as any).admin).toBeUndefined();
 });

@@ -70,8 +70,8 @@ export class GData {
 
 export const sGData = new GData();
 
-/** Tables come from outside as well; one of this name would reach into every object of the game. */
-const isSafeName = (name: string) => name !== '__proto__';
+/** Tables come from outside as well; one of these names would reach into every object of the game. */
+const isSafeName = (name: string) => !(name in Object.prototype);
 
 function filledTables(tables: RecordOf): [string, RecordOf][] {
   return Object.entries(tables).filter(
@@ -97,14 +97,20 @@ function mergeDictionary(source: RecordOf, table: RecordOf, templateMode: boolea
   const template = templateMode ? takeFirst(table) : undefined;
   const cids = new Set<string>();
   for (const record of Object.values(source)) {
-    if (typeof record !== 'object' || record?.cid == null || !isSafeName(String(record.cid))) continue;
-    const cid = String(record.cid);
+    const cid = keyOf(record);
+    if (cid === undefined) continue;
     cids.add(cid);
     table[cid] ??= {};
     if (template) copyFields(copyDeep(template), table[cid]);
     copyFields(record, table[cid]);
   }
   return cids;
+}
+
+/** Nothing for what is no record. */
+function keyOf(record: unknown): string | undefined {
+  const cid = (record as RecordOf | null)?.cid;
+  return ['string', 'number'].includes(typeof cid) && isSafeName(`${cid}`) ? `${cid}` : undefined;
 }
 
 function takeFirst(table: RecordOf): RecordOf | undefined {

@@ -135,6 +135,18 @@ test('a new age brings its guardian, its strength and its first building, and no
   expect(read()).toEqual(reached);
 });
 
+test.each([
+  [99, 8],
+  [-1, 1],
+  [2.6, 3],
+  ['none', 1],
+])('a save that stands in age %s opens in age %i', (stored, opened) => {
+  Object.assign(localModel.localData.buildingPlayer, { age: stored });
+  localModel.reload();
+  expect(home.getCurrentAge()).toBe(opened);
+  expect(home.getAgeBuildings(opened)).not.toEqual([]);
+});
+
 test('guardians who strengthen soldiers really do', () => {
   find(LocalHomeManPackage).addHomeMan(104);
   find(LocalHomeManPackage).addHomeMan(104);

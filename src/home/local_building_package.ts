@@ -63,8 +63,10 @@ export class LocalBuildingPackage extends ProductionOwner {
       first.level = 1;
       this.changed();
     }
-    if (!this.player.data.age) {
-      this.player.data.age = 1;
+    // A save of another version may stand in an age that is gone.
+    const age = Math.min(this.maxAge, Math.max(1, Math.round(this.player.data.age) || 1));
+    if (age !== this.player.data.age) {
+      this.player.data.age = age;
       this.changed();
     }
     this.current = this.getAgeBuildings(this.getCurrentAge());

@@ -2,6 +2,7 @@ import { GModule } from '../framework/g_module';
 import { SaveTable } from '../framework/save_table';
 import { sThirdPlatformUtil } from '../platform/third_platform_util';
 import { eAuthType } from '../platform/thirdplatform';
+import { knownKind } from './account';
 
 /** The account kind of a login that was obtained outside the platform. */
 export const w3gOpenIDType = 'web3game';
@@ -28,7 +29,7 @@ export class DeviceAuth extends GModule {
   }
 
   get authType(): eAuthType {
-    return this.table.data.authType;
+    return knownKind(this.table.data.authType);
   }
   get openIDType(): string | undefined {
     return this.table.data.openIDType;

@@ -2,6 +2,7 @@ import { sGDevice } from '../framework/g_device';
 import { LocalModule } from '../framework/local_module';
 import { SaveTable } from '../framework/save_table';
 import { eAuthType } from '../platform/thirdplatform';
+import { knownKind } from './account';
 
 class LocalAuthRecord {
   /** The account kind that owns this save; `nil` while nobody does. */
@@ -24,7 +25,7 @@ export class LocalAuth extends LocalModule {
   }
 
   get authType(): eAuthType {
-    return this.table.data.authType;
+    return knownKind(this.table.data.authType);
   }
   set authType(value: eAuthType) {
     this.set('authType', value);

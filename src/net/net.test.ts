@@ -86,6 +86,10 @@ test("a guest's save is adopted as it is and survives every further sign-in", as
     expect(owner().authType).toBe(eAuthType.guest);
     restart();
   }
+  // A later version of the game may know more kinds of account.
+  owner().authType = 77 as eAuthType;
+  expect(await auth(eAuthType.nil)).toBe(true);
+  expect([progress().data.onlineSeconds, owner().authType]).toEqual([77, eAuthType.guest]);
   // Some platforms answer "" or null for "no id".
   account.id = '';
   await auth(eAuthType.nil);
