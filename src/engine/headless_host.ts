@@ -66,6 +66,7 @@ export class HeadlessHost implements Host {
   input: TextInput | null = null;
 
   private passed = 0;
+  private slept = 0;
   private timers = new Set<Timer>();
   private readonly resizeListeners = new Set<() => void>();
   private readonly visibleListeners = new Set<(visible: boolean) => void>();
@@ -77,7 +78,7 @@ export class HeadlessHost implements Host {
   ) {}
 
   now(): number {
-    return Math.floor(this.startTime + this.passed);
+    return Math.floor(this.startTime + this.passed + this.slept);
   }
 
   ticks(): number {
@@ -102,6 +103,11 @@ export class HeadlessHost implements Host {
       next.callback();
     }
     this.passed = end;
+  }
+
+  /** The machine sleeps with the game open: only the wall clock goes on. */
+  sleep(milliseconds: number): void {
+    this.slept += milliseconds;
   }
 
   /** Chinese letters are as wide as high, others about half as wide. */

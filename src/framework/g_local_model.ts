@@ -7,6 +7,8 @@ import { LocalBaseInfo } from './local_base_info';
 
 /** The player's progress: every local model of the game, saved once a second while the player is in the game. */
 export class GLocalModel extends GSavedModel {
+  /** The game is covered because the player has turned to something else: its modules get no updates. */
+  isSuspended = false;
   private inGame = false;
 
   constructor(events: GEventTarget) {
@@ -19,7 +21,7 @@ export class GLocalModel extends GSavedModel {
   }
 
   protected get running(): boolean {
-    return this.inGame && this.inited;
+    return this.inGame && this.inited && !this.isSuspended;
   }
 
   enterGame(): void {

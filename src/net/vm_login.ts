@@ -6,6 +6,7 @@ import { sGLog } from '../framework/g_log';
 import { GModule } from '../framework/g_module';
 import { sGTime } from '../framework/g_time';
 import { sGViewModel } from '../framework/g_view_model';
+import { SleepWatch } from '../framework/sleep_watch';
 import { sClientConfig } from '../platform/client_config';
 import { sGAnalytics } from '../platform/ganalytics';
 import { sThirdPlatformEvent } from '../platform/third_platform_event';
@@ -49,8 +50,7 @@ export class VMLogin extends GModule {
   isWeakLoginModeActived = false;
   private isLoaded = false;
   private retryWhenShown = false;
-  /** The game is covered and its clock stands still because the player has turned to something else. */
-  private isSuspended = false;
+  private sleepWatch!: SleepWatch;
 
   override load(): void {
     this.initWeakLoginMode();
@@ -63,6 +63,16 @@ export class VMLogin extends GModule {
     this.network.setSocketDisconnectCallback(() => this.connectionLost());
     director.on(sThirdPlatformEvent.onShow, this.shown, this);
     director.on(sThirdPlatformEvent.onHide, this.hidden, this);
+    this.sleepWatch = new SleepWatch();
+    host.onVisible((visible) => {
+      if (visible) this.checkSleep();
+      // The page may never be seen again.
+      else sGGame.localModel.save();
+    });
+  }
+
+  override update1(): void {
+    this.checkSleep();
   }
 
   initWeakLoginMode(): void {
@@ -213,8 +223,10 @@ export class VMLogin extends GModule {
 
   private hidden(): void {
     sGAudio.pause();
-    if (this.isFetchingTime || this.isSuspended) return;
-    this.isSuspended = true;
+    const { localModel } = sGGame;
+    if (this.isFetchingTime || localModel.isSuspended) return;
+    localModel.save();
+    localModel.isSuspended = true;
     sGUI.openLoading('fetchTime');
     sGTime.pause();
   }
@@ -225,13 +237,24 @@ export class VMLogin extends GModule {
       this.retryWhenShown = false;
       this.resumeSession();
     }
+    this.fetchTime(() => {
+      const { localModel } = sGGame;
+      if (localModel.isSuspended) sGUI.closeLoading('fetchTime');
+      localModel.isSuspended = false;
+      sGTime.continue();
+    });
+  }
+
+  private checkSleep(): void {
+    if (!sGGame.localModel.isSuspended && this.sleepWatch.check()) this.fetchTime();
+  }
+
+  private fetchTime(done?: () => void): void {
     if (this.isFetchingTime) return;
     this.isFetchingTime = true;
     sGViewModel.getModule(VMApp).fetchTime(() => {
       this.isFetchingTime = false;
-      if (this.isSuspended) sGUI.closeLoading('fetchTime');
-      this.isSuspended = false;
-      sGTime.continue();
+      done?.();
     });
   }
 

@@ -163,21 +163,39 @@ test('all five tabs answer, also after another view has covered them', async () 
   await visitAll();
 });
 
-test('Escape covers the game and stops its clock, again and again', async () => {
+test('Escape covers the game, and its clock and the home base stand still, again and again', async () => {
   const bench = await firstStart();
-  const { sGUI, sGTime } = await game();
+  const { sGGame, sGUI, sGTime, LocalInfo } = await game();
+  const info = sGGame.localModel.getModule(LocalInfo);
   for (let round = 0; round < 5; round++) {
+    info.onTimeElapse(10);
     bench.host.press('Escape');
     await bench.run(0.2);
     expect(sGUI.isLoading()).toBe(true);
     const frozen = sGTime.timestamp();
+    const played = { ...sGGame.localModel.localData.playerInfo };
+    expect(storedTables(bench).playerInfo).toEqual(played);
     await bench.run(3);
     expect(sGTime.timestamp()).toBe(frozen);
+    expect(sGGame.localModel.localData.playerInfo).toEqual(played);
     bench.host.press('Escape');
     await bench.run(0.2);
     expect(sGUI.isLoading()).toBe(false);
     expect(sGTime.timestamp()).toBeGreaterThanOrEqual(frozen + 3000);
   }
+});
+
+test('a device that has slept with the game open pays what was earned meanwhile', async () => {
+  const bench = await firstStart();
+  const { sGGame, sGTime, LocalInfo } = await game();
+  bench.host.sleep(3600_000);
+  await bench.run(1.1);
+  expect(sGGame.localModel.getModule(LocalInfo).offlineDuration).toBeGreaterThanOrEqual(3600);
+
+  bench.host.show(false);
+  bench.host.sleep(3600_000);
+  bench.host.show(true);
+  expect(sGTime.timestamp()).toBe(bench.host.now());
 });
 
 test('Escape pressed at the login does not stop the clock of the game that follows', async () => {
