@@ -9,6 +9,8 @@ export interface BattleField {
   /** Parent of everything that stands or flies on the lane; all positions are measured in it. */
   readonly unitRoot: Node;
   readonly battleModeType: enumBattleType;
+  /** The battle's model, as far as the lane needs it. */
+  readonly localBattle: { readonly battleTimeScale: number; readonly debugEnemyOperate: boolean };
   readonly spawnPositionOfPlayer: { readonly x: number; readonly y: number };
   readonly spawnPositionOfEnemy: { readonly x: number; readonly y: number };
   /** From one spawn point to the other. */

@@ -35,6 +35,10 @@ export class Director extends Emitter {
   drawCalls = 0;
   /** @internal Nodes whose look has changed; only kept while a picture follows them. */
   changedNodes: Node[] | null = null;
+  /** Whether there is a picture at all: without one nobody needs what only pleases the eye. */
+  get isWatched(): boolean {
+    return this.changedNodes !== null;
+  }
   /** @internal Tells the picture that a node is gone for good. */
   onForget: ((node: Node) => void) | null = null;
   /** @internal */

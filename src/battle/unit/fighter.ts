@@ -5,6 +5,8 @@ import type { Unit } from './unit';
 import type { UnitAttribute } from './unit_attribute';
 import type { eUnitHurtType } from './unit_event';
 import type { UnitHealth } from './unit_health';
+import type { UnitSkillBuffPackage } from './unit_skill_buff_package';
+import type { UnitSkillPackage } from './unit_skill_package';
 
 /** What the parts of a unit, and the field, know of the soldier on its node. */
 export abstract class Fighter extends Component {
@@ -15,6 +17,8 @@ export abstract class Fighter extends Component {
   unit!: Unit;
   unitHealth!: UnitHealth;
   unitAttribute!: UnitAttribute;
+  unitSkillPackage!: UnitSkillPackage;
+  unitBuffPackage!: UnitSkillBuffPackage;
 
   /** Deals a blow, with everything that this soldier's own strength adds to it. */
   abstract onAttackDamage(target: Unit, damage: number): void;

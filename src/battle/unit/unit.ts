@@ -12,6 +12,7 @@ export class Unit extends Component {
   /** Absent for soldiers who stand outside a battle. */
   battleManager: BattleField | null = null;
   unitType = enumUnitType.invalid;
+  private own: Fighter | null | undefined;
 
   init(unitID: number, unitType: enumUnitType, teamID: enumTeam, battleManager: BattleField | null): void {
     this.unitID = unitID;
@@ -22,7 +23,8 @@ export class Unit extends Component {
 
   /** The soldier that this unit is; none for a base. */
   get fighter(): Fighter | null {
-    return this.node.getComponent(Fighter);
+    if (this.own === undefined) this.own = this.getComponent(Fighter);
+    return this.own;
   }
 
   onAttackDamage(target: Unit, damage: number): void {

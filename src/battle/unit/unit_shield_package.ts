@@ -1,5 +1,6 @@
 import { Component } from '../../engine/component';
 import { HitPoints } from './hit_points';
+import { withEntry } from './in_order';
 
 interface UnitShield {
   buffID: number;
@@ -15,10 +16,10 @@ export class UnitShieldPackage extends Component {
   removeBuff: ((buffID: number) => void) | null = null;
 
   addShield(buffID: number, amount: number): true | undefined {
-    if (this.node.getComponent(HitPoints)?.isDead() ?? true) return undefined;
-    const isNew = !this.unitShieldDic.has(buffID);
-    this.unitShieldDic.set(buffID, { buffID, shield: amount });
-    if (isNew) this.unitShieldDic = new Map([...this.unitShieldDic].sort(([a], [b]) => a - b));
+    if (this.getComponent(HitPoints)?.isDead() ?? true) return undefined;
+    const shield = this.unitShieldDic.get(buffID);
+    if (shield) shield.shield = amount;
+    else this.unitShieldDic = withEntry(this.unitShieldDic, buffID, { buffID, shield: amount });
     return true;
   }
 
@@ -28,6 +29,7 @@ export class UnitShieldPackage extends Component {
 
   /** Answers what no shield has absorbed. A shield worn down to 0 breaks at the next blow. */
   subDamageByShield(damage: number): number {
+    if (!this.unitShieldDic.size) return damage;
     let left = damage;
     for (const each of this.unitShieldDic.values()) {
       if (each.shield >= left) {

@@ -1,0 +1,39 @@
+import { node, use } from '../../engine/build';
+import { director } from '../../engine/director';
+import { Figure } from '../../engine/figure/figure';
+import type { Node } from '../../engine/node';
+import { sGNode } from '../../ui/g_node';
+import { SpinePlayer } from '../../ui/widgets/spine_player';
+
+/** A figure that stays on a soldier, its last animation in a loop. Nothing when nobody looks. */
+export function lastingEffect(parent: Node, path: string, animations: string[]): Node | null {
+  if (!director.isWatched) return null;
+  const figure = use(Figure);
+  const shown = node('effect', {}, figure);
+  parent.addChild(shown);
+  sGNode.setSpine(figure, path, undefined, undefined, (loaded) => {
+    animations.forEach((name, i) => {
+      loaded?.addAnimation(0, name, i === animations.length - 1);
+    });
+  });
+  return shown;
+}
+
+/** A figure on a soldier that goes when it has played its animations. Nothing when nobody looks. */
+export function passingEffect(
+  parent: Node,
+  path: string,
+  animations: string[],
+  gone: () => void,
+): Node | null {
+  if (!director.isWatched) return null;
+  const player = use(SpinePlayer);
+  const shown = node('effect', {}, use(Figure), player);
+  player.init(path, animations, 1, () => {
+    gone();
+    shown.destroy();
+  });
+  parent.addChild(shown);
+  player.play();
+  return shown;
+}

@@ -1,0 +1,23 @@
+import { enumTeam } from '../battle_type';
+import type { Fighter } from '../unit/fighter';
+import type { Unit } from '../unit/unit';
+
+/** Where a base is hit, above its ground. */
+const baseHeight = 50;
+
+/** Sends the soldier's bullets on their way to a target. */
+export function shoot(shooter: Fighter, target: Unit, damage: number, isFaceRight: boolean): void {
+  const { soldier, avatarEntry, unit, unitAttribute, node } = shooter;
+  const [hitX, hitY] = target.fighter?.avatarEntry.hitOffset ?? [0, baseHeight];
+  const aimX = target.node.x + (isFaceRight ? -hitX : hitX);
+  const aimY = target.node.y + hitY;
+  // Weapons are held toward the enemy.
+  const [shootX, shootY] = avatarEntry.shootOffset;
+  const x = node.x + (unit.teamID === enumTeam.player ? shootX : -shootX);
+  const y = node.y + shootY;
+  const angle = (Math.atan2(aimY - y, aimX - x) * 180) / Math.PI;
+  const count = unitAttribute.attributeSystem.getValue('shootCount');
+  for (let i = 0; i < count; i++) {
+    unit.battleManager?.createBullet(unit, soldier.entry.bullet!, x, y, angle, 1, damage, unit.teamID);
+  }
+}

@@ -1,0 +1,79 @@
+import type { AttributeSystem } from '../../army/attribute_system';
+import { LocalAttribute } from '../../army/local_attribute';
+import type { LocalSoldier } from '../../army/local_soldier';
+import { applySoldierPercents } from '../../army/soldier_percents';
+import { TalentOwner } from '../../economy/owners';
+import { sGGame } from '../../framework/g_game';
+import { enumBattleType, enumTeam } from '../battle_type';
+import { XbjqOwner } from '../owners';
+
+/** The soldier who is also the hero of the single-hero tower. */
+const heroID = 1001;
+
+const playerSystem = (): AttributeSystem => sGGame.localModel.getModule(LocalAttribute).attributeSystem;
+
+/** Fighting values of a soldier that a wave or a team brings, at a level and with some percent more strength. */
+export function valuesByLevel(
+  soldier: LocalSoldier,
+  team: enumTeam,
+  mode: enumBattleType,
+  level: number,
+  percent: number,
+): AttributeSystem {
+  const atLeast1 = Math.max(1, level);
+  if (team !== enumTeam.player) {
+    return strengthen(soldier.getEnemySoldierLevelAttributeSystem(atLeast1), percent);
+  }
+  const system = soldier.getPlayerSoldierLevelAttributeSystem(atLeast1);
+  const groups = mode === enumBattleType.pata ? (['pata'] as const) : [];
+  applySoldierPercents(system, playerSystem(), soldier.card?.entry.type, [...groups]);
+  strengthen(system, percent);
+  addHeroGains(system, soldier, mode);
+  return system;
+}
+
+/** Fighting values of a soldier that the player has bought or called. */
+export function valuesOfOwn(soldier: LocalSoldier, mode: enumBattleType): AttributeSystem {
+  const system = soldier.getPlayerSoldierLevelAttributeSystem(soldier.getLevel() || 1);
+  applySoldierPercents(system, playerSystem(), soldier.card?.entry.type, ['building']);
+  applyBattleBuff(system);
+  addHeroGains(system, soldier, mode);
+  return system;
+}
+
+/** What the player has picked for this battle. */
+export function applyBattleBuff(system: AttributeSystem): void {
+  const player = playerSystem();
+  const slot = system.getSlot('battleBuff');
+  slot.setPosValue('attack', 'mul', player.getValue('battleAttackAddPercent') / 100);
+  slot.setPosValue('maxHP', 'mul', player.getValue('battleMaxHPAddPercent') / 100);
+}
+
+/** A called soldier has only a part of his strength, or more than all. */
+export function scaleStrength(system: AttributeSystem, percent: number): void {
+  const slot = system.getSlot('ext');
+  slot.addPosValue('maxHP', 'mul', percent / 100);
+  slot.addPosValue('attack', 'mul', percent / 100);
+}
+
+function strengthen(system: AttributeSystem, percent: number): AttributeSystem {
+  if (percent <= 0) return system;
+  scaleStrength(system, percent + 100);
+  system.getSlot('ext').addPosValue('attackInterval', 'div', (percent / 10 + 100) / 100);
+  return system;
+}
+
+function addHeroGains(system: AttributeSystem, soldier: LocalSoldier, mode: enumBattleType): void {
+  if (soldier.entry.id !== heroID) return;
+  const { localModel } = sGGame;
+  const gains = {
+    xbjq: mode === enumBattleType.xbjq && localModel.getModule(XbjqOwner),
+    talent: localModel.getModule(TalentOwner),
+  };
+  for (const [name, owner] of Object.entries(gains)) {
+    if (!owner) continue;
+    const slot = system.getSlot(name);
+    slot.addPosValue('maxHP', 'add', owner.getMaxHPAdd());
+    slot.addPosValue('attack', 'add', owner.getAttackAdd());
+  }
+}
