@@ -19,7 +19,7 @@ export function cardInfoPop(name: string, view: ConcreteComponentClass<CardInfoU
   const desc = plainText('desc', '', { y: -190, w: 490, h: 130, size: 29 });
   return popFrame(
     name,
-    { title: 'ui.cardInfo', w: 580, h: 640 },
+    { title: 'ui.myCardInfoBtName', w: 580, h: 640 },
     use(view, {
       nameLabel: title.getComponent(Label)!,
       descLabel: desc.getComponent(Label)!,

@@ -1,262 +1,66 @@
 import { LocalAttribute } from '../army/local_attribute';
-import { type CardRow, sCardConfig } from '../data/card_config';
+import type { CardRow } from '../data/card_config';
+import { sCardPullConfig } from '../data/card_pull_config';
 import { sConstConfig } from '../data/const_config';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
-import { CardOwner } from '../economy/owners';
+import { LocalReward, type LocalRewardResult } from '../economy/local_reward';
+import { StageOwner } from '../economy/owners';
 import { eReasonType } from '../economy/reason_type';
-import { host } from '../engine/host';
+import { RewardList } from '../economy/reward_list';
+import { eRewardType } from '../economy/reward_type';
 import { sGGame } from '../framework/g_game';
-import { SaveDictionary, SaveTable } from '../framework/save_table';
+import { sGLog } from '../framework/g_log';
+import { sGTime } from '../framework/g_time';
 import { LocalBuildingPackage } from '../home/local_building_package';
-import { LocalCard, LocalCardRecord } from './local_card';
+import { CardCollection } from './card_collection';
+import { drawCard, pickByWeight } from './card_draws';
+import type { LocalCard } from './local_card';
 import { sLocalCardEvent } from './local_card_event';
 
+export { LocalCardPlayerRecord } from './card_collection';
 export { eCardType } from './card_type';
 export { LocalCard, LocalCardRecord } from './local_card';
 export { sLocalCardEvent } from './local_card_event';
 
-export class LocalCardPlayerRecord {
-  oid = 0;
-  totalPullTimes = 0;
-  currencyPullTimes = 0;
-  adPullTimes = 0;
-  adPullTimesToday = 0;
-  normalPullTimestamp = 0;
-  advancedPullTimestamp = 0;
-  adUpgradeTimes = 0;
-  pullCardTimesForBox = 0;
-}
+/** Hears why a pull was refused, or 0 and what it gave. */
+export type PullCallback = (code: number, result?: LocalRewardResult) => void;
 
-const maxSoldierSlots = 5;
-const maxAdUpgradeTimes = 3;
+/** What costs nothing but waiting. */
+const freePulls = {
+  normal: {
+    time: 'normalPullTimestamp',
+    seconds: sConstConfig.config.normalSacrificeSeconds,
+    stage: sConstConfig.config.normalSacrificeUnlockStage,
+    reward: 'randomCard/4/1',
+    reason: eReasonType.normalPullCard,
+  },
+  advanced: {
+    time: 'advancedPullTimestamp',
+    seconds: sConstConfig.config.advancedSacrificeSeconds,
+    stage: sConstConfig.config.advancedSacrificeUnlockStage,
+    reward: 'randomCard/5/1',
+    reason: eReasonType.advancePullCard,
+  },
+} as const;
 
-/**
- * The player's cards. The soldiers must start before them: they mark which cards are theirs, and those feed the
- * soldiers alone.
- */
-export class LocalCardPackage extends CardOwner {
-  /** The skill card in the slot of each type. */
-  equipSkillCardDic: Record<string, LocalCard> = {};
-  /** The soldier cards in the slots, by id. */
-  equipSoldierCardDic: Record<number, LocalCard> = {};
-  private readonly player = new SaveTable(this, 'cardPlayer', () => new LocalCardPlayerRecord());
-  private readonly records = new SaveDictionary(this, 'card', () => new LocalCardRecord());
-  private cards = new Map<number, LocalCard>();
+type FreePull = (typeof freePulls)[keyof typeof freePulls];
 
-  get cardPlayerRecord(): LocalCardPlayerRecord {
-    return this.player.data;
-  }
+/** For a pull that the table does not price. */
+const priceWithoutRow = 999;
 
-  // --- life -------------------------------------------------------------------------------------------------
-
-  override load(): void {
-    this.cards = new Map(
-      Object.values(sCardConfig.config).map((row) => {
-        const record = this.records.get(row.id) ?? this.records.create(row.id);
-        return [row.id, new LocalCard(this.localModel, row, record)];
-      }),
-    );
-  }
-
-  override start(): void {
-    for (const card of this.cards.values()) this.addBonus(card);
-    for (const id of sConstConfig.config.initCardIDArray) if (id) this.addCard(id);
-  }
-
-  override afterStart(): void {
-    this.equipSoldierCardDic = {};
-    for (const card of this.getSoldierCardArray()) {
-      if (card.record.equiped) this.equipSoldierCardDic[card.entry.id] = card;
-    }
-    this.equipSkillCardDic = {};
-    const skillCards = this.getSkillCardArray();
-    for (const card of skillCards) if (card.record.equiped) this.equipSkillCardDic[card.entry.type] = card;
-    for (const card of skillCards) {
-      if (!card.isActive() || this.equipSkillCardDic[card.entry.type]) continue;
-      this.equipSkillCardDic[card.entry.type] = card;
-      card.record.equiped = true;
-      this.changed();
-    }
-  }
-
-  override dailyClear(): void {
-    this.cardPlayerRecord.adPullTimesToday = 0;
-    this.cardPlayerRecord.adUpgradeTimes = 0;
-    this.changed();
-  }
-
-  override stop(): void {
-    this.cards.clear();
-    this.equipSkillCardDic = {};
-    this.equipSoldierCardDic = {};
-  }
-
-  // --- what there is ----------------------------------------------------------------------------------------
-
-  getCard(id: number): LocalCard | undefined {
-    return this.cards.get(id);
-  }
-
-  getCardArray(type?: string): LocalCard[] {
-    return this.filter((card) => !type || card.entry.type === type);
-  }
-
-  getSkillCardArray(type?: string): LocalCard[] {
-    return type ? this.getCardArray(type) : this.filter((card) => !card.isSoldierCard);
-  }
-
-  getSoldierCardArray(type?: string): LocalCard[] {
-    return type ? this.getCardArray(type) : this.filter((card) => card.isSoldierCard);
-  }
-
-  getActivedSoldierCardArray(): LocalCard[] {
-    return this.filter((card) => card.isSoldierCard && card.isActive());
-  }
-
-  getCardArrayByAge(age: number): LocalCard[] {
-    return this.filter((card) => card.entry.unlockAge === age);
-  }
-
-  /** The cards in the slots count, and every totem. */
-  getBattleScore(): number {
-    return this.filter((card) => (card.canEquip() ? card.isEquiped() : card.isActive())).reduce(
-      (sum, card) => sum + (card.entry.scoreByLevel[card.getLevel() - 1] ?? 0),
-      0,
-    );
-  }
-
-  // --- gaining ----------------------------------------------------------------------------------------------
-
-  /** Takes a free slot if there is one. */
-  addCard(id: number): number {
-    const card = this.getCard(id)!;
-    if (card.isActive()) return 1;
-    card.record.level = 1;
-    if (card.isSoldierCard) {
-      if (this.hasFreeSoldierSlot()) this.equip(card);
-    } else if (!this.equipSkillCardDic[card.entry.type]) this.equip(card);
-    this.addBonus(card);
-    this.changed();
-    sGGame.emit(sLocalCardEvent.unlockCard, card);
-    return 0;
-  }
-
-  addCardFragment(id: number, count: number): void {
-    const { record } = this.getCard(id)!;
-    record.fragment += count;
-    record.fragmentTotal += count;
-    this.changed();
-  }
-
-  /** 0, or -1 when the player has it, or 2 with too few fragments. */
-  checkMergeCard(id: number): number {
-    const card = this.getCard(id)!;
-    if (card.isActive()) return -1;
-    return card.getFragment() < card.getMergeNeed() ? 2 : 0;
-  }
-
-  /** Makes a card of its fragments. */
-  mergeCard(id: number): number {
-    const code = this.checkMergeCard(id);
-    if (code) return code;
-    const card = this.getCard(id)!;
-    card.record.fragment -= card.getMergeNeed();
-    card.record.fragmentTotal -= card.getMergeNeed();
-    card.record.level = 1;
-    this.addBonus(card);
-    this.changed();
-    sGGame.emit(sLocalCardEvent.merge, card);
-    return 0;
-  }
-
-  // --- raising ----------------------------------------------------------------------------------------------
-
-  getMaxAdUpgradeTimes(): number {
-    return maxAdUpgradeTimes;
-  }
-
-  getRemainAdUpgradeTimes(): number {
-    return Math.max(0, maxAdUpgradeTimes - this.cardPlayerRecord.adUpgradeTimes);
-  }
-
-  /** 0, or -1 when it cannot rise, or 2 with too few fragments, or 3 with too few points and no ad to pay it. */
-  checkUpgrade(id: number, byAd = false): number {
-    const card = this.getCard(id)!;
-    if (!card.isActive() || card.isLevelFull()) return -1;
-    if (!card.isFragmentReadyUpgrade()) return 2;
-    return card.isReadyUpgrade() || (byAd && this.getRemainAdUpgradeTimes() > 0) ? 0 : 3;
-  }
-
-  upgrade(id: number, byAd = false): number {
-    const code = this.checkUpgrade(id, byAd);
-    if (code) return code;
-    const card = this.getCard(id)!;
-    if (byAd) this.cardPlayerRecord.adUpgradeTimes++;
-    else {
-      const currency = sCurrencyConfig.config.cardUpgradePoint;
-      this.localModel.getModule(LocalCurrency).use(currency, card.getPointNeed(), eReasonType.upgradeCard);
-    }
-    card.record.fragment -= card.getUpgradeNeed();
-    this.addBonus(card, -1);
-    card.record.level++;
-    this.addBonus(card);
-    this.changed();
-    sGGame.emit(sLocalCardEvent.upgrade, card);
-    return 0;
-  }
-
-  // --- slots ------------------------------------------------------------------------------------------------
-
-  /** Puts a skill card into the slot of its type. */
-  changeSkillEquip(card?: LocalCard): number {
-    if (!card?.isActive()) return 1;
-    const former = this.equipSkillCardDic[card.entry.type];
-    if (former) former.record.equiped = false;
-    this.equip(card);
-    return 0;
-  }
-
-  /** 0, or 1 for a card that the player does not have, or 2 when all slots are taken. */
-  addSoldierEquip(card?: LocalCard): number {
-    if (!card?.isActive()) return 1;
-    if (!this.hasFreeSoldierSlot()) return 2;
-    this.equip(card);
-    return 0;
-  }
-
-  removeSoldierEquip(card?: LocalCard): number {
-    if (!card?.isActive()) return 1;
-    card.record.equiped = false;
-    delete this.equipSoldierCardDic[card.entry.id];
-    this.changed();
-    sGGame.emit(sLocalCardEvent.changeEquip, card);
-    return 0;
-  }
-
-  private hasFreeSoldierSlot(): boolean {
-    return Object.keys(this.equipSoldierCardDic).length < maxSoldierSlots;
-  }
-
-  private equip(card: LocalCard): void {
-    card.record.equiped = true;
-    if (card.isSoldierCard) this.equipSoldierCardDic[card.entry.id] = card;
-    else this.equipSkillCardDic[card.entry.type] = card;
-    this.changed();
-    sGGame.emit(sLocalCardEvent.changeEquip, card);
-  }
-
+/** The player's cards, and how new ones are drawn. */
+export class LocalCardPackage extends CardCollection {
   // --- draws ------------------------------------------------------------------------------------------------
 
   /** Quality 0 is any, as below. */
   randomCard(quality: number): CardRow | undefined {
-    return this.draw(quality, () => true);
+    return drawCard(this.getCardArray(), quality);
   }
 
   /** Of the player's present age. */
   randomMaxAgeCard(quality: number): CardRow | undefined {
-    const age = this.localModel.getModule(LocalBuildingPackage).getCurrentAge();
-    return this.draw(quality, (card) => card.entry.unlockAge === age);
+    return drawCard(this.getCardArrayByAge(this.getAge()), quality);
   }
 
   /** Among the cards that the player has. */
@@ -268,14 +72,6 @@ export class LocalCardPackage extends CardOwner {
     return this.getFragmentCards(quality, age).length > 0;
   }
 
-  private draw(quality: number, matches: (card: LocalCard) => boolean): CardRow | undefined {
-    const wanted = this.filter(
-      (card) => matches(card) && card.canRandomCard() && (!quality || card.entry.quality === quality),
-    );
-    if (wanted.length) return pickByWeight(wanted);
-    return pickByWeight(this.filter((card) => matches(card) && card.isUnlock()));
-  }
-
   private getFragmentCards(quality: number, age: number): LocalCard[] {
     return this.filter(
       ({ entry, record }) =>
@@ -283,34 +79,201 @@ export class LocalCardPackage extends CardOwner {
     );
   }
 
+  // --- single pulls -----------------------------------------------------------------------------------------
+
+  /** Nobody draws cards in the first age. */
+  isPullOpened(): boolean {
+    return this.getAge() > 1;
+  }
+
+  getPullNeed(): number {
+    const lastRow = Math.max(...Object.keys(sCardPullConfig.config).map(Number));
+    const row = Math.min(this.cardPlayerRecord.currencyPullTimes + 1, lastRow);
+    return sCardPullConfig.getEntry(row)?.price ?? priceWithoutRow;
+  }
+
+  getAdPullCardTimesDaily(): number {
+    return this.localModel.getModule(LocalAttribute).getValue('player', 0, 'maxRandomCardTimes');
+  }
+
+  getRemainPullTimes(): number {
+    return Math.max(0, this.getAdPullCardTimesDaily() - this.cardPlayerRecord.adPullTimesToday);
+  }
+
+  /** 0, or 3 while pulls are closed, or 2 when no ad pays one today any more, or 1 when the player has too little. */
+  checkPull(byAd = false): number {
+    if (!this.isPullOpened()) return 3;
+    if (byAd) return this.getRemainPullTimes() > 0 ? 0 : 2;
+    return this.canPay(this.getPullNeed()) ? 0 : 1;
+  }
+
+  /** The first ones of a save give certain cards. */
+  pull(byAd: boolean, callback?: PullCallback): number {
+    const code = this.checkPull(byAd);
+    if (code) return refuse(code, callback);
+    const record = this.cardPlayerRecord;
+    if (byAd) {
+      record.adPullTimesToday++;
+      record.adPullTimes++;
+    } else {
+      this.pay(this.getPullNeed(), eReasonType.pullCard);
+      record.currencyPullTimes++;
+    }
+    const certain = sConstConfig.config.firstPullCardID[record.totalPullTimes];
+    const list = new RewardList();
+    if (certain) list.add(eRewardType.card, certain, 1);
+    else list.add(eRewardType.randomCard, 0, 1);
+    const result = this.localModel.getModule(LocalReward).takeRewardList(list, 1, eReasonType.pullCard);
+    record.totalPullTimes++;
+    this.countForBox(1);
+    sGGame.emit(sLocalCardEvent.pullCard, result, 1);
+    callback?.(0, result);
+    return 0;
+  }
+
+  // --- ten at once ------------------------------------------------------------------------------------------
+
+  getPull10TimesNeed(): number {
+    return sConstConfig.config.pullCard10TimesPrice;
+  }
+
+  /** As `checkPull`. */
+  checkPull10Times(): number {
+    if (!this.isPullOpened()) return 3;
+    return this.canPay(this.getPull10TimesNeed()) ? 0 : 1;
+  }
+
+  pull10Times(callback?: PullCallback): number {
+    const code = this.checkPull10Times();
+    if (code) return refuse(code, callback);
+    const result = this.take('randomCard/0/10', eReasonType.pullCard10Times);
+    this.pay(this.getPull10TimesNeed(), eReasonType.pullCard10Times);
+    this.cardPlayerRecord.totalPullTimes += 10;
+    this.countForBox(10);
+    sGGame.emit(sLocalCardEvent.pullCard, result, 10);
+    callback?.(0, result);
+    return 0;
+  }
+
+  // --- free pulls -------------------------------------------------------------------------------------------
+
+  /** Seconds until it is ready: 0 is ready, -1 was never used. */
+  getNormalFreePullRemainTime(): number {
+    return this.getWait(freePulls.normal);
+  }
+
+  getAdvancedFreePullRemainTime(): number {
+    return this.getWait(freePulls.advanced);
+  }
+
+  isStartNormalFreePullUnlock(): boolean {
+    return this.isUnlocked(freePulls.normal);
+  }
+
+  isStartAdvancedFreePullUnlock(): boolean {
+    return this.isUnlocked(freePulls.advanced);
+  }
+
+  /** 0, or 2 before its stage is passed, or 1 while it waits. */
+  checkStartNormalFreePull(): number {
+    return this.checkFreePull(freePulls.normal);
+  }
+
+  checkStartAdvancedFreePull(): number {
+    return this.checkFreePull(freePulls.advanced);
+  }
+
+  startNormalFreePull(callback?: PullCallback): number {
+    return this.startFreePull(freePulls.normal, callback);
+  }
+
+  startAdvancedFreePull(callback?: PullCallback): number {
+    return this.startFreePull(freePulls.advanced, callback);
+  }
+
+  private getWait({ time, seconds }: FreePull): number {
+    const last = this.cardPlayerRecord[time];
+    if (!last) return -1;
+    return Math.max(0, Math.floor((seconds * 1000 - (sGTime.timestamp() - last)) / 1000));
+  }
+
+  private isUnlocked({ stage }: FreePull): boolean {
+    return this.localModel.getModule(StageOwner).isSystemIsOpened(stage);
+  }
+
+  private checkFreePull(pull: FreePull): number {
+    if (!this.isUnlocked(pull)) return 2;
+    return this.getWait(pull) > 0 ? 1 : 0;
+  }
+
+  private startFreePull(pull: FreePull, callback?: PullCallback): number {
+    const code = this.checkFreePull(pull);
+    if (code) return refuse(code, callback);
+    this.cardPlayerRecord[pull.time] = sGTime.timestamp();
+    this.countForBox(1);
+    const result = this.take(pull.reward, pull.reason);
+    callback?.(0, result);
+    sGGame.emit(sLocalCardEvent.pullCard, result, 1);
+    return 0;
+  }
+
+  // --- the box that many pulls fill -------------------------------------------------------------------------
+
+  /** 0, or 1 while it is not full. */
+  checkCollectPullCardTimesBox(): number {
+    return this.cardPlayerRecord.pullCardTimesForBox < sConstConfig.config.pullCardTimeForBox ? 1 : 0;
+  }
+
+  /** The callback hears of success only. */
+  collectPullCardTimesBox(callback?: PullCallback): number {
+    const code = this.checkCollectPullCardTimesBox();
+    if (code) return code;
+    this.cardPlayerRecord.pullCardTimesForBox = 0;
+    this.changed();
+    callback?.(0, this.take('randomMaxAgeCard/5/1', eReasonType.pullCardTimesBox));
+    return 0;
+  }
+
+  private countForBox(pulls: number): void {
+    const record = this.cardPlayerRecord;
+    const full = sConstConfig.config.pullCardTimeForBox;
+    record.pullCardTimesForBox = Math.min(record.pullCardTimesForBox + pulls, full);
+    this.changed();
+  }
+
   // ----------------------------------------------------------------------------------------------------------
 
-  private filter(matches: (card: LocalCard) => boolean): LocalCard[] {
-    return [...this.cards.values()].filter(matches);
+  /** For developers: a thousand pulls, and the qualities that they gave. */
+  pullTest(): void {
+    const counts: Record<number, number> = {};
+    for (let i = 0; i < 1000; i++) {
+      const [{ id }] = this.take('randomCard/0/1', eReasonType.pullCard).rewardList.getArray();
+      const { quality } = this.getCard(id)!.entry;
+      counts[quality] = (counts[quality] ?? 0) + 1;
+      this.cardPlayerRecord.totalPullTimes++;
+    }
+    this.changed();
+    sGLog.info('cards by quality', counts);
   }
 
-  private changed(): void {
-    this.player.changed();
-    this.records.changed();
+  private getAge(): number {
+    return this.localModel.getModule(LocalBuildingPackage).getCurrentAge();
   }
 
-  /** Skill cards strengthen skills or the player; soldiers read the values of their cards themselves. */
-  private addBonus(card: LocalCard, sign = 1): void {
-    if (!card.isActive() || card.isSoldierCard) return;
-    const { attributeObjectType1, attributeObjectID1, attributeType1, attributePos1 } = card.entry;
-    const value = sign * card.getAttributeValue1();
-    this.localModel
-      .getModule(LocalAttribute)
-      .addPosValue(attributeObjectType1, attributeObjectID1, 'card', attributeType1, attributePos1, value);
+  private canPay(price: number): boolean {
+    return this.localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.pullCardPoint) >= price;
+  }
+
+  private pay(price: number, reason: eReasonType): void {
+    this.localModel.getModule(LocalCurrency).use(sCurrencyConfig.config.pullCardPoint, price, reason);
+  }
+
+  private take(reward: string, reason: eReasonType): LocalRewardResult {
+    return this.localModel.getModule(LocalReward).takeRewardString(reward, 1, reason);
   }
 }
 
-function pickByWeight(cards: LocalCard[]): CardRow | undefined {
-  const total = cards.reduce((sum, card) => sum + card.entry.pullWeight, 0);
-  let place = host.random() * total;
-  for (const { entry } of cards) {
-    if (place < entry.pullWeight) return entry;
-    place -= entry.pullWeight;
-  }
-  return undefined;
+function refuse(code: number, callback?: PullCallback): number {
+  callback?.(code);
+  return code;
 }

@@ -78,7 +78,7 @@ const skillCards: SkillCard[] = [
   { id: 8, type: 'summon', quality: 4, unlockAge: 3, skill: 9, score: 240, attribute: 'attr3', pos: 'add', values: [50, 10] },
   { id: 9, type: 'disaster', quality: 5, unlockAge: 3, skill: 2, score: 400, attribute: 'attr2', pos: 'add', values: [30, 10] },
   { id: 10, type: 'totem', quality: 5, unlockAge: 3, skill: 0, score: 150, attribute: 'techPointExtRewardPercent', pos: 'percentAdd', values: [5, 1] },
-  { id: 11, type: 'totem', quality: 5, unlockAge: 3, skill: 0, score: 150, attribute: 'skillRefreshInterval', pos: 'add', values: [5, 1] },
+  { id: 11, type: 'totem', quality: 5, unlockAge: 3, skill: 0, score: 150, attribute: 'battleCardIntervalSubPercent', pos: 'add', values: [5, 1] },
   { id: 12, type: 'totem', quality: 5, unlockAge: 3, skill: 0, score: 120, attribute: 'allSoldierMaxHPPercent', pos: 'percentAdd', values: [5, 1] },
   { id: 13, type: 'tech', quality: 4, unlockAge: 4, skill: 6, score: 300, attribute: 'attr1', pos: 'add', values: [400, 100] },
   { id: 14, type: 'totem', quality: 3, unlockAge: 4, skill: 6, score: 100, attribute: 'attr3', pos: 'add', values: [50, 10] },

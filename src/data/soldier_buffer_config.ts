@@ -131,7 +131,7 @@ const rows: Own[] = [
   whenHurt(31, 1031),
   change(32, 0, 'shixue', ['suckBlood', 'add', 30], ['suckBloodChance', 'add', 100]),
   whenHurt(33, 1033),
-  change(34, 0, 'zhongji', ['cantActionChance', 'add', 30]),
+  everyAttack(34, 30, 1020),
   change(35, 0, 'shixue', ['suckBlood', 'add', 35], ['suckBloodChance', 'add', 100]),
   change(36, 6, 'jisu', ['attackInterval', 'div', 2.5], ['spineScale', 'mul', 2.5]),
   state(37, 3, 'wudi', 'immuneDamage'),

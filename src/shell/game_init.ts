@@ -9,6 +9,8 @@ import { LocalBattleStage } from '../battle/local_battle_stage';
 import { VMBattle } from '../battle/vm_battle';
 import { LocalStage } from '../campaign/local_stage';
 import { LocalCardPackage } from '../cards/local_card_package';
+import { LocalEquipPackage } from '../cards/local_equip_package';
+import { LocalSkinPackage } from '../cards/local_skin_package';
 import { VMCard } from '../cards/vm_card';
 import { LocalAction } from '../economy/local_action';
 import { LocalBenefits } from '../economy/local_benefits';
@@ -118,6 +120,8 @@ addAll(sGGame.localModel, [
   LocalSoldierPackage,
   LocalSkillPackage,
   LocalCardPackage,
+  LocalSkinPackage,
+  LocalEquipPackage,
   LocalHomeManPackage,
   LocalBuildingPackage,
   LocalTechPackage,

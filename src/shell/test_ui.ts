@@ -1,8 +1,7 @@
 import { LocalAttribute } from '../army/local_attribute';
 import { LocalStage } from '../campaign/local_stage';
-import { sCardConfig } from '../data/card_config';
+import { LocalCardPackage } from '../cards/local_card_package';
 import { sPlayerAttributeConfig } from '../data/player_attribute_config';
-import { LocalReward } from '../economy/local_reward';
 import { eReasonType } from '../economy/reason_type';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
@@ -41,17 +40,7 @@ export class TestUI extends Component {
   }
 
   onPull1000(): void {
-    const rewards = sGGame.localModel.getModule(LocalReward);
-    const counts: Record<number, number> = {};
-    for (let i = 0; i < 1000; i++) {
-      for (const { id } of rewards
-        .takeRewardString('randomCard/0/1', 1, eReasonType.pullCard)
-        .rewardList.getArray()) {
-        const quality = sCardConfig.getEntry(id)?.quality ?? 0;
-        counts[quality] = (counts[quality] ?? 0) + 1;
-      }
-    }
-    sGLog.info('cards by quality', counts);
+    sGGame.localModel.getModule(LocalCardPackage).pullTest();
   }
 
   onShowPlayerAttr(): void {

@@ -1,0 +1,124 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { useNewGames } from '../../tests/support/models';
+import { LocalStage } from '../campaign/local_stage';
+import { sCurrencyConfig } from '../data/currency_config';
+import { LocalCurrency } from '../economy/local_currency';
+import type { LocalRewardResult } from '../economy/local_reward_result';
+import { eRewardType } from '../economy/reward_type';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import { sLocalCardEvent } from './local_card_event';
+import { LocalCardPackage } from './local_card_package';
+import { VMCard } from './vm_card';
+
+const { localModel } = sGGame;
+const time = useNewGames();
+let cards: LocalCardPackage;
+let currency: LocalCurrency;
+const points = sCurrencyConfig.config.pullCardPoint;
+
+const enterAge = (age: number) => {
+  localModel.tables!.buildingPlayer.age = age;
+};
+
+beforeEach(() => {
+  cards = localModel.getModule(LocalCardPackage);
+  currency = localModel.getModule(LocalCurrency);
+});
+
+test('from the second age on, pulls cost points; the first one is certain', () => {
+  currency.set(points, 980);
+  expect([cards.pull(false), cards.pull(true), cards.pull10Times()]).toEqual([3, 3, 3]);
+  enterAge(2);
+  const given: (string | undefined)[] = [];
+  const counted: number[] = [];
+  const count = (_: LocalRewardResult, pulls: number) => counted.push(pulls);
+  sGGame.on(sLocalCardEvent.pullCard, count);
+  const hear = (_code: number, result?: LocalRewardResult) => given.push(result?.getRewardString());
+  expect([cards.pull(false, hear), currency.get(points)]).toEqual([0, 880]);
+  expect(given).toEqual(['card/34/1']);
+  expect([cards.pull10Times(hear), currency.get(points)]).toEqual([0, 0]);
+  expect(given[1]!.split(';').length).toBe(10);
+  expect([cards.pull10Times(hear), cards.pull(false, hear), given.slice(2)]).toEqual([
+    1,
+    1,
+    [undefined, undefined],
+  ]);
+  sGGame.off(sLocalCardEvent.pullCard, count);
+  expect([cards.cardPlayerRecord.pullCardTimesForBox, counted]).toEqual([11, [1, 10]]);
+});
+
+test('ads pay two pulls a day', () => {
+  enterAge(2);
+  expect([cards.pull(true), cards.pull(true), cards.pull(true), cards.getRemainPullTimes()]).toEqual([
+    0, 0, 2, 0,
+  ]);
+  localModel.forEachModule('dailyClear');
+  expect(cards.checkPull(true)).toBe(0);
+});
+
+test('the qualities of what is drawn keep to their weights', () => {
+  enterAge(2);
+  const counts: Record<number, number> = { 3: 0, 4: 0, 5: 0 };
+  for (let i = 0; i < 30_000; i++) counts[cards.randomCard(0)!.quality]++;
+  for (const [quality, percent] of [
+    [3, 55],
+    [4, 33.3],
+    [5, 11.7],
+  ]) {
+    expect(Math.abs(counts[quality] / 300 - percent), `quality ${quality}`).toBeLessThan(1.5);
+  }
+});
+
+test('free pulls open with a stage and come back after hours, also over a reload', () => {
+  const badges = sGViewModel.getModule(VMCard);
+  localModel.getModule(LocalStage).currentPassStageID = 9;
+  expect([cards.startNormalFreePull(), cards.startAdvancedFreePull(), badges.freePullHasReddot()]).toEqual([
+    2,
+    2,
+    false,
+  ]);
+  localModel.getModule(LocalStage).currentPassStageID = 10;
+  expect([cards.getNormalFreePullRemainTime(), badges.freePullHasReddot()]).toEqual([-1, true]);
+  const qualities: number[] = [];
+  const note = (_code: number, result?: LocalRewardResult) =>
+    qualities.push(cards.getCard(result!.rewardList.getReward(0)!.id)!.entry.quality);
+  enterAge(2);
+  expect([cards.startNormalFreePull(note), cards.startAdvancedFreePull(note), qualities]).toEqual([
+    0,
+    0,
+    [4, 5],
+  ]);
+  expect([cards.getNormalFreePullRemainTime(), cards.getAdvancedFreePullRemainTime()]).toEqual([
+    21600, 43200,
+  ]);
+  time.pass(21599);
+  localModel.save();
+  localModel.reload();
+  expect([cards.startNormalFreePull(), cards.getAdvancedFreePullRemainTime()]).toEqual([1, 21601]);
+  time.pass(1);
+  expect([cards.checkStartNormalFreePull(), badges.freePullHasReddot()]).toEqual([0, true]);
+});
+
+test('twenty-five pulls fill a box with a card of the age', () => {
+  enterAge(3);
+  currency.set(points, 3000);
+  cards.cardPlayerRecord.pullCardTimesForBox = 14;
+  cards.pull10Times();
+  const collected = vi.fn();
+  expect([cards.collectPullCardTimesBox(collected), collected.mock.calls.length]).toEqual([1, 0]);
+  cards.pull10Times();
+  expect(cards.cardPlayerRecord.pullCardTimesForBox).toBe(25);
+  expect([cards.collectPullCardTimesBox(collected), cards.cardPlayerRecord.pullCardTimesForBox]).toEqual([
+    0, 0,
+  ]);
+  const [, result] = collected.mock.calls[0] as [number, LocalRewardResult];
+  const [{ type, id }] = result.rewardList.getArray();
+  expect([eRewardType.card, eRewardType.card2Fragment]).toContain(type);
+  expect(cards.getCard(id)!.entry).toMatchObject({ quality: 5, unlockAge: 3 });
+});
+
+test('a card that has all its fragments is not drawn any more', () => {
+  for (const id of [4, 31, 33]) cards.addCardFragment(id, cards.getCard(id)!.totalUpgradeFragmentNeed + 1);
+  expect(cards.randomCard(0)!.id).toBe(32);
+});

@@ -1,0 +1,4 @@
+export const sLocalEquipEvent = {
+  /** (piece of equipment, one level higher) */
+  upgrade: 'sLocalEquipEvent.upgrade',
+} as const;

@@ -1,0 +1,128 @@
+import { LocalAttribute } from '../army/local_attribute';
+import { sCurrencyConfig } from '../data/currency_config';
+import { type SoldierEquipRow, sSoldierEquipConfig } from '../data/soldier_equip_config';
+import { type SoldierSkinRow, sSoldierSkinConfig } from '../data/soldier_skin_config';
+import { LocalCurrency } from '../economy/local_currency';
+import { EquipOwner } from '../economy/owners';
+import { eReasonType } from '../economy/reason_type';
+import { sGGame } from '../framework/g_game';
+import { SaveDictionary, SaveTable } from '../framework/save_table';
+import { sLocalEquipEvent } from './local_equip_event';
+import { LocalSkinPackage } from './local_skin_package';
+
+export { sLocalEquipEvent } from './local_equip_event';
+
+export class LocalEquipPlayerRecord {
+  oid = 0;
+}
+
+export class LocalEquipRecord {
+  oid = 0;
+  cid = 0;
+  /** 0 when the player does not have it. There is no highest level. */
+  level = 0;
+  /** Each further level takes one. */
+  fragment = 0;
+}
+
+/** A piece of equipment, and what the player has of it. */
+export class LocalEquip {
+  readonly skinEntry: SoldierSkinRow;
+
+  constructor(
+    readonly entry: SoldierEquipRow,
+    readonly record: LocalEquipRecord,
+  ) {
+    this.skinEntry = sSoldierSkinConfig.getEntry(entry.skinID)!;
+  }
+
+  /** Price of the next level: each costs twice as much as the one before. */
+  getUpgradeNeed(): number {
+    return this.entry.upgradeBase * 2 ** this.record.level;
+  }
+
+  getAttributeValue(): number {
+    return this.entry.attributeValue * this.record.level;
+  }
+
+  getNextAttributeValue(): number {
+    return this.entry.attributeValue * (this.record.level + 1);
+  }
+}
+
+/** The equipment of soldiers' skins. The soldiers must be loaded before it starts: it strengthens them. */
+export class LocalEquipPackage extends EquipOwner {
+  private readonly player = new SaveTable(this, 'equipPlayer', () => new LocalEquipPlayerRecord());
+  private readonly records = new SaveDictionary(this, 'equipDic', () => new LocalEquipRecord());
+  private readonly equips = new Map<number, LocalEquip>();
+
+  override load(): void {
+    this.equips.clear();
+    for (const row of Object.values(sSoldierEquipConfig.config)) {
+      this.equips.set(row.id, new LocalEquip(row, this.records.get(row.id) ?? this.records.create(row.id)));
+    }
+  }
+
+  override start(): void {
+    for (const equip of this.equips.values()) this.addBonus(equip);
+  }
+
+  getEquip(id: number): LocalEquip | undefined {
+    return this.equips.get(id);
+  }
+
+  /** The first fragment is the piece itself; with the last piece its soldier puts the skin on. */
+  addFragment(id: number, count: number): void {
+    const equip = this.getEquip(id);
+    if (!equip) return;
+    const isNew = equip.record.level === 0;
+    if (isNew) this.raise(equip);
+    this.localModel.getModule(LocalSkinPackage).activeSkin(equip.entry.skinID);
+    equip.record.fragment += isNew ? count - 1 : count;
+    this.changed();
+  }
+
+  /** 0, or -1 without such a piece, or 1 with too few points, or 2 without a fragment. */
+  checkEquipUpgrade(id: number): number {
+    const equip = this.getEquip(id);
+    if (!equip) return -1;
+    const points = this.localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.buildingUpgradePoint);
+    if (points < equip.getUpgradeNeed()) return 1;
+    return equip.record.fragment ? 0 : 2;
+  }
+
+  equipUpgrade(id: number): number {
+    const code = this.checkEquipUpgrade(id);
+    if (code) return code;
+    const equip = this.getEquip(id)!;
+    const price = equip.getUpgradeNeed();
+    this.raise(equip);
+    equip.record.fragment--;
+    this.changed();
+    this.localModel
+      .getModule(LocalCurrency)
+      .use(sCurrencyConfig.config.buildingUpgradePoint, price, eReasonType.upgradeBuilding);
+    sGGame.emit(sLocalEquipEvent.upgrade, equip);
+    return 0;
+  }
+
+  private raise(equip: LocalEquip): void {
+    this.addBonus(equip, -1);
+    equip.record.level++;
+    this.addBonus(equip);
+  }
+
+  private addBonus(equip: LocalEquip, sign = 1): void {
+    if (!equip.record.level) return;
+    const { attributeType, attributePos } = equip.entry;
+    const value = sign * equip.getAttributeValue();
+    this.localModel
+      .getModule(LocalAttribute)
+      .addPosValue('soldier', equip.skinEntry.soliderID, 'equip', attributeType, attributePos, value);
+  }
+
+  private changed(): void {
+    this.player.changed();
+    this.records.changed();
+  }
+}
