@@ -1,4 +1,4 @@
-/** What flies through a battle, pointing to the right, and the puffs of fire and dust that it leaves. */
+/** What flies through a battle, pointing to the right. */
 import { circle, dark, ellipse, line, path, radial } from '../kit';
 import { gold, spear, steel, stoneAxe } from './arms';
 import { type Motion, type Moves, wave } from './motion';
@@ -213,47 +213,4 @@ export const bullets: Record<string, Rig> = {
   battle_skill_earthquake: quake,
   battle_skill_tornado: tornado,
   battle_skill_missile: trailing(rocket('#eef3ff', 1.3), put(flame(1.1), -20, 0)),
-};
-
-/** A cloud of balls that swell and go. */
-function cloud(colors: string[], size: number, seconds: number, flash = false): Rig {
-  const count = colors.length * 2;
-  const parts: Part[] = [];
-  const moves: Moves = {};
-  for (let i = 0; i < count; i++) {
-    const name = `puff${i}`;
-    const turn = (i / count) * Math.PI * 2 + 0.5;
-    const r = size * (0.3 + (i % 3) * 0.07);
-    const color = colors[i % colors.length]!;
-    const reach = i % 2 ? 0.35 : 0.85;
-    parts.push({ name, z: i % 2, art: puff(ball(0, 0, r, color)) });
-    const grow = `0 .3, ${seconds * 0.3} 1.1 out, ${seconds} .2 in`;
-    moves[name] = {
-      x: `0 0, ${seconds} ${Math.cos(turn) * size * reach} out`,
-      y: `0 0, ${seconds} ${Math.sin(turn) * size * reach * 0.8 + size * 0.3} out`,
-      scaleX: grow,
-      scaleY: grow,
-      alpha: `0 1, ${seconds * 0.6} 1, ${seconds} 0`,
-    };
-  }
-  if (flash) {
-    parts.push({
-      name: 'flash',
-      z: 3,
-      art: circle(0, 0, size, radial(['#ffffff', [0.4, '#fff3a0dd'], '#ffd23a00'])),
-    });
-    moves.flash = {
-      scaleX: '0 .4, .1 1.5 out, .24 .6',
-      scaleY: '0 .4, .1 1.5 out, .24 .6',
-      alpha: '0 1, .1 1, .24 0',
-    };
-  }
-  return { parts, motions: { play: { duration: seconds, moves } } };
-}
-
-export const particles: Record<string, Rig> = {
-  battle_stone_fire: cloud(['#ff8a2e', '#ffd23a'], 14, 0.4),
-  battle_stone_bomb: cloud(['#ff8a2e', '#ffd23a', '#8a7868', '#c9b8a4'], 52, 0.55, true),
-  battle_stonecastn_bomb_fire: cloud(['#ff6a3a', '#ffb03a'], 16, 0.4),
-  battle_stonecastn_bomb: cloud(['#ff5a2e', '#ffc43a', '#ff8a2e', '#6a5a58'], 62, 0.6, true),
 };

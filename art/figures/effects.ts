@@ -285,7 +285,7 @@ const cut = (angle: number): Motion =>
     },
   });
 const slashes: Rig = {
-  skin: '001',
+  skins: ['001'],
   parts: [
     { name: 'light', y: 50, art: glow(40), tint: 0xffe27a },
     { name: 'sweep', y: 50, art: sweep, z: 1 },

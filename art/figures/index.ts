@@ -1,12 +1,15 @@
 /** All jointed figures of the game: add a line to the list to add a family. */
 import type { FigureData } from '../../src/engine/figure/figure_data';
 import type { Bundle, Pictures } from '../kit';
-import { bullets, particles } from './bullets';
+import { bases } from './bases';
+import { bullets } from './bullets';
 import { cardPictures } from './card_pictures';
 import { buildingEffects, soldierEffects } from './effects';
+import { explosions } from './explosions';
 import home from './home';
 import rewards from './rewards';
 import { assemble, type Rig } from './rig';
+import { skills } from './skills';
 import age1 from './soldiers/age1';
 import age2 from './soldiers/age2';
 import age3 from './soldiers/age3';
@@ -26,10 +29,9 @@ export interface FigureSet {
   pictures: Pictures;
 }
 
-function collect(
-  bundle: Bundle,
-  rigs: [folder: string, group: string, rigs: Record<string, Rig>][],
-): FigureSet {
+type RigFolder = [folder: string, group: string, rigs: Record<string, Rig>];
+
+function collect(bundle: Bundle, rigs: RigFolder[]): FigureSet {
   const set: FigureSet = { bundle, figures: {}, pictures: {} };
   for (const [folder, group, all] of rigs) {
     for (const [name, rig] of Object.entries(all)) {
@@ -58,7 +60,9 @@ const game = collect('game', [
   ['spine/effect', 'rewards', rewards],
   ['spine/effect', 'home', home],
   ['spine/bullet', 'bullets', bullets],
-  ['spine/particle', 'bullets', particles],
+  ['spine/particle', 'explosions', explosions],
+  ['spine/skill', 'skills', skills],
+  ...Object.entries(bases).map(([name, base]): RigFolder => ['spine/base', name, { [name]: base }]),
   ['spine/people', 'people', { guide }],
 ]);
 Object.assign(game.pictures, cardPictures(game.figures, game.pictures));

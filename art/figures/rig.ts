@@ -5,6 +5,8 @@ import { type Picture, type PictureOptions, svg } from '../kit';
 import { extentOf } from './extent';
 import { keysOf, type Motion, pack } from './motion';
 
+type Looks = string | string[];
+
 export interface Part {
   name: string;
   /** Name of the part that carries this one. */
@@ -18,7 +20,9 @@ export interface Part {
    * What is drawn about the joint (SVG, y down). Several are the looks among which animations choose; an empty one
    * shows nothing.
    */
-  art?: string | string[];
+  art?: Looks;
+  /** Instead of `art`: what it looks like in each skin. */
+  artOf?: Record<string, string>;
   /** Pixels per unit, 2 unless said; soft light does with less. */
   sharpness?: number;
   /** Colours a white drawing, which many parts can share. */
@@ -30,8 +34,8 @@ export interface Part {
 export interface Rig {
   parts: Part[];
   motions: Record<string, Motion>;
-  /** Name of what it wears; "default" unless the game asks for another. */
-  skin?: string;
+  /** Names of what it can wear, the first unless the game asks for another; "default" when there is only one. */
+  skins?: string[];
   /** The whole figure made larger or smaller. */
   scale?: number;
 }
@@ -48,19 +52,18 @@ const known = new Map<string, { frame: string; picture: Picture; x: number; y: n
 export function assemble(
   name: string,
   group: string,
-  { parts, motions, skin = 'default', scale = 1 }: Rig,
+  { parts, motions, skins = ['default'], scale = 1 }: Rig,
 ): Rigged {
   const data: FigureData = { parts: [], order: [], pictures: [], skins: {}, animations: {} };
   const pictures: Record<string, Picture> = {};
-  const worn: number[][] = [];
-  data.skins[skin] = worn;
+  for (const skin of skins) data.skins[skin] = [];
   const indexOf = (part: string) => {
     const index = parts.findIndex((p) => p.name === part);
     if (index < 0) throw new Error(`${name} has no part "${part}"`);
     return index;
   };
   for (const part of parts) {
-    const { on, x = 0, y = 0, angle = 0, tint, sharpness, art = [] } = part;
+    const { on, x = 0, y = 0, angle = 0, tint, sharpness, art = [], artOf } = part;
     data.parts.push({
       name: part.name,
       parent: on ? indexOf(on) : -1,
@@ -69,22 +72,22 @@ export function assemble(
       angle,
       ...(tint !== undefined && { tint }),
     });
-    const looks = (typeof art === 'string' ? [art] : art).map((drawing, look) => {
-      if (!drawing) return -1;
-      const { frame, picture, x, y } = draw(drawing, scale, `figures/${name}/${part.name}${look || ''}`, {
-        group,
-        scale: sharpness,
+    const looksOf = (looks: Looks, skin = '') =>
+      (typeof looks === 'string' ? [looks] : looks).map((drawing, look) => {
+        if (!drawing) return -1;
+        const label = `figures/${name}/${part.name}${skin}${look || ''}`;
+        const { frame, picture, x, y } = draw(drawing, scale, label, { group, scale: sharpness });
+        pictures[frame] = picture;
+        const same = data.pictures.findIndex((p) => p.frame === frame);
+        if (same >= 0) return same;
+        return data.pictures.push({ frame, x, y, width: picture.width, height: picture.height }) - 1;
       });
-      pictures[frame] = picture;
-      const same = data.pictures.findIndex((p) => p.frame === frame);
-      if (same >= 0) return same;
-      return data.pictures.push({ frame, x, y, width: picture.width, height: picture.height }) - 1;
-    });
-    worn.push(looks);
+    for (const skin of skins)
+      data.skins[skin]!.push(artOf ? looksOf(artOf[skin]!, `_${skin}`) : looksOf(art));
   }
   data.order = parts
     .map((_, i) => i)
-    .filter((i) => worn[i]!.length)
+    .filter((i) => parts[i]!.art ?? parts[i]!.artOf)
     .sort((a, b) => (parts[a]!.z ?? 0) - (parts[b]!.z ?? 0));
   for (const [motionName, { duration, moves, events }] of Object.entries(motions)) {
     data.animations[motionName] = {

@@ -50,8 +50,12 @@ const chosen = Object.entries(figures).filter(
   ([path]) => !wanted.length || wanted.some((word) => path.includes(word)),
 );
 const brief = chosen.length > 6 && !only;
-const columns = brief ? 12 : 7;
-const cell = { width: 135, height: 165 };
+/** Room for the largest, up to a third of the sheet. */
+const room = Math.max(
+  ...chosen.flatMap(([, data]) => data.pictures.map(({ width, height }) => Math.max(width, height))),
+);
+const columns = brief ? 12 : room > 130 ? 4 : 7;
+const cell = room > 130 && !brief ? { width: 330, height: 300 } : { width: 135, height: 165 };
 
 /** Which moments (0 to 1) of which animation are shown. */
 function momentsOf(path: string, data: FigureData): [string, number[]][] {
@@ -83,7 +87,7 @@ for (const [path, data] of chosen) {
   if (brief ? (place % columns) + poses.length > columns : place % columns)
     place = Math.ceil(place / columns) * columns;
   const tall = Math.max(...data.pictures.map((picture) => picture.height));
-  const size = path.startsWith('spine/effect') ? 1 : Math.min(1, 75 / tall);
+  const size = path.startsWith('spine/effect') || !brief ? 1 : Math.min(1, 75 / tall);
   poses.forEach((pose, i) => {
     const x = (place % columns) * cell.width;
     const y = Math.floor(place / columns) * cell.height;

@@ -34,7 +34,7 @@ const sized = (picture: Picture, size: number): Picture =>
   compose(size, size, [at(picture, size / 2, size / 2, { width: size })]);
 
 /** A thick coin with something on it. */
-const coin = (mark: Picture, color = gold): Picture =>
+export const coin = (mark: Picture, color = gold): Picture =>
   compose(100, 100, [
     circle(50, 53, 46, dark(color, 0.55)) +
       circle(50, 51, 46, dark(color, 0.25)) +

@@ -1,0 +1,95 @@
+/** The bases of a battle: a gatehouse that faces the lane, a keep behind it, and a small tower at the far end. */
+import { ages, circle, dark, light, line, linear, path, rect } from '../kit';
+import { type Material, materials } from './materials';
+
+export interface Fort {
+  material: Material;
+  /** Its stone and wood, for what breaks off. */
+  color: string;
+  /** Turns all colours by so many degrees. */
+  hue?: number;
+}
+
+const ofAge = (age: number, hue?: number): Fort => ({
+  material: materials[age]!,
+  color: ages[age]!.wall,
+  hue,
+});
+
+/** By the number of the battlefield: the ages, and from 8 to 10, 12 and 13 the places away from them. */
+export const forts: Record<number, Fort> = {
+  1: ofAge(1),
+  2: ofAge(2),
+  3: ofAge(3),
+  4: ofAge(4),
+  5: ofAge(5),
+  6: ofAge(6),
+  7: ofAge(7),
+  8: ofAge(4, 290),
+  9: ofAge(4, 200),
+  10: ofAge(5, 335),
+  11: ofAge(8),
+  12: ofAge(4, 40),
+  13: ofAge(3, 330),
+};
+
+export const gateWidth = 104;
+export const keepWidth = 84;
+export const turretWidth = 52;
+
+export const gatehouse = ({ material: m }: Fort): string => m.wall(0, 0, gateWidth, 92) + m.door(0, 0, 40);
+export const keep = ({ material: m }: Fort): string =>
+  m.wall(0, 0, keepWidth, 176) + m.window(-17, -128, 15) + m.window(17, -128, 15);
+export const turret = ({ material: m }: Fort): string =>
+  m.wall(0, 0, turretWidth, 112) + m.window(0, -66, 13);
+export const top = ({ material: m }: Fort, width: number, height: number): string =>
+  m.roof(0, 0, width, height);
+export const footing = ({ material: m }: Fort): string => m.base(0, 8, 262, 18);
+
+/** Cracks in a wall that stands on the origin; the second row of them adds holes. */
+export function cracks(width: number, height: number, worse: boolean): string {
+  const [w, h] = [width / 2, height];
+  const crack = (d: string) =>
+    line(d, '#2a1440', 3.4, 'opacity=".62"') +
+    line(d, '#ffffff', 1.2, 'opacity=".3" transform="translate(2 1.5)"');
+  const n = (value: number) => Math.round(value);
+  const thin = crack(
+    `M${n(-w * 0.8)} ${n(-h * 0.92)}L${n(-w * 0.5)} ${n(-h * 0.8)}L${n(-w * 0.62)} ${n(-h * 0.68)}L${n(-w * 0.3)} ${n(-h * 0.56)}M${n(-w * 0.62)} ${n(-h * 0.68)}L${n(-w * 0.85)} ${n(-h * 0.6)}M${n(w * 0.86)} ${n(-h * 0.5)}L${n(w * 0.6)} ${n(-h * 0.42)}L${n(w * 0.7)} ${n(-h * 0.3)}L${n(w * 0.55)} ${n(-h * 0.16)}`,
+  );
+  if (!worse) return thin;
+  const hole = (x: number, y: number, r: number) =>
+    path(
+      `M${n(x - r)} ${n(y)}L${n(x - r * 0.5)} ${n(y - r * 0.9)}L${n(x + r * 0.3)} ${n(y - r * 0.7)}L${n(x + r)} ${n(y - r * 0.2)}L${n(x + r * 0.5)} ${n(y + r * 0.8)}L${n(x - r * 0.4)} ${n(y + r * 0.7)}Z`,
+      linear(['#24122e', '#5a3440']),
+      'stroke="#ffffff" stroke-opacity=".35" stroke-width="2" stroke-linejoin="round"',
+    );
+  return (
+    thin +
+    crack(
+      `M${n(w * 0.1)} ${n(-h * 0.98)}L${n(w * 0.24)} ${n(-h * 0.84)}L${n(w * 0.05)} ${n(-h * 0.7)}M${n(-w * 0.7)} ${n(-h * 0.08)}L${n(-w * 0.5)} ${n(-h * 0.22)}L${n(-w * 0.66)} ${n(-h * 0.34)}`,
+    ) +
+    hole(w * 0.42, -h * 0.78, w * 0.34) +
+    hole(-w * 0.66, -h * 0.36, w * 0.24)
+  );
+}
+
+const cloth = { player: '#2f86ff', enemy: '#f03a3a' };
+export type Side = keyof typeof cloth;
+export const sides = Object.keys(cloth) as Side[];
+
+/** A flag that streams to the left of its pole, away from the lane. */
+export const pole = line('M0 0V-66', '#8a5a34', 5) + circle(0, -68, 5.5, '#ffd452');
+export const flag = (side: Side): string =>
+  path(
+    'M0 -20Q-20 -32 -38 -20T-68 -18L-56 0L-66 20Q-50 8 -36 16T0 18Z',
+    linear([light(cloth[side], 0.25), cloth[side], dark(cloth[side], 0.2)], 60),
+  ) + line('M-14 -19Q-18 0 -14 17M-40 -18Q-44 0 -40 16', dark(cloth[side], 0.4), 3, 'opacity=".3"');
+/** Hangs over the gate. */
+export const banner = (side: Side): string =>
+  rect(-21, -4, 42, 6, 3, '#8a5a34') +
+  path('M-17 0H17V38L0 30L-17 38Z', linear([light(cloth[side], 0.2), cloth[side]])) +
+  path('M-17 0H-11V35L-17 38ZM17 0H11V35L17 38Z', '#ffe9a8') +
+  path(
+    'M0 7L3.200 13.500L10 14L4.800 18.500L6.500 25L0 21.500L-6.500 25L-4.800 18.500L-10 14L-3.200 13.500Z',
+    '#ffffff',
+  );
