@@ -20,6 +20,7 @@ export interface BattleField {
   readonly enemySoldierDic: ReadonlyMap<number, Fighter>;
 
   getUnit(unitID: number): Unit | undefined;
+  getBase(team: enumTeam): Unit;
   /** The nearest soldier ahead that this one may attack, else the hostile base. */
   getNearestHostileUnit(soldier: Fighter, team: enumTeam): Unit;
   /** All hostile soldiers nearer than `range` that this one may attack, by unit id. */

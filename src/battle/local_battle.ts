@@ -1,20 +1,438 @@
-import { LocalModule } from '../framework/local_module';
+import { eAttributeObjectType } from '../army/attribute_object_type';
+import { LocalAttribute } from '../army/local_attribute';
+import { type LocalSkill, LocalSkillPackage } from '../army/local_skill';
+import { type LocalSoldier, LocalSoldierPackage } from '../army/local_soldier';
+import { LocalStage } from '../campaign/local_stage';
+import { sLocalStageEvent } from '../campaign/local_stage_event';
+import { type AgeRow, sAgeConfig } from '../data/age_config';
+import { sConstConfig } from '../data/const_config';
+import type { PlayerAttributeId } from '../data/player_attribute_config';
+import type { SkillRow } from '../data/skill_config';
+import { sGGame } from '../framework/g_game';
+import { sGTime } from '../framework/g_time';
+import { SaveTable } from '../framework/save_table';
+import { LocalBuildingPackage } from '../home/local_building_package';
+import { BattleSkillCards, type LocalBattleSkillCard } from './battle_skill_cards';
+import { BattleStartBuffs } from './battle_start_buffs';
+import { enumBattleType, enumTeam } from './battle_type';
+import type { DelaySoldier, SoldierAttributes } from './delay_soldier';
+import { sLocalBattleEvent } from './local_battle_event';
+import type { LocalBattleImpl } from './local_battle_impl';
+import type { LocalBattleMode } from './modes/local_battle_mode';
+import { LocalBattleStage } from './modes/local_battle_stage';
+import { BattleOwner } from './owners';
 
-/** The running battle. There is none yet: battles come in a later version. */
-export class LocalBattle extends LocalModule {
-  /** How many have asked for the pause. */
-  private pauses = 0;
-  readonly inBattle = false;
+export class LocalBattleRecord {
+  oid = 0;
+  cid = 0;
+  useSkillTimestamp = 0;
+  doubleSpeedEnabled = false;
+  doubleSpeedExpirationTime = 0;
+}
 
-  get isPaused(): boolean {
-    return this.pauses > 0;
+/** What the check of a purchase answers. */
+export enum eBuySoldierCode {
+  allowed = 0,
+  notEnoughGold = 1,
+  notActive = 3,
+  coolingDown = 4,
+}
+
+const modes: Partial<Record<enumBattleType, new () => LocalBattleMode>> = {
+  [enumBattleType.stage]: LocalBattleStage,
+};
+
+/** Each use makes a skill's cooldown so many times as long, until the battle ends. */
+const cooldownGrowth = 1.5;
+
+/**
+ * The battle that is being fought: its gold, cooldowns, waves and clock. What stands on the lane belongs to the battle
+ * field, which lives by the battle seconds told from here; what differs from mode to mode to the mode's model.
+ */
+export class LocalBattle extends BattleOwner {
+  inBattle = false;
+  /** Seconds of this battle. */
+  battlePassTime = 0;
+  playerBaseLevel = 0;
+  enemyBaseLevel = 0;
+  /** Waves by their time; the spawner takes the list over. */
+  delaySoldierArray: DelaySoldier[] = [];
+  /** Waves and soldiers still to come; the spawner counts them. */
+  waitDelayWaveCount = 0;
+  waitSpawnerSoldierCount = 0;
+  /** Skills that the player has cast in this battle. */
+  skillTimes = 0;
+  /** Switches of the developers' panel: every skill card comes fast, and whatever the player does is done for the enemy. */
+  debugNoCD = false;
+  debugEnemyOperate = false;
+
+  readonly startBuffs = new BattleStartBuffs(() => this.attributes);
+  readonly skillCards = new BattleSkillCards(() => {
+    const skills = this.localModel.getModule(LocalSkillPackage);
+    return this.debugNoCD ? skills.debugRandomAllSkill() : skills.randomSkill();
+  });
+  private readonly table = new SaveTable(this, 'battle', () => new LocalBattleRecord());
+  private localBattleImpl?: LocalBattleImpl;
+  private finished = false;
+  private pauseRef = 0;
+  private timeScale = 1;
+  private coins = 0;
+  private addGoldPassTime = 0;
+  private speedCheckTime = 0;
+  private soldierArrayEquiped: LocalSoldier[] = [];
+  private skillArrayEquiped: LocalSkill[] = [];
+  private readonly soldierCooldownDic = new Map<number, number>();
+  private readonly skillCooldownDic = new Map<number, number>();
+  /** The next full cooldown of each skill, before the player's percentage. */
+  private readonly skillMaxCooldownDic = new Map<number, number>();
+  private skillCDSubPercent = 100;
+
+  get record(): LocalBattleRecord {
+    return this.table.data;
+  }
+
+  private get attributes(): LocalAttribute {
+    return this.localModel.getModule(LocalAttribute);
+  }
+
+  private getPlayerValue(attribute: PlayerAttributeId): number {
+    return this.attributes.getValue(eAttributeObjectType.player, 0, attribute);
+  }
+
+  // --- life -------------------------------------------------------------------------------------------------
+
+  override start(): void {
+    const { doubleSpeedUnlockStage } = sConstConfig.config;
+    const unlock = (passedStage: number) => {
+      if (passedStage >= doubleSpeedUnlockStage) this.activeDoubleSpeed();
+    };
+    unlock(this.localModel.getModule(LocalStage).getCurrentPassStageID());
+    if (!this.doubleSpeedEnabled) sGGame.on(sLocalStageEvent.currentPassStageChanged, unlock, this);
+  }
+
+  override stop(): void {
+    sGGame.targetOff(this);
+  }
+
+  override update(dt: number): void {
+    if (!this.inBattle || this.finished || this.pauseBattle()) return;
+    this.checkSpeed(dt);
+    const seconds = dt * this.timeScale;
+    this.battlePassTime += seconds;
+    this.addGoldPassTime += seconds;
+    if (this.addGoldPassTime > 1) {
+      this.addGoldPassTime -= 1;
+      this.addGold(this.getPlayerValue('addGoldPerMinute'));
+    }
+    for (const { entry } of this.soldierArrayEquiped) coolDown(this.soldierCooldownDic, entry.id, seconds);
+    for (const { entry } of this.skillArrayEquiped) coolDown(this.skillCooldownDic, entry.id, seconds);
+    this.skillCards.update(seconds, this.getSpawnCardInterval, this.debugNoCD);
+    sGGame.emit(sLocalBattleEvent.battleUpdate, seconds);
+  }
+
+  // --- from entry to exit -----------------------------------------------------------------------------------
+
+  /** The battle begins paused; the battle field releases it. */
+  onEnterBattle(type: enumBattleType): void {
+    const model = modes[type];
+    if (this.inBattle || !model) return;
+    const mode = this.localModel.getModule(model);
+    this.localBattleImpl = mode;
+    this.inBattle = true;
+    this.finished = false;
+    this.pauseRef = 1;
+    this.resetClock();
+    this.startBuffs.roll();
+    this.skillTimes = 0;
+    this.skillCards.clear();
+    this.takeArmy();
+    this.checkSpeed(Infinity);
+    this.coins = mode.getInitGold();
+    this.playerBaseLevel = mode.getPlayerAge();
+    this.enemyBaseLevel = mode.getEnemyAge();
+    mode.onEnterBattle();
+    this.delaySoldierArray.sort((a, b) => a.seconds - b.seconds || a.id - b.id);
+  }
+
+  onExitBattle(): void {
+    if (!this.inBattle) return;
+    this.inBattle = false;
+    this.battleFinish = true;
+    this.pauseRef = 1;
+    this.resetClock();
+    this.startBuffs.clear();
+    sGGame.emit(sLocalBattleEvent.buffChanged);
+    this.localBattleImpl!.onExitBattle();
   }
 
   pause(): void {
-    this.pauses++;
+    this.pauseRef++;
+    this.localBattleImpl?.onPause();
   }
 
   resume(): void {
-    this.pauses = Math.max(0, this.pauses - 1);
+    this.pauseRef--;
+    this.localBattleImpl?.onResume();
   }
+
+  /** Whether anybody holds the battle. */
+  pauseBattle(): boolean {
+    return this.pauseRef > 0;
+  }
+
+  victory(): void {
+    if (!this.inBattle) return;
+    this.battleFinish = true;
+    this.localBattleImpl!.onVictory();
+  }
+
+  defeat(): void {
+    if (!this.inBattle) return;
+    this.battleFinish = true;
+    this.localBattleImpl!.onDefeat();
+  }
+
+  get battleFinish(): boolean {
+    return this.finished;
+  }
+  private set battleFinish(value: boolean) {
+    if (this.finished === value) return;
+    this.finished = value;
+    if (value) sGGame.emit(sLocalBattleEvent.finished);
+  }
+
+  addDelaySoldier(
+    teamID: enumTeam,
+    seconds: number,
+    soldiers: number[],
+    level = [1],
+    spawnerCount = [1],
+    percent = [0],
+    skin: number[] = [],
+    attr: (SoldierAttributes | null | undefined)[] = [],
+  ): void {
+    const id = this.delaySoldierArray.length + 1;
+    this.delaySoldierArray.push({ id, teamID, seconds, soldiers, level, spawnerCount, percent, skin, attr });
+  }
+
+  getAgeEntry(team: enumTeam): AgeRow {
+    return sAgeConfig.getEntry(team === enumTeam.player ? this.playerBaseLevel : this.enemyBaseLevel)!;
+  }
+
+  getPlayerBaseMaxHP(): number {
+    return this.localBattleImpl!.getPlayerBaseMaxHP();
+  }
+
+  getEnemyBaseMaxHP(): number {
+    return this.localBattleImpl!.getEnemyBaseMaxHP();
+  }
+
+  private resetClock(): void {
+    this.record.useSkillTimestamp = 0;
+    this.battlePassTime = 0;
+    this.addGoldPassTime = 0;
+    this.delaySoldierArray = [];
+  }
+
+  /** Soldiers are ready at once; skills begin with a full cooldown. */
+  private takeArmy(): void {
+    this.skillCDSubPercent = this.getPlayerValue('battleCardIntervalSubPercent');
+    this.soldierArrayEquiped = this.localModel.getModule(LocalSoldierPackage).getSoldierArrayEquiped();
+    this.skillArrayEquiped = this.localModel.getModule(LocalSkillPackage).getSkillArrayEquiped();
+    for (const dic of [this.soldierCooldownDic, this.skillCooldownDic, this.skillMaxCooldownDic]) dic.clear();
+    for (const { entry } of this.soldierArrayEquiped) this.soldierCooldownDic.set(entry.id, 0);
+    for (const { entry } of this.skillArrayEquiped) {
+      this.skillMaxCooldownDic.set(entry.id, entry.cd);
+      this.skillCooldownDic.set(entry.id, this.getSkillCD(entry));
+    }
+  }
+
+  // --- gold and soldiers ------------------------------------------------------------------------------------
+
+  get gold(): number {
+    return this.coins;
+  }
+
+  addGold(amount: number): void {
+    this.coins += amount;
+    sGGame.emit(sLocalBattleEvent.goldChanged);
+  }
+
+  checkBuySoldier(soldierID: number): eBuySoldierCode {
+    if (this.debugEnemyOperate) return eBuySoldierCode.allowed;
+    const soldier = this.localModel.getModule(LocalSoldierPackage).getSoldier(soldierID);
+    if (!soldier?.active) return eBuySoldierCode.notActive;
+    if (this.getSoldierCooldown(soldier) > 0) return eBuySoldierCode.coolingDown;
+    return this.coins < soldier.entry.price ? eBuySoldierCode.notEnoughGold : eBuySoldierCode.allowed;
+  }
+
+  /** The action bar puts the soldier on the lane. */
+  buySoldier(soldierID: number): eBuySoldierCode {
+    const code = this.checkBuySoldier(soldierID);
+    if (code) return code;
+    if (this.debugEnemyOperate) {
+      sGGame.emit(sLocalBattleEvent.addSoldierByBuy, soldierID, false);
+      return code;
+    }
+    const { entry } = this.localModel.getModule(LocalSoldierPackage).getSoldier(soldierID)!;
+    this.coins -= entry.price;
+    this.soldierCooldownDic.set(soldierID, entry.employSeconds);
+    sGGame.emit(sLocalBattleEvent.addSoldierByBuy, soldierID, true);
+    sGGame.emit(sLocalBattleEvent.goldChanged);
+    return code;
+  }
+
+  getSoldierEquiped(index: number): LocalSoldier | undefined {
+    return this.soldierArrayEquiped[index];
+  }
+
+  getSoldierCooldown(soldier: LocalSoldier): number {
+    return this.soldierCooldownDic.get(soldier.entry.id) ?? 0;
+  }
+
+  checkUseLocalSoldier(soldier: LocalSoldier): number {
+    return this.getSoldierCooldown(soldier) === 0 ? 0 : 1;
+  }
+
+  // --- skills -----------------------------------------------------------------------------------------------
+
+  getSkillEquiped(index: number): LocalSkill | undefined {
+    return this.skillArrayEquiped[index];
+  }
+
+  getSkillCooldown(skill: LocalSkill): number {
+    return this.skillCooldownDic.get(skill.entry.id) ?? 0;
+  }
+
+  /** The present full cooldown. */
+  getSkillCD(entry: SkillRow): number {
+    const base = this.skillMaxCooldownDic.get(entry.id) || entry.cd;
+    return Math.floor(base / (this.skillCDSubPercent / 100));
+  }
+
+  checkUseLocalSkill(skill: LocalSkill): number {
+    return this.getSkillCooldown(skill) === 0 ? 0 : 1;
+  }
+
+  /** 0 when the skill may be launched. */
+  useLocalSkill(skill: LocalSkill): number {
+    const code = this.checkUseLocalSkill(skill);
+    if (code) return code;
+    const { entry } = skill;
+    const base = this.skillMaxCooldownDic.get(entry.id) || entry.cd;
+    this.skillMaxCooldownDic.set(entry.id, Math.floor(base * cooldownGrowth));
+    this.skillCooldownDic.set(entry.id, this.getSkillCD(entry));
+    this.countSkill();
+    return 0;
+  }
+
+  private countSkill(): void {
+    this.skillTimes++;
+    sGGame.emit(sLocalBattleEvent.useSkillCard);
+  }
+
+  useSkillCard(card: LocalBattleSkillCard): void {
+    this.skillCards.use(card);
+    this.countSkill();
+  }
+
+  removeSkillCard(slot: number): void {
+    this.skillCards.remove(slot);
+  }
+
+  /** Seconds from one skill card to the next. */
+  readonly getSpawnCardInterval = (): number => {
+    if (this.debugNoCD) return 1;
+    const interval = this.getPlayerValue('skillRefreshInterval') || sConstConfig.config.spawnCardInterval;
+    return Math.round(interval / (this.getPlayerValue('battleCardIntervalSubPercent') / 100));
+  };
+
+  // --- the choice before the last waves ---------------------------------------------------------------------
+
+  /** Rows of the three bonuses on offer. */
+  get battleStartBuff(): readonly number[] {
+    return this.startBuffs.offer;
+  }
+
+  get battleStartBuffQuality(): readonly number[] {
+    return this.startBuffs.qualities;
+  }
+
+  get battleStartBuffSelected(): boolean {
+    return this.startBuffs.selected;
+  }
+
+  /** Once in a battle. */
+  selectBattleStartBuff(index: number): void {
+    this.pickStartBuffs([index]);
+  }
+
+  selectAllBattleStartBuff(): void {
+    this.pickStartBuffs([0, 1, 2]);
+  }
+
+  private pickStartBuffs(indexes: number[]): void {
+    if (this.startBuffs.selected) return;
+    for (const index of indexes) this.startBuffs.pick(index);
+    sGGame.emit(sLocalBattleEvent.buffChanged);
+  }
+
+  // --- speed ------------------------------------------------------------------------------------------------
+
+  /** Battle seconds in a second. Above 1 only while the home base collects double. */
+  get battleTimeScale(): number {
+    return this.timeScale;
+  }
+  set battleTimeScale(value: number) {
+    if (value > 1 && this.getDoubleSpeedRemainEffectiveTime() <= 0) return;
+    if (value === this.timeScale) return;
+    this.timeScale = value;
+    sGGame.emit(sLocalBattleEvent.battleTimeScaleChanged);
+  }
+
+  /** The time of the higher speed may run out in the middle of a battle. */
+  private checkSpeed(dt: number): void {
+    if (this.timeScale <= 1) return;
+    this.speedCheckTime += dt;
+    if (this.speedCheckTime < 1) return;
+    this.speedCheckTime = 0;
+    if (this.getDoubleSpeedRemainEffectiveTime() <= 0) this.battleTimeScale = 1;
+  }
+
+  get doubleSpeedEnabled(): boolean {
+    return this.record.doubleSpeedEnabled;
+  }
+
+  /** Whether the player sees the buttons for it. */
+  showDoubleSpeedEnabled(): boolean {
+    const passedStage = this.localModel.getModule(LocalStage).getCurrentPassStageID();
+    return this.doubleSpeedEnabled || passedStage >= sConstConfig.config.showDoubleSpeedUnlockStage;
+  }
+
+  /** For good. */
+  activeDoubleSpeed(): void {
+    if (this.doubleSpeedEnabled) return;
+    this.record.doubleSpeedEnabled = true;
+    this.table.changed();
+    sGGame.emit(sLocalBattleEvent.activeDoubleSpeed);
+  }
+
+  effectDoubleSpeed(): void {
+    if (!this.doubleSpeedEnabled) return;
+    const { sweepEffectiveDuration } = sConstConfig.config;
+    this.record.doubleSpeedExpirationTime = sGTime.timestamp() + 1000 * sweepEffectiveDuration;
+    this.table.changed();
+    sGGame.emit(sLocalBattleEvent.effectDoubleSpeed);
+  }
+
+  /** Milliseconds. */
+  getDoubleSpeedRemainEffectiveTime(): number {
+    if (!this.doubleSpeedEnabled) return 0;
+    return this.localModel.getModule(LocalBuildingPackage).getDoubleCollectRemainTime();
+  }
+}
+
+function coolDown(dic: Map<number, number>, id: number, seconds: number): void {
+  const left = dic.get(id)!;
+  if (left > 0) dic.set(id, Math.max(0, left - seconds));
 }

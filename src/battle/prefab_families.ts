@@ -1,21 +1,112 @@
+import { sAgeConfig } from '../data/age_config';
 import { sSoldierConfig } from '../data/soldier_config';
 import type { PrefabFamily } from '../engine/assets';
 import { node, use } from '../engine/build';
+import { clips, sprite } from '../engine/components';
+import type { Clip } from '../engine/components/clip';
 import { Figure } from '../engine/figure/figure';
 import type { Node } from '../engine/node';
+import { plainText } from '../ui/kit';
+import { AnimPlayer } from '../ui/widgets/anim_player';
 import { SpinePlayer } from '../ui/widgets/spine_player';
+import { BaseLook } from './base/base_look';
+import { BattleBulletLinear } from './bullet/battle_bullet_linear';
+import { BattleParticle } from './bullet/battle_particle';
+import { eUnitHurtType } from './unit/unit_event';
+
+const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
+
+/** A figure below a node of its own, which plays one animation. */
+function moving(path: string, animation: string): Node {
+  const player = use(SpinePlayer);
+  player.init(path, [animation], 1, null, true);
+  return node('spine', {}, use(Figure), player);
+}
 
 /** What the soldiers shoot and throw: a figure that flies along +x. */
 const bullets: PrefabFamily = {
   paths: Object.values(sSoldierConfig.config).flatMap(({ bullet }) => bullet ?? []),
-  make: makeBullet,
+  make: (path) =>
+    node(nameOf(path), {}, use(BattleBulletLinear), moving(`spine/bullet/${nameOf(path)}`, 'fly')),
 };
 
-function makeBullet(path: string): Node {
-  const name = path.slice(path.lastIndexOf('/') + 1);
-  const player = use(SpinePlayer);
-  player.init(`spine/bullet/${name}`, ['fly'], 1, null, true);
-  return node(name, {}, node('spine', {}, use(Figure), player));
-}
+const particles: PrefabFamily = {
+  paths: [
+    'battle_stone_fire',
+    'battle_stone_bomb',
+    'battle_stonecastn_bomb_fire',
+    'battle_stonecastn_bomb',
+    'battle_base_bomb',
+  ].map((name) => `prefabs/particle/${name}`),
+  make: (path) =>
+    node(nameOf(path), {}, use(BattleParticle), moving(`spine/particle/${nameOf(path)}`, 'play')),
+};
 
-export default [bullets];
+const ages = Object.values(sAgeConfig.config);
+
+/** The bases of all ages. Their foot is the place that soldiers strike. */
+const bases: PrefabFamily = {
+  paths: ages.map(({ prefab }) => prefab),
+  make: (path) => {
+    const number = /\d+$/.exec(path)![0];
+    const figure = use(Figure);
+    return node(nameOf(path), {}, figure, use(BaseLook, { figure, spine: `spine/base/base${number}` }));
+  },
+};
+
+/** The land is as wide as the way of the camera. */
+const backgrounds: PrefabFamily = {
+  paths: ages.map(({ battleBackground }) => battleBackground),
+  make: (path) => {
+    const pictures = `images/battle_map/${nameOf(path)}`;
+    const tiles = [-1440, 0, 1440];
+    return node(
+      nameOf(path),
+      {},
+      tiles.map((x) => sprite('far', `${pictures}/far`, { x, y: 475 })),
+      tiles.map((x) => sprite('ground', `${pictures}/ground`, { x, y: -34 })),
+    );
+  },
+};
+
+const bounce = (name: string, from: number, top: number): Clip => ({
+  name,
+  duration: 0.24,
+  tracks: (['scaleX', 'scaleY'] as const).map((field) => ({
+    field,
+    keys: [
+      [0, from],
+      [0.1, top, 'quadOut'],
+      [0.24, 1, 'quadIn'],
+    ],
+  })),
+});
+const jump = bounce('jump', 0.5, 1.3);
+/** Weighs more, for the blows that count. */
+const slam = bounce('slam', 2.2, 0.9);
+
+/** The numbers over those who are struck. */
+const numbers: PrefabFamily = {
+  paths: [
+    'battle_hurt_root',
+    ...Object.values(eUnitHurtType).flatMap((name) =>
+      typeof name === 'string' && name !== 'invalid' ? `battle_number_${name}` : [],
+    ),
+  ].map((name) => `prefabs/ui/${name}`),
+  make: (path) => {
+    const big = /critical|oneHitKill/.test(path);
+    return node(
+      nameOf(path),
+      {},
+      node(
+        'anim_root',
+        { y: 70 },
+        use(AnimPlayer),
+        clips(big ? slam : jump),
+        plainText('label_hurt', '', { size: big ? 44 : 32 }),
+      ),
+    );
+  },
+};
+
+export default [bullets, particles, bases, backgrounds, numbers];

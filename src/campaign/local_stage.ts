@@ -1,10 +1,18 @@
 import { sConstConfig } from '../data/const_config';
 import { sCurrencyConfig } from '../data/currency_config';
+import { GameDefine } from '../data/game_define';
 import { type StageRow, sStageConfig } from '../data/stage_config';
 import { LocalCurrency } from '../economy/local_currency';
-import { StageOwner } from '../economy/owners';
+import { LocalReward } from '../economy/local_reward';
+import { CardOwner, StageOwner } from '../economy/owners';
+import { eReasonType } from '../economy/reason_type';
+import { RewardList } from '../economy/reward_list';
+import { eRewardType } from '../economy/reward_type';
+import { host } from '../engine/host';
 import { sGGame } from '../framework/g_game';
+import { pickRandom } from '../framework/pick_random';
 import { SaveTable } from '../framework/save_table';
+import { BattleExtendReward } from './battle_extend_reward';
 import { sLocalStageEvent } from './local_stage_event';
 
 export { sLocalStageEvent } from './local_stage_event';
@@ -12,6 +20,8 @@ export { sLocalStageEvent } from './local_stage_event';
 const firstStage = 1;
 /** Every so many stages of an age, a chest waits; not in the first age. */
 const chestInterval = 5;
+/** Reward cards of a stage without rewards of its own. */
+const rewardCards = 6;
 
 export class LocalStagePlayerRecord {
   oid = 0;
@@ -31,6 +41,12 @@ export class LocalStage extends StageOwner {
   maxStageID = firstStage;
   /** A new page of the world map has been reached and not yet been seen. */
   isEnterNewAgeWorldMap = false;
+  /** What the last victory or sweep has paid, and its reward cards in the order in which they are shown. */
+  baseCardUpgradePoint = 0;
+  baseBuildingUpgradePoint = 0;
+  extendRewardArray: BattleExtendReward[] = [];
+  /** The card that the player took last; -1 is none. */
+  victoryRandomCardIndex = -1;
   private readonly table = new SaveTable(this, 'stagePlayer', () => new LocalStagePlayerRecord());
 
   get stagePlayerRecord(): LocalStagePlayerRecord {
@@ -101,6 +117,50 @@ export class LocalStage extends StageOwner {
     this.stagePlayerRecord.sweepEnabled = true;
     this.table.changed();
     sGGame.emit(sLocalStageEvent.activeSweep);
+  }
+
+  /** A stage pays its own reward at once; without one, and for a sweep, cards are drawn. */
+  _getRandomExtendReward(isSweep: boolean): BattleExtendReward[] {
+    const row = isSweep ? this.currentPassStageEntry : this.currentBattleStageEntry;
+    if (isSweep || !row.firstReward) return this.drawRewardCards(row);
+    const rewards = RewardList.createFromString(row.firstReward);
+    const { rewardList } = this.localModel
+      .getModule(LocalReward)
+      .takeRewardList(rewards, 1, eReasonType.battleExtendReward);
+    return rewardList.getArray().map(({ type, id, count }) => {
+      const card = new BattleExtendReward(type, id, count, 1);
+      card.hasTaken = true;
+      return card;
+    });
+  }
+
+  private drawRewardCards(row: StageRow): BattleExtendReward[] {
+    const multiplier = () => 1 + Math.floor(host.random() * 3);
+    const drawn: BattleExtendReward[] = [];
+    const cards = this.localModel.getModule(CardOwner);
+    const fragment = cards.isCanRandomCardFragment(0, 0) && cards.randomCardFragment();
+    if (fragment) {
+      drawn.push(new BattleExtendReward(eRewardType.cardFragment, fragment.id, row.fragment, multiplier()));
+    }
+    while (drawn.length < rewardCards) {
+      const kind = pickRandom(GameDefine.battleExtendRewardTypeArray)!;
+      const amount = row[kind];
+      drawn.push(
+        kind === 'buildingUpgradePointOverTime'
+          ? new BattleExtendReward(
+              eRewardType.buildingUpgradePoint,
+              0,
+              this.localModel.getModule(LocalReward).getBuildingUpgradePointOverTime(amount),
+              multiplier(),
+            )
+          : new BattleExtendReward(eRewardType[kind], 0, amount, multiplier()),
+      );
+    }
+    if (fragment) {
+      const place = Math.floor(host.random() * rewardCards);
+      [drawn[0], drawn[place]] = [drawn[place], drawn[0]];
+    }
+    return drawn;
   }
 
   private bindBattleStage(): void {

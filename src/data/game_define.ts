@@ -79,7 +79,7 @@ export class GameDefine {
     'cardUpgradePoint',
     'pullCardPoint',
     'actionPoint',
-  ];
+  ] as const;
   /** Child of a card's type badge → the card type that shows it. */
   static readonly uiTypeNodeNameDic: Record<string, string> = {
     tz: 'disaster',

@@ -7,6 +7,11 @@ export class VMGuide extends GuideState {
     return false;
   }
 
+  /** Whether the present step keeps the player from dragging the battlefield. */
+  isGuideLockScrollView(): boolean {
+    return false;
+  }
+
   testGuide(id: number): void {
     sGLog.warn('there are no guides yet', id);
   }

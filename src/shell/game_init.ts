@@ -5,7 +5,7 @@ import { LocalSoldierPackage } from '../army/local_soldier';
 import { VMAttribute } from '../army/vm_attribute';
 import { VMSkill } from '../army/vm_skill';
 import { LocalBattle } from '../battle/local_battle';
-import { LocalBattleStage } from '../battle/local_battle_stage';
+import { LocalBattleStage } from '../battle/modes/local_battle_stage';
 import { VMBattle } from '../battle/vm_battle';
 import { LocalStage } from '../campaign/local_stage';
 import { LocalCardPackage } from '../cards/local_card_package';

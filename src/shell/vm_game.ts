@@ -1,3 +1,4 @@
+import { MainScreen } from '../battle/owners';
 import { LocalStage } from '../campaign/local_stage';
 import { sAgeConfig } from '../data/age_config';
 import { sAudioConfig } from '../data/audio_config';
@@ -6,7 +7,6 @@ import { GameDefine } from '../data/game_define';
 import { assets, Prefab } from '../engine/assets';
 import { sGGame } from '../framework/g_game';
 import type { Tables } from '../framework/g_game_data';
-import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
 import { avatarLayout } from '../home/land/building_avatar_ui';
 import { LocalBuildingPackage } from '../home/local_building_package';
@@ -28,7 +28,7 @@ import { VMApp } from './vm_app';
 const introPrefab = 'prefabs/common/intro_animation';
 
 /** Decides what the player sees first in the game: the intro on a new save, else the main view. */
-export class VMGame extends GModule {
+export class VMGame extends MainScreen {
   override init(): void {
     sGViewModel.getModule(VMApp)?.setEnterGameCallback(() => this.enterGame());
     sGViewModel

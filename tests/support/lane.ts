@@ -70,18 +70,13 @@ export class Lane extends Component implements BattleField {
   }
 
   override update(dt: number): void {
-    const sides = [this.playerSoldierDic, this.enemySoldierDic];
+    const all = [...this.playerSoldierDic.values(), ...this.enemySoldierDic.values()];
     for (const soldier of this.playerSoldierDic.values()) soldier.updateAutoRecover(dt);
-    for (const side of sides) {
-      for (const each of side.values())
-        each.updateAttack(this.getNearestHostileUnit(each, each.unit.teamID), dt);
-    }
-    for (const side of sides) for (const each of side.values()) each.updateMove(null, dt);
-    for (const side of sides) {
-      for (const each of side.values()) {
-        each.unitSkillPackage.battleUpdate(dt);
-        each.unitBuffPackage.battleUpdate(dt);
-      }
+    for (const each of all) each.updateAttack(this.getNearestHostileUnit(each, each.unit.teamID), dt);
+    for (const each of all) each.updateMove(null, dt);
+    for (const each of all) {
+      each.unitSkillPackage.battleUpdate(dt);
+      each.unitBuffPackage.battleUpdate(dt);
     }
   }
 
@@ -102,18 +97,17 @@ export class Lane extends Component implements BattleField {
     );
   }
 
+  getBase(team: enumTeam): Unit {
+    return this.bases[team - 1].getComponent(Unit)!;
+  }
+
   getNearestHostileUnit(soldier: Fighter, team: enumTeam): Unit {
     const isPlayer = team === enumTeam.player;
-    const way = isPlayer ? 1 : -1;
-    let found = this.bases[isPlayer ? 1 : 0].getComponent(Unit)!;
-    let least = Infinity;
-    for (const other of (isPlayer ? this.enemySoldierDic : this.playerSoldierDic).values()) {
-      const distance = (other.node.x - soldier.node.x) * way;
-      if (distance < 0 || distance >= least) continue;
-      found = other.unit;
-      least = distance;
-    }
-    return found;
+    const ahead = (other: Soldier) => (other.node.x - soldier.node.x) * (isPlayer ? 1 : -1);
+    const found = [...this.soldiersOf(isPlayer ? enumTeam.enemy : enumTeam.player).values()]
+      .filter((other) => ahead(other) >= 0)
+      .sort((a, b) => ahead(a) - ahead(b))[0];
+    return found?.unit ?? this.bases[isPlayer ? 1 : 0].getComponent(Unit)!;
   }
 
   getAttackableDistanceHostileUnit(soldier: Fighter, range: number): Fighter[] {

@@ -1,5 +1,12 @@
 /** Soldiers, skills and attributes. */
 export default {
+  'ui.labelButtonBattleName': '开始战斗',
+  'ui.labelBossWarning': '一大波强敌即将到来！',
+  'tip.notEnoughGold': '金币不足！',
+  'tip.soldierIsNotActive': '兵种未解锁',
+  'tip.sweepSystemIsNotUnlock': '扫荡功能未解锁',
+  'sweep.encourageMessage': '仅需一次广告即可永久解锁此功能！',
+
   'battleStartBuff.maxHP': '生命提升',
   'battleStartBuff.maxHPDesc': '全场生命值提升${value}%',
   'battleStartBuff.attack': '攻击提升',

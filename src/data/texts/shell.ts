@@ -10,7 +10,7 @@ export default {
   'coming.cards': '你的卡牌正在装订成册。\n下一次更新，在这里升级它们！',
   'coming.pullCard': '祭司们正在搭建祭坛。\n下一次更新，来这里召唤新伙伴！',
   'coming.shop': '商人的骆驼队还在路上。\n下一次更新，来这里淘宝贝！',
-  'coming.worldMap': '勇士们正在磨石斧、备干粮。\n下一次更新，一起踏上远征！',
+  'coming.worldMap': '敌人的营地挡住了去路。\n勇士们已经整装待发！',
   'friend.shareTitle': 'viruvidevoz',
   'gameRecorder.gameRecordTooShort': '录制时间小于5秒',
   'gameRecorder.labelStartRecord': '开始录制',

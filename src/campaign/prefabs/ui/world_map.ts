@@ -1,10 +1,23 @@
+import { VMBattle } from '../../../battle/vm_battle';
 import { use } from '../../../engine/build';
 import type { Node } from '../../../engine/node';
+import { sGViewModel } from '../../../framework/g_view_model';
 import { comingPage } from '../../../shell/coming_page';
+import { nameForGuide } from '../../../ui/g_global_node';
+import { button } from '../../../ui/kit';
 import { WorldBattleUI } from '../../world_battle_ui';
 
 export default function worldMap(): Node {
-  return comingPage(
+  const start = button('button_battle', {
+    y: -330,
+    w: 340,
+    h: 116,
+    color: 'yellow',
+    text: 'ui.labelButtonBattleName',
+    icon: 'icon/battle',
+    sound: 'joinBattle',
+  });
+  const page = comingPage(
     'world_map',
     {
       icon: 'icon/battle',
@@ -13,5 +26,8 @@ export default function worldMap(): Node {
       color: 0x3f9a5a,
     },
     use(WorldBattleUI),
+    start,
   );
+  start.on('click', () => sGViewModel.getModule(VMBattle).enterBattleStage());
+  return nameForGuide(page, start);
 }

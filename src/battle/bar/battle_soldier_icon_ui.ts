@@ -1,0 +1,89 @@
+import type { LocalSoldier } from '../../army/local_soldier';
+import { sAudioConfig } from '../../data/audio_config';
+import { showCardQuality } from '../../economy/card_look';
+import { Component } from '../../engine/component';
+import type { Button } from '../../engine/components/button';
+import type { Label } from '../../engine/components/label';
+import type { ProgressBar } from '../../engine/components/progress_bar';
+import type { Sprite } from '../../engine/components/sprite';
+import type { Node } from '../../engine/node';
+import { sGGame } from '../../framework/g_game';
+import { sGNumber } from '../../framework/g_number';
+import { sGViewModel } from '../../framework/g_view_model';
+import { GuideState } from '../../platform/owners';
+import { sGAudio } from '../../ui/g_audio';
+import { sGNode } from '../../ui/g_node';
+import { LocalBattle } from '../local_battle';
+import { VMBattle } from '../vm_battle';
+
+/** The button that sends a soldier of one kind onto the lane. */
+export class BattleSoldierIconUI extends Component {
+  iconSprite!: Sprite;
+  clickButton!: Button;
+  /** Runs empty while the next soldier is being trained. */
+  progressBar!: ProgressBar;
+  /** Points beginners here. */
+  guideArrowNode!: Node;
+  priceLabel!: Label;
+  starLabel!: Label;
+  /** Holds "quality1" to "quality3". */
+  qualityRoot!: Node;
+  localSoldier?: LocalSoldier;
+  buyEnabled = false;
+  hasGuide = false;
+
+  init(soldier: LocalSoldier, hasGuide: boolean): void {
+    this.localSoldier = soldier;
+    this.hasGuide = hasGuide;
+    if (this.enabledInHierarchy) this.refresh();
+  }
+
+  override onLoad(): void {
+    this.clickButton.node.on('click', this.buy, this);
+  }
+
+  override onEnable(): void {
+    this.refresh();
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
+  }
+
+  override update(): void {
+    const { localSoldier } = this;
+    if (!localSoldier) return;
+    const battle = sGGame.localModel.getModule(LocalBattle);
+    const cooldown = battle.getSoldierCooldown(localSoldier);
+    this.progressBar.progress = cooldown / localSoldier.entry.employSeconds;
+    this.clickButton.interactable = cooldown === 0;
+    this.showAllowed(battle.checkBuySoldier(localSoldier.entry.id) === 0);
+  }
+
+  private refresh(): void {
+    const { localSoldier } = this;
+    if (!localSoldier) return;
+    const { card, entry } = localSoldier;
+    this.priceLabel.text = sGNumber.toHuman(entry.price);
+    if (card) {
+      sGNode.setSprite(this.iconSprite, card.bigIcon, this);
+      this.starLabel.text = String(card.getLevel());
+      showCardQuality(this.qualityRoot, card.entry.quality);
+    }
+    this.buyEnabled = true;
+    this.update();
+  }
+
+  private showAllowed(allowed: boolean): void {
+    const isGuideOpened = sGViewModel.getModule(GuideState).isGuideOpened();
+    this.guideArrowNode.active = allowed && this.hasGuide && !isGuideOpened;
+    if (allowed === this.buyEnabled) return;
+    this.buyEnabled = allowed;
+    this.iconSprite.grey = !allowed;
+  }
+
+  private buy(): void {
+    const code = sGViewModel.getModule(VMBattle).buySoldier(this.localSoldier!.entry.id, false);
+    if (!code) sGAudio.playEffect(sAudioConfig.getEntry('flyerSend'));
+  }
+}

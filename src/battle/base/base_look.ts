@@ -1,0 +1,59 @@
+import { use } from '../../engine/build';
+import { Component } from '../../engine/component';
+import { Figure } from '../../engine/figure/figure';
+import { Node } from '../../engine/node';
+import { sGNode } from '../../ui/g_node';
+import { enumTeam } from '../battle_type';
+import type { Unit } from '../unit/unit';
+import { sUnitHealthEvent } from '../unit/unit_event';
+import type { UnitHealth } from '../unit/unit_health';
+
+/** The walls crack as the hit points go: the state below each share of them. */
+const states: [share: number, animation: string][] = [
+  [1 / 3, 'ruined'],
+  [2 / 3, 'damaged'],
+];
+const walls = 0;
+const blows = 1;
+
+/** What one sees of a base: its flags, its cracks, and what remains of it. */
+export class BaseLook extends Component {
+  figure!: Figure;
+  /** Path of the figure. */
+  spine = '';
+  private health?: UnitHealth;
+  private maxHP = 1;
+
+  /** The base whose hit points it shows. */
+  follow(unit: Unit, health: UnitHealth, maxHP: number): void {
+    this.health = health;
+    this.maxHP = maxHP;
+    const skin = unit.teamID === enumTeam.player ? 'player' : 'enemy';
+    sGNode.setSpine(this.figure, this.spine, skin, 'idle', this);
+    unit.node.on(sUnitHealthEvent.hurt, this.shake, this);
+  }
+
+  override onDisable(): void {
+    this.health?.node.targetOff(this);
+    sGNode.targetOff(this);
+  }
+
+  private shake(): void {
+    this.figure.setAnimation(blows, 'hurt');
+    const share = this.health!.hp / this.maxHP;
+    const state = states.find(([least]) => share < least)?.[1] ?? 'idle';
+    if (this.figure.currentAnimation(walls) !== state) this.figure.setAnimation(walls, state, true);
+  }
+
+  /** The building comes down where it stands, and its rubble stays. */
+  fall(root: Node, x: number, y: number, zIndex: number): void {
+    const rubble = new Node('rubble');
+    const figure = rubble.addComponent(use(Figure));
+    figure.setData(this.figure.data);
+    figure.setSkin(this.figure.skin);
+    figure.setAnimation(walls, 'fall');
+    rubble.setPosition(x, y);
+    rubble.scaleX = this.node.scaleX;
+    root.addChild(rubble, zIndex);
+  }
+}

@@ -1,0 +1,26 @@
+import { Component } from '../engine/component';
+import type { Node } from '../engine/node';
+import { sGGame } from '../framework/g_game';
+import { sGNode } from '../ui/g_node';
+import { enumTeam } from './battle_type';
+import { LocalBattle } from './local_battle';
+
+/** The enemy's land, in which every battle is fought. */
+export class BattleBackground extends Component {
+  private land: Node | null = null;
+
+  override onEnable(): void {
+    const { battleBackground } = sGGame.localModel.getModule(LocalBattle).getAgeEntry(enumTeam.enemy);
+    const made = (land: Node | null) => {
+      this.land = land;
+      if (land) this.node.addChild(land);
+    };
+    sGNode.createNode(battleBackground, made, this);
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
+    this.land?.destroy();
+    this.land = null;
+  }
+}

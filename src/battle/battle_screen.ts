@@ -1,0 +1,112 @@
+import { type Content, node, use } from '../engine/build';
+import { Camera, Label, ProgressBar, Sprite } from '../engine/components';
+import type { Node } from '../engine/node';
+import { screen } from '../engine/screen';
+import { nameForGuide } from '../ui/g_global_node';
+import { fullScreen, look, patch, plainText } from '../ui/kit';
+import { BuildingBase } from './base/building_base';
+import { BattleBackground } from './battle_background';
+import type { enumBattleType } from './battle_type';
+import { BattleManager } from './field/battle_manager';
+import { BattleManagerSpawner } from './field/battle_manager_spawner';
+import { BattleManagerLockZone } from './map/battle_manager_lock_zone';
+import { MapCamera } from './map/map_camera';
+import { MapManager } from './map/map_manager';
+import { MapScrollView } from './map/map_scroll_view';
+import { UnitHealthUI } from './unit/unit_health_ui';
+
+/** Half the way from one spawn point to the other: twelve seconds on foot. */
+const spawnX = 600;
+/** The bases stand a little before the points from which their soldiers come. */
+const baseX = 560;
+/** How far beyond the bases the land may be seen. */
+const landX = 860;
+/** The soldiers walk below the middle of the screen, above the buttons. */
+const viewY = 250;
+/** So high is the land; a long phone must not see its edges. */
+const landHeight = 1150;
+const leastZoom = 1.3;
+
+/** The screen of a battle: the land with both bases under a moving camera, and the player's buttons above it. */
+export function battleScreen(name: string, battleModeType: enumBattleType, ...content: Content[]): Node {
+  const spawnPositionNodeOfPlayer = node('spawn_player', { x: -spawnX });
+  const spawnPositionNodeOfEnemy = node('spawn_enemy', { x: spawnX });
+  const playerBuildingBase = base('base_player', -baseX);
+  const enemyBuildingBase = base('base_enemy', baseX);
+  const unitRoot = node('unit_root', {}, playerBuildingBase.node, enemyBuildingBase.node);
+  const numberRoot = node('number_root');
+  const mapZone = node('map_zone', { x: -landX, y: viewY, w: landX * 2, anchor: [0, 0] });
+  const camera = use(Camera, { zoom: Math.max(leastZoom, screen.visibleSize.height / landHeight) });
+  const cameraRoot = node('camera_root', {}, node('camera', {}, camera));
+  const background = node('background', {}, use(BattleBackground));
+  const field = node(
+    'field',
+    {},
+    background,
+    spawnPositionNodeOfPlayer,
+    spawnPositionNodeOfEnemy,
+    unitRoot,
+    numberRoot,
+    mapZone,
+    cameraRoot,
+  );
+  camera.view = field;
+  const mapCamera = use(MapCamera, { cameraRoot, camera, smooth: true, fixedRadius: 50, smoothRadius: 400 });
+  const mapManager = use(MapManager, { mapCamera, mapRoot: background });
+  const battleManager = use(BattleManager, {
+    battleModeType,
+    unitRoot,
+    numberRoot,
+    mapManager,
+    playerBuildingBase,
+    enemyBuildingBase,
+    spawnPositionNodeOfPlayer,
+    spawnPositionNodeOfEnemy,
+  });
+  const mapScroll = node('map_scroll', { w: 720, h: 1280 }, fullScreen());
+  const root = node(
+    name,
+    { w: 720, h: 1280 },
+    fullScreen(),
+    mapCamera,
+    mapManager,
+    use(BattleManagerLockZone, { mapCamera, mapZone }),
+    battleManager,
+    use(BattleManagerSpawner, { battleManager }),
+    field,
+    mapScroll,
+    use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
+    ...content,
+  );
+  return nameForGuide(root, mapScroll);
+}
+
+/** A base whose health bar hangs over its gate. */
+function base(name: string, x: number): BuildingBase {
+  const skinRoot = node('skin');
+  const building = use(BuildingBase, { skinRoot });
+  const fill = patch('fill', 'images/battle/life_player', { x: -72, w: 144, h: 14, anchor: [0, 0.5] });
+  const hpProgressBar = use(ProgressBar, { bar: fill.getComponent(Sprite)!, totalLength: 144 });
+  const hpLabel = plainText('hp', '', { y: 22, w: 120, h: 30, size: 26, color: look.white });
+  const health = use(UnitHealthUI, {
+    hpProgressBar,
+    hpLabel: hpLabel.getComponent(Label)!,
+  });
+  // Behind the soldiers who strike it.
+  health.unitNode = node(
+    name,
+    { x, z: -60 },
+    building,
+    health,
+    skinRoot,
+    node(
+      'health',
+      { x: x < 0 ? -110 : 110, y: 320 },
+      patch('back', 'images/battle/life_back', { w: 152, h: 22 }),
+      hpProgressBar,
+      fill,
+      hpLabel,
+    ),
+  );
+  return building;
+}

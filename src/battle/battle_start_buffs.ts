@@ -1,0 +1,49 @@
+import type { LocalAttribute } from '../army/local_attribute';
+import { type BattleStartBuffRow, sBattleStartBuffConfig } from '../data/battle_start_buff_config';
+import { battleChance } from './battle_chance';
+
+export interface BattleBuff {
+  entry: BattleStartBuffRow;
+  /** 3, 4 or 5. */
+  quality: number;
+}
+
+const offered = [1, 2, 3];
+const slot = 'battleStartBuff';
+
+/** The bonuses among which the player chooses when the last waves come. */
+export class BattleStartBuffs {
+  /** Rows of the table. */
+  readonly offer = offered;
+  qualities: number[] = [3, 3, 3];
+  /** The choice of this battle has been made. */
+  selected = false;
+  picked: BattleBuff[] = [];
+
+  constructor(private readonly getAttributes: () => LocalAttribute) {}
+
+  roll(): void {
+    this.selected = false;
+    this.qualities = offered.map(() => {
+      const roll = battleChance() * 100;
+      return roll < 70 ? 3 : roll < 90 ? 4 : 5;
+    });
+  }
+
+  pick(index: number): void {
+    this.selected = true;
+    const entry = sBattleStartBuffConfig.getEntry(offered[index])!;
+    const quality = this.qualities[index];
+    this.picked.push({ entry, quality });
+    this.set(entry, entry.attributeValues[quality - 3]);
+  }
+
+  clear(): void {
+    for (const id of offered) this.set(sBattleStartBuffConfig.getEntry(id)!, 0);
+    this.picked = [];
+  }
+
+  private set({ attributeType, attributePos }: BattleStartBuffRow, value: number): void {
+    this.getAttributes().attributeSystem.getSlot(slot).setPosValue(attributeType, attributePos, value);
+  }
+}

@@ -1,0 +1,22 @@
+import { Component } from '../../engine/component';
+import type { BattleField } from '../battle_field';
+import { enumTeam } from '../battle_type';
+
+/** Something that flies or falls on the lane, and what it does to those whom it reaches. */
+export class BattleBullet extends Component {
+  damage = 0;
+  /** Its own side; it strikes the other one. */
+  teamID = enumTeam.player;
+  bulletID = 0;
+  battleManager!: BattleField;
+  /** Degrees from +x, counter-clockwise. */
+  rotation = 0;
+  scale = 1;
+  /** The unit that has shot it; 0 for a skill of the player. */
+  spawnerID = 0;
+
+  override onEnable(): void {
+    this.node.scale = this.scale;
+    this.node.angle = this.rotation;
+  }
+}

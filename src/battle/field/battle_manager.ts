@@ -1,0 +1,394 @@
+import { eAttributeObjectType } from '../../army/attribute_object_type';
+import { LocalAttribute } from '../../army/local_attribute';
+import { Component } from '../../engine/component';
+import type { Animation } from '../../engine/components/animation';
+import type { Vec2 } from '../../engine/math';
+import type { Node } from '../../engine/node';
+import { sGGame } from '../../framework/g_game';
+import type { GRandom } from '../../framework/g_random';
+import { sGViewModel } from '../../framework/g_view_model';
+import { sGNode } from '../../ui/g_node';
+import type { BuildingBase } from '../base/building_base';
+import type { BattleField } from '../battle_field';
+import { sBattleManagerEvent } from '../battle_manager_event';
+import { enumBattleType, enumTeam, enumUnitType } from '../battle_type';
+import { LocalBattle } from '../local_battle';
+import { sLocalBattleEvent } from '../local_battle_event';
+import { sMapScrollViewEvent } from '../map/map_event';
+import type { MapManager } from '../map/map_manager';
+import type { Soldier } from '../soldier/soldier';
+import type { Fighter } from '../unit/fighter';
+import type { Unit } from '../unit/unit';
+import { sUnitHealthEvent } from '../unit/unit_event';
+import { VMBattle } from '../vm_battle';
+import { FieldEffects } from './field_effects';
+import { FieldNumbers } from './field_numbers';
+import { FieldRecruits } from './field_recruits';
+import { FieldSoldiers } from './field_soldiers';
+import { BattleManagerModeBase } from './mode_hook';
+
+const { player, enemy } = enumTeam;
+
+/** Battle seconds between the decision and its consequences. */
+const resultDelay = 1;
+/** Battle seconds for which the camera rests after the player has moved it. */
+const manualMoveTime = 2;
+/** So much farther the enemy comes from when the last waves come. */
+const laneExtension = 300;
+/** The new year's beast goes home after so many seconds. */
+const nianSeconds = 60;
+/** In these modes a side without soldiers has lost. */
+const untilNobodyIsLeft = [enumBattleType.pata, enumBattleType.pvp, enumBattleType.xbjq];
+/** The hero's tower is small: its two sides stand close together. */
+const xbjqLane = { player: -200, enemy: 150 };
+
+/** The battle field of one battle: everybody on the lane, their turns, and the end. */
+export class BattleManager extends Component implements BattleField {
+  /** Parent of everything that stands or flies on the lane. */
+  unitRoot!: Node;
+  playerBuildingBase!: BuildingBase;
+  enemyBuildingBase!: BuildingBase;
+  spawnPositionNodeOfPlayer!: Node;
+  spawnPositionNodeOfEnemy!: Node;
+  mapManager!: MapManager;
+  /** The banner before the last waves. */
+  warnningAnim: Animation | null = null;
+  battleModeType = enumBattleType.stage;
+  /** Parent of the floating numbers. */
+  numberRoot: Node | null = null;
+
+  localBattle!: LocalBattle;
+  /** 0 before the start, 1 while the enemy base stands, 2 after it. */
+  battleStep = 0;
+  readonly unitDic = new Map<number, Unit>();
+  readonly soldiers = new FieldSoldiers();
+  readonly playerSoldierDic = this.soldiers.player;
+  readonly enemySoldierDic = this.soldiers.enemy;
+  spawnPositionOfPlayer: Vec2 = { x: 0, y: 0 };
+  spawnPositionOfEnemy: Vec2 = { x: 0, y: 0 };
+  totalLength = 0;
+  /** Battle seconds until there is a result. */
+  passTime = 0;
+  /** Places the enemies of the hero's tower, the same ones for the same seed. */
+  xbjqRand!: GRandom;
+
+  private readonly recruits = new FieldRecruits(this);
+  private readonly effects = new FieldEffects(this);
+  private readonly numbers = new FieldNumbers(this);
+  private battleModeImpl!: BattleManagerModeBase;
+  private unitAIID = 0;
+  private hasBattleResult = false;
+  /** Counts once there is a result. */
+  isVictory = false;
+  private waitFinishTime = resultDelay;
+  private mapMaunalMoveLastTime = manualMoveTime;
+
+  // --- life -------------------------------------------------------------------------------------------------
+
+  override onLoad(): void {
+    const battle = sGGame.localModel.getModule(LocalBattle);
+    this.localBattle = battle;
+    battle.onEnterBattle(this.battleModeType);
+    this.addBase(this.playerBuildingBase, battle.playerBaseLevel, player, battle.getPlayerBaseMaxHP());
+    this.addBase(this.enemyBuildingBase, battle.enemyBaseLevel, enemy, battle.getEnemyBaseMaxHP());
+    this.spawnPositionOfPlayer = this.spawnPositionNodeOfPlayer.position;
+    this.spawnPositionOfEnemy = this.spawnPositionNodeOfEnemy.position;
+    if (this.battleModeType === enumBattleType.xbjq) {
+      this.spawnPositionOfPlayer.x = xbjqLane.player;
+      this.spawnPositionOfEnemy.x = xbjqLane.enemy;
+    }
+    this.battleModeImpl = new BattleManagerModeBase(this.battleModeType, this);
+  }
+
+  override onEnable(): void {
+    const { spawnPositionOfPlayer: from, spawnPositionOfEnemy: to } = this;
+    this.totalLength = Math.hypot(to.x - from.x, to.y - from.y);
+    sGViewModel.getModule(VMBattle).battleManager = this;
+    this.recruits.reset();
+    sGGame.on(sMapScrollViewEvent.touchStart, () => this.restCamera(Infinity), this);
+    sGGame.on(sMapScrollViewEvent.touchEnd, () => this.restCamera(manualMoveTime), this);
+    sGGame.on(sLocalBattleEvent.battleUpdate, this.battleUpdate, this);
+    sGGame.on(sUnitHealthEvent.damageResult, this.numbers.show, this);
+    this.restCamera(manualMoveTime);
+    this.waitFinishTime = resultDelay;
+    if (this.warnningAnim) this.warnningAnim.node.active = false;
+    if (this.battleModeType === enumBattleType.xbjq) {
+      this.mapManager.mapCamera.lockPos(this.unitRoot.toWorld(), true);
+    }
+  }
+
+  override onDisable(): void {
+    this.recruits.reset();
+    const battles = sGViewModel.getModule(VMBattle);
+    // The next field may have come already.
+    if (battles.battleManager === this) battles.battleManager = null;
+    sGNode.targetOff(this);
+    sGGame.targetOff(this);
+  }
+
+  override onDestroy(): void {
+    this.localBattle.onExitBattle();
+  }
+
+  override lateUpdate(): void {
+    for (const soldier of this.soldiers.getFallen()) this.bury(soldier);
+    this.playerBuildingBase.checkBomb();
+    this.enemyBuildingBase.checkBomb();
+  }
+
+  readyBattle(): void {}
+
+  startBattle(): void {
+    this.battleStep = 1;
+    this.localBattle.resume();
+  }
+
+  /** For developers: won at once. */
+  onExitBattle(): void {
+    this.setBattleResult(true);
+  }
+
+  // --- a moment of the battle -------------------------------------------------------------------------------
+
+  private battleUpdate(dt: number): void {
+    if (this.localBattle.pauseBattle()) return;
+    if (this.hasBattleResult) {
+      this.waitForConsequences(dt);
+      return;
+    }
+    if (this.mapMaunalMoveLastTime >= 0) this.mapMaunalMoveLastTime -= dt;
+    this.updateCamera();
+    this.passTime += dt;
+    const { playerSoldierDic, enemySoldierDic } = this;
+    for (const soldier of playerSoldierDic.values()) soldier.updateAutoRecover(dt);
+    for (const soldier of playerSoldierDic.values()) {
+      soldier.updateAttack(this.getNearestHostileUnit(soldier, player), dt);
+    }
+    for (const soldier of enemySoldierDic.values()) {
+      soldier.updateAttack(this.getNearestHostileUnit(soldier, enemy), dt);
+    }
+    for (const soldier of playerSoldierDic.values()) soldier.updateMove(null, dt);
+    for (const soldier of enemySoldierDic.values()) soldier.updateMove(null, dt);
+    for (const soldier of playerSoldierDic.values()) updateSkills(soldier, dt);
+    for (const soldier of enemySoldierDic.values()) updateSkills(soldier, dt);
+    this.checkEnd();
+  }
+
+  private waitForConsequences(dt: number): void {
+    if (this.waitFinishTime <= 0) return;
+    this.waitFinishTime -= dt;
+    if (this.waitFinishTime > 0) return;
+    if (this.isVictory) this.battleModeImpl.onVictory();
+    else this.battleModeImpl.onDefeat();
+  }
+
+  // --- the end ----------------------------------------------------------------------------------------------
+
+  /** Its consequences come a second later. */
+  setBattleResult(isVictory: boolean): void {
+    this.hasBattleResult = true;
+    this.isVictory = isVictory;
+  }
+
+  /** A later rule overrules an earlier one. */
+  private checkEnd(): void {
+    if (this.battleStep === 1) this.checkFirstStep();
+    else if (this.battleStep === 2) this.checkSecondStep();
+    if (this.battleModeType !== enumBattleType.nian || this.hasBattleResult) return;
+    if (this.passTime > nianSeconds) this.setBattleResult(true);
+  }
+
+  private checkFirstStep(): void {
+    if (this.playerBuildingBase.unitHealth.isDead()) this.setBattleResult(false);
+    if (this.enemyBuildingBase.unitHealth.isDead()) this.enterStep2();
+    if (!untilNobodyIsLeft.includes(this.battleModeType)) return;
+    if (this.localBattle.waitDelayWaveCount || this.isAnybodyComing()) return;
+    if (!isAnybodyAlive(this.playerSoldierDic)) this.setBattleResult(false);
+    else if (!isAnybodyAlive(this.enemySoldierDic)) this.setBattleResult(true);
+  }
+
+  private checkSecondStep(): void {
+    if (this.playerBuildingBase.unitHealth.isDead()) this.setBattleResult(false);
+    if (!this.isAnybodyComing() && !isAnybodyAlive(this.enemySoldierDic)) this.setBattleResult(true);
+  }
+
+  private isAnybodyComing(): boolean {
+    return this.localBattle.waitSpawnerSoldierCount > 0 || this.recruits.onTheirWay > 0;
+  }
+
+  /** The enemy base has fallen. Whoever comes now comes from farther away. */
+  private enterStep2(): void {
+    this.battleStep = 2;
+    sGGame.emit(sBattleManagerEvent.enterStep2);
+    if (!this.localBattle.waitSpawnerSoldierCount) {
+      this.setBattleResult(true);
+      return;
+    }
+    this.restCamera(manualMoveTime);
+    this.spawnPositionOfEnemy.x += laneExtension;
+    this.totalLength += laneExtension;
+    if (this.battleModeType !== enumBattleType.xbjq) {
+      const { mapCamera } = this.mapManager;
+      mapCamera.lockTarget(null, true);
+      mapCamera.lockDeltaPos({ x: laneExtension, y: 0 }, true);
+    }
+    this.battleModeImpl.onEnterStep2();
+  }
+
+  // --- camera -----------------------------------------------------------------------------------------------
+
+  private restCamera(seconds: number): void {
+    this.mapMaunalMoveLastTime = seconds;
+  }
+
+  /** Follows whoever stands foremost. */
+  updateCamera(): void {
+    if (this.battleModeType === enumBattleType.xbjq) return;
+    const foremost =
+      this.mapMaunalMoveLastTime > 0 ? null : (this.getFirstSoldier(player) ?? this.getFirstSoldier(enemy));
+    this.mapManager.mapCamera.lockTarget(foremost?.node ?? null, true);
+  }
+
+  // --- coming and going -------------------------------------------------------------------------------------
+
+  private addBase(base: BuildingBase, age: number, team: enumTeam, maxHP: number): void {
+    const unitID = this.nextUnitID();
+    base.init(unitID, age, team, maxHP, this);
+    this.unitDic.set(unitID, base.unit);
+  }
+
+  /** @internal Never the same twice in a battle. */
+  nextUnitID(): number {
+    return ++this.unitAIID;
+  }
+
+  /** @internal */
+  addUnit(soldier: Soldier): void {
+    const { unitID, teamID } = soldier.unit;
+    this.unitDic.set(unitID, soldier.unit);
+    this.soldiers.of(teamID).set(unitID, soldier);
+  }
+
+  addSoldierByLevel(soldierID: number, team: enumTeam, level: number, percent: number): void {
+    this.recruits.addByLevel(soldierID, team, level, percent);
+  }
+
+  addSoldierByAttr(
+    soldierID: number,
+    team: enumTeam,
+    skinID: number,
+    attr: Parameters<Soldier['initByAttr']>[5],
+  ): void {
+    this.recruits.addByAttr(soldierID, team, skinID, attr);
+  }
+
+  addSoldierBySummon(soldierID: number, team: enumTeam, percent = 100): void {
+    this.recruits.addBySummon(soldierID, team, percent || 10);
+  }
+
+  addSoldierByBuy(soldierID: number, team: enumTeam): void {
+    this.recruits.addByBuy(soldierID, team);
+  }
+
+  private bury(soldier: Soldier): void {
+    const { unit, node } = soldier;
+    if (unit.teamID === enemy) this.payFor(soldier);
+    const { mapCamera } = this.mapManager;
+    if (this.battleModeType !== enumBattleType.xbjq && mapCamera.lockTargetNode === node) {
+      mapCamera.lockTarget(null, true);
+    }
+    this.removeUnit(unit);
+  }
+
+  private payFor(soldier: Soldier): void {
+    const attributes = sGGame.localModel.getModule(LocalAttribute);
+    const percent = attributes.getValue(eAttributeObjectType.player, 0, 'battleGoldAddPercent');
+    this.localBattle.addGold(Math.round((soldier.soldier.entry.dropGold * percent) / 100));
+  }
+
+  removeUnit(unit: Unit): void {
+    const soldier = this.soldiers.of(unit.teamID).get(unit.unitID);
+    if (unit.unitType === enumUnitType.base || !soldier) return;
+    this.unitDic.delete(unit.unitID);
+    this.soldiers.of(unit.teamID).delete(unit.unitID);
+    soldier.destorySelf();
+    sGGame.emit(sBattleManagerEvent.destroySoldier, soldier);
+  }
+
+  // --- questions --------------------------------------------------------------------------------------------
+
+  getUnit(unitID: number): Unit | undefined {
+    return this.unitDic.get(unitID);
+  }
+
+  getBase(team: enumTeam): Unit {
+    return (team === player ? this.playerBuildingBase : this.enemyBuildingBase).unit;
+  }
+
+  private getHostileBase(team: enumTeam): Unit {
+    return this.getBase(team === player ? enemy : player);
+  }
+
+  getNearestHostileUnit(soldier: Fighter, team: enumTeam): Unit {
+    return this.soldiers.getNearestAhead(soldier, team)?.unit ?? this.getHostileBase(team);
+  }
+
+  getFirstSoldier(team: enumTeam): Soldier | null {
+    return this.soldiers.getFirst(team, this.getHostileBase(team).node);
+  }
+
+  getFirstSoldierWithCount(team: enumTeam, count: number): Soldier[] {
+    return this.soldiers.getFirstWithCount(team, count, this.getHostileBase(team).node);
+  }
+
+  getRandomSoldierWithCount(team: enumTeam, count: number): Soldier[] {
+    return this.soldiers.getRandomWithCount(team, count);
+  }
+
+  getMinHPSoldierWithCount(team: enumTeam, count: number): Soldier[] {
+    return this.soldiers.getMinHPWithCount(team, count);
+  }
+
+  getAttackableDistanceHostileUnit(soldier: Fighter, range: number): Soldier[] {
+    return this.soldiers.getHostileWithin(soldier, range, true);
+  }
+
+  getDistanceHostileUnit(soldier: Fighter, range: number): Soldier[] {
+    return this.soldiers.getHostileWithin(soldier, range, false);
+  }
+
+  getTeamSoldierArray(team: enumTeam): Soldier[] {
+    return [...this.soldiers.of(team).values()];
+  }
+
+  /** Launches a skill of the player, by its row. */
+  useSkill(_skillID: number): void {}
+
+  // --- what flies and flashes -------------------------------------------------------------------------------
+
+  createBullet(...bullet: Parameters<BattleField['createBullet']>): void {
+    this.effects.addBullet(...bullet);
+  }
+
+  createParticle(...[path, x, y, angle, scale, params]: Parameters<BattleField['createParticle']>): void {
+    this.effects.addParticle(path, x, y, params, { angle, scale });
+  }
+
+  createParticleZero(...[path, x, y, angle, scale, params]: Parameters<BattleField['createParticle']>): void {
+    this.effects.addParticle(path, x, y, params, { angle, scale, z: -100 });
+  }
+
+  createParticleScaleX(path: string, x: number, y: number, scaleX: number, params: object): void {
+    this.effects.addParticle(path, x, y, params, { scale: [scaleX, 1] });
+  }
+}
+
+function updateSkills({ unitSkillPackage, unitBuffPackage }: Soldier, dt: number): void {
+  unitSkillPackage.battleUpdate(dt);
+  unitBuffPackage.battleUpdate(dt);
+}
+
+function isAnybodyAlive(soldiers: ReadonlyMap<number, Soldier>): boolean {
+  for (const soldier of soldiers.values()) if (soldier.unitHealth.hp > 0) return true;
+  return false;
+}

@@ -1,0 +1,118 @@
+import { Component } from '../../engine/component';
+import { sGGame } from '../../framework/g_game';
+import { GRandom } from '../../framework/g_random';
+import { sBattleManagerEvent } from '../battle_manager_event';
+import type { enumTeam } from '../battle_type';
+import { type DelaySoldier, type SoldierAttributes, tailSeconds } from '../delay_soldier';
+import { LocalBattle } from '../local_battle';
+import { sLocalBattleEvent } from '../local_battle_event';
+import { XbjqOwner } from '../owners';
+import type { BattleManager } from './battle_manager';
+
+/** One kind of a wave that is due. */
+interface WaitSpawnerSoldier {
+  teamID: enumTeam;
+  soldierID: number;
+  /** Still to come. */
+  spawnerCount: number;
+  level: number;
+  percentAdd: number;
+  skin: number;
+  attr?: SoldierAttributes | null;
+}
+
+/** Battle seconds from one soldier to the next. */
+const interval = 0.3;
+
+/** Sends the waves of a battle onto the lane when their time has come, one soldier after another. */
+export class BattleManagerSpawner extends Component {
+  battleManager!: BattleManager;
+  private localBattle!: LocalBattle;
+  private passTime = 0;
+  private spawnerSoldierPassTime = 0;
+  /** The list of the battle itself. */
+  private delaySoldierArray: DelaySoldier[] = [];
+  /** Held back until the enemy base falls; the last one first. */
+  private tailDelaySoldierArray: DelaySoldier[] = [];
+  private waitSpawnerSoldierArray: WaitSpawnerSoldier[] = [];
+
+  override onEnable(): void {
+    const { localModel } = sGGame;
+    this.localBattle = localModel.getModule(LocalBattle);
+    const waves = this.localBattle.delaySoldierArray;
+    this.delaySoldierArray = waves;
+    this.waitSpawnerSoldierArray = [];
+    while (waves.length && waves.at(-1)!.seconds >= tailSeconds) {
+      this.tailDelaySoldierArray.push(waves.pop()!);
+    }
+    this.localBattle.waitDelayWaveCount = waves.length;
+    sGGame.on(sLocalBattleEvent.battleUpdate, (dt: number) => this.battleUpdate(dt), this);
+    sGGame.on(sBattleManagerEvent.enterStep2, this.releaseTail, this);
+    this.battleManager.xbjqRand = new GRandom(localModel.getModule(XbjqOwner)?.getSpawnSeed());
+    this.battleUpdate(0, true);
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
+  }
+
+  /** `atOnce` brings everybody who is due without a pause in between. */
+  battleUpdate(dt: number, atOnce = false): void {
+    this.passTime += dt;
+    const waves = this.delaySoldierArray;
+    while (waves.length && waves[0].seconds <= this.passTime) {
+      this.queue(waves.shift()!);
+      this.localBattle.waitDelayWaveCount = waves.length;
+    }
+    this.spawnerSoldierPassTime += dt;
+    if (this.spawnerSoldierPassTime <= interval && !atOnce) return;
+    this.spawnerSoldierPassTime = 0;
+    do this.spawnNext();
+    while (atOnce && this.waitSpawnerSoldierArray.length);
+  }
+
+  private queue({ teamID, soldiers, spawnerCount, level, percent, skin, attr }: DelaySoldier): void {
+    soldiers.forEach((soldierID, i) => {
+      this.waitSpawnerSoldierArray.push({
+        teamID,
+        soldierID,
+        spawnerCount: valueAt(spawnerCount, i),
+        level: valueAt(level, i),
+        percentAdd: valueAt(percent, i),
+        skin: skin[i] ?? 0,
+        attr: attr[i],
+      });
+    });
+    this.countWaiting();
+  }
+
+  private spawnNext(): void {
+    const next = this.waitSpawnerSoldierArray[0];
+    if (!next) return;
+    if (next.spawnerCount > 0) next.spawnerCount--;
+    if (next.spawnerCount === 0) this.waitSpawnerSoldierArray.shift();
+    const { soldierID, teamID, attr } = next;
+    if (attr) this.battleManager.addSoldierByAttr(soldierID, teamID, next.skin, attr);
+    else this.battleManager.addSoldierByLevel(soldierID, teamID, next.level, next.percentAdd);
+    this.countWaiting();
+  }
+
+  /** The last waves take the place of everybody who has not come yet. */
+  private releaseTail(): void {
+    this.delaySoldierArray.length = 0;
+    this.waitSpawnerSoldierArray = [];
+    for (const wave of this.tailDelaySoldierArray) this.queue({ ...wave, skin: [], attr: [] });
+    this.tailDelaySoldierArray = [];
+    this.localBattle.waitDelayWaveCount = 0;
+    this.countWaiting();
+  }
+
+  private countWaiting(): void {
+    this.localBattle.waitSpawnerSoldierCount = this.waitSpawnerSoldierArray.length;
+  }
+}
+
+/** The value of a kind, or the last one of a list that is shorter. */
+function valueAt(list: number[], index: number): number {
+  return list[index] ?? list.at(-1) ?? 0;
+}

@@ -1,0 +1,59 @@
+import { applyProps, type NodeProps } from '../../engine/build';
+import { sGNode } from '../../ui/g_node';
+import type { enumTeam } from '../battle_type';
+import { BattleBullet } from '../bullet/battle_bullet';
+import { BattleParticle } from '../bullet/battle_particle';
+import type { Unit } from '../unit/unit';
+import type { BattleManager } from './battle_manager';
+
+/** Puts bullets and flashes on the lane. */
+export class FieldEffects {
+  private bulletAIID = 0;
+  private particuleAIID = 0;
+
+  constructor(private readonly field: BattleManager) {}
+
+  addBullet(
+    shooter: Unit | null,
+    path: string,
+    x: number,
+    y: number,
+    rotation: number,
+    scale: number,
+    damage: number,
+    teamID: enumTeam,
+  ): void {
+    const { field: battleManager } = this;
+    if (!battleManager.node.activeInHierarchy) return;
+    const bulletID = ++this.bulletAIID;
+    const spawnerID = shooter?.unitID ?? 0;
+    sGNode.createNode(
+      path,
+      (node) => {
+        if (!node) return;
+        const bullet = node.getComponent(BattleBullet) ?? node.addComponent(BattleBullet);
+        Object.assign(bullet, { damage, teamID, bulletID, battleManager, rotation, scale, spawnerID });
+        node.setPosition(x, y);
+        battleManager.unitRoot.addChild(node);
+      },
+      battleManager,
+    );
+  }
+
+  addParticle(path: string, x: number, y: number, params: object, look: NodeProps): void {
+    const { field: battleManager } = this;
+    if (!battleManager.node.activeInHierarchy) return;
+    const particleID = ++this.particuleAIID;
+    sGNode.createNode(
+      path,
+      (node) => {
+        if (!node) return;
+        const particle = node.getComponent(BattleParticle) ?? node.addComponent(BattleParticle);
+        Object.assign(particle, { params, particleID, battleManager });
+        applyProps(node, { ...look, x, y });
+        battleManager.unitRoot.addChild(node);
+      },
+      battleManager,
+    );
+  }
+}

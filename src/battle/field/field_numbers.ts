@@ -1,0 +1,74 @@
+import { GameDefine } from '../../data/game_define';
+import { Label } from '../../engine/components/label';
+import { host } from '../../engine/host';
+import type { Node } from '../../engine/node';
+import { tween } from '../../engine/tween';
+import { sGNode } from '../../ui/g_node';
+import { AnimPlayer } from '../../ui/widgets/anim_player';
+import { enumTeam } from '../battle_type';
+import type { Unit } from '../unit/unit';
+import { eUnitHurtType, type UnitDamageResult } from '../unit/unit_event';
+import type { BattleManager } from './battle_manager';
+
+/** While more are to be seen, new ones are left out. */
+const limit = 30;
+const healColor = 0x00ff00;
+
+/** Those who look at a number do not change the battle: chance comes from the machine here. */
+const between = (from: number, to: number): number => from + host.random() * (to - from);
+
+/** The numbers that float up from whoever is struck or healed. */
+export class FieldNumbers {
+  /** Numbers to be seen. */
+  private damageResultCount = 0;
+
+  constructor(private readonly field: BattleManager) {}
+
+  readonly show = ({ unitID, damage, hurtType }: UnitDamageResult): void => {
+    const { field } = this;
+    if (!field.node.activeInHierarchy || this.damageResultCount > limit) return;
+    this.damageResultCount++;
+    sGNode.createPoolNode(
+      numberPath(hurtType),
+      (node) => {
+        const unit = field.getUnit(unitID);
+        if (node && unit) {
+          this.float(node, unit, damage ?? 0, hurtType === eUnitHurtType.heal);
+          return;
+        }
+        this.damageResultCount--;
+        if (node) sGNode.destoryPoolNode(node);
+      },
+      field,
+    );
+  };
+
+  private float(node: Node, unit: Unit, amount: number, isHeal: boolean): void {
+    const label = node.find('anim_root/label_hurt')!;
+    label.getComponent(Label)!.text = `${isHeal ? '+' : '-'}${amount}`;
+    label.color = isHeal ? healColor : GameDefine.teamColorArray[unit.teamID];
+    const root = this.field.numberRoot ?? unit.node;
+    const { x, y } = root === unit.node ? { x: 0, y: 0 } : root.toLocal(unit.node.toWorld());
+    node.setPosition(x, y);
+    node.opacity = 255;
+    root.addChild(node);
+    const way = unit.teamID === enumTeam.enemy ? 1 : -1;
+    tween(node)
+      .moveTo(0.22, x + way * between(30, 80), y + between(20, 50), 'quadOut')
+      .delay(0.7)
+      .fadeTo(0.3, 0)
+      .call(() => {
+        this.damageResultCount--;
+        sGNode.destoryPoolNode(node);
+      })
+      .start();
+    const jump = node.getChildByName('anim_root')?.getComponent(AnimPlayer);
+    jump?.init(null, [], false);
+    jump?.play();
+  }
+}
+
+function numberPath(type: eUnitHurtType): string {
+  const name = type > eUnitHurtType.invalid && eUnitHurtType[type];
+  return `prefabs/ui/${name ? `battle_number_${name}` : 'battle_hurt_root'}`;
+}

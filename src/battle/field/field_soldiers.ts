@@ -1,0 +1,102 @@
+import { battleChance } from '../battle_chance';
+import { enumTeam } from '../battle_type';
+import type { Soldier } from '../soldier/soldier';
+import type { Fighter } from '../unit/fighter';
+
+interface Place {
+  x: number;
+  y: number;
+}
+
+const nobody: readonly Soldier[] = [];
+const distance = (a: Place, b: Place): number => Math.hypot(a.x - b.x, a.y - b.y);
+
+/** Whether a soldier's weapon reaches this one on the ground or in the air. */
+function mayAttack(soldier: Fighter, target: Fighter): boolean {
+  const { targetType } = soldier.soldier.entry;
+  if (targetType === 'all') return true;
+  return (targetType === 'air') === target.avatarEntry.height > 0;
+}
+
+/** All soldiers on the lane by side and unit id, and the questions that others ask about them. */
+export class FieldSoldiers {
+  readonly player = new Map<number, Soldier>();
+  readonly enemy = new Map<number, Soldier>();
+
+  of(team: enumTeam): Map<number, Soldier> {
+    return team === enumTeam.player ? this.player : this.enemy;
+  }
+
+  against(team: enumTeam): Map<number, Soldier> {
+    return team === enumTeam.player ? this.enemy : this.player;
+  }
+
+  /** Those without hit points, by unit id. */
+  getFallen(): readonly Soldier[] {
+    let fallen = nobody;
+    for (const side of [this.player, this.enemy]) {
+      for (const soldier of side.values()) if (soldier.unitHealth.hp <= 0) fallen = [...fallen, soldier];
+    }
+    return fallen.length > 1 ? [...fallen].sort((a, b) => a.unit.unitID - b.unit.unitID) : fallen;
+  }
+
+  /** The nearest one whom the soldier has not yet passed and may attack; the first one of equals. */
+  getNearestAhead(soldier: Fighter, team: enumTeam): Soldier | null {
+    const { x, y } = soldier.node;
+    const way = team === enumTeam.player ? 1 : -1;
+    let nearest: Soldier | null = null;
+    let least = Infinity;
+    for (const hostile of this.against(team).values()) {
+      const dx = hostile.node.x - x;
+      if (dx * way < 0) continue;
+      const dy = hostile.node.y - y;
+      const square = dx * dx + dy * dy;
+      if (square >= least || !mayAttack(soldier, hostile)) continue;
+      nearest = hostile;
+      least = square;
+    }
+    return nearest;
+  }
+
+  getHostileWithin(soldier: Fighter, range: number, attackable: boolean): Soldier[] {
+    return [...this.against(soldier.unit.teamID).values()].filter(
+      (hostile) =>
+        distance(hostile.node, soldier.node) < range && (!attackable || mayAttack(soldier, hostile)),
+    );
+  }
+
+  /** The one nearest to a place, such as the base that the side attacks. */
+  getFirst(team: enumTeam, to: Place): Soldier | null {
+    let first: Soldier | null = null;
+    let least = Infinity;
+    for (const soldier of this.of(team).values()) {
+      const dx = soldier.node.x - to.x;
+      const dy = soldier.node.y - to.y;
+      const square = dx * dx + dy * dy;
+      if (square >= least) continue;
+      first = soldier;
+      least = square;
+    }
+    return first;
+  }
+
+  getFirstWithCount(team: enumTeam, count: number, to: Place): Soldier[] {
+    return this.sorted(team, count, (soldier) => distance(soldier.node, to));
+  }
+
+  getRandomWithCount(team: enumTeam, count: number): Soldier[] {
+    return this.sorted(team, count, () => battleChance());
+  }
+
+  getMinHPWithCount(team: enumTeam, count: number): Soldier[] {
+    return this.sorted(team, count, (soldier) => soldier.unitHealth.hp);
+  }
+
+  private sorted(team: enumTeam, count: number, key: (soldier: Soldier) => number): Soldier[] {
+    return [...this.of(team).values()]
+      .map((soldier) => ({ soldier, value: key(soldier) }))
+      .sort((a, b) => a.value - b.value)
+      .slice(0, count)
+      .map(({ soldier }) => soldier);
+  }
+}

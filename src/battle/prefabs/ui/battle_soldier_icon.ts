@@ -1,0 +1,47 @@
+import { node, use } from '../../../engine/build';
+import { Button, Label, ProgressBar, Sprite, sprite } from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { nameForGuide } from '../../../ui/g_global_node';
+import { look, plainText, touchable } from '../../../ui/kit';
+import { BattleSoldierIconUI } from '../../bar/battle_soldier_icon_ui';
+
+export default function battleSoldierIcon(): Node {
+  const icon = sprite('icon', '', { y: 17, w: 100, h: 96 });
+  const cover = sprite('cover', 'images/battle/soldier_cover', { y: -32, w: 108, h: 98, anchor: [0.5, 0] });
+  const progressBar = use(ProgressBar, {
+    bar: cover.getComponent(Sprite)!,
+    totalLength: 98,
+    mode: 'vertical',
+  });
+  const price = plainText('price', '', { x: 12, y: -50, w: 70, h: 26, size: 25, color: look.white });
+  const star = plainText('star', '', { x: -44, y: 56, w: 40, h: 30, size: 24, color: look.white });
+  const qualityRoot = node(
+    'quality_root',
+    {},
+    [1, 2, 3].map((i) => sprite(`quality${i}`, `images/battle/soldier${i}`, { w: 128, h: 156 })),
+  );
+  const guideArrowNode = sprite('arrow', 'ui/hand', { x: 30, y: 70, w: 80, h: 80, active: false });
+  const root = touchable(
+    'battle_soldier_icon',
+    { w: 128, h: 156, sound: '' },
+    qualityRoot,
+    icon,
+    node('cooldown', {}, progressBar, cover),
+    sprite('coin', 'images/battle/gold', { x: -34, y: -50, w: 28, h: 28 }),
+    price,
+    star,
+    guideArrowNode,
+  );
+  root.addComponent(
+    use(BattleSoldierIconUI, {
+      iconSprite: icon.getComponent(Sprite)!,
+      clickButton: root.getComponent(Button)!,
+      progressBar,
+      guideArrowNode,
+      priceLabel: price.getComponent(Label)!,
+      starLabel: star.getComponent(Label)!,
+      qualityRoot,
+    }),
+  );
+  return nameForGuide(root, root);
+}
