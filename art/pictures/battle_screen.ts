@@ -6,7 +6,7 @@
  *   skill, skill_cover, skill_ready   a round cast button, the shade of its cooldown, the light when it is ready
  *   speed1, speed2, pause, leave      small round buttons
  *   front_back, front_player, front_enemy, fight, tip_player, tip_enemy      the bar that shows where the sides stand
- *   life_back, life_player, life_enemy                                       small bars over soldiers and bases
+ *   life_back, life, life_player, life_enemy   small bars over soldiers and bases; `life` takes any colour
  *   shadow_player, shadow_enemy, dot  on the ground under a soldier; a soft white light to colour
  *   warning, warning_edge             the band of a great wave, and red light for the edges of the screen
  */
@@ -225,6 +225,7 @@ const pictures: Pictures = {
   tip_player: tip(blue),
   tip_enemy: tip(red),
   life_back: groove(12, 2),
+  life: bar('#ffffff', 8),
   life_player: bar('#3fb8ff', 8),
   life_enemy: bar('#ff5040', 8),
   shadow_player: ground(blue),

@@ -69,8 +69,10 @@ export class FigureContent implements Content {
     const { patches } = this;
     const { a, b, c, d, tx, ty } = view.groupTransform;
     const alpha = view.groupColorAlpha >>> 24;
+    const { glow } = this.figure;
     for (let i = 0, p = 0; i < patches.length; i++, p += POSE_STRIDE) {
       const patch = patches[i];
+      patch.glow = glow;
       if (pose[p] < 0) {
         patch.color = 0;
         continue;

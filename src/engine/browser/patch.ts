@@ -21,7 +21,7 @@ export class Patch implements PatchShape {
   blendMode: BLEND_MODES = 'normal';
   /** 0xAABBGGRR, the opacity of all parents included. */
   color = 0xffffffff;
-  /** 2 draws in grey. It travels to the shader in the place of a flag that the game does not use. */
+  /** 2 draws in grey, more lights up. It travels to the shader in the place of a flag that the game does not use. */
   roundPixels = 0 as 0 | 1;
 
   /** @internal */ _textureId = 0;
@@ -48,6 +48,11 @@ export class Patch implements PatchShape {
 
   set grey(value: boolean) {
     this.roundPixels = (value ? 2 : 0) as 0;
+  }
+
+  /** 0 to 1: how far its colours have turned to white. */
+  set glow(value: number) {
+    this.roundPixels = (value > 0 ? 3 + Math.round(value * 252) : 0) as 0;
   }
 
   /** Steps into the place of a former patch in the card's lists; refused when it would need another one. */

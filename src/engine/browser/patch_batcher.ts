@@ -10,16 +10,20 @@ import {
   Shader,
 } from 'pixi.js';
 
-/** Turns the pieces that ask for it grey, within the same draw call as the others. */
-const greyBit = {
-  name: 'grey-bit',
+/** Turns the pieces that ask for it grey or white, within the same draw call as the others. */
+const lightBit = {
+  name: 'light-bit',
   vertex: {
-    header: 'out float vGrey;',
-    main: 'vGrey = aTextureIdAndRound.x > 1.5 ? 1.0 : 0.0;',
+    header: 'out float vGrey;out float vGlow;',
+    main: `
+      vGrey = aTextureIdAndRound.x == 2.0 ? 1.0 : 0.0;
+      vGlow = max(0.0, aTextureIdAndRound.x - 3.0) / 252.0;`,
   },
   fragment: {
-    header: 'in float vGrey;',
-    main: 'outColor.rgb = mix(outColor.rgb, vec3(dot(outColor.rgb, vec3(0.3, 0.59, 0.11))), vGrey);',
+    header: 'in float vGrey;in float vGlow;',
+    main: `
+      outColor.rgb = mix(outColor.rgb, vec3(dot(outColor.rgb, vec3(0.3, 0.59, 0.11))), vGrey);
+      outColor.rgb = mix(outColor.rgb, vec3(outColor.a), vGlow);`,
   },
 };
 
@@ -28,7 +32,7 @@ class PatchShader extends Shader {
     super({
       glProgram: compileHighShaderGlProgram({
         name: 'patch',
-        bits: [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, greyBit],
+        bits: [colorBitGl, generateTextureBatchBitGl(maxTextures), roundPixelsBitGl, lightBit],
       }),
       resources: { batchSamplers: getBatchSamplersUniformGroup(maxTextures) },
     });

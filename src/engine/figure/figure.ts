@@ -38,6 +38,9 @@ export class Figure extends Component {
   defaultAnimation = '';
   defaultSkin = '';
 
+  private light = 0;
+  /** Seconds for which the picture still stands while time goes on. */
+  private held = 0;
   private figure: FigureData | null = null;
   private skinName = '';
   private tracks: Track[] = [];
@@ -76,6 +79,21 @@ export class Figure extends Component {
     this.poser!.setLooks(looks);
     this.node?.changed(Change.pose);
     return true;
+  }
+
+  /** 0 to 1: how far its colours have turned to white. */
+  get glow(): number {
+    return this.light;
+  }
+  set glow(value: number) {
+    if (this.light === value) return;
+    this.light = value;
+    this.node?.changed(Change.pose);
+  }
+
+  /** Stops the picture for a moment, as a heavy blow does; events and ends come in their time all the same. */
+  hold(seconds: number): void {
+    this.held = Math.max(this.held, seconds);
   }
 
   findAnimation(name: string): FigureAnimation | null {
@@ -146,10 +164,12 @@ export class Figure extends Component {
    * (0 to 1), its tint (0xRRGGBB). Worked out when asked for; the array is reused.
    */
   get pose(): Float32Array {
-    return this.poser ? this.poser.read(this.tracks) : nothing;
+    if (!this.poser) return nothing;
+    return this.held > 0 ? this.poser.last : this.poser.read(this.tracks);
   }
 
   override animate(dt: number): void {
+    if (this.held > 0) this.held -= dt;
     if (!this.paused) this.advance(dt);
   }
 

@@ -33,6 +33,11 @@ export class Poser {
     this.world = new Float32Array(count * 7);
   }
 
+  /** The pose that was read last. */
+  get last(): Float32Array {
+    return this.pose;
+  }
+
   setLooks(looks: number[][]): void {
     this.looks = looks;
     this.stale = true;

@@ -1,29 +1,44 @@
 import { node, use } from '../../../engine/build';
-import { ProgressBar, Sprite, sprite } from '../../../engine/components';
+import { ProgressBar, Sprite } from '../../../engine/components';
+import { director } from '../../../engine/director';
 import { Figure } from '../../../engine/figure/figure';
 import type { Node } from '../../../engine/node';
+import { patch } from '../../../ui/kit';
+import { SoldierFeel } from '../../feel/soldier_feel';
+import { dropGold } from '../../soldier/drop_gold';
 import { Soldier } from '../../soldier/soldier';
 import { UnitHealthUI } from '../../unit/unit_health_ui';
 
+const barLength = 46;
+
 export default function battleSoldier(): Node {
-  const unitSpine = use(Figure);
-  const fill = sprite('fill', 'images/battle/bar_fill', { x: -27, w: 54, h: 7, anchor: [0, 0.5] });
+  const figure = use(Figure);
+  const soldier = use(Soldier, { unitSpine: figure });
+  const fill = patch('fill', 'images/battle/life', {
+    x: -barLength / 2,
+    w: barLength,
+    h: 6,
+    anchor: [0, 0.5],
+  });
   const hpBarSprite = fill.getComponent(Sprite)!;
-  const hpProgressBar = use(ProgressBar, { bar: hpBarSprite, totalLength: 54 });
+  const hpProgressBar = use(ProgressBar, { bar: hpBarSprite, totalLength: barLength });
   const health = use(UnitHealthUI, { hpProgressBar, hpBarSprite });
+  const body = node('mirrored', {}, node('figure', {}, figure));
   const root = node(
     'battle_soldier',
     {},
-    use(Soldier, { unitSpine }),
+    soldier,
     health,
-    node('mirrored', {}, node('figure', {}, unitSpine)),
+    director.isWatched && use(SoldierFeel, { fighter: soldier, figure, body }),
+    body,
     node(
       'health',
       { y: 100, active: false },
       hpProgressBar,
-      sprite('back', 'images/battle/bar_back', { w: 60, h: 13 }),
+      patch('back', 'images/battle/life_back', { w: barLength + 6, h: 12 }),
       fill,
     ),
+    director.isWatched && dropGold(soldier),
   );
   health.unitNode = root;
   health.hurtRoot = root;

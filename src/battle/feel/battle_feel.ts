@@ -1,0 +1,53 @@
+import { Component } from '../../engine/component';
+import { sGGame } from '../../framework/g_game';
+import type { BattleField } from '../battle_field';
+import { enumTeam } from '../battle_type';
+import type { Fighter } from '../unit/fighter';
+import { eUnitHurtType, sUnitHealthEvent, type UnitDamageResult } from '../unit/unit_event';
+import { SoldierFeel } from './soldier_feel';
+import { Sparks } from './sparks';
+
+/** Kinds of blows that shake a body. */
+const blows = new Set([
+  eUnitHurtType.normal,
+  eUnitHurtType.critical,
+  eUnitHurtType.extra,
+  eUnitHurtType.splash,
+  eUnitHurtType.oneHitKill,
+]);
+const heaviest = new Set([eUnitHurtType.critical, eUnitHurtType.oneHitKill]);
+/** A blow that takes this part of all hit points is as heavy as can be. */
+const heavyPart = 0.35;
+
+/** Lets everybody on the lane feel the blows that land. Stands on the battle field, when somebody looks. */
+export class BattleFeel extends Component {
+  field!: BattleField;
+  private sparks!: Sparks;
+
+  override onLoad(): void {
+    this.sparks = new Sparks(this.field.unitRoot);
+  }
+
+  override onEnable(): void {
+    sGGame.on(sUnitHealthEvent.damageResult, this.feel, this);
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
+  }
+
+  private feel({ unitID, damage, hurtType }: UnitDamageResult): void {
+    const fighter = this.field.getUnit(unitID)?.fighter;
+    if (!fighter || !damage || !blows.has(hurtType)) return;
+    const weight = heaviest.has(hurtType) ? 1 : Math.min(1, damage / fighter.unitHealth.maxHP / heavyPart);
+    fighter.getComponent(SoldierFeel)?.suffer(weight);
+    this.spark(fighter, weight);
+  }
+
+  private spark({ node, unit, avatarEntry }: Fighter, weight: number): void {
+    const toward = unit.teamID === enumTeam.player ? 1 : -1;
+    const [x, y] = avatarEntry.hitOffset;
+    const size = 0.55 + 0.6 * weight;
+    this.sparks.fly(node.x + toward * (x + 14), node.y + y, -toward * size, node.zIndex + 1);
+  }
+}

@@ -1,0 +1,39 @@
+import { node, use } from '../../engine/build';
+import { Figure } from '../../engine/figure/figure';
+import type { Node } from '../../engine/node';
+import { sGNode } from '../../ui/g_node';
+
+const path = 'spine/effect/hurt_effect';
+/** So many are seen at once; the oldest gives way. */
+const most = 14;
+
+/** The sparks of blows, a few figures that are used again and again. */
+export class Sparks {
+  private readonly all: { node: Node; figure: Figure }[] = [];
+  private next = 0;
+
+  constructor(private readonly root: Node) {}
+
+  fly(x: number, y: number, scale: number, z: number): void {
+    this.all[this.next] ??= this.make();
+    const { node, figure } = this.all[this.next];
+    this.next = (this.next + 1) % most;
+    node.setPosition(x, y);
+    node.scaleX = scale;
+    node.scaleY = Math.abs(scale);
+    node.zIndex = z;
+    node.active = true;
+    figure.setAnimation(0, 'hurt_effect');
+  }
+
+  private make(): { node: Node; figure: Figure } {
+    const figure = use(Figure);
+    const spark = node('spark', {}, figure);
+    this.root.addChild(spark);
+    sGNode.setSpine(figure, path, undefined, undefined, () => figure.setAnimation(0, 'hurt_effect'));
+    figure.setCompleteListener(() => {
+      spark.active = false;
+    });
+    return { node: spark, figure };
+  }
+}
