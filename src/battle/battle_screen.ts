@@ -1,5 +1,6 @@
 import { type Content, node, use } from '../engine/build';
 import { Camera, Label, ProgressBar, Sprite } from '../engine/components';
+import { director } from '../engine/director';
 import type { Node } from '../engine/node';
 import { screen } from '../engine/screen';
 import { nameForGuide } from '../ui/g_global_node';
@@ -7,6 +8,7 @@ import { fullScreen, look, patch, plainText } from '../ui/kit';
 import { BuildingBase } from './base/building_base';
 import { BattleBackground } from './battle_background';
 import type { enumBattleType } from './battle_type';
+import { BattleFeel } from './feel/battle_feel';
 import { BattleManager } from './field/battle_manager';
 import { BattleManagerSpawner } from './field/battle_manager_spawner';
 import { BattleManagerLockZone } from './map/battle_manager_lock_zone';
@@ -73,6 +75,7 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
     use(BattleManagerLockZone, { mapCamera, mapZone }),
     battleManager,
     use(BattleManagerSpawner, { battleManager }),
+    director.isWatched && use(BattleFeel, { field: battleManager }),
     field,
     mapScroll,
     use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
@@ -85,11 +88,13 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
 function base(name: string, x: number): BuildingBase {
   const skinRoot = node('skin');
   const building = use(BuildingBase, { skinRoot });
-  const fill = patch('fill', 'images/battle/life_player', { x: -72, w: 144, h: 14, anchor: [0, 0.5] });
-  const hpProgressBar = use(ProgressBar, { bar: fill.getComponent(Sprite)!, totalLength: 144 });
+  const fill = patch('fill', 'images/battle/life', { x: -72, w: 144, h: 14, anchor: [0, 0.5] });
+  const hpBarSprite = fill.getComponent(Sprite)!;
+  const hpProgressBar = use(ProgressBar, { bar: hpBarSprite, totalLength: 144 });
   const hpLabel = plainText('hp', '', { y: 22, w: 120, h: 30, size: 26, color: look.white });
   const health = use(UnitHealthUI, {
     hpProgressBar,
+    hpBarSprite,
     hpLabel: hpLabel.getComponent(Label)!,
   });
   // Behind the soldiers who strike it.

@@ -1,0 +1,82 @@
+import { enumTeam } from '../../src/battle/battle_type';
+import { LocalBattle } from '../../src/battle/local_battle';
+import { VMBattle } from '../../src/battle/vm_battle';
+import { game } from '../../src/bundles/game';
+import { sSoldierConfig } from '../../src/data/soldier_config';
+import { assets } from '../../src/engine/assets';
+import { node, use } from '../../src/engine/build';
+import { Component } from '../../src/engine/component';
+import { director } from '../../src/engine/director';
+import { sGAppEvent } from '../../src/framework/g_app_event';
+import { sGGame } from '../../src/framework/g_game';
+import { sGViewModel } from '../../src/framework/g_view_model';
+import { sGRes } from '../../src/ui/g_res';
+import { sGUI } from '../../src/ui/g_ui';
+import { i18n } from '../../src/ui/i18n';
+import { fullScreen } from '../../src/ui/kit';
+import '../../src/shell/launch_init';
+import type { Page } from '../page';
+
+/** Soldiers on each side at most. */
+const most = 30;
+
+/**
+ * Two armies on the field of the campaign: "fight?age=4&foes=5&every=1.5" lets soldiers of age 4 come against those
+ * of age 5, one on each side every 1.5 seconds, for as long as somebody watches. "&soldier=2006" sends only one kind.
+ */
+const fight: Page = async (query) => {
+  await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
+  i18n.init('zh');
+  assets.register({ game });
+  sGRes.setDefaultBundle('game', true);
+  sGGame.init();
+  sGGame.localModel.enterGame();
+  const age = Number(query.get('age') ?? 1);
+  const foes = Number(query.get('foes') ?? age);
+  const kinds = (of: number) => {
+    const only = Number(query.get('soldier'));
+    const ids = Object.values(sSoldierConfig.config).map(({ id }) => id);
+    return only ? [only] : ids.filter((id) => Math.floor(id / 1000) === of);
+  };
+  const general = use(General, {
+    own: kinds(age),
+    foes: kinds(foes),
+    every: Number(query.get('every') ?? 1),
+  });
+  setTimeout(() => {
+    sGUI.reset();
+    sGUI.openStackUI('prefabs/ui/battle');
+  }, 100);
+  return node('Canvas', { w: 720, h: 1280 }, fullScreen(), general);
+};
+
+/** Moves the hub on in place of the application, and sends soldiers of both sides. */
+class General extends Component {
+  own: number[] = [];
+  foes: number[] = [];
+  every = 1;
+  private sent = 0;
+
+  override update(dt: number): void {
+    director.emit(sGAppEvent.beforeUpdate, dt);
+    const field = sGViewModel.getModule(VMBattle).battleManager;
+    if (!field) return;
+    if (!field.battleStep) field.startBattle();
+    for (const base of [field.playerBuildingBase, field.enemyBuildingBase]) base.unitHealth.hp = 1e6;
+    if (sGGame.localModel.getModule(LocalBattle).battlePassTime < this.sent * this.every) return;
+    const { player, enemy } = enumTeam;
+    if (field.playerSoldierDic.size < most) {
+      field.addSoldierByLevel(this.own[this.sent % this.own.length], player, 1, 0);
+    }
+    if (field.enemySoldierDic.size < most) {
+      field.addSoldierByLevel(this.foes[this.sent % this.foes.length], enemy, 1, 0);
+    }
+    this.sent++;
+  }
+
+  override lateUpdate(): void {
+    director.emit(sGAppEvent.lateUpdate);
+  }
+}
+
+export default fight;
