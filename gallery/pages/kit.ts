@@ -64,8 +64,8 @@ const parts: Record<string, () => Node> = {
       ),
       button('a', { plain: '升级', price: gem, x: -220, y: 450 }),
       button('b', { plain: '免费领取', way: true, color: 'yellow', x: 50, y: 450, w: 270 }),
-      pressed(button('c', { plain: '按下', x: 270, y: 450, w: 150 })),
-      off(button('d', { plain: '不可用', x: -220, y: 340 })),
+      pressed(button('c', { plain: '按下', x: 270, y: 450, w: 150 }).node),
+      off(button('d', { plain: '不可用', x: -220, y: 340 }).node),
       button('e', { plain: '这是一个非常非常长的按钮文字', icon: gem, color: 'blue', x: 50, y: 340, w: 270 }),
       button(
         'f',

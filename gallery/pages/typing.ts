@@ -1,5 +1,5 @@
 import { node } from '../../src/engine/build';
-import { editBox, Label, label, shapes } from '../../src/engine/components';
+import { type EditBox, editBox, label, shapes } from '../../src/engine/components';
 import type { Page } from '../page';
 
 /** A field to type into, and below it what the game has heard. */
@@ -16,12 +16,12 @@ const typing: Page = () => {
   const back = shapes('back', [
     { kind: 'rect', x: -230, y: -38, width: 460, height: 76, radius: 20, fill: 0xfff4d8 },
   ]);
-  field.insertChild(back, 0);
+  field.node.insertChild(back.node, 0);
   const said: string[] = [];
   for (const name of ['editing-began', 'text-changed', 'editing-return', 'editing-ended']) {
-    field.on(name, (box) => {
+    field.node.on(name, (box: EditBox) => {
       said.push(name === 'text-changed' ? box.text : name.slice('editing-'.length));
-      heard.getComponent(Label)!.text = said.join(' ');
+      heard.text = said.join(' ');
     });
   }
   return node(

@@ -1,5 +1,5 @@
 import { type NodeProps, node, use } from '../engine/build';
-import { Button, Label, Sprite, sprite } from '../engine/components';
+import { sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import { look, patch, plainText, touchable } from '../ui/kit';
 import { CardIconUI } from './card_icon_ui';
@@ -26,10 +26,10 @@ export function cardIcon(name: string, { w = 124, ...place }: Omit<NodeProps, 'c
     name,
     { ...place, w, h },
     use(CardIconUI, {
-      nameLabel: isNamed ? label.getComponent(Label)! : undefined,
-      iconSprite: icon.getComponent(Sprite)!,
+      nameLabel: isNamed ? label : undefined,
+      iconSprite: icon,
       qualityRoot: qualities,
-      cardInfoButton: touch.getComponent(Button)!,
+      cardInfoButton: touch,
     }),
     touch,
   );

@@ -1,6 +1,6 @@
 import { node, use } from '../engine/build';
 import type { ConcreteComponentClass } from '../engine/component';
-import { Label, Sprite, sprite } from '../engine/components';
+import { sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import { look, patch, plainText, popFrame } from '../ui/kit';
 import type { CardInfoUI } from './card_info_ui';
@@ -21,9 +21,9 @@ export function cardInfoPop(name: string, view: ConcreteComponentClass<CardInfoU
     name,
     { title: 'ui.myCardInfoBtName', w: 580, h: 640 },
     use(view, {
-      nameLabel: title.getComponent(Label)!,
-      descLabel: desc.getComponent(Label)!,
-      iconSprite: icon.getComponent(Sprite)!,
+      nameLabel: title,
+      descLabel: desc,
+      iconSprite: icon,
       qualityRoot: qualities,
     }),
     qualities,

@@ -1,7 +1,6 @@
 import { use } from '../engine/build';
-import { Button, Label, sprite } from '../engine/components';
+import { sprite } from '../engine/components';
 import type { Node } from '../engine/node';
-import { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { sGNode } from '../ui/g_node';
 import { button, closeButton, look, patch, plainText, popFrame, text, touchable } from '../ui/kit';
 import { AddActionPointUI } from './add_action_point_ui';
@@ -19,10 +18,10 @@ export function actionPointOffer(declines: boolean): Node {
   });
   const close = closeButton({ x: 284, y: 296, z: 30, sound: 'buttonClick' });
   const ui = use(AddActionPointUI, {
-    adConfirmButton: confirm.getComponent(Button)!,
-    closeButton: declines ? undefined : close.getComponent(Button)!,
-    timesLabel: times.getComponent(Label)!,
-    encourageIconUI: confirm.getComponentInChildren(EncourageIconUI)!,
+    adConfirmButton: confirm,
+    closeButton: declines ? undefined : close,
+    timesLabel: times,
+    encourageIconUI: confirm.way,
   });
   const made = popFrame(
     'tl_add_tips_bottom',

@@ -1,6 +1,6 @@
 import { type CurrencyId, sCurrencyConfig } from '../data/currency_config';
-import { type Content, type NodeProps, use } from '../engine/build';
-import { Button, Label, row } from '../engine/components';
+import { type Content, fill, type NodeProps, use } from '../engine/build';
+import { type Button, row } from '../engine/components';
 import type { Node } from '../engine/node';
 import { currencyBar, look, plainText } from '../ui/kit';
 import { ActionPointRecoverTimeUI } from './action_point_recover_time_ui';
@@ -35,16 +35,18 @@ export function currencyCounters(
     const sound = refills ? undefined : '';
     const icon = sCurrencyConfig.config[id].smallIcon;
     const bar = currencyBar(node, { icon, plus: refills, w: 250, sound });
-    Object.assign(ui, { [field]: bar.getChildByName('label')!.getComponent(Label)! });
+    Object.assign(ui, { [field]: bar.label });
     return refills ? withRefill(bar) : bar;
   });
-  return row(name, { h: 52, spacingX: 32, resize: 'container', ...place }, ui, bars, ...content);
+  return row(name, { h: 52, spacingX: 32, resize: 'container', ...place }, ui, bars, ...content).node;
 }
 
-function withRefill(bar: Node): Node {
+function withRefill(bar: Button): Button {
   const time = plainText('label_recover_time', '', { x: 6, y: -38, size: 20, color: look.white });
-  bar.addChild(time);
-  bar.addComponent(use(ActionPointRecoverTimeUI, { recoverTimeLabel: time.getComponent(Label)! }));
-  bar.addComponent(use(AddActionPointButtonRootUI, { addActionPointButton: bar.getComponent(Button)! }));
+  fill(bar.node, [
+    time,
+    use(ActionPointRecoverTimeUI, { recoverTimeLabel: time }),
+    use(AddActionPointButtonRootUI, { addActionPointButton: bar }),
+  ]);
   return bar;
 }

@@ -1,5 +1,5 @@
 import { node } from '../engine/build';
-import { type Clip, type ClipKey, type ClipTrack, sprite } from '../engine/components';
+import { type Clip, type ClipKey, type ClipTrack, type Sprite, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 
 /** The same keys for both axes. */
@@ -112,14 +112,10 @@ export function burstTracks(path: string, start: number): ClipTrack[] {
 const pieceCount = 12;
 
 /** Small pictures that wait in the middle until `fountainTracks` throws them up; code gives them their picture. */
-export function fountain(name: string): Node {
+export function fountain(): Sprite[] {
   const size = (i: number) => 54 + (i % 3) * 14;
-  return node(
-    name,
-    {},
-    Array.from({ length: pieceCount }, (_, i) =>
-      sprite(`piece${i}`, '', { w: size(i), h: size(i), opacity: 0 }),
-    ),
+  return Array.from({ length: pieceCount }, (_, i) =>
+    sprite(`piece${i}`, '', { w: size(i), h: size(i), opacity: 0 }),
   );
 }
 

@@ -1,6 +1,14 @@
 import { type Content, node, use } from '../engine/build';
-import { button as area, type Clip, type ClipKey, clips, Label, playing, sprite } from '../engine/components';
-import { Figure } from '../engine/figure/figure';
+import {
+  button as area,
+  type Button,
+  type Clip,
+  type ClipKey,
+  clips,
+  figure,
+  playing,
+  sprite,
+} from '../engine/components';
 import type { Node } from '../engine/node';
 import { nameForGuide } from '../ui/g_global_node';
 import { button, look, patch, plainText, popFrame, text } from '../ui/kit';
@@ -33,14 +41,12 @@ export function cardFrames(size: { w: number; h: number }): Node {
   );
 }
 
-const lightFigure = (name: string, scale: number): Node => node(name, { scale }, use(Figure));
-
 function cardFace(): Node {
   return node(
     'card_bottom_root',
     {},
     playing(hovering),
-    lightFigure('light_root', 1.6),
+    figure('light_root', { scale: 1.6 }),
     node(
       'bottom',
       {},
@@ -75,7 +81,7 @@ function fragmentFace(name: string, countBesideIcon = false): Node {
     node(
       'icon_root',
       {},
-      lightFigure('light_root', 1.5),
+      figure('light_root', { scale: 1.5 }),
       node(
         'icon_sp_bottom',
         {},
@@ -166,7 +172,7 @@ const fragments: Clip = {
 };
 
 /** Closes a reward. Its dialog plays the sound, also when it closes by itself. */
-export function determineButton(y: number): Node {
+export function determineButton(y: number): Button {
   return button('button_determine', { y, w: 300, h: 108, text: 'ui.labelDetermine', sound: '' });
 }
 
@@ -181,11 +187,11 @@ function reveal(
   const count = plainText('label_count', '', { size: 90, color: look.gold, active: false });
   const rewardUI = use(RewardUI, {
     currencyIconRoot: root,
-    rewardLabel: count.getComponent(Label)!,
+    rewardLabel: count,
     closeButton: confirm,
     ...fields,
   });
-  confirm.on('click', () => rewardUI.onClickClose());
+  confirm.node.on('click', () => rewardUI.onClickClose());
   const made = popFrame(
     name,
     { title: 'ui.labelGetGoodsTips', look: 'bare', close: false, h: 930 },
@@ -200,7 +206,7 @@ function reveal(
 
 /** A card, or the fragments that it turned into. */
 export function cardReveal(name: string, flips: boolean): Node {
-  const spine = node('card_flip', { y: 60, active: false }, use(Figure));
+  const spine = figure('card_flip', { y: 60, active: false });
   const root = node(
     'reveal_root',
     { y: 60 },
@@ -211,11 +217,12 @@ export function cardReveal(name: string, flips: boolean): Node {
     burst('burst'),
     burst('burst2', 0.8),
   );
-  const fields = flips ? { cardFlipSpine: spine.getComponent(Figure)! } : {};
+  const fields = flips ? { cardFlipSpine: spine } : {};
   return reveal(name, root, fields, (rewardUI) => {
     // A touch beside the button shows the end of the movement at once.
     const skip = area('button_touch', { w: 1400, h: 1800, pressedScale: 1 });
-    skip.on('click', () => rewardUI.onSkipAnimation());
+    skip.node
+      .on('click', () => rewardUI.onSkipAnimation());
     return [flips && spine, skip];
   });
 }

@@ -1,6 +1,7 @@
 import { sAudioConfig } from '../data/audio_config';
 import { sSoldierEquipConfig } from '../data/soldier_equip_config';
 import { Animation } from '../engine/components/animation';
+import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
 import type { Figure } from '../engine/figure/figure';
 import type { Node } from '../engine/node';
@@ -43,7 +44,7 @@ export class RewardUI extends RewardOfferDialog {
   currencyIconRoot!: Node;
   /** The bare count, for what has no picture here. */
   rewardLabel?: Label;
-  closeButton?: Node;
+  closeButton?: Button;
   /** Turns a card over before its face is seen. */
   cardFlipSpine?: Figure;
 
@@ -59,7 +60,7 @@ export class RewardUI extends RewardOfferDialog {
   override onEnable(): void {
     super.onEnable();
     if (this.cardFlipSpine) this.cardFlipSpine.node.active = false;
-    if (this.closeButton) this.closeButton.active = true;
+    if (this.closeButton) this.closeButton.node.active = true;
     this.showParts();
     this.showReward();
   }

@@ -18,7 +18,10 @@ export interface NodeProps {
   z?: number;
 }
 
-/** What may stand inside a node: children, components, lists of them, or nothing. */
+/**
+ * What may stand inside a node: children, components, lists of them, or nothing. A component that has a node of its own
+ * already, as the builders of layouts return it, stands for that node.
+ */
 export type Content = Node | Component | null | undefined | false | Content[];
 
 /**
@@ -46,10 +49,13 @@ export function fill(target: Node, content: Content[]): void {
   for (const each of content) {
     if (!each) continue;
     if (Array.isArray(each)) fill(target, each);
-    else if (each instanceof Component) target.addComponent(each);
-    else target.addChild(each);
+    else if (each instanceof Component && !each.node) target.addComponent(each);
+    else target.addChild(nodeOf(each));
   }
 }
+
+/** The node itself, or that of its component. */
+export const nodeOf = (part: Node | Component): Node => (part instanceof Component ? part.node : part);
 
 export function applyProps(target: Node, props: NodeProps): void {
   if (props.anchor) target.setAnchor(...props.anchor);

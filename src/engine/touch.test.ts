@@ -68,8 +68,8 @@ test('events tell place and movement, and a second finger is another one', () =>
 });
 
 test('a blocker keeps touches from what lies below, except in its hole', async () => {
-  const left = record(button('left', { x: -200, w: 100, h: 100 }), 'click');
-  const right = record(button('right', { x: 200, w: 100, h: 100 }), 'click');
+  const left = record(button('left', { x: -200, w: 100, h: 100 }).node, 'click');
+  const right = record(button('right', { x: 200, w: 100, h: 100 }).node, 'click');
   const cover = blocker('cover', { w: 720, h: 1280 });
   bench.show(() => node('root', {}, left, right, cover));
   await expect(bench.tap('left')).rejects.toThrow('"cover" lies over it');
@@ -81,7 +81,7 @@ test('a blocker keeps touches from what lies below, except in its hole', async (
 
 test('a button clicks once, not when left or lost, and still hears raw touches while it is off', async () => {
   const it = record(
-    button('it', { w: 100, h: 100, pressedScale: 0.5 }),
+    button('it', { w: 100, h: 100, pressedScale: 0.5 }).node,
     'click',
     'touch-start',
     'touch-cancel',
@@ -110,14 +110,14 @@ test('a button clicks once, not when left or lost, and still hears raw touches w
 test('a button that is off from the start is grey until it can be used', () => {
   const it = button('it', { interactable: false, greyWhenOff: true }, sprite('face', ''));
   bench.show(() => node('root', {}, it));
-  const face = it.getComponentInChildren(Sprite)!;
+  const face = it.node.getComponentInChildren(Sprite)!;
   expect(face.grey).toBe(true);
   it.getComponent(Button)!.interactable = true;
   expect(face.grey).toBe(false);
 });
 
 test('a button may destroy its dialog, and nothing more reaches it', async () => {
-  const close = record(button('close', { w: 100, h: 100 }), 'touch-end');
+  const close = record(button('close', { w: 100, h: 100 }).node, 'touch-end');
   const dialog = record(box('dialog', 0, close), 'touch-end');
   close.on('touch-start', () => dialog.destroy());
   bench.show(() => node('root', {}, dialog));
@@ -128,11 +128,11 @@ test('a button may destroy its dialog, and nothing more reaches it', async () =>
 
 function list(name: string, horizontal: boolean, w: number, h: number, ...content: Node[]): Node {
   const inner = horizontal ? { w: w * 3 } : { h: h * 3 };
-  return scrollView(name, { w, h, horizontal, vertical: !horizontal, inner }, ...content);
+  return scrollView(name, { w, h, horizontal, vertical: !horizontal, inner }, ...content).node;
 }
 
 test('a scroll view takes over a drag that began on a button; a short way still clicks', async () => {
-  const it = record(button('it', { y: -50, w: 100, h: 100 }), 'click', 'touch-cancel');
+  const it = record(button('it', { y: -50, w: 100, h: 100 }).node, 'click', 'touch-cancel');
   const view = record(list('list', false, 300, 400, it), 'scroll-began', 'scroll-ended');
   bench.show(() => node('root', {}, view));
   await bench.drag('it', { y: 5 });
@@ -164,7 +164,7 @@ test('a list stays at its place when the view changes, and never shows nothing w
 });
 
 test('nested lists share a drag by its direction', async () => {
-  const inner = list('inner', true, 300, 100, button('it', { x: 50, w: 100, h: 100 }));
+  const inner = list('inner', true, 300, 100, button('it', { x: 50, w: 100, h: 100 }).node);
   inner.y = -50;
   const outer = list('outer', false, 300, 400, inner);
   bench.show(() => node('root', {}, outer));
@@ -179,13 +179,13 @@ test('nested lists share a drag by its direction', async () => {
 });
 
 test('a mask hides from fingers what it hides from the eye', async () => {
-  const it = record(button('it', { x: 150, w: 100, h: 100 }), 'click');
+  const it = record(button('it', { x: 150, w: 100, h: 100 }).node, 'click');
   bench.show(() => node('root', {}, mask('window', { w: 100, h: 100 }, it)));
   await expect(bench.tap('it')).rejects.toThrow('cannot be touched');
 });
 
 test('fingers reach what the camera shows; places in the world stay as they are', async () => {
-  const target = record(button('target', { x: 2000, y: 100, w: 50, h: 50 }), 'click');
+  const target = record(button('target', { x: 2000, y: 100, w: 50, h: 50 }).node, 'click');
   const eye = node('eye', { x: 2000, y: 100 }, use(Camera, { zoom: 2 }));
   bench.show(() => node('root', {}, node('field', {}, target, eye)));
   const camera = eye.getComponent(Camera)!;

@@ -1,5 +1,5 @@
 import { node } from '../engine/build';
-import { grid, sprite } from '../engine/components';
+import { grid, type Sprite, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import { look, patch, plainText, progressBar, text } from '../ui/kit';
 import { buildingTypes } from './building_type';
@@ -17,10 +17,10 @@ export function ageBuildingGrid(place: { y: number }): Node {
     'building_root',
     { ...place, columns, spacingX: 10, spacingY: gap, resize: 'container' },
     buildingTypes.map(cell),
-  );
+  ).node;
 }
 
-function cell(type: number): Node {
+function cell(type: number): Sprite {
   return patch(
     `building${type}`,
     'ui/sheet',

@@ -16,7 +16,7 @@ export function ageCardGrid(place: { y: number }): Node {
     spacingX: gap,
     spacingY: gap,
     justify: 'center',
-  });
+  }).node;
 }
 
 export const ageCardIcon = (): Node => cardIcon('card_icon', { w: size });

@@ -84,14 +84,14 @@ test('the close button of an offer waits once', () => {
     node('dialog', {}, use(EncourageCloseButtonUI, { buttonClose: close.getComponent(Button)! }), close),
   );
   director.step(1.5);
-  expect(close.active).toBe(false);
+  expect(close.node.active).toBe(false);
   director.step(0.5);
-  expect(close.active).toBe(true);
+  expect(close.node.active).toBe(true);
   dialog.active = false;
   dialog.active = true;
-  expect(close.active).toBe(false);
+  expect(close.node.active).toBe(false);
   director.step(0.01);
-  expect(close.active).toBe(true);
+  expect(close.node.active).toBe(true);
 });
 
 test.each([

@@ -8,7 +8,7 @@ import { Proavy } from './proavy';
 export function privacyPage(): Node {
   const proavy = use(Proavy);
   const item = plainText('item', privacyText, { w: 500, size: 26, bold: false, align: 'left', wrap: true });
-  item.setAnchor(0.5, 1);
+  item.node.setAnchor(0.5, 1);
   return popFrame(
     'Bg',
     { title: 'ui.privacyTitle', w: 640, h: 1000, close: false },
@@ -17,7 +17,7 @@ export function privacyPage(): Node {
       'sheet',
       'ui/sheet',
       { y: 50, w: 556, h: 750 },
-      scrollView('scroll', { w: 520, h: 714, vertical: true, inner: { h: item.height } }, item),
+      scrollView('scroll', { w: 520, h: 714, vertical: true, inner: { h: item.node.height } }, item),
     ),
     button('YesButton', {
       y: -402,

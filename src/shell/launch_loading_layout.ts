@@ -1,5 +1,5 @@
 import { node, use } from '../engine/build';
-import { type Clip, clips, Label, ProgressBar, Sprite, sprite, Widget } from '../engine/components';
+import { type Clip, clips, sprite, Widget } from '../engine/components';
 import type { Node } from '../engine/node';
 import { fullScreen, look, patch, plainText, progressBar } from '../ui/kit';
 import { healthNotice } from './health_notice';
@@ -67,10 +67,10 @@ export function launchLoading(name: string, manifestUrl = ''): Node {
     { w: 720, h: 1280 },
     fullScreen(),
     use(LaunchLoadingUI, {
-      loadingProcessBar: bar.getComponent(ProgressBar)!,
-      splash: splash.getComponent(Sprite)!,
+      loadingProcessBar: bar,
+      splash,
       splashRoot,
-      phaseNameLabel: phase.getComponent(Label)!,
+      phaseNameLabel: phase,
       manifestUrl,
     }),
     foot,

@@ -1,5 +1,5 @@
 import { sEventConfig } from '../data/event_config';
-import { use } from '../engine/build';
+import { nodeOf, use } from '../engine/build';
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import { sGAnalytics } from '../platform/ganalytics';
@@ -61,8 +61,8 @@ export class GGlobalNode extends Component {
   }
 }
 
-/** Names nodes of a layout for the guide, as "<root name>.<node name>"; answers the root. */
-export function nameForGuide(root: Node, ...nodes: Node[]): Node {
-  for (const node of nodes) node.addComponent(use(GGlobalNode, { rootNode: root }));
+/** Names parts of a layout for the guide, as "<root name>.<node name>"; answers the root. */
+export function nameForGuide(root: Node, ...parts: (Node | Component)[]): Node {
+  for (const part of parts) nodeOf(part).addComponent(use(GGlobalNode, { rootNode: root }));
   return root;
 }

@@ -40,7 +40,7 @@ beforeEach(() => {
     game: {
       json: named('json', 12),
       texts: named('text', 2),
-      prefabs: { 'prefabs/ui/spark': () => sprite('spark', 'images/a') },
+      prefabs: { 'prefabs/ui/spark': () => sprite('spark', 'images/a').node },
     },
   });
   frames.add({

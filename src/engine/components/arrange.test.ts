@@ -46,12 +46,12 @@ test('rows, columns and grids place their active children, inner ones first', ()
   const inner = row('inner', { resize: 'container', spacingX: 10 }, box('a'), box('b'));
   const list = column('list', { w: 300, h: 400, spacingY: 20, align: 'start' }, inner, box('c'));
   list.getComponent(Layout)!.updateLayout();
-  expect([inner.width, inner.height]).toEqual([210, 50]);
-  expect(places(inner)).toEqual([
+  expect([inner.node.width, inner.node.height]).toEqual([210, 50]);
+  expect(places(inner.node)).toEqual([
     [-55, 0],
     [55, 0],
   ]);
-  expect(places(list)).toEqual([
+  expect(places(list.node)).toEqual([
     [-45, 175],
     [-100, 105],
   ]);
@@ -65,26 +65,29 @@ test('rows, columns and grids place their active children, inner ones first', ()
   );
   bench.show(() => node('root', {}, cells));
   director.step(0.1);
-  expect(places(cells)).toEqual([
+  expect(places(cells.node)).toEqual([
     [-55, 30],
     [55, 30],
     [-55, -30],
   ]);
-  cells.children[0].active = false;
+  cells.node.children[0].active = false;
   director.step(0.1);
-  expect([cells.height, ...places(cells).slice(1)]).toEqual([50, [-55, 0], [55, 0]]);
+  expect([cells.node.height, ...places(cells.node).slice(1)]).toEqual([50, [-55, 0], [55, 0]]);
 });
 
 test('of a group of toggles one is on', async () => {
   const tab = (name: string, x: number) => toggle(name, { x, w: 100, h: 50, checkMark: node('mark') });
   const tabs = toggleGroup('tabs', {}, tab('a', -100), tab('b', 100));
   const told: string[] = [];
-  for (const each of tabs.children)
+  for (const each of tabs.node.children)
     each.on('toggle', (t: Toggle) => told.push(`${each.name} ${t.isChecked}`));
   bench.show(() => node('root', {}, tabs));
   for (const name of ['a', 'b', 'b']) await bench.tap(name);
   expect(told).toEqual(['a true', 'a false', 'b true']);
-  expect(tabs.children.map((each) => each.getComponent(Toggle)!.checkMark!.active)).toEqual([false, true]);
+  expect(tabs.node.children.map((each) => each.getComponent(Toggle)!.checkMark!.active)).toEqual([
+    false,
+    true,
+  ]);
 });
 
 test('a bar of progress has its length and never more', () => {
@@ -92,7 +95,7 @@ test('a bar of progress has its length and never more', () => {
   const part = bar.getComponent(ProgressBar)!;
   const lengths = [0.5, 7, Number.NaN].map((value) => {
     part.progress = value;
-    return bar.children[0].width;
+    return bar.node.children[0].width;
   });
   expect(lengths).toEqual([100, 200, 0]);
 });

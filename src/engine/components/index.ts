@@ -1,5 +1,6 @@
 import { applyProps, type Content, fill, type NodeProps } from '../build';
 import type { Component, ConcreteComponentClass } from '../component';
+import { Figure } from '../figure/figure';
 import { Node } from '../node';
 import { Animation } from './animation';
 import { BlockInput } from './block_input';
@@ -62,24 +63,29 @@ const nodeProps: Record<keyof NodeProps, true> = {
   z: true,
 };
 
-/** A node with one component of a class, whose fields stand among the node's. */
+/** The component of a new node; its fields stand among the node's. */
 export function withComponent<T extends Component>(
   type: ConcreteComponentClass<T>,
   name: string,
   { pin, ...props }: Props<T>,
   content: Content[] = [],
-): Node {
+): T {
   const made = new Node(name);
   const fields = Object.fromEntries(Object.entries(props).filter(([key]) => !(key in nodeProps)));
   applyProps(made, props);
-  made.addComponent(Object.assign(new type(), fields));
+  const component = made.addComponent(Object.assign(new type(), fields));
   if (pin) made.addComponent(Object.assign(new Widget(), pin));
   fill(made, content);
-  return made;
+  return component;
 }
 
 /** A picture. Without `w` and `h` it has the picture's own size. */
-export function sprite(name: string, frame: string, props: Props<Sprite> = {}, ...content: Content[]): Node {
+export function sprite(
+  name: string,
+  frame: string,
+  props: Props<Sprite> = {},
+  ...content: Content[]
+): Sprite {
   const sizeMode = props.w === undefined && props.h === undefined ? 'natural' : 'custom';
   return withComponent(Sprite, name, { sizeMode, ...props, frame }, content);
 }
@@ -90,7 +96,7 @@ export function label(
   text: string,
   { size, ...props }: Props<Label> & { size?: number } = {},
   ...content: Content[]
-): Node {
+): Label {
   const overflow = props.w === undefined ? 'none' : props.h === undefined ? 'resizeHeight' : 'shrink';
   return withComponent(Label, name, { fontSize: size ?? 28, overflow, ...props, text }, content);
 }
@@ -99,29 +105,39 @@ export function richText(
   name: string,
   text: string,
   { size, ...props }: Props<RichText> & { size?: number } = {},
-): Node {
+): RichText {
   return withComponent(RichText, name, { fontSize: size ?? 28, maxWidth: props.w ?? 0, ...props, text });
 }
 
 /** A node that can be clicked; its picture and text are its content. */
-export function button(name: string, props: Props<Button> = {}, ...content: Content[]): Node {
+export function button(name: string, props: Props<Button> = {}, ...content: Content[]): Button {
   return withComponent(Button, name, props, content);
 }
 
 /** A button that stays on or off. Marks that do not stand in its content lie below it. */
-export function toggle(name: string, props: Props<Toggle> = {}, ...content: Content[]): Node {
+export function toggle(name: string, props: Props<Toggle> = {}, ...content: Content[]): Toggle {
   const made = withComponent(Toggle, name, props, content);
-  for (const mark of [props.checkMark, props.offMark]) if (mark && !mark.parent) made.insertChild(mark, 0);
+  for (const mark of [props.checkMark, props.offMark])
+    if (mark && !mark.parent) made.node.insertChild(mark, 0);
   return made;
 }
 
-export function toggleGroup(name: string, props: Props<ToggleGroup> = {}, ...content: Content[]): Node {
+export function toggleGroup(
+  name: string,
+  props: Props<ToggleGroup> = {},
+  ...content: Content[]
+): ToggleGroup {
   return withComponent(ToggleGroup, name, props, content);
 }
 
 /** Shows its content only inside its own area. */
-export function mask(name: string, props: Props<Mask> = {}, ...content: Content[]): Node {
+export function mask(name: string, props: Props<Mask> = {}, ...content: Content[]): Mask {
   return withComponent(Mask, name, props, content);
+}
+
+/** A figure with movements; `SpinePlayer` and `sGNode.setSpine` load one into it. */
+export function figure(name: string, props: Props<Figure> = {}, ...content: Content[]): Figure {
+  return withComponent(Figure, name, props, content);
 }
 
 /** Plain shapes. */
@@ -130,30 +146,30 @@ export function shapes(
   list: Shape[],
   props: Props<Graphics> = {},
   ...content: Content[]
-): Node {
+): Graphics {
   return withComponent(Graphics, name, { ...props, shapes: list }, content);
 }
 
 /** Lays its content out one after another. */
-export function row(name: string, props: Props<Layout> = {}, ...content: Content[]): Node {
+export function row(name: string, props: Props<Layout> = {}, ...content: Content[]): Layout {
   return withComponent(Layout, name, { ...props, type: 'row' }, content);
 }
 
-export function column(name: string, props: Props<Layout> = {}, ...content: Content[]): Node {
+export function column(name: string, props: Props<Layout> = {}, ...content: Content[]): Layout {
   return withComponent(Layout, name, { ...props, type: 'column' }, content);
 }
 
-export function grid(name: string, props: Props<Layout> = {}, ...content: Content[]): Node {
+export function grid(name: string, props: Props<Layout> = {}, ...content: Content[]): Layout {
   return withComponent(Layout, name, { ...props, type: 'grid' }, content);
 }
 
 /** A node that keeps touches from everything below it. */
-export function blocker(name: string, props: Props<BlockInput> = {}, ...content: Content[]): Node {
+export function blocker(name: string, props: Props<BlockInput> = {}, ...content: Content[]): BlockInput {
   return withComponent(BlockInput, name, props, content);
 }
 
 /** A bar of progress: the first sprite of its content is the part that grows. */
-export function progress(name: string, props: Props<ProgressBar> = {}, ...content: Content[]): Node {
+export function progress(name: string, props: Props<ProgressBar> = {}, ...content: Content[]): ProgressBar {
   return withComponent(ProgressBar, name, props, content);
 }
 
@@ -165,11 +181,11 @@ export function scrollView(
   name: string,
   { inner = {}, ...props }: Props<ScrollView> & { inner?: NodeProps & { layout?: Layout } } = {},
   ...content: Content[]
-): Node {
+): ScrollView {
   return scrolling(ScrollView, name, props, inner, content);
 }
 
-export function pageView(name: string, props: Props<PageView> = {}, ...pages: Content[]): Node {
+export function pageView(name: string, props: Props<PageView> = {}, ...pages: Content[]): PageView {
   return scrolling(PageView, name, props, {}, pages);
 }
 
@@ -179,7 +195,7 @@ function scrolling<T extends ScrollView>(
   props: Props<T>,
   { layout, ...inner }: NodeProps & { layout?: Layout },
   content: Content[],
-): Node {
+): T {
   const { w = 0, h = 0 } = props;
   const across = props.horizontal === true && type === (ScrollView as unknown);
   const moved = new Node('content');
@@ -207,7 +223,7 @@ export function editBox(
     ...props
   }: Props<EditBox> & { size?: number; margin?: number; placeholder?: string } = {},
   ...content: Content[]
-): Node {
+): EditBox {
   const box = { w: (props.w ?? 300) - margin * 2, h: props.h ?? 60 } as const;
   const style = { ...box, size, align: 'left', overflow: 'clamp', color: props.color ?? 0x333333 } as const;
   const text = label('text', '', style);
@@ -220,8 +236,8 @@ export function editBox(
       w: 300,
       h: 60,
       ...rest,
-      textLabel: text.getComponent(Label),
-      placeholderLabel: hint.getComponent(Label),
+      textLabel: text,
+      placeholderLabel: hint,
     },
     [content, text, hint],
   );

@@ -12,9 +12,9 @@ const linesOf = (node: Node): string[] => node.getComponent(Label)!.lines.map((l
 
 test('a text is measured at once', () => {
   const title = label('title', '石器时代', { size: 30 });
-  expect([title.width, title.height]).toEqual([120, 38]);
+  expect([title.node.width, title.node.height]).toEqual([120, 38]);
   title.getComponent(Label)!.text = '火星';
-  expect(title.width).toBe(60);
+  expect(title.node.width).toBe(60);
 });
 
 test.each([
@@ -24,19 +24,19 @@ test.each([
   ['line breaks are kept', 'a\n\nb', 100, ['a', '', 'b']],
 ])('%s', (_name, text, w, lines) => {
   const it = label('it', text, { size: 20, w });
-  expect(linesOf(it)).toEqual(lines);
-  expect(it.width).toBe(w);
+  expect(linesOf(it.node)).toEqual(lines);
+  expect(it.node.width).toBe(w);
 });
 
 test('letters shrink until all fits, and grow again with the room', () => {
   const it = label('it', '一二三四五六七八九十', { size: 40, w: 200, h: 50 });
   const text = it.getComponent(Label)!;
   expect(text.shownFontSize).toBe(20);
-  it.setSize(400, 50);
+  it.node.setSize(400, 50);
   expect(text.shownFontSize).toBe(40);
   text.wrap = true;
-  it.setSize(100, 100);
-  expect(linesOf(it).length).toBeGreaterThan(1);
+  it.node.setSize(100, 100);
+  expect(linesOf(it.node).length).toBeGreaterThan(1);
   expect(text.shownFontSize * 1.25 * text.lines.length).toBeLessThanOrEqual(101);
 });
 

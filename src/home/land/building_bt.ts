@@ -1,6 +1,6 @@
 import { sCurrencyConfig } from '../../data/currency_config';
 import { node, use } from '../../engine/build';
-import { Button, type Clip, Label, ProgressBar, playing, sprite } from '../../engine/components';
+import { type Clip, playing, sprite } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { nameForGuide } from '../../ui/g_global_node';
 import { badge, button, look, patch, plainText, progressBar, touchable } from '../../ui/kit';
@@ -69,17 +69,17 @@ export function buildingBt(size: number, height: number): Node {
   const made = node('building_bt', {}, name, batch, lock, condition, unlock, upgrade, goods);
   made.addComponent(
     use(BuildingSimpleUI, {
-      goodsTipNode: goods,
-      collectGoodButton: goods.getComponent(Button)!,
-      cdProgressBar: batch.getComponent(ProgressBar)!,
-      collectSpeedLabel: speed.getComponent(Label)!,
-      cacheGoodLabel: amount.getComponent(Label)!,
-      lockNode: lock,
-      unlockLabel: condition.getComponent(Label)!,
-      nameLabel: name.getComponent(Label)!,
-      unlockButton: unlock.getComponent(Button)!,
-      upgradeButton: upgrade.getComponent(Button)!,
-      upgradePointLabel: upgrade.find('row/price')!.getComponent(Label)!,
+      goodsTipNode: goods.node,
+      collectGoodButton: goods,
+      cdProgressBar: batch,
+      collectSpeedLabel: speed,
+      cacheGoodLabel: amount,
+      lockNode: lock.node,
+      unlockLabel: condition,
+      nameLabel: name,
+      unlockButton: unlock,
+      upgradeButton: upgrade,
+      upgradePointLabel: upgrade.price,
     }),
   );
   return nameForGuide(made, goods, unlock, upgrade);

@@ -22,7 +22,8 @@ export function flyCoins(from: Node): void {
   const end = sky.toLocal(icon.toWorld());
   for (let i = 0; i < coins; i++) {
     const coin =
-      pool.get() ?? sprite('coin', sCurrencyConfig.config.buildingUpgradePoint.flyIcon, { w: 40, h: 40 });
+      pool.get() ??
+      sprite('coin', sCurrencyConfig.config.buildingUpgradePoint.flyIcon, { w: 40, h: 40 }).node;
     const out = { x: start.x + (host.random() - 0.5) * 170, y: start.y + 40 + host.random() * 70 };
     coin.position = start;
     coin.scale = 0.5;

@@ -59,5 +59,5 @@ function touchableNode(name: string): Node | undefined {
 /** A hand for those who open the game for the first time. */
 export function firstSteps(): Node {
   const hand = sprite('hand', 'kit/finger', { anchor: [0.36, 0.92], active: false });
-  return node('first_steps', {}, playing(tapping), use(FirstSteps, { hand }), hand);
+  return node('first_steps', {}, playing(tapping), use(FirstSteps, { hand: hand.node }), hand);
 }

@@ -89,7 +89,7 @@ function buildingPlace(type: number, place: Vec2, size: number, scale: number): 
     { ...place, w: size * 0.86, h: size * 0.8, anchor: [0.5, 0.08], z: depthOf(place.y), sound: '' },
     sprite('shadow', 'kit/shadow', { w: size * 1.02, h: size * 0.3, y: 2 }),
     node('building_root', { scale }),
-  );
+  ).node;
 }
 
 function drifting(name: string, picture: string, y: number, speed: number, scale: number): Node {

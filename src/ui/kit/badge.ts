@@ -1,8 +1,7 @@
 import type { NodeProps } from '../../engine/build';
-import { sprite } from '../../engine/components';
-import type { Node } from '../../engine/node';
+import { type Sprite, sprite } from '../../engine/components';
 
 /** The red mark of a button that has something to give. `RedDot` shows and hides it. */
-export function badge(name = 'reddot', place: NodeProps = {}): Node {
+export function badge(name = 'reddot', place: NodeProps = {}): Sprite {
   return sprite(name, 'ui/reddot', { w: 40, h: 42, active: false, z: 50, ...place });
 }

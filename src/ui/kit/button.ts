@@ -1,6 +1,7 @@
 import { type Content, type NodeProps, use } from '../../engine/build';
-import { type Button, button as plainButton, sprite } from '../../engine/components';
-import type { Node } from '../../engine/node';
+import type { ConcreteComponentClass } from '../../engine/component';
+import { Button, type Label, type Props, sprite, withComponent } from '../../engine/components';
+import type { EncourageIconUI } from '../../platform/encourage_icon_ui';
 import { ClickSound } from '../widgets/click_sound';
 import { HeadShake } from '../widgets/head_shake';
 import { fitRow } from './fit_row';
@@ -18,59 +19,83 @@ export interface TouchableProps extends Place {
 }
 
 /** Anything that answers a touch with a small movement and a sound. */
-export function touchable(name: string, props: TouchableProps, ...content: Content[]): Node {
-  const { onClick, sound, ...place } = props;
-  const made = plainButton(
-    name,
-    { greyWhenOff: true, ...place },
+export function touchable(name: string, props: TouchableProps, ...content: Content[]): Button {
+  return answering(Button, name, props, content);
+}
+
+/** `touchable` for any class of buttons, whose own fields stand among the properties. */
+export function answering<T extends Button>(
+  type: ConcreteComponentClass<T>,
+  name: string,
+  { onClick, sound, ...rest }: TouchableProps & Partial<T>,
+  content: Content[],
+): T {
+  const made = withComponent(type, name, { greyWhenOff: true, ...rest } as Props<T>, [
     use(ClickSound, sound === undefined ? {} : { sound }),
-    ...content,
-  );
-  if (onClick) made.on('click', onClick);
+    content,
+  ]);
+  if (onClick) made.node.on('click', onClick);
   return made;
+}
+
+/** The button of the game, with what stands on it. */
+export class FaceButton extends Button {
+  /** Shows `text` or `plain`. */
+  label!: Label;
+  /** How much it costs, beside the picture of the `price`. */
+  price!: Label;
+  /** Shows how an offer is paid. */
+  way!: EncourageIconUI;
 }
 
 export interface ButtonProps extends TouchableProps {
   /** Green does it, yellow pays or shows an advertisement, blue is neutral. */
   color?: ButtonColor;
-  /** Key of its text; the label is "row/label". */
+  /** Key of its text. */
   text?: string;
   /** Plain text in place of a key, for what code fills in. */
   plain?: string;
   /** Picture before the text: "row/icon". */
   icon?: string;
-  /** Picture of the price: "row/price_icon", followed by the label "row/price". */
+  /** Picture of what it costs. */
   price?: string;
-  /** Adds "row/way", which shows how an offer is paid. */
+  /** Shows how an offer is paid. */
   way?: boolean;
   /** Height of the letters. */
   size?: number;
 }
 
 /** The button of the game: thick and coloured, with whatever stands on it in one row. */
-export function button(name: string, props: ButtonProps, ...content: Content[]): Node {
+export function button(name: string, props: ButtonProps, ...content: Content[]): FaceButton {
   const { color = 'green', text: key, plain, icon, price, way, size: given, ...rest } = props;
   const { w = 240, h = 92 } = props;
   const size = given ?? Math.round(h * 0.4);
   const style = { size, color: look.white, outline: buttonOutline[color] };
   const picture = Math.round(h * 0.52);
-  return touchable(
-    name,
-    { ...rest, w, h },
+  const parts = {
+    way: way ? wayIcon('way', { scale: picture / 48 }) : undefined,
+    label:
+      key !== undefined
+        ? text('label', key, style)
+        : plain !== undefined
+          ? plainText('label', plain, style)
+          : undefined,
+    price: price ? plainText('price', '', style) : undefined,
+  };
+  return answering(FaceButton, name, { ...rest, ...parts, w, h }, [
     use(HeadShake),
     patch('background', `ui/button_${color}`, { w, h }),
     fitRow(
       'row',
       { y: h * 0.015, room: w - 36 },
-      way && wayIcon('way', { scale: picture / 48 }),
+      parts.way,
       !!icon && sprite('icon', icon, { w: picture, h: picture }),
-      key !== undefined && text('label', key, style),
-      plain !== undefined && plainText('label', plain, style),
+      parts.label,
       !!price && sprite('price_icon', price, { w: picture, h: picture }),
-      !!price && plainText('price', '', style),
+      parts.price,
     ),
-    ...content,
-  );
+    content,
+  ]);
 }
 
 /** A picture to touch, with a short name below it when a key is given. */
@@ -79,7 +104,7 @@ export function iconButton(
   icon: string,
   { text: key, ...props }: TouchableProps & { text?: string } = {},
   ...content: Content[]
-): Node {
+): Button {
   const { w = 88, h = 88 } = props;
   return touchable(
     name,

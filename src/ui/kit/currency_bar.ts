@@ -1,7 +1,6 @@
 import type { Content } from '../../engine/build';
-import { sprite } from '../../engine/components';
-import type { Node } from '../../engine/node';
-import { type TouchableProps, touchable } from './button';
+import { Button, type Label, sprite } from '../../engine/components';
+import { answering, type TouchableProps } from './button';
 import { look } from './look';
 import { patch } from './patch';
 import { plainText } from './text';
@@ -12,23 +11,26 @@ export interface CurrencyBarProps extends TouchableProps {
   plus?: boolean;
 }
 
-/** How much there is of something. The label is "label"; give it a `ScrollNumber` to let it roll. */
-export function currencyBar(name: string, props: CurrencyBarProps, ...content: Content[]): Node {
+export class CurrencyBar extends Button {
+  label!: Label;
+}
+
+/** How much there is of something. Give its label a `ScrollNumber` to let it roll. */
+export function currencyBar(name: string, props: CurrencyBarProps, ...content: Content[]): CurrencyBar {
   const { icon, plus = false, w = 190, ...rest } = props;
   const h = 52;
-  return touchable(
-    name,
-    { w, h, ...rest },
+  const label = plainText('label', '0', {
+    x: plus ? 6 : 20,
+    w: w - (plus ? 104 : 70),
+    h: 40,
+    size: 30,
+    color: look.white,
+  });
+  return answering(CurrencyBar, name, { w, h, ...rest, label }, [
     patch('background', 'ui/chip', { w, h }),
     sprite('icon', icon, { x: 22 - w / 2, w: 60, h: 60 }),
-    plainText('label', '0', {
-      x: plus ? 6 : 20,
-      w: w - (plus ? 104 : 70),
-      h: 40,
-      size: 30,
-      color: look.white,
-    }),
+    label,
     plus && sprite('plus', 'ui/plus', { x: w / 2 - 20, w: 44, h: 46 }),
-    ...content,
-  );
+    content,
+  ]);
 }

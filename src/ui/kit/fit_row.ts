@@ -1,7 +1,6 @@
 import { type Content, type NodeProps, use } from '../../engine/build';
 import { Component } from '../../engine/component';
-import { row } from '../../engine/components';
-import type { Node } from '../../engine/node';
+import { type Layout, row } from '../../engine/components';
 
 /** Makes its node smaller when it has become wider than its room. */
 export class FitWidth extends Component {
@@ -21,6 +20,6 @@ export function fitRow(
   name: string,
   { room, ...place }: NodeProps & { room: number },
   ...content: Content[]
-): Node {
+): Layout {
   return row(name, { spacingX: 8, resize: 'container', ...place }, use(FitWidth, { room }), ...content);
 }

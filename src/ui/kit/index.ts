@@ -1,7 +1,14 @@
 export { badge } from './badge';
-export { type ButtonProps, button, iconButton, type TouchableProps, touchable } from './button';
+export {
+  type ButtonProps,
+  button,
+  type FaceButton,
+  iconButton,
+  type TouchableProps,
+  touchable,
+} from './button';
 export { loadAnim, noticeAnim, popAnim, tipAnim } from './clips';
-export { type CurrencyBarProps, currencyBar } from './currency_bar';
+export { type CurrencyBar, type CurrencyBarProps, currencyBar } from './currency_bar';
 export { fitRow } from './fit_row';
 export { type ListProps, list } from './list';
 export { type BarColor, type ButtonColor, look } from './look';

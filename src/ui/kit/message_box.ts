@@ -1,5 +1,5 @@
 import { node, use } from '../../engine/build';
-import { Button, row } from '../../engine/components';
+import { row } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { MessageBoxUI } from '../message_box_ui';
 import { button } from './button';
@@ -28,12 +28,12 @@ export function messageBox(name: string): Node {
   );
   box.addComponent(
     use(MessageBoxUI, {
-      captionLabelNode: caption,
-      textLabelNode: message,
-      confirmButton: confirm.getComponent(Button),
-      confirmButton2: lone.getComponent(Button),
-      closeButton: close.getComponent(Button),
-      cancelButton: cancel.getComponent(Button),
+      captionLabelNode: caption.node,
+      textLabelNode: message.node,
+      confirmButton: confirm,
+      confirmButton2: lone,
+      closeButton: close,
+      cancelButton: cancel,
     }),
   );
   return box;

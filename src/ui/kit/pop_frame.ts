@@ -1,6 +1,7 @@
 import { type Content, node, use } from '../../engine/build';
-import { BlockInput, clips, sprite, Widget } from '../../engine/components';
-import { Node } from '../../engine/node';
+import { Component } from '../../engine/component';
+import { BlockInput, type Button, clips, sprite, Widget } from '../../engine/components';
+import type { Node } from '../../engine/node';
 import { UIController } from '../ui_controller';
 import { type TouchableProps, touchable } from './button';
 import { popAnim } from './clips';
@@ -33,20 +34,20 @@ export interface PopFrameOptions {
  *       musicToggle,
  *     )
  *
- * Components go to the pop-up's own node, nodes onto the panel "root", measured from its middle.
+ * Components made with `use` go to the pop-up's own node, everything else onto the panel "root", measured from its
+ * middle.
  */
 export function popFrame(name: string, options: PopFrameOptions, ...content: Content[]): Node {
   const { w = 640, h = 760, y = 0, close = true, title, plainTitle } = options;
   const controller = use(UIController);
   const closeUI = (): void => controller.onButtonCloseUI();
   const parts = (content.flat(9) as Content[]).filter(Boolean);
-  const nodes = parts.filter((part) => part instanceof Node);
-  const components = parts.filter((part) => !(part instanceof Node));
+  const isOwn = (part: Content) => part instanceof Component && !part.node;
 
   const shade = patch('shade', 'ui/white', { w: 720, h: 1280, color: 0x1c0d26, opacity: 175 }, fullScreen());
-  if (options.shadeCloses ?? close) shade.on('touch-end', () => controller.onTouchBeside());
+  if (options.shadeCloses ?? close) shade.node.on('touch-end', () => controller.onTouchBeside());
   const furniture = [
-    ...nodes,
+    ...parts.filter((part) => !isOwn(part)),
     (title !== undefined || plainTitle !== undefined) && ribbon(options, w, h),
     close && closeButton({ x: w / 2 - 26, y: h / 2 - 24, z: 30, onClick: closeUI }),
   ];
@@ -63,7 +64,7 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
     use(BlockInput),
     clips(popAnim),
     controller,
-    components,
+    parts.filter(isOwn),
     shade,
     panel,
   );
@@ -72,7 +73,7 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
 /** Stretches a node over its whole parent. */
 export const fullScreen = (): Widget => use(Widget, { top: 0, bottom: 0, left: 0, right: 0 });
 
-export function closeButton(props: TouchableProps): Node {
+export function closeButton(props: TouchableProps): Button {
   return touchable(
     'close',
     { w: 88, h: 92, sound: 'buttonClose', ...props },
@@ -88,5 +89,5 @@ function ribbon({ title, plainTitle = '' }: PopFrameOptions, w: number, h: numbe
     'ui/ribbon',
     { y: h / 2 - 10, w: width, h: 100, z: 20 },
     title === undefined ? plainText('title', plainTitle, style) : text('title', title, style),
-  );
+  ).node;
 }

@@ -1,6 +1,5 @@
 import type { Content, NodeProps } from '../../engine/build';
-import { progress, type Sprite, Sprite as SpriteClass } from '../../engine/components';
-import type { Node } from '../../engine/node';
+import { type ProgressBar, progress } from '../../engine/components';
 import { type BarColor, look } from './look';
 import { patch } from './patch';
 import { plainText } from './text';
@@ -13,8 +12,8 @@ export interface ProgressBarProps extends Omit<NodeProps, 'color'> {
   progress?: number;
 }
 
-/** A bar that fills from the left; its `ProgressBar` stands on the returned node. */
-export function progressBar(name: string, props: ProgressBarProps = {}, ...content: Content[]): Node {
+/** A bar that fills from the left. */
+export function progressBar(name: string, props: ProgressBarProps = {}, ...content: Content[]): ProgressBar {
   const { color = 'green', plain, progress: value = 0, w = 300, h = 40, ...place } = props;
   const edge = 5;
   const length = w - edge * 2;
@@ -26,7 +25,7 @@ export function progressBar(name: string, props: ProgressBarProps = {}, ...conte
   });
   return progress(
     name,
-    { ...place, w, h, bar: fill.getComponent(SpriteClass) as Sprite, totalLength: length, progress: value },
+    { ...place, w, h, bar: fill, totalLength: length, progress: value },
     patch('back', 'ui/bar_back', { w, h }),
     fill,
     plain !== undefined &&

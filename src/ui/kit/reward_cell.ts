@@ -1,7 +1,6 @@
-import type { Content } from '../../engine/build';
-import { type NodeProps, node, use } from '../../engine/build';
+import type { Content, NodeProps } from '../../engine/build';
 import { Component } from '../../engine/component';
-import { Label, Sprite, sprite } from '../../engine/components';
+import { type Label, type Sprite, sprite, withComponent } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { sGNode } from '../g_node';
 import { look } from './look';
@@ -38,12 +37,12 @@ export class RewardCell extends Component {
   }
 }
 
-/** Something won or for sale: a picture in a frame of its quality, and how many. Ask it for its `RewardCell`. */
+/** Something won or for sale: a picture in a frame of its quality, and how many. */
 export function rewardCell(
   name = 'reward_cell',
   props: NodeProps & Partial<RewardLook> = {},
   ...content: Content[]
-): Node {
+): RewardCell {
   const { icon = '', quality = 0, count = '', fragment = false, done = false, w = 120, ...place } = props;
   const frame = patch('frame', `ui/quality${quality}`, { w, h: w });
   const picture = sprite('icon', icon, { w: w * 0.74, h: w * 0.74, y: w * 0.04 });
@@ -63,21 +62,19 @@ export function rewardCell(
     active: fragment,
   });
   const tick = sprite('done', 'ui/done', { w: w * 0.62, h: w * 0.62, active: done });
-  return node(
-    name,
-    { ...place, w, h: w },
-    use(RewardCell, {
-      frame: frame.getComponent(Sprite)!,
-      icon: picture.getComponent(Sprite)!,
-      count: number.getComponent(Label)!,
-      fragment: piece,
-      done: tick,
-    }),
+  const fields = {
+    frame,
+    icon: picture,
+    count: number,
+    fragment: piece.node,
+    done: tick.node,
+  };
+  return withComponent(RewardCell, name, { ...place, ...fields, w, h: w }, [
     frame,
     picture,
     number,
     piece,
     tick,
-    ...content,
-  );
+    content,
+  ]);
 }

@@ -13,11 +13,11 @@ export function sectionTitle(name: string, key: string, { w = 480, ...place }: N
     sprite('left', 'ui/section_wing', { w: 90, h: 16 }),
     text('label', key, { size: 32, color: look.heading }),
     sprite('right', 'ui/section_wing', { w: 90, h: 16, scale: [-1, 1] }),
-  );
+  ).node;
 }
 
 /** What an empty list says. */
 export function emptyHint(name: string, key: string, place: NodeProps = {}): Node {
   const hint = text('label', key, { y: -110, w: 420, size: 28, color: look.softInk });
-  return sprite(name, 'ui/empty', { w: 200, h: 180, ...place }, hint);
+  return sprite(name, 'ui/empty', { w: 200, h: 180, ...place }, hint).node;
 }

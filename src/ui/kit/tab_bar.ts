@@ -1,7 +1,6 @@
 import type { Content, NodeProps } from '../../engine/build';
 import { use } from '../../engine/build';
-import { row, sprite, ToggleGroup, toggle } from '../../engine/components';
-import type { Node } from '../../engine/node';
+import { Layout, sprite, type Toggle, type ToggleGroup, toggle, toggleGroup } from '../../engine/components';
 import { ClickSound } from '../widgets/click_sound';
 import { badge } from './badge';
 import { look } from './look';
@@ -28,21 +27,21 @@ export interface TabBarProps extends Omit<NodeProps, 'color'> {
  * Tabs of which one is on. Each is a `Toggle` that emits "toggle"; its badge is "Background/reddot". With icons the
  * tabs are tall, and the chosen one stands out.
  */
-export function tabBar(name: string, props: TabBarProps, ...content: Content[]): Node {
+export function tabBar(name: string, props: TabBarProps, ...content: Content[]): ToggleGroup {
   const { tabs, chosen = 0, w = 600, ...place } = props;
   const h = props.h ?? (tabs.some((tab) => tab.icon) ? 128 : 76);
   const gap = 8;
   const width = (w - gap * (tabs.length - 1)) / tabs.length;
-  return row(
+  return toggleGroup(
     name,
-    { ...place, w, h, spacingX: gap, align: 'end' },
-    use(ToggleGroup),
-    ...tabs.map((tab, i) => tabToggle(tab, width, h, i === chosen)),
-    ...content,
+    { ...place, w, h },
+    use(Layout, { type: 'row', spacingX: gap, align: 'end' }),
+    tabs.map((tab, i) => tabToggle(tab, width, h, i === chosen)),
+    content,
   );
 }
 
-function tabToggle(tab: Tab, w: number, h: number, isChecked: boolean): Node {
+function tabToggle(tab: Tab, w: number, h: number, isChecked: boolean): Toggle {
   const off = patch(
     'Background',
     'ui/tab_off',
@@ -53,7 +52,7 @@ function tabToggle(tab: Tab, w: number, h: number, isChecked: boolean): Node {
   const on = patch('checkmark', 'ui/tab_on', { w, h }, face(tab, w, h, true));
   return toggle(
     tab.name,
-    { w, h, isChecked, checkMark: on, offMark: off, pressedScale: 0.96 },
+    { w, h, isChecked, checkMark: on.node, offMark: off.node, pressedScale: 0.96 },
     use(ClickSound, { sound: 'switchTab' }),
     tab.content,
     off,

@@ -1,6 +1,5 @@
 import { type Content, use } from '../../engine/build';
 import { type Label, label, type Props } from '../../engine/components';
-import type { Node } from '../../engine/node';
 import { LocalizedLabel } from '../widgets/localized_label';
 import { look } from './look';
 
@@ -13,7 +12,7 @@ export type TextProps = Props<Label> & {
 };
 
 /** Plain text in the game's lettering: numbers, names, whatever code fills in. */
-export function plainText(name: string, words: string, props: TextProps = {}, ...content: Content[]): Node {
+export function plainText(name: string, words: string, props: TextProps = {}, ...content: Content[]): Label {
   const { outline, ...rest } = props;
   const { size = 28, color = look.ink, h = 0 } = props;
   const edged = outline !== undefined || color === look.white || color === look.gold;
@@ -33,6 +32,6 @@ export function plainText(name: string, words: string, props: TextProps = {}, ..
 }
 
 /** A label that shows the text of a key, such as "ui.settings". */
-export function text(name: string, key: string, props: TextProps = {}, ...content: Content[]): Node {
+export function text(name: string, key: string, props: TextProps = {}, ...content: Content[]): Label {
   return plainText(name, '', props, use(LocalizedLabel, { textKey: key }), ...content);
 }

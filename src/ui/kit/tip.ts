@@ -27,5 +27,5 @@ export function tip(name: string, { y = 0, size = 34 }: NodeProps & { size?: num
     clips(tipAnim),
     label,
   );
-  return node(name, { y }, use(MessageTipUI, { labelNode: label, animRoot: moving }), moving);
+  return node(name, { y }, use(MessageTipUI, { labelNode: label.node, animRoot: moving.node }), moving);
 }

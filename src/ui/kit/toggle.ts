@@ -1,7 +1,6 @@
 import type { Content, NodeProps } from '../../engine/build';
 import { use } from '../../engine/build';
-import { toggle as plainToggle, sprite } from '../../engine/components';
-import type { Node } from '../../engine/node';
+import { toggle as plainToggle, sprite, type Toggle } from '../../engine/components';
 import { ClickSound } from '../widgets/click_sound';
 
 export interface ToggleProps extends Omit<NodeProps, 'color'> {
@@ -10,15 +9,15 @@ export interface ToggleProps extends Omit<NodeProps, 'color'> {
   look?: 'switch' | 'check';
 }
 
-/** Something to switch on and off; its `Toggle` stands on the returned node. */
-export function toggle(name: string, props: ToggleProps = {}, ...content: Content[]): Node {
+/** Something to switch on and off. */
+export function toggle(name: string, props: ToggleProps = {}, ...content: Content[]): Toggle {
   const { look = 'switch', isChecked = false, ...place } = props;
   const [frame, w, h] = look === 'switch' ? ['ui/toggle', 116, 64] : ['ui/check', 56, 58];
   const on = sprite('checkmark', `${frame}_on`, { w: w as number, h: h as number });
   const off = sprite('Background', `${frame}_off`, { w: w as number, h: h as number });
   return plainToggle(
     name,
-    { w: w as number, h: h as number, ...place, isChecked, checkMark: on, offMark: off },
+    { w: w as number, h: h as number, ...place, isChecked, checkMark: on.node, offMark: off.node },
     use(ClickSound),
     off,
     on,

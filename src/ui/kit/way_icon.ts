@@ -1,17 +1,11 @@
-import { type NodeProps, node, use } from '../../engine/build';
-import { sprite } from '../../engine/components';
-import type { Node } from '../../engine/node';
+import type { NodeProps } from '../../engine/build';
+import { sprite, withComponent } from '../../engine/components';
 import { EncourageIconUI } from '../../platform/encourage_icon_ui';
 
-/** Shows how an offer is paid: a film, a share, or nothing. Ask it for its `EncourageIconUI`. */
-export function wayIcon(name = 'way', place: NodeProps = {}): Node {
+/** Shows how an offer is paid: a film, a share, or nothing. */
+export function wayIcon(name = 'way', place: NodeProps = {}): EncourageIconUI {
   const videoNode = sprite('video', 'ui/way_video', { w: 50, h: 43 });
   const shareNode = sprite('share', 'ui/way_share', { w: 50, h: 43, active: false });
-  return node(
-    name,
-    { w: 50, h: 46, ...place },
-    use(EncourageIconUI, { videoNode, shareNode }),
-    videoNode,
-    shareNode,
-  );
+  const fields = { videoNode: videoNode.node, shareNode: shareNode.node };
+  return withComponent(EncourageIconUI, name, { w: 50, h: 46, ...place, ...fields }, [videoNode, shareNode]);
 }

@@ -42,7 +42,7 @@ export class RedDot extends Component {
       x: (0.5 - node.anchorX) * node.width + Math.max(0, node.width / 2 - 12),
       y: (0.5 - node.anchorY) * node.height + Math.max(0, node.height / 2 - 12),
     });
-    node.addChild(made, 100);
-    return made;
+    node.addChild(made.node, 100);
+    return made.node;
   }
 }

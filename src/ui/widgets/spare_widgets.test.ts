@@ -64,7 +64,7 @@ it('opens a page selector on its middle page', () => {
   const strip = buttons(5);
   const selector = use(PageViewSelector, { pageButtonArray: buttonsOf(strip), selectNode: node('marker') });
   const pages = Array.from({ length: 5 }, (_, i) => node(`page${i}`, { w: 300, h: 300 }));
-  show(pageView('pages', { w: 300, h: 300 }, pages), ...strip);
+  show(pageView('pages', { w: 300, h: 300 }, pages).node, ...strip);
   bench.get('pages').addComponent(selector);
   bench.frames(10);
   expect([selector.selectNode!.x, strip[1].x, pages.map((page) => page.opacity)]).toEqual([
@@ -102,7 +102,7 @@ it('dresses one figure in a piece of another skin, and no other figure', () => {
 });
 
 it('flashes in a colour and ends as it was', () => {
-  show(sprite('hit', '', { color: 0x80ff80 }));
+  show(sprite('hit', '', { color: 0x80ff80 }).node);
   const flash = bench.get('hit').addComponent(ShaderFlash);
   flash.playFlash(0.3, 0xff0000, 0.5);
   bench.frames(9);
@@ -112,7 +112,7 @@ it('flashes in a colour and ends as it was', () => {
 });
 
 it('fills a sprite at constant speed', () => {
-  show(sprite('mana', ''));
+  show(sprite('mana', '').node);
   const { node: mana } = bench.get('mana').getComponent(Sprite)!;
   const bar = mana.addComponent(ScrollSpriteProgressBar);
   bar.setProgress(0, 1);
@@ -126,11 +126,11 @@ it('fills a sprite at constant speed', () => {
 it('shows the newest lines of a log', () => {
   const cell = () => node('line', { w: 300, h: 50 }, new LogCell(), label('text', ''));
   const log = list('log', { w: 300, h: 100, cell });
-  log.addComponent(use(LogScrollview, { fastScrollview: log.getComponent(FastScrollView)! }));
-  show(log);
+  log.node.addComponent(use(LogScrollview, { fastScrollview: log }));
+  show(log.node);
   for (let i = 1; i <= 9; i++) director.emit(sLogScrollViewEvent.log, `line ${i}`);
   bench.frames();
-  expect(log.getComponentsInChildren(Label).map((each) => each.text)).toContain('line 9');
+  expect(log.node.getComponentsInChildren(Label).map((each) => each.text)).toContain('line 9');
   director.emit(sLogScrollViewEvent.clearLog);
   expect(bench.texts('log')).toEqual([]);
 });

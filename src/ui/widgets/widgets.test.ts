@@ -33,7 +33,7 @@ describe('a rolling counter', () => {
     [10, 0, ['8', '6', '4', '3', '2', '0']],
     [0, 3, ['1', '2', '3']],
   ])('goes from %i to %i in small steps', (from, to, steps) => {
-    show(label('gold', ''));
+    show(label('gold', '').node);
     const counter = bench.get('gold').addComponent(ScrollNumber);
     const text = () => bench.get('gold').getComponent(Label)!.text;
     counter.setNumber(from);
@@ -48,7 +48,7 @@ describe('a rolling counter', () => {
 });
 
 it('moves a bar to its target, and there at once when nobody looks', () => {
-  show(progressBar('health'));
+  show(progressBar('health').node);
   const bar = bench.get('health').getComponent(ProgressBar)!;
   const mover = bar.node.addComponent(ScrollProgressBar);
   mover.setProgress(0.5, 0.5);
@@ -163,10 +163,10 @@ it('tells a tap from a long press', async () => {
 it('lets the list move that scrolls along the finger', async () => {
   const inner = scrollView('inner', { w: 300, h: 100, horizontal: true, vertical: false, inner: { w: 900 } });
   const outer = scrollView('outer', { w: 300, h: 300, inner: { h: 900 } }, inner);
-  inner.y = -50;
-  const support = outer.addComponent(NestableScrollViewSupport);
-  inner.addComponent(use(NestableScrollViewSupport, { parentScrollViewSupport: support }));
-  show(outer);
+  inner.node.y = -50;
+  const support = outer.node.addComponent(NestableScrollViewSupport);
+  inner.node.addComponent(use(NestableScrollViewSupport, { parentScrollViewSupport: support }));
+  show(outer.node);
   const moved = () =>
     [inner, outer]
       .map((each) => each.getComponent(ScrollView)!.scrollOffset)
@@ -182,7 +182,7 @@ it('lets the list move that scrolls along the finger', async () => {
 
 it('a button that is off shakes its head and does nothing else', async () => {
   let clicks = 0;
-  show(button('buy', { onClick: () => clicks++ }));
+  show(button('buy', { onClick: () => clicks++ }).node);
   const { node: buy } = Object.assign(bench.get('buy').getComponent(Button)!, { interactable: false });
   await bench.tap('buy');
   bench.frames(3);

@@ -1,5 +1,5 @@
 import { use } from '../../../engine/build';
-import { Button, Label, playing, Sprite, sprite } from '../../../engine/components';
+import { playing, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { button, look, patch, plainText, popFrame } from '../../../ui/kit';
 import { BenefitUI } from '../../benefit_ui';
@@ -22,11 +22,11 @@ export default function benefit(): Node {
     'benefit',
     { title: 'ui.benefitBtName', w: 600, h: 640, close: false },
     use(BenefitUI, {
-      benefitDescLabel: desc.getComponent(Label)!,
-      benifitOpeningTimeLabel: hours.getComponent(Label)!,
-      benifitRewardLabel: count.getComponent(Label)!,
-      benefitRewardSprite: icon.getComponent(Sprite)!,
-      commitButton: commit.getComponent(Button)!,
+      benefitDescLabel: desc,
+      benifitOpeningTimeLabel: hours,
+      benifitRewardLabel: count,
+      benefitRewardSprite: icon,
+      commitButton: commit,
     }),
     patch('well', 'ui/well', { y: -20, w: 500, h: 270 }),
     sprite('rays', 'ui/rays', { y: 22, w: 250, h: 250 }, playing(turning)),

@@ -1,4 +1,4 @@
-import { node, use } from '../../../engine/build';
+import { type Content, node, use } from '../../../engine/build';
 import { type Clip, clips, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { look, plainText } from '../../../ui/kit';
@@ -54,7 +54,7 @@ export default function get10GoodsIcon(): Node {
 const bestCardLight = (): Node =>
   node('light_root', {}, sprite('quality3', 'kit/halo', { w: 236, h: 316, color: 0xffd24a, active: false }));
 
-function face(name: string, ...more: Node[]): Node {
+function face(name: string, ...more: Content[]): Node {
   return node(
     name,
     {},

@@ -1,6 +1,5 @@
 import { node, use } from '../../../engine/build';
-import { Animation, Button, type Clip, clips } from '../../../engine/components';
-import { Figure } from '../../../engine/figure/figure';
+import { type Clip, clips, figure } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { popFrame } from '../../../ui/kit';
 import { AudioPlayer } from '../../../ui/widgets/audio_player';
@@ -58,13 +57,13 @@ const deal: Clip = {
 };
 
 export default function get10GoodsPop(): Node {
-  const spine = node('card_flip', { active: false }, use(Figure));
+  const spine = figure('card_flip', { active: false });
   const icons = node(
     'icons',
     {},
     places.map((place, i) => node(`icon_root${i + 1}`, place)),
   );
-  const anim = node('anim', { y: 40 }, clips(deal), use(AudioPlayer), burst(), icons);
+  const anim = clips(deal);
   const confirm = determineButton(-500);
   return popFrame(
     'get10_goods_pop',
@@ -72,11 +71,11 @@ export default function get10GoodsPop(): Node {
     use(RewardCard10UI, {
       cardIconPrefab: get10GoodsIcon,
       cardIconRoot: icons,
-      closeButton: confirm.getComponent(Button)!,
-      anim: anim.getComponent(Animation)!,
-      cardFlipSpine: spine.getComponent(Figure)!,
+      closeButton: confirm,
+      anim,
+      cardFlipSpine: spine,
     }),
-    anim,
+    node('anim', { y: 40 }, anim, use(AudioPlayer), burst(), icons),
     spine,
     confirm,
   );

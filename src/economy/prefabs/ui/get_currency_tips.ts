@@ -1,5 +1,5 @@
 import { node, use } from '../../../engine/build';
-import { Animation, type Clip, clips, Label, Sprite, sprite } from '../../../engine/components';
+import { type Clip, clips, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { look, patch, plainText } from '../../../ui/kit';
 import { RewardCurrencyUI } from '../../reward_currency_ui';
@@ -35,24 +35,24 @@ const stay: Clip = {
 export default function getCurrencyTips(): Node {
   const icon = sprite('icon', '', { x: -76, w: 62, h: 62 });
   const value = plainText('label_number', '0', { x: 22, w: 120, h: 46, size: 34, color: look.white });
-  const anim = node(
-    'anim_root',
-    {},
-    clips(stay),
-    node('counter', {}, patch('background', 'ui/chip', { w: 200, h: 58 }), icon, value),
-  );
+  const anim = clips(stay);
   const icons = [1, 2, 3, 4, 5].map((n) => sprite(`node${n}`, '', { w: 96, h: 96, active: false }));
-  const root = node('fly_node_root', { x: icon.x }, icons);
+  const root = node('fly_node_root', { x: icon.node.x }, icons);
   return node(
     'get_currency_tips',
     { y: 480 },
     use(RewardCurrencyUI, {
       flyNodeRoot: root,
-      valueLabel: value.getComponent(Label)!,
-      anim: anim.getComponent(Animation)!,
-      iconRootArray: [icon, ...icons].map((each) => each.getComponent(Sprite)!),
+      valueLabel: value,
+      anim,
+      iconRootArray: [icon, ...icons],
     }),
-    anim,
+    node(
+      'anim_root',
+      {},
+      anim,
+      node('counter', {}, patch('background', 'ui/chip', { w: 200, h: 58 }), icon, value),
+    ),
     root,
   );
 }

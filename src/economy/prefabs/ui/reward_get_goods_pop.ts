@@ -1,16 +1,6 @@
 import { node, use } from '../../../engine/build';
-import {
-  Animation,
-  Button,
-  type Clip,
-  clips,
-  Label,
-  playing,
-  Sprite,
-  sprite,
-} from '../../../engine/components';
+import { type Clip, clips, playing, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { EncourageIconUI } from '../../../platform/encourage_icon_ui';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button, closeButton, look, plainText, popFrame } from '../../../ui/kit';
 import { CurrencyRewardUI } from '../../currency_reward_ui';
@@ -56,7 +46,7 @@ const increase: Clip = {
 /** A currency, or an ability that is now unlocked. */
 export default function rewardGetGoodsPop(): Node {
   const icon = sprite('icon', '', { w: 250, h: 250 }, playing(hovering));
-  const pieces = fountain('pieces');
+  const pieces = fountain();
   const name = plainText('name', '', { y: 200, w: 560, h: 66, size: 48, color: look.white });
   const count = plainText('count', '', { y: -206, w: 560, h: 110, size: 84, color: look.gold });
   const confirm = determineButton(-330);
@@ -69,29 +59,30 @@ export default function rewardGetGoodsPop(): Node {
     way: true,
     sound: '',
   });
+  const anim = clips(appear, increase);
   const reward = node(
     'reward',
     { y: 60 },
-    clips(appear, increase),
+    anim,
     node('light', {}, sprite('rays', 'ui/rays', { w: 680, h: 680 }, playing(turning))),
     burst(),
-    pieces,
+    node('pieces', {}, pieces),
     node('icon_root', {}, sprite('halo', 'kit/halo', { w: 420, h: 420 }), icon),
     name,
     count,
   );
   const ui = use(CurrencyRewardUI, {
-    anim: reward.getComponent(Animation)!,
-    pieces: pieces.children.map((piece) => piece.getComponent(Sprite)!),
-    iconSprite: icon.getComponent(Sprite)!,
-    nameLabel: name.getComponent(Label)!,
-    countLabel: count.getComponent(Label)!,
-    closeButton: confirm.getComponent(Button)!,
-    moreButton: more.getComponent(Button)!,
-    moreEncourageIconUI: more.getComponentInChildren(EncourageIconUI)!,
+    anim,
+    pieces,
+    iconSprite: icon,
+    nameLabel: name,
+    countLabel: count,
+    closeButton: confirm,
+    moreButton: more,
+    moreEncourageIconUI: more.way,
   });
   const close = closeButton({ x: 298, y: 548, onClick: () => ui.onClickClose() });
-  close.name = 'button_close';
+  close.node.name = 'button_close';
   const made = popFrame(
     'reward_get_goods_pop',
     { title: 'ui.labelGetGoodsTips', look: 'bare', close: false, h: 930 },

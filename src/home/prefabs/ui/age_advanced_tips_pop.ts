@@ -1,5 +1,5 @@
 import { use } from '../../../engine/build';
-import { Button, Label, Sprite, sprite } from '../../../engine/components';
+import { sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button, look, plainText, popFrame, sectionTitle, text } from '../../../ui/kit';
@@ -19,9 +19,9 @@ export default function ageAdvancedTipsPop(): Node {
     'age_advanced_tips_pop',
     { w: 640, h: 780, close: false },
     use(AgeUpgradeTipUI, {
-      confirmButton: confirm.getComponent(Button)!,
-      iconSprite: icon.getComponent(Sprite)!,
-      nameLabel: name.getComponent(Label)!,
+      confirmButton: confirm,
+      iconSprite: icon,
+      nameLabel: name,
       cardRoot: cards,
       cardPrefab: ageCardIcon,
     }),

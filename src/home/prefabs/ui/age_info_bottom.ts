@@ -1,5 +1,5 @@
 import { node, use } from '../../../engine/build';
-import { Button, Label, ProgressBar, Sprite, sprite } from '../../../engine/components';
+import { sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import {
@@ -32,7 +32,7 @@ export default function ageInfoBottom(): Node {
     { x: 214, y: 412, w: 104, h: 104, text: 'ui.labelGuardianButtonName' },
     badge('reddot', { x: 44, y: 44 }),
   );
-  guardian.addComponent(use(HomeManButtonUI, { button: guardian.getComponent(Button)! }));
+  guardian.node.addComponent(use(HomeManButtonUI, { button: guardian }));
 
   const buildings = ageBuildingGrid({ y: 76 });
   const cards = ageCardGrid({ y: -296 });
@@ -43,7 +43,7 @@ export default function ageInfoBottom(): Node {
     color: 'yellow',
     text: 'ui.labelAgeButtonAdvancedName',
   });
-  const next = [sectionTitle('caption_cards', 'ui.labelAgeBt2', { y: -184 }), cards, advance];
+  const next = [sectionTitle('caption_cards', 'ui.labelAgeBt2', { y: -184 }), cards, advance.node];
   const last = node(
     'last',
     { y: -290 },
@@ -63,16 +63,16 @@ export default function ageInfoBottom(): Node {
     'age_info_bottom',
     { title: 'ui.myAgeBtName', w: 660, h: 1060 },
     use(AgeUpgradeUI, {
-      nameLabel: name.getComponent(Label)!,
-      iconSprite: icon.getComponent(Sprite)!,
+      nameLabel: name,
+      iconSprite: icon,
       fullLevelNodes: [last],
       notFullLevelNodes: next,
       buildingRoot: buildings,
-      upgradeAgeButton: advance.getComponent(Button)!,
+      upgradeAgeButton: advance,
       cardRoot: cards,
       cardPrefab: ageCardIcon,
-      progressBar: bar.getComponent(ProgressBar)!,
-      progressLabel: progress.getComponent(Label)!,
+      progressBar: bar,
+      progressLabel: progress,
     }),
     icon,
     name,

@@ -1,15 +1,5 @@
 import { node, use } from '../../../engine/build';
-import {
-  Animation,
-  BlockInput,
-  Button,
-  type Clip,
-  Label,
-  playing,
-  Sprite,
-  sprite,
-} from '../../../engine/components';
-import { Figure } from '../../../engine/figure/figure';
+import { BlockInput, type Clip, figure, playing, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button, fullScreen, look, patch, plainText, text } from '../../../ui/kit';
@@ -136,13 +126,14 @@ export default function ageUpgradeEffect(): Node {
   const men = people.map((i) =>
     sprite(`man${i}`, '', { x: (i - (people.length - 1) / 2) * peopleWidth, w: 150, h: 150 }),
   );
-  const light = node('light', { scale: 1.2 }, use(Figure, { defaultAnimation: 'animation' }));
+  const light = figure('light', { scale: 1.2, defaultAnimation: 'animation' });
+  const anim = playing(arriving, leaving);
   const made = node(
     'age_upgrade_effect',
     { w: 720, h: 1280 },
     fullScreen(),
     use(BlockInput),
-    playing(arriving, leaving),
+    anim,
     patch('shade', 'ui/white', { w: 720, h: 1280, color: 0x1c0d26, opacity: 205 }, fullScreen()),
     confetti('confetti'),
     node(
@@ -171,13 +162,13 @@ export default function ageUpgradeEffect(): Node {
   );
   made.addComponent(
     use(AgeUpgradeEffectUI, {
-      anim: made.getComponent(Animation)!,
-      confirmButton: confirm.getComponent(Button)!,
-      iconSprite: icon.getComponent(Sprite)!,
-      nameLabel: name.getComponent(Label)!,
-      descLabel: desc.getComponent(Label)!,
-      light: light.getComponent(Figure)!,
-      people: men.map((man) => man.getComponent(Sprite)!),
+      anim,
+      confirmButton: confirm,
+      iconSprite: icon,
+      nameLabel: name,
+      descLabel: desc,
+      light,
+      people: men,
     }),
   );
   return nameForGuide(made, made, confirm);

@@ -1,8 +1,7 @@
 import { sCurrencyConfig } from '../../../data/currency_config';
 import { node, use } from '../../../engine/build';
-import { Button, Label, playing, sprite } from '../../../engine/components';
+import { playing, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { EncourageIconUI } from '../../../platform/encourage_icon_ui';
 import { button, closeButton, look, plainText, popFrame, text } from '../../../ui/kit';
 import { floating } from '../../home_clips';
 import { TechAirDropUI } from '../../tech_air_drop_ui';
@@ -23,11 +22,11 @@ export default function airdropBottomPop(): Node {
     'airdrop_bottom_pop',
     { title: 'ui.labelAirdropBtName', w: 580, h: 600, close: false },
     use(TechAirDropUI, {
-      adConfirmButton: more.getComponent(Button)!,
-      collectButton: collect.getComponent(Button)!,
-      closeButton: close.getComponent(Button)!,
-      cardPointLabel: value.getComponent(Label)!,
-      encourageIconUI: more.getComponentInChildren(EncourageIconUI)!,
+      adConfirmButton: more,
+      collectButton: collect,
+      closeButton: close,
+      cardPointLabel: value,
+      encourageIconUI: more.way,
     }),
     sprite('rays', 'ui/rays', { y: 116, w: 320, h: 320 }),
     node('swing', { y: 106 }, playing(floating), sprite('icon', 'icon/airdrop', { w: 190, h: 190 })),

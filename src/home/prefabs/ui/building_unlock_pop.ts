@@ -1,5 +1,5 @@
 import { use } from '../../../engine/build';
-import { Button, Label, Sprite, sprite } from '../../../engine/components';
+import { sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button, look, patch, plainText, popFrame, sectionTitle } from '../../../ui/kit';
@@ -24,13 +24,13 @@ export default function buildingUnlockPop(): Node {
     'building_unlock_pop',
     { title: 'ui.labelBuildUnlockBt', w: 580, h: 720 },
     use(BuildingUnlockUI, {
-      nameLabel: name.getComponent(Label)!,
-      conditionLabel: condition.getComponent(Label)!,
-      unlockButton: unlock.getComponent(Button)!,
-      unlockRewardRoot: reward,
-      unlockRewardSprite: icon.getComponent(Sprite)!,
-      unlockRewardLabel: rewardName.getComponent(Label)!,
-      buildingSprite: building.getComponent(Sprite)!,
+      nameLabel: name,
+      conditionLabel: condition,
+      unlockButton: unlock,
+      unlockRewardRoot: reward.node,
+      unlockRewardSprite: icon,
+      unlockRewardLabel: rewardName,
+      buildingSprite: building,
     }),
     name,
     sectionTitle('caption_condition', 'ui.labelBuildingUnlockConditionBt', { y: 160 }),

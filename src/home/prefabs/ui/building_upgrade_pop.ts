@@ -1,7 +1,7 @@
 import { sCurrencyConfig } from '../../../data/currency_config';
 import { currencyCounters } from '../../../economy/currency_counters';
 import { node, use } from '../../../engine/build';
-import { Button, Label, sprite } from '../../../engine/components';
+import { sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button, look, patch, plainText, popFrame, text } from '../../../ui/kit';
@@ -36,19 +36,19 @@ export default function buildingUpgradePop(): Node {
     'building_upgrade_pop',
     { title: 'ui.labelBuildingUpgradeBt', w: 640, h: 760 },
     use(BuildingUpgradeUI, {
-      nameLabel: name.getComponent(Label)!,
-      levelLabel: level.getComponent(Label)!,
-      nextLevelNodeArray: [next.sheet, arrow],
+      nameLabel: name,
+      levelLabel: level,
+      nextLevelNodeArray: [next.sheet.node, arrow.node],
       currentTechPointLabel: now.points,
       currentTechPointIntervalLabel: now.interval,
       currentSpecialEffectLabel: now.effect,
       nextTechPointLabel: next.points,
       nextTechPointIntervalLabel: next.interval,
       nextSpecialEffectLabel: next.effect,
-      upgradeButton: upgrade.getComponent(Button)!,
-      upgradePointLabel: upgrade.find('row/price')!.getComponent(Label)!,
-      fullLevelNode: full,
-      upgradeAgeButton: upgradeAge.getComponent(Button)!,
+      upgradeButton: upgrade,
+      upgradePointLabel: upgrade.price,
+      fullLevelNode: full.node,
+      upgradeAgeButton: upgradeAge,
     }),
     name,
     text('caption_level', 'ui.labelBuildingLevelName', { x: 76, y: 204, size: 30, anchor: [1, 0.5] }),
@@ -83,8 +83,5 @@ function levelSheet(name: string, title: string, picture: string, place: { x: nu
     interval,
     effect,
   );
-  const [pointsLabel, intervalLabel, effectLabel] = [points, interval, effect].map(
-    (each) => each.getComponent(Label)!,
-  );
-  return { sheet, points: pointsLabel, interval: intervalLabel, effect: effectLabel };
+  return { sheet, points, interval, effect };
 }

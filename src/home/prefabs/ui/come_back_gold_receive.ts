@@ -1,8 +1,7 @@
 import { sCurrencyConfig } from '../../../data/currency_config';
 import { use } from '../../../engine/build';
-import { Button, Label, sprite } from '../../../engine/components';
+import { sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { EncourageIconUI } from '../../../platform/encourage_icon_ui';
 import { button, look, patch, plainText, popFrame, text } from '../../../ui/kit';
 import { OfflineRewardUI } from '../../offline_reward_ui';
 
@@ -36,15 +35,15 @@ export default function comeBackGoldReceive(): Node {
     'come_back_gold_receive',
     { title: 'ui.comeBackGoldReceiveBt', w: 620, h: 730, close: false },
     use(OfflineRewardUI, {
-      offlineBuildingPoint: earned.getComponent(Label)!,
-      offlineTimeLabel: time.getComponent(Label)!,
-      maxOfflineTimeLabel: cap.getComponent(Label)!,
-      currentBuildingPoint: balance.getComponent(Label)!,
-      collectButton: collect.getComponent(Button)!,
-      adCollectButton: again.getComponent(Button)!,
-      confirmButton: confirm.getComponent(Button)!,
-      vipTipNode: vip,
-      encourageIconUI: again.getComponentInChildren(EncourageIconUI)!,
+      offlineBuildingPoint: earned,
+      offlineTimeLabel: time,
+      maxOfflineTimeLabel: cap,
+      currentBuildingPoint: balance,
+      collectButton: collect,
+      adCollectButton: again,
+      confirmButton: confirm,
+      vipTipNode: vip.node,
+      encourageIconUI: again.way,
     }),
     text('caption_time', 'ui.offLineName', { x: -6, y: 226, size: 30, anchor: [1, 0.5] }),
     time,

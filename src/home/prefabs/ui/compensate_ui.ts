@@ -1,6 +1,6 @@
 import { sHomeManConfig } from '../../../data/home_man_config';
 import { use } from '../../../engine/build';
-import { Button, sprite } from '../../../engine/components';
+import { sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { button, look, popFrame, text } from '../../../ui/kit';
 import { HomeMan103 } from '../../home_man103';
@@ -15,7 +15,7 @@ export default function compensateUI(): Node {
   return popFrame(
     'compensate_ui',
     { title: 'ui.labelCompensateUiBt', w: 580, h: 620 },
-    use(HomeMan103, { commitButton: commit.getComponent(Button)! }),
+    use(HomeMan103, { commitButton: commit }),
     text('label_tips', 'ui.labelCompensateUiTips', { y: 176, w: 470, h: 110, size: 28 }),
     sprite('icon', sHomeManConfig.config[103].icon, { y: 12, w: 170, h: 170 }),
     text('label_name', 'homeMan.name103', { y: -108, size: 34, color: look.heading }),

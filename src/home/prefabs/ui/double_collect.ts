@@ -1,7 +1,6 @@
 import { use } from '../../../engine/build';
 import { sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { EncourageIconUI } from '../../../platform/encourage_icon_ui';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button, closeButton, look, patch, popFrame, text } from '../../../ui/kit';
 import { DoubleCollectUI } from '../../double_collect_ui';
@@ -17,7 +16,7 @@ export default function doubleCollect(): Node {
     way: true,
     onClick: () => view.onAdConfirmClick(),
   });
-  view.encourageIconUI = take.getComponentInChildren(EncourageIconUI)!;
+  view.encourageIconUI = take.way;
   const made = popFrame(
     'double_collect',
     // Whoever opened it waits for its answer, so it closes in one way only.

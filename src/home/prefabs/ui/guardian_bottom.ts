@@ -1,10 +1,9 @@
 import { sCurrencyConfig } from '../../../data/currency_config';
 import { use } from '../../../engine/build';
-import { Label, sprite } from '../../../engine/components';
+import { sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { list, look, patch, plainText, popFrame, text } from '../../../ui/kit';
-import { FastScrollView } from '../../../ui/widgets/fast_scroll_view';
 import { HomeManUI } from '../../home_man_ui';
 import guardianBottomCell from './guardian_bottom_cell';
 
@@ -25,7 +24,7 @@ export default function guardianBottom(): Node {
     const label = plainText('label', '+0%', { x: 22, y: 14, w: 110, h: 36, size: 32, color: look.good });
     return {
       attribute,
-      label: label.getComponent(Label)!,
+      label,
       node: patch(
         `total${i + 1}`,
         'ui/well',
@@ -41,7 +40,7 @@ export default function guardianBottom(): Node {
     { title: 'ui.labelGuardianButtonName', w: 660, h: 1020 },
     use(HomeManUI, {
       attributeAddLabel: Object.fromEntries(totals.map(({ attribute, label }) => [attribute, label])),
-      fastScrollView: cells.getComponent(FastScrollView)!,
+      fastScrollView: cells,
     }),
     totals.map((total) => total.node),
     cells,

@@ -1,5 +1,5 @@
 import { node, use } from '../../../engine/build';
-import { Button, Label, Sprite, sprite } from '../../../engine/components';
+import { sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { button, look, patch, plainText, text } from '../../../ui/kit';
 import { FastScrollViewCell } from '../../../ui/widgets/fast_scroll_view_cell';
@@ -26,14 +26,14 @@ export default function guardianBottomCell(): Node {
     { w: 592, h: 168 },
     use(FastScrollViewCell),
     use(HomeManCellUI, {
-      iconSprite: icon.getComponent(Sprite)!,
-      nameLabel: name.getComponent(Label)!,
-      descLabel: desc.getComponent(Label)!,
-      attrDescLabel: attribute.getComponent(Label)!,
-      useButton: choose.getComponent(Button)!,
-      usedNode: used,
-      notCollectedNode: missing,
-      isNewTagNode: isNew,
+      iconSprite: icon,
+      nameLabel: name,
+      descLabel: desc,
+      attrDescLabel: attribute,
+      useButton: choose,
+      usedNode: used.node,
+      notCollectedNode: missing.node,
+      isNewTagNode: isNew.node,
     }),
     patch('back', 'ui/sheet', { w: 588, h: 158 }),
     icon,

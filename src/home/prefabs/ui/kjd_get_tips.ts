@@ -32,5 +32,4 @@ export default function kjdGetTips(): Node {
   );
 }
 
-const icon = (): Node =>
-  sprite('icon', sCurrencyConfig.config.buildingUpgradePoint.smallIcon, { w: 40, h: 40 });
+const icon = () => sprite('icon', sCurrencyConfig.config.buildingUpgradePoint.smallIcon, { w: 40, h: 40 });

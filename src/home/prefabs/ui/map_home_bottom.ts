@@ -1,17 +1,7 @@
 import { currencyCounters } from '../../../economy/currency_counters';
 import { node, use } from '../../../engine/build';
-import {
-  Animation,
-  Button,
-  clips,
-  Label,
-  ProgressBar,
-  playing,
-  Sprite,
-  sprite,
-  Widget,
-} from '../../../engine/components';
-import { Figure } from '../../../engine/figure/figure';
+import type { Component } from '../../../engine/component';
+import { type Button, clips, figure, type Label, playing, sprite, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { MainHomeFunctionUI } from '../../../shell/main_home_function_ui';
 import { nameForGuide } from '../../../ui/g_global_node';
@@ -35,10 +25,13 @@ import { HomeMan103ButtonUI } from '../../home_man103_button_ui';
 import { MainHomeUI } from '../../main_home_ui';
 import { TechAirDropButtonRoot } from '../../tech_air_drop_button_root';
 
+/** Lets the guide find a part of the page. */
+type Register = <T extends Node | Component>(made: T) => T;
+
 /** The first page of the main view: the player's home. */
 export default function mapHomeBottom(): Node {
   const root = node('map_home_bottom', { w: 720, h: 1280 }, fullScreen());
-  const register = (made: Node): Node => {
+  const register: Register = (made) => {
     nameForGuide(root, made);
     return made;
   };
@@ -63,7 +56,7 @@ function foreground(): Node {
 }
 
 /** Building points and action points, along the upper edge. */
-function currencies(register: (made: Node) => Node): Node {
+function currencies(register: Register): Node {
   const made = currencyCounters(
     'currencies',
     ['buildingUpgradePoint', 'actionPoint'],
@@ -77,7 +70,7 @@ function currencies(register: (made: Node) => Node): Node {
 /** The age: emblem, progress, and what the player's people are worth. */
 function ageButton(): Node {
   const w = 470;
-  const light = node('light', { x: 62 - w / 2, scale: 0.42 }, use(Figure));
+  const light = figure('light', { x: 62 - w / 2, scale: 0.42 });
   const icon = sprite('icon', 'images/sd_icon/sd_icon1', { x: 62 - w / 2, w: 112, h: 112 });
   const name = plainText('label_name', '', { x: -38, y: 30, w: 134, h: 40, size: 32, color: look.white });
   const progress = plainText('label_progress', '', { w: 150, h: 30, size: 24, color: look.white });
@@ -100,19 +93,19 @@ function ageButton(): Node {
     score,
     badge('reddot', { x: w / 2 - 14, y: 44 }),
   );
-  made.addComponent(
+  made.node.addComponent(
     use(AgeInfoButtonRoot, {
-      button: made.getComponent(Button)!,
-      progressBar: bar.getComponent(ProgressBar)!,
-      iconSprite: icon.getComponent(Sprite)!,
-      nameLabel: name.getComponent(Label)!,
-      totalCollectPerSecondLabel: speed.getComponent(Label)!,
-      battleScoreLabel: score.getComponent(Label)!,
-      animSpine: light.getComponent(Figure)!,
-      progressLabel: progress.getComponent(Label)!,
+      button: made,
+      progressBar: bar,
+      iconSprite: icon,
+      nameLabel: name,
+      totalCollectPerSecondLabel: speed,
+      battleScoreLabel: score,
+      animSpine: light,
+      progressLabel: progress,
     }),
   );
-  return made;
+  return made.node;
 }
 
 function airDrop(): Node {
@@ -127,13 +120,13 @@ function airDrop(): Node {
     'airdrop_root',
     { w: 116, h: 130 },
     use(Widget, { top: 100, right: 84 }),
-    use(TechAirDropButtonRoot, { button: made.getComponent(Button)!, remainTime: time.getComponent(Label)! }),
+    use(TechAirDropButtonRoot, { button: made, remainTime: time }),
     made,
   );
 }
 
 /** Slides in from the right edge; later features put their buttons here. */
-function functions(register: (made: Node) => Node): Node {
+function functions(register: Register): Node {
   const arrow = register(
     touchable(
       'button_arrow',
@@ -143,30 +136,27 @@ function functions(register: (made: Node) => Node): Node {
       badge('reddot', { x: 28, y: 28 }),
     ),
   );
-  const running = iconButton(
-    'blessing',
-    'icon/clock',
-    { x: 312, y: -62, w: 56, h: 56 },
-    plainText('label_time', '', { y: -26, size: 24, color: look.gold }),
-  );
+  const remaining = plainText('label_time', '', { y: -26, size: 24, color: look.gold });
+  const running = iconButton('blessing', 'icon/clock', { x: 312, y: -62, w: 56, h: 56 }, remaining);
   const panel = patch(
     'panel',
     'ui/tip',
     { x: 760, w: 560, h: 112, opacity: 0 },
-    doubleCollect(register, running),
+    doubleCollect(register, running, remaining),
   );
   const addition = node('addition', { w: 10, h: 10 });
-  const root = node('function_root', { w: 720, h: 120 }, clips(...panelClips), panel, arrow, addition);
+  const anim = clips(...panelClips);
+  const root = node('function_root', { w: 720, h: 120 }, anim, panel, arrow, addition);
   return node(
     'functions',
     { w: 720, h: 120 },
     use(Widget, { top: 94, horizontalCenter: 0 }),
     use(MainHomeFunctionUI, {
-      anim: root.getComponent(Animation)!,
+      anim,
       root,
-      button: arrow.getComponent(Button)!,
-      closeNode: arrow,
-      openNode: panel,
+      button: arrow,
+      closeNode: arrow.node,
+      openNode: panel.node,
       additionNode: addition,
     }),
     root,
@@ -175,7 +165,7 @@ function functions(register: (made: Node) => Node): Node {
 }
 
 /** `running` counts the blessing down; it stands outside, where the player always sees it. */
-function doubleCollect(register: (made: Node) => Node, running: Node): Node {
+function doubleCollect(register: Register, running: Button, remaining: Label): Node {
   const offer = register(
     iconButton('button_doubleCollect', 'icon/clock', {
       w: 84,
@@ -187,10 +177,10 @@ function doubleCollect(register: (made: Node) => Node, running: Node): Node {
     'double_collect_root',
     { x: -210, y: 8 },
     use(DoubleCollectButtonRoot, {
-      button: offer.getComponent(Button)!,
-      hasBuffTipButton: running.getComponent(Button)!,
-      hasBuffNode: running,
-      remainTimeLabel: running.getChildByName('label_time')!.getComponent(Label)!,
+      button: offer,
+      hasBuffTipButton: running,
+      hasBuffNode: running.node,
+      remainTimeLabel: remaining,
     }),
     node('button_root', {}, offer),
   );
@@ -198,5 +188,5 @@ function doubleCollect(register: (made: Node) => Node, running: Node): Node {
 
 function compensation(): Node {
   const button = iconButton('button_bc', 'icon/gift', { text: 'ui.labelBcButtonName', active: false });
-  return node('bc_root', {}, use(HomeMan103ButtonUI, { button: button.getComponent(Button)! }), button);
+  return node('bc_root', {}, use(HomeMan103ButtonUI, { button }), button);
 }

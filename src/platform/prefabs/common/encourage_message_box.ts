@@ -1,8 +1,6 @@
 import { use } from '../../../engine/build';
-import { Button, Label } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { button, patch, plainText, popFrame } from '../../../ui/kit';
-import { EncourageIconUI } from '../../encourage_icon_ui';
 import { EncourageMessageBoxUI } from '../../encourage_message_box_ui';
 
 export default function encourageMessageBox(): Node {
@@ -20,10 +18,10 @@ export default function encourageMessageBox(): Node {
     'encourage_message_box',
     { title: 'ui.labelTips', w: 600, h: 460, close: false },
     use(EncourageMessageBoxUI, {
-      cancelButton: cancel.getComponent(Button)!,
-      confirmButton: confirm.getComponent(Button)!,
-      textLabel: message.getComponent(Label)!,
-      encourageIconUI: confirm.getComponentInChildren(EncourageIconUI)!,
+      cancelButton: cancel,
+      confirmButton: confirm,
+      textLabel: message,
+      encourageIconUI: confirm.way,
     }),
     patch('sheet', 'ui/sheet', { y: 34, w: 516, h: 212 }, message),
     cancel,

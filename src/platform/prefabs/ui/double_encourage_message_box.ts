@@ -1,9 +1,8 @@
 import { node, use } from '../../../engine/build';
-import { Button, Label, row, Sprite, sprite } from '../../../engine/components';
+import { row, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { button, look, patch, plainText, popFrame } from '../../../ui/kit';
 import { DoubleEncourageMessageBoxUI } from '../../double_encourage_message_box_ui';
-import { EncourageIconUI } from '../../encourage_icon_ui';
 
 export default function doubleEncourageMessageBox(): Node {
   const icon = sprite('icon', '', { y: 24, w: 230, h: 230 });
@@ -21,12 +20,12 @@ export default function doubleEncourageMessageBox(): Node {
     'double_encourage_message_box',
     { title: 'ui.labelGetGoodsTips', w: 620, h: 620, close: false },
     use(DoubleEncourageMessageBoxUI, {
-      cancelButton: plain.getComponent(Button)!,
-      confirmButton: double.getComponent(Button)!,
-      rewardIconSprite: icon.getComponent(Sprite)!,
-      rewardCountLabel: count.getComponent(Label)!,
-      fragmentNode: fragment,
-      encourageIconUI: double.getComponentInChildren(EncourageIconUI)!,
+      cancelButton: plain,
+      confirmButton: double,
+      rewardIconSprite: icon,
+      rewardCountLabel: count,
+      fragmentNode: fragment.node,
+      encourageIconUI: double.way,
     }),
     patch('sheet', 'ui/quality3', { y: 54, w: 536, h: 344 }),
     node('reward', { y: 76 }, sprite('rays', 'ui/rays', { y: 18, w: 350, h: 350 }), icon, fragment, count),

@@ -1,5 +1,5 @@
 import { use } from '../../../engine/build';
-import { Button, Label, row, sprite } from '../../../engine/components';
+import { row, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { button, closeButton, look, patch, plainText, popFrame, text } from '../../../ui/kit';
 import { buttonOutline } from '../../../ui/kit/look';
@@ -23,12 +23,12 @@ export default function jumpAdvertisementMessageBox(): Node {
     'jump_advertisement_message_box',
     { title: 'ui.labelTips', w: 600, h: 460, close: false },
     use(SkipAdUI, {
-      buttonClose: close.getComponent(Button)!,
-      buttonSkip: skip.getComponent(Button)!,
-      labelDesc: message.getComponent(Label)!,
-      nodeShare: share,
-      nodeBuy: buy,
-      labelPrice: price.getComponent(Label)!,
+      buttonClose: close,
+      buttonSkip: skip,
+      labelDesc: message,
+      nodeShare: share.node,
+      nodeBuy: buy.node,
+      labelPrice: price,
     }),
     patch('sheet', 'ui/sheet', { y: 34, w: 516, h: 212 }, message),
     skip,

@@ -1,5 +1,5 @@
 import { use } from '../../../engine/build';
-import { EditBox, editBox } from '../../../engine/components';
+import { editBox } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { button, look, patch, popFrame, text } from '../../../ui/kit';
 import { ReviewFeedbackUI } from '../../review_feedback_ui';
@@ -14,9 +14,8 @@ export default function reviewFeedback(): Node {
     maxLength: 300,
     color: look.ink,
   });
-  const contentEditBox = content.getComponent(EditBox)!;
-  contentEditBox.textLabel!.verticalAlign = 'top';
-  const feedbackUI = use(ReviewFeedbackUI, { contentEditBox });
+  content.textLabel!.verticalAlign = 'top';
+  const feedbackUI = use(ReviewFeedbackUI, { contentEditBox: content });
   return popFrame(
     'review_feedback',
     { title: 'ui.reviewFeedbackBtName', w: 620, h: 620 },

@@ -1,7 +1,6 @@
 import { node, use } from '../../../engine/build';
 import {
   type Animation,
-  Button,
   blocker,
   type Clip,
   type ClipTrack,
@@ -146,8 +145,8 @@ export default function introAnimation(): Node {
     use(AudioPlayer),
     use(Beginning, {
       animation,
-      buttonClose: close.getComponent(Button)!,
-      buttonSkip: skip.getComponent(Button)!,
+      buttonClose: close,
+      buttonSkip: skip,
     }),
     patch('night', 'ui/white', { w: 720, h: 1280, color: 0x0d1030 }, fullScreen()),
     scenes.map(({ picture, captions }, i) =>
@@ -171,5 +170,5 @@ export default function introAnimation(): Node {
     ),
     close,
     skip,
-  );
+  ).node;
 }

@@ -1,5 +1,4 @@
 import { use } from '../../../engine/build';
-import { Button } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { button, patch, popFrame, text } from '../../../ui/kit';
 import { PrivatePolicyUI } from '../../private_policy_ui';
@@ -12,8 +11,8 @@ export default function policyMessageBox(): Node {
     'policy_message_box',
     { title: 'ui.privacyPolicyTitle', h: 780, close: false },
     use(PrivatePolicyUI, {
-      buttonMore: more.getComponent(Button)!,
-      buttonAccept: accept.getComponent(Button)!,
+      buttonMore: more,
+      buttonAccept: accept,
     }),
     patch(
       'sheet',

@@ -1,5 +1,5 @@
 import { node, use } from '../../../engine/build';
-import { Button, Label, Widget } from '../../../engine/components';
+import { Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { sGUI } from '../../../ui/g_ui';
 import { button, fullScreen, look, patch, plainText } from '../../../ui/kit';
@@ -40,11 +40,11 @@ export default function resDebug(): Node {
         align: 'left',
         color: look.white,
       });
-      view[name] = line.getComponent(Label)!;
+      view[name] = line;
       return line;
     }),
-  );
+  ).node;
   const root = node('root', { w: 720, h: 1280 }, fullScreen(), open, info);
-  Object.assign(view, { rootNode: root, infoRoot: info, switchButton: open.getComponent(Button)! });
+  Object.assign(view, { rootNode: root, infoRoot: info, switchButton: open });
   return node('res_debug', { w: 720, h: 1280 }, fullScreen(), view, root);
 }

@@ -1,5 +1,5 @@
 import { use } from '../../../engine/build';
-import { Label, sprite } from '../../../engine/components';
+import { sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { look, patch, plainText, popFrame, text } from '../../../ui/kit';
 import { StatisticsUI } from '../../statistics_ui';
@@ -20,7 +20,7 @@ export default function achievementStatisticsBottom(): Node {
     view,
     rows.map(([field, icon, key], i) => {
       const value = plainText('value', '', { x: 140, w: 220, h: 48, size: 32, color: look.heading });
-      view[field] = value.getComponent(Label)!;
+      view[field] = value;
       return patch(
         field,
         'ui/sheet',

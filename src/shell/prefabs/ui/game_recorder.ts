@@ -1,6 +1,6 @@
 import { node, use } from '../../../engine/build';
 import type { Clip } from '../../../engine/components';
-import { type Animation, Button, clips, Label } from '../../../engine/components';
+import { type Animation, clips } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { button, look, plainText } from '../../../ui/kit';
 import { GameRecorderUI } from '../../game_recorder_ui';
@@ -35,10 +35,10 @@ export default function gameRecorder(): Node {
     { w: 130, h: 140 },
     animation,
     use(GameRecorderUI, {
-      buttonStart: start.getComponent(Button)!,
-      buttonStop: stop.getComponent(Button)!,
-      labelRemainTime: remain.getComponent(Label)!,
-      labelStatus: status.getComponent(Label)!,
+      buttonStart: start,
+      buttonStop: stop,
+      labelRemainTime: remain,
+      labelStatus: status,
       animRecording: animation,
     }),
     start,

@@ -1,6 +1,6 @@
 import { assets, Prefab } from '../../../engine/assets';
 import { node, use } from '../../../engine/build';
-import { Button, Label, ToggleGroup, Widget } from '../../../engine/components';
+import { Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { hostRuntimes } from '../../../platform/hosts/host_runtimes';
 import { nameForGuide } from '../../../ui/g_global_node';
@@ -30,7 +30,7 @@ export default function main(): Node {
   const tabRoot = node('tab_root', { w: 720, h: 1280 }, fullScreen());
   const game = assets.getBundle('game');
   const view = use(MainTabUI, {
-    tabToggleContainer: tabs.getComponent(ToggleGroup)!,
+    tabToggleContainer: tabs,
     tabRoot,
     tabPrefabArray: pages.map((page) => game?.loadNow(`prefabs/ui/${page}`, Prefab)),
   });
@@ -61,7 +61,7 @@ export default function main(): Node {
     !!hostRuntimes.androidActivity && platformButtons(view),
     developerButtons(),
   );
-  return nameForGuide(root, ...tabs.getComponent(ToggleGroup)!.toggles.map((toggle) => toggle.node));
+  return nameForGuide(root, ...tabs.toggles);
 }
 
 function platformButtons(view: MainTabUI): Node {
@@ -80,14 +80,19 @@ function platformButtons(view: MainTabUI): Node {
 function developerButtons(): Node {
   const small = { w: 110, h: 56, color: 'grey' } as const;
   const time = plainText('time', '', { x: 100, y: 46, size: 22, color: look.white });
-  const made = [
-    button('test2', { ...small, plain: '资源' }),
-    button('test3', { ...small, x: 120, plain: '关卡' }),
-    button('test4', { ...small, x: 240, plain: '引导' }),
-  ];
-  const [resources, stage, guide] = made.map((each) => each.getComponent(Button)!);
-  made[0].addComponent(use(TestButtonUI2, { clickButton: resources, timeLabel: time.getComponent(Label)! }));
-  made[1].addComponent(use(TestButtonUI3, { clickButton: stage }));
-  made[2].addComponent(use(TestButtonUI4, { clickButton: guide }));
-  return node('developer', { w: 110, h: 56 }, use(Widget, { left: 10, bottom: 150 }), made, time);
+  const resources = button('test2', { ...small, plain: '资源' });
+  const stage = button('test3', { ...small, x: 120, plain: '关卡' });
+  const guide = button('test4', { ...small, x: 240, plain: '引导' });
+  resources.node.addComponent(use(TestButtonUI2, { clickButton: resources, timeLabel: time }));
+  stage.node.addComponent(use(TestButtonUI3, { clickButton: stage }));
+  guide.node.addComponent(use(TestButtonUI4, { clickButton: guide }));
+  return node(
+    'developer',
+    { w: 110, h: 56 },
+    use(Widget, { left: 10, bottom: 150 }),
+    resources,
+    stage,
+    guide,
+    time,
+  );
 }

@@ -1,5 +1,5 @@
 import { node, use } from '../../../engine/build';
-import { Button, sprite, Toggle } from '../../../engine/components';
+import { sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { hostRuntimes } from '../../../platform/hosts/host_runtimes';
 import { enumPlatformType, sThirdPlatformUtil } from '../../../platform/third_platform_util';
@@ -11,7 +11,7 @@ import { SettingUI } from '../../setting_ui';
 function soundSwitch(name: string, icon: string, key: string, x: number) {
   const on = sprite('opened', 'ui/toggle_on', { w: 116, h: 64, x: 50 });
   const off = sprite('closed', 'ui/toggle_off', { w: 116, h: 64, x: 50 });
-  const root = touchable(
+  const button = touchable(
     name,
     { x, y: 218, w: 270, h: 130 },
     patch('sheet', 'ui/sheet', { w: 262, h: 124 }),
@@ -20,7 +20,7 @@ function soundSwitch(name: string, icon: string, key: string, x: number) {
     on,
     off,
   );
-  return { root, on, off, button: root.getComponent(Button)! };
+  return { button, on, off };
 }
 
 export default function setUp2(): Node {
@@ -39,7 +39,7 @@ export default function setUp2(): Node {
   });
   const moreGame = button('more_game', { ...wide, y: -360, plain: '更多精彩', color: 'yellow' });
   // Only the Android host has a page behind it.
-  moreGame.active = !!hostRuntimes.androidActivity;
+  moreGame.node.active = !!hostRuntimes.androidActivity;
   Object.assign(view, {
     musicSwitchButton: music.button,
     musicOpenedSprite: music.on,
@@ -47,17 +47,17 @@ export default function setUp2(): Node {
     soundSwitchButton: sound.button,
     soundOpenedSprite: sound.on,
     soundClosedSprite: sound.off,
-    adPersonalizedToggle: ads.getComponent(Toggle)!,
-    buttonPrivate: privacy.getComponent(Button)!,
-    buttonMoreGame: moreGame.getComponent(Button)!,
+    adPersonalizedToggle: ads,
+    buttonPrivate: privacy,
+    buttonMoreGame: moreGame,
   });
   const open = (path: string) => () => sGUI.openDialogUI(`prefabs/${path}`);
   return popFrame(
     'set_up2',
-    { title: 'ui.setUpBtName', h: moreGame.active ? 860 : 760 },
+    { title: 'ui.setUpBtName', h: moreGame.node.active ? 860 : 760 },
     view,
-    music.root,
-    sound.root,
+    music.button,
+    sound.button,
     patch(
       'ads',
       'ui/sheet',

@@ -1,5 +1,4 @@
 import { use } from '../../../engine/build';
-import { Label } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { look, patch, plainText, popFrame, text, touchable } from '../../../ui/kit';
 import { InfoUI } from '../../info_ui';
@@ -12,7 +11,6 @@ const rows = [
 ] as const;
 
 export default function userInfo(): Node {
-  const view = use(InfoUI);
   const style = { x: 110, w: 260, h: 44, size: 29, align: 'left', color: look.heading } as const;
   const values = {
     real: plainText('value', '', style),
@@ -20,11 +18,10 @@ export default function userInfo(): Node {
     channel: text('value', 'ui.labelChannel', style),
     version: plainText('value', '', style),
   };
-  const label = (name: keyof typeof values) => values[name].getComponent(Label)!;
-  Object.assign(view, {
-    labelReal: label('real'),
-    labelAppName: label('name'),
-    labelVersionName: label('version'),
+  const view = use(InfoUI, {
+    labelReal: values.real,
+    labelAppName: values.name,
+    labelVersionName: values.version,
   });
   return popFrame(
     'user_info',

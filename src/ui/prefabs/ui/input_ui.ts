@@ -1,5 +1,5 @@
 import { use } from '../../../engine/build';
-import { Button, EditBox, editBox, Label } from '../../../engine/components';
+import { editBox } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { InputUI } from '../../input_ui';
 import { button, look, patch, plainText, popFrame } from '../../kit';
@@ -16,18 +16,18 @@ export default function inputUI(): Node {
     color: look.ink,
     placeholder: 'Enter text here...',
   });
-  field.insertChild(patch('background', 'ui/well', { w: 460, h: 76 }), 0);
+  field.node.insertChild(patch('background', 'ui/well', { w: 460, h: 76 }).node, 0);
   const ok = button('ok', { plain: 'OK', x: 120, y: -118, w: 210 });
   const cancel = button('cancel', { plain: 'Cancel', color: 'blue', x: -120, y: -118, w: 210 });
   return popFrame(
     'input_ui',
     { w: 580, h: 430, close: false },
     use(InputUI, {
-      labelTitle: title.getComponent(Label),
-      labelMessage: message.getComponent(Label),
-      editbox: field.getComponent(EditBox),
-      buttonConfirm: ok.getComponent(Button),
-      buttonCancel: cancel.getComponent(Button),
+      labelTitle: title,
+      labelMessage: message,
+      editbox: field,
+      buttonConfirm: ok,
+      buttonCancel: cancel,
     }),
     title,
     field,

@@ -1,5 +1,5 @@
 import { node, use } from '../../../../engine/build';
-import { Button, type Clip, Label, playing, Widget } from '../../../../engine/components';
+import { type Clip, playing, Widget } from '../../../../engine/components';
 import type { Node } from '../../../../engine/node';
 import { LaunchLoginUI } from '../../../../net/launch_login_ui';
 import { button, fullScreen, look, patch, plainText, text, touchable } from '../../../../ui/kit';
@@ -28,9 +28,9 @@ export default function launchLogin(): Node {
   const startNew = button('new', { y: 206, w: 220, h: 76, plain: '新游戏', color: 'blue' });
   const version = plainText('version', '', { y: 600, size: 22, color: look.white });
   Object.assign(view, {
-    loginButton: start.getComponent(Button)!,
-    newButton: startNew.getComponent(Button)!,
-    versionLabel: version.getComponent(Label)!,
+    loginButton: start,
+    newButton: startNew,
+    versionLabel: version,
   });
   return node(
     'launch_login',

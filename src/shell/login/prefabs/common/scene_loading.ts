@@ -6,8 +6,6 @@ import {
   type Clip,
   type ClipTrack,
   clips,
-  Label,
-  ProgressBar,
   sprite,
 } from '../../../../engine/components';
 import { Figure } from '../../../../engine/figure/figure';
@@ -66,8 +64,8 @@ export default function sceneLoading(): Node {
     animation,
     use(SceneLoadingUI, {
       animation: animation as Animation,
-      loadingProcessBar: bar.getComponent(ProgressBar)!,
-      tipLabel: tip.getComponent(Label)!,
+      loadingProcessBar: bar,
+      tipLabel: tip,
       skeleton: chief,
       skeletonAnimationArray: ['walk', 'cheer'],
     }),
@@ -81,5 +79,5 @@ export default function sceneLoading(): Node {
       bar,
       tip,
     ),
-  );
+  ).node;
 }
