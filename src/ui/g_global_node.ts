@@ -61,8 +61,9 @@ export class GGlobalNode extends Component {
   }
 }
 
-/** Names parts of a layout for the guide, as "<root name>.<node name>"; answers the root. */
-export function nameForGuide(root: Node, ...parts: (Node | Component)[]): Node {
-  for (const part of parts) nodeOf(part).addComponent(use(GGlobalNode, { rootNode: root }));
-  return root;
+/** Names parts of a layout for the guide, as "<root name>.<node name>"; answers the root's node. */
+export function nameForGuide(root: Node | Component, ...parts: (Node | Component)[]): Node {
+  const rootNode = nodeOf(root);
+  for (const part of parts) nodeOf(part).addComponent(use(GGlobalNode, { rootNode }));
+  return rootNode;
 }

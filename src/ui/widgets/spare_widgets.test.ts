@@ -9,7 +9,6 @@ import type { FigureData } from '../../engine/figure/figure_data';
 import type { Node } from '../../engine/node';
 import { sGNode } from '../g_node';
 import { list } from '../kit/list';
-import { FastScrollView } from './fast_scroll_view';
 import { LogCell, LogScrollview, sLogScrollViewEvent } from './log_scrollview';
 import { PageViewSelector } from './page_view_selector';
 import { ScrollSpriteProgressBar } from './scroll_sprite_progress_bar';

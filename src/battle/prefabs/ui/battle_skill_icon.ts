@@ -1,5 +1,5 @@
 import { node, use } from '../../../engine/build';
-import { Button, Label, ProgressBar, Sprite, sprite } from '../../../engine/components';
+import { ProgressBar, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { look, plainText, touchable } from '../../../ui/kit';
@@ -9,7 +9,7 @@ export default function battleSkillIcon(): Node {
   const icon = sprite('icon', '', { y: 2, w: 76, h: 76 });
   const star = plainText('star', '', { x: 40, y: -42, w: 40, h: 30, size: 24, color: look.white });
   const fill = sprite('fill', 'ui/white', { x: -40, w: 80, h: 8, anchor: [0, 0.5], color: 0xfff0a0 });
-  const cooldownProgressBar = use(ProgressBar, { bar: fill.getComponent(Sprite)!, totalLength: 80 });
+  const cooldownProgressBar = use(ProgressBar, { bar: fill, totalLength: 80 });
   const root = touchable(
     'battle_skill_icon',
     { w: 120, h: 124, sound: '' },
@@ -18,12 +18,12 @@ export default function battleSkillIcon(): Node {
     node('cooldown', { y: -58 }, cooldownProgressBar, fill),
     star,
   );
-  root.addComponent(
+  root.node.addComponent(
     use(BattleSkillPanelIcon, {
-      icon: icon.getComponent(Sprite)!,
+      icon,
       cooldownProgressBar,
-      starLabel: star.getComponent(Label)!,
-      clickButton: root.getComponent(Button)!,
+      starLabel: star,
+      clickButton: root,
     }),
   );
   return nameForGuide(root, root);

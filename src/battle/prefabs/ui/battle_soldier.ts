@@ -1,5 +1,5 @@
 import { node, use } from '../../../engine/build';
-import { ProgressBar, Sprite } from '../../../engine/components';
+import { ProgressBar } from '../../../engine/components';
 import { director } from '../../../engine/director';
 import { Figure } from '../../../engine/figure/figure';
 import type { Node } from '../../../engine/node';
@@ -20,9 +20,8 @@ export default function battleSoldier(): Node {
     h: 6,
     anchor: [0, 0.5],
   });
-  const hpBarSprite = fill.getComponent(Sprite)!;
-  const hpProgressBar = use(ProgressBar, { bar: hpBarSprite, totalLength: barLength });
-  const health = use(UnitHealthUI, { hpProgressBar, hpBarSprite });
+  const hpProgressBar = use(ProgressBar, { bar: fill, totalLength: barLength });
+  const health = use(UnitHealthUI, { hpProgressBar, hpBarSprite: fill });
   const body = node('mirrored', {}, node('figure', {}, figure));
   const root = node(
     'battle_soldier',

@@ -1,5 +1,5 @@
 import { node, use } from '../../../engine/build';
-import { Button, Label, ProgressBar, Sprite, sprite } from '../../../engine/components';
+import { ProgressBar, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { look, plainText, touchable } from '../../../ui/kit';
@@ -9,7 +9,7 @@ export default function battleSoldierIcon(): Node {
   const icon = sprite('icon', '', { y: 17, w: 100, h: 96 });
   const cover = sprite('cover', 'images/battle/soldier_cover', { y: -32, w: 108, h: 98, anchor: [0.5, 0] });
   const progressBar = use(ProgressBar, {
-    bar: cover.getComponent(Sprite)!,
+    bar: cover,
     totalLength: 98,
     mode: 'vertical',
   });
@@ -32,14 +32,14 @@ export default function battleSoldierIcon(): Node {
     star,
     guideArrowNode,
   );
-  root.addComponent(
+  root.node.addComponent(
     use(BattleSoldierIconUI, {
-      iconSprite: icon.getComponent(Sprite)!,
-      clickButton: root.getComponent(Button)!,
+      iconSprite: icon,
+      clickButton: root,
       progressBar,
-      guideArrowNode,
-      priceLabel: price.getComponent(Label)!,
-      starLabel: star.getComponent(Label)!,
+      guideArrowNode: guideArrowNode.node,
+      priceLabel: price,
+      starLabel: star,
       qualityRoot,
     }),
   );

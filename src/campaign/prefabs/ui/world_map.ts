@@ -28,6 +28,6 @@ export default function worldMap(): Node {
     use(WorldBattleUI),
     start,
   );
-  start.on('click', () => sGViewModel.getModule(VMBattle).enterBattleStage());
+  start.node.on('click', () => sGViewModel.getModule(VMBattle).enterBattleStage());
   return nameForGuide(page, start);
 }

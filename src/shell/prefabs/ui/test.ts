@@ -1,5 +1,4 @@
 import { use } from '../../../engine/build';
-import { Button, Label } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { button, plainText, popFrame } from '../../../ui/kit';
 import { TestUI } from '../../test_ui';
@@ -18,9 +17,9 @@ export default function test(): Node {
   const stage = plainText('stage', '', { x: 70, y: 270, w: 320, h: 40, align: 'left' });
   const time = plainText('time', '', { x: 70, y: 226, w: 320, h: 40, align: 'left' });
   Object.assign(view, {
-    closeButton: close.getComponent(Button)!,
-    stageLabel: stage.getComponent(Label)!,
-    timeLabel: time.getComponent(Label)!,
+    closeButton: close,
+    stageLabel: stage,
+    timeLabel: time,
   });
   return popFrame(
     'test',
