@@ -141,7 +141,7 @@ const ground = (color: string): Picture =>
       50,
       17,
       radial([`${dark(color, 0.45)}cc`, [0.62, `${dark(color, 0.25)}aa`], `${color}00`]),
-    ) + ellipse(50, 17, 40, 12.5, 'none', `stroke="${light(color, 0.15)}" stroke-width="4.5" opacity=".95"`),
+    ) + ellipse(50, 17, 40, 12.5, 'none', `stroke="${light(color, 0.15)}" stroke-width="4" opacity=".8"`),
     { group },
   );
 

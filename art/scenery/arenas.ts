@@ -1,6 +1,5 @@
 import {
   at,
-  blur,
   circle,
   dark,
   ellipse,
@@ -14,11 +13,14 @@ import {
   rect,
   svg,
 } from '../kit';
+import { below, far, ground, scatter, sway, width } from './battlefield';
 import { stars } from './launch';
-import { cloud, dice, stand } from './scenery';
+import { cloud, dice } from './scenery';
 
 /** Battlefields away from the ages: towers, caves, the arena and the new year's night. */
 export interface Arena {
+  /** What lies over the picture below, where phones are long. */
+  above: string;
   far: string;
   floor: string;
   near: string;
@@ -27,8 +29,6 @@ export interface Arena {
   before: string[];
 }
 
-const width = 1440;
-const _horizon = 560;
 const n = (value: number) => Math.round(value * 10) / 10;
 const repeat = (count: number, draw: (i: number) => string) =>
   Array.from({ length: count }, (_, i) => draw(i)).join('');
@@ -85,6 +85,7 @@ function spectators(): string {
 export const arenas: Record<number, Arena> = {
   // Above the clouds, between the towers.
   8: {
+    above: '#3a2a9c',
     far:
       sky('#3a2a9c', '#8a6cf0', '#ffd0e0') +
       stars(width, 320, 90, 3) +
@@ -101,8 +102,9 @@ export const arenas: Record<number, Arena> = {
         );
       }) +
       repeat(
-        6,
-        (i) => `<g transform="translate(${i * 240 - 30} ${470 + (i % 2) * 26})">${cloud(320, '#ffd9ec')}</g>`,
+        7,
+        (i) =>
+          `<g transform="translate(${i * 240 - 270} ${496 - (i % 2) * 26})">${cloud(320, '#ffd9ec')}</g>`,
       ),
     floor: '#cfc0f0',
     near: '#8f7cd0',
@@ -110,6 +112,7 @@ export const arenas: Record<number, Arena> = {
     before: ['rock', 'candle'],
   },
   9: {
+    above: dark('#3a4a86', 0.45),
     far: cave(
       '#2b4a8f',
       '#3a4a86',
@@ -130,6 +133,7 @@ export const arenas: Record<number, Arena> = {
     before: ['rock', 'gem-stone', 'brown-mushroom'],
   },
   10: {
+    above: dark('#5c2438', 0.45),
     far: cave(
       '#7a2a3c',
       '#5c2438',
@@ -150,6 +154,7 @@ export const arenas: Record<number, Arena> = {
     before: ['rock', 'skull', 'bone'],
   },
   12: {
+    above: '#45b5ff',
     far:
       sky('#45b5ff', '#dff6ff') +
       rect(0, 270, width, 490, 0, linear(['#f7dcae', '#dba766'])) +
@@ -182,6 +187,7 @@ export const arenas: Record<number, Arena> = {
     before: ['rock', 'shield'],
   },
   13: {
+    above: '#2a1058',
     far:
       sky('#2a1058', '#8c2a5c', '#ff9a5a') +
       stars(width, 420, 80, 9) +
@@ -233,45 +239,59 @@ export const arenas: Record<number, Arena> = {
   },
 };
 
-export const arenaFar = ({ far }: Arena): Picture =>
-  svg(width, 760, far, { alone: true, scale: 1, quality: 82 });
+/** The pictures above are drawn for a horizon at 560. */
+export const arenaFar = ({ above, far: drawing }: Arena): Picture =>
+  svg(
+    width,
+    far.height,
+    rect(0, 0, width, far.height, 0, above) +
+      `<g transform="translate(0 ${far.horizon - 560})">${drawing}</g>`,
+    { alone: true, scale: 1, quality: 84 },
+  );
 
 /** A paved lane where the fields of the ages have theirs. */
 export function arenaGround({ floor, near, behind, before }: Arena): Picture {
-  const edge = 120;
+  const { height, back, front } = ground;
   // Rows grow towards the eye, so that the lane lies flat.
   const rows = [
-    { y: edge + 32, height: 32 },
-    { y: edge + 68, height: 48 },
-    { y: edge + 120, height: 70 },
+    { y: back, size: 30 },
+    { y: back + 32, size: 42 },
+    { y: back + 76, size: 56 },
   ];
   const slabs = rows
-    .map(({ y, height }, row) =>
+    .map(({ y, size }, row) =>
       repeat(10, (i) =>
-        rect(i * 160 - (row % 2) * 80 + 2, y, 156, height, 10, light(floor, (i % 9) % 3 ? 0.1 : 0.24)),
+        rect(i * 160 - (row % 2) * 80 + 1.5, y, 157, size, 8, light(floor, (i % 9) % 3 ? 0.2 : 0.28)),
       ),
     )
     .join('');
   return svg(
     width,
-    560,
-    rect(0, edge - 8, width, 448, 0, linear([light(near, 0.16), near, dark(near, 0.3)])) +
-      rect(0, edge + 28, width, 172, 0, dark(floor, 0.28)) +
+    height,
+    below(sway(64, 3, 2), linear([light(near, 0.12), [0.3, near], dark(near, 0.45)])) +
+      scatter(behind, 11, (i) => ({ x: 60 + i * 131, y: back - 8, size: 46 + (i % 3) * 8 }), 0.6) +
+      rect(0, back - 8, width, front - back + 22, 0, dark(floor, 0.36)) +
+      rect(0, back - 4, width, front - back + 6, 0, light(floor, 0.08)) +
       slabs +
-      rect(0, edge + 190, width, 14, 0, dark(floor, 0.4)) +
-      ellipse(720, edge + 110, 620, 70, '#ffffff', `opacity=".16" filter="${blur(24)}"`) +
-      repeat(12, (i) =>
-        stand(behind[i % behind.length], 60 + i * 120, edge + 18, 62 + (i % 3) * 10, i % 2 === 0),
-      ) +
-      repeat(11, (i) =>
-        stand(
-          before[(i * 2 + (i >> 2)) % before.length],
-          70 + i * 130,
-          edge + 272 + (i % 3) * 42,
-          62 + (i % 3) * 12,
-          i % 2 === 1,
+      repeat(3, (row) =>
+        repeat(9, (i) =>
+          rect(
+            i * 180 - (row % 2) * 90 + 4,
+            front + 34 + row * 92,
+            172,
+            84,
+            18,
+            dark(near, 0.14 + row * 0.07),
+            'opacity=".5"',
+          ),
         ),
+      ) +
+      scatter(
+        before,
+        8,
+        (i) => ({ x: 90 + i * 178, y: front + 84 + (i % 3) * 60, size: 40 + (i % 3) * 6 }),
+        0.45,
       ),
-    { alone: true, scale: 1, quality: 82 },
+    { alone: true, scale: 1, quality: 84 },
   );
 }

@@ -1,93 +1,170 @@
-import { ages, dark, ellipse, light, line, linear, mix, type Picture, path, rect, svg } from '../kit';
-import { dice, distance, life, stand } from './scenery';
+import {
+  ages,
+  at,
+  dark,
+  ellipse,
+  emoji,
+  light,
+  line,
+  linear,
+  mix,
+  type Picture,
+  path,
+  rect,
+  svg,
+} from '../kit';
+import { cloud, dice, distance, life } from './scenery';
 
-const width = 1440;
+/**
+ * A battlefield is a stage: whoever fights on it must stand out. So the lane is light and plain, what grows behind it
+ * pales into the distance, and before it lies quiet ground on which buttons can stand.
+ */
+export const width = 1440;
+export const far = { height: 800, horizon: 670 };
+/** Heights in the picture of the ground, from its upper edge: the lane's edges, its middle between them. */
+export const ground = { height: 760, back: 100, front: 236 };
+
 const n = (value: number) => Math.round(value * 10) / 10;
 
-/** Sky and far land behind the lane. */
-export const battleFar = (age: number): Picture =>
-  svg(
-    width,
-    760,
-    distance(age, width, 760, 560, 0.36) + rect(0, 560, width, 200, 0, light(ages[age].ground, 0.3)),
-    {
-      alone: true,
-      scale: 1,
-      quality: 82,
-    },
-  );
+/** A line that sways along the whole width and goes on with itself. */
+export function sway(y: number, reach: number, waves: number, late = 0): string {
+  const points = Array.from({ length: 37 }, (_, i) => {
+    const turn = (i / 36) * Math.PI * 2;
+    const up = Math.sin(turn * waves + late) * 0.65 + Math.sin(turn * (waves + 2) + late * 2.3) * 0.35;
+    return `${i * 40} ${n(y + up * reach)}`;
+  });
+  return `M${points.join('L')}`;
+}
+export const below = (edge: string, fill: string, extra = '') =>
+  path(`${edge}V${ground.height}H0Z`, fill, extra);
 
-/** A scalloped edge of grass along the lane. */
-const turf = (y: number, color: string, side: number) =>
-  path(`M0 ${y + side * 12}V${y}${`q24 ${-side * 13} 48 0`.repeat(width / 48)}V${y + side * 12}Z`, color);
+/** Things that grow or lie about, paled so that they stay behind the fight. */
+export const scatter = (
+  names: string[],
+  count: number,
+  place: (i: number) => { x: number; y: number; size: number },
+  strength: number,
+): string =>
+  `<g opacity="${strength}">${Array.from({ length: count }, (_, i) => {
+    const [name, hue] = names[i % names.length]!.split(' ');
+    const { x, y, size } = place(i);
+    return at(emoji(name!, { size: 32, hue: hue ? Number(hue) : undefined }), n(x), n(y - size / 2), {
+      width: n(size),
+      flip: i % 3 === 1,
+    });
+  }).join('')}</g>`;
 
-/** The lane, with a fringe of trees behind it; soldiers walk 150 to 250 units below the upper edge. */
-export function battleGround(age: number): Picture {
-  const { ground, sky } = ages[age];
-  const random = dice(age * 17);
-  const { trees, plants, things } = life[age];
-  const earth = age === 2 || age === 7 ? '#c4d8ec' : mix(ground, age === 8 ? '#ffcf9c' : '#f0cf92', 0.7);
-  const height = 560;
-  const edge = 120;
-  const grove = Array.from({ length: 17 }, (_, i) =>
-    stand(
-      trees[i % trees.length],
-      50 + i * 84 + random() * 14,
-      edge + 6 + (i % 3) * 7,
-      74 + (i % 4) * 13,
-      i % 2 === 0,
-    ),
-  ).join('');
-  const grass = (y: number, count: number, size: number) =>
-    Array.from({ length: count }, () => {
-      const [x, dy] = [20 + random() * (width - 40), random() * 60];
-      return line(
-        `M${n(x - size)} ${n(y + dy - size)}L${n(x)} ${n(y + dy)}V${n(y + dy - size * 1.5)}M${n(x)} ${n(y + dy)}L${n(x + size)} ${n(y + dy - size)}`,
-        dark(ground, 0.28),
-        3.5,
-        'opacity=".5"',
-      );
-    }).join('');
-  const pebbles = Array.from({ length: 40 }, () =>
-    ellipse(
-      n(20 + random() * (width - 40)),
-      n(edge + 50 + random() * 120),
-      n(5 + random() * 8),
-      n(3 + random() * 4),
-      dark(earth, 0.2),
-      'opacity=".45"',
-    ),
-  ).join('');
-  const near = Array.from({ length: 12 }, (_, i) => {
-    const set = i % 3 === 1 ? things : plants;
-    return stand(
-      set[Math.floor(random() * set.length)],
-      60 + i * 116 + random() * 40,
-      edge + 268 + (i % 3) * 40,
-      62 + (i % 3) * 14,
-      i % 2 === 1,
+const tufts = (random: () => number, count: number, top: number, room: number, size: number, color: string) =>
+  Array.from({ length: count }, () => {
+    const [x, y] = [24 + random() * (width - 48), top + random() * room];
+    const s = size * (0.7 + random() * 0.6);
+    return line(
+      `M${n(x - s * 0.8)} ${n(y - s * 0.8)}Q${n(x - s * 0.3)} ${n(y - s * 0.4)} ${n(x)} ${n(y)}Q${n(x - s * 0.1)} ${n(y - s)} ${n(x + s * 0.1)} ${n(y - s * 1.4)}M${n(x)} ${n(y)}Q${n(x + s * 0.3)} ${n(y - s * 0.5)} ${n(x + s)} ${n(y - s * 0.8)}`,
+      color,
+      3,
     );
   }).join('');
+
+/** Sky and far land. */
+export function battleFar(age: number): Picture {
+  const { sky, ground: grass } = ages[age]!;
+  const { trees } = life[age]!;
+  const random = dice(age * 5 + 2);
+  const { height, horizon } = far;
+  const clouds =
+    age === 8
+      ? ''
+      : [
+          [170, 150, 210],
+          [560, 90, 150],
+          [960, 210, 240],
+          [1290, 110, 130],
+        ]
+          .map(
+            ([x, y, size]) =>
+              `<g transform="translate(${x! - size! / 2} ${y})" opacity="${age === 7 ? 0.22 : 0.6}">${cloud(size!, sky[1])}</g>`,
+          )
+          .join('');
+  const meadow = (y: number, waves: number, late: number, color: string) =>
+    path(`${sway(y, 9, waves, late)}V${height}H0Z`, linear([light(color, 0.14), color]));
   return svg(
     width,
     height,
-    rect(
-      0,
-      edge - 8,
-      width,
-      height - edge + 8,
-      0,
-      linear([mix(ground, sky[1], 0.25), [0.2, light(ground, 0.08)], dark(ground, 0.2)]),
+    distance(age, width, height, horizon, 0.36) +
+      clouds +
+      meadow(horizon + 4, 2, 0.4, mix(grass, sky[1], 0.5)) +
+      scatter(
+        trees,
+        26,
+        (i) => ({ x: 20 + i * 56 + random() * 20, y: horizon + 20 + (i % 3) * 5, size: 26 + (i % 4) * 5 }),
+        0.42,
+      ) +
+      meadow(horizon + 34, 3, 2.1, mix(grass, sky[1], 0.34)),
+    { alone: true, scale: 1, quality: 84 },
+  );
+}
+
+/** The lane between two borders of grass. */
+export function battleGround(age: number): Picture {
+  const { ground: grass, sky } = ages[age]!;
+  const { trees, plants, things } = life[age]!;
+  const random = dice(age * 17);
+  const { height, back, front } = ground;
+  const cold = age === 2 || age === 7;
+  const earth = cold ? '#d3e2f2' : mix(grass, age === 8 ? '#ffcf9c' : '#f3d9a4', age === 8 ? 0.55 : 0.74);
+  const lip = mix(earth, cold ? '#7f9cc4' : '#8a5a34', 0.42);
+  const pebbles = Array.from({ length: 34 }, () =>
+    ellipse(
+      n(20 + random() * (width - 40)),
+      n(back + 14 + random() * (front - back - 30)),
+      n(4 + random() * 9),
+      n(2 + random() * 3),
+      random() > 0.5 ? light(earth, 0.4) : mix(earth, lip, 0.3),
+      'opacity=".55"',
+    ),
+  ).join('');
+  return svg(
+    width,
+    height,
+    below(
+      sway(62, 7, 3, 1),
+      linear([
+        mix(light(grass, 0.16), sky[1], 0.22),
+        [0.12, light(grass, 0.1)],
+        [0.4, grass],
+        dark(grass, 0.3),
+      ]),
     ) +
-      rect(0, edge + 28, width, 172, 0, dark(earth, 0.24)) +
-      rect(0, edge + 28, width, 162, 0, linear([light(earth, 0.25), earth])) +
-      rect(0, edge + 36, width, 8, 0, light(earth, 0.5), 'opacity=".6"') +
-      turf(edge + 27, light(ground, 0.08), -1) +
-      turf(edge + 199, dark(ground, 0.02), 1) +
+      scatter(
+        trees,
+        15,
+        (i) => ({ x: 40 + i * 97 + random() * 34, y: 76 + (i % 3) * 6, size: 54 + (i % 4) * 8 }),
+        0.55,
+      ) +
+      tufts(random, 30, back - 14, 8, 8, mix(grass, dark(grass, 0.3), 0.5)) +
+      path(`${sway(front + 7, 5, 4, 0.6)}V${back + 30}H0Z`, lip) +
+      path(
+        `${sway(back, 4, 5, 2)}V${front - 20}${sway(front, 5, 4, 0.6)
+          .replace('M', 'L')
+          .split('L')
+          .slice(1)
+          .reverse()
+          .map((point) => `L${point}`)
+          .join('')}Z`,
+        linear([mix(earth, lip, 0.2), [0.16, light(earth, 0.3)], earth]),
+      ) +
       pebbles +
-      grove +
-      grass(edge + 210, 46, 9) +
-      near,
-    { alone: true, scale: 1, quality: 82 },
+      below(sway(front + 96, 12, 2, 1.4), dark(grass, 0.1), 'opacity=".5"') +
+      below(sway(front + 210, 14, 1, 3.2), dark(grass, 0.16), 'opacity=".5"') +
+      tufts(random, 44, front + 14, 40, 10, dark(grass, 0.16)) +
+      tufts(random, 40, front + 70, 330, 13, dark(grass, 0.26)) +
+      scatter(
+        [...plants, things[0]!],
+        9,
+        (i) => ({ x: 70 + i * 160 + random() * 60, y: front + 74 + (i % 3) * 58, size: 38 + (i % 3) * 6 }),
+        0.5,
+      ) +
+      rect(0, height - 260, width, 260, 0, linear([`${dark(grass, 0.4)}00`, `${dark(grass, 0.4)}99`])),
+    { alone: true, scale: 1, quality: 84 },
   );
 }
