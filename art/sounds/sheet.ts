@@ -61,7 +61,7 @@ const tiles = await Promise.all(
   shown.map(async ([path, clip], i) => {
     const sound = clip.make();
     const peak = sound.reduce((highest, sample) => Math.max(highest, Math.abs(sample)), 0);
-    const name = `${path.split('/').pop()}  ${(sound.length / rate).toFixed(2)} s  ${loudest(sound).toFixed(1)} LUFS  ${peak.toFixed(2)}`;
+    const name = `${path.split('/').pop()}  ${(sound.length / rate).toFixed(2)} s  ${loudest(sound).toFixed(1)} dB  ${peak.toFixed(2)}`;
     const text = `<svg width="${columns}" height="${label}"><text x="4" y="12" font-size="12" font-family="sans-serif" fill="#fff">${name}</text></svg>`;
     const left = (i % across) * (columns + 8);
     const top = Math.floor(i / across) * (height + 8);

@@ -6,7 +6,7 @@ import { battleTheme } from './clips/battle';
 import { beginningTheme } from './clips/beginning';
 import { mainTheme } from './clips/main';
 import { bass, kalimba } from './synth/instruments';
-import { loudest } from './synth/measure';
+import { loudest, loudness } from './synth/measure';
 import { Song } from './synth/song';
 import { rate, type Samples } from './synth/sound';
 
@@ -22,13 +22,21 @@ it.each(Object.keys(clips).filter((path) => path.startsWith('audio/sound/')))(
   '%s is neither too loud nor too soft, and begins and ends in silence',
   (path) => {
     const sound: Samples = clips[path].make();
-    expect(loudest(sound)).toBeGreaterThan(-28);
-    expect(loudest(sound)).toBeLessThan(-16);
+    expect(loudest(sound)).toBeGreaterThan(-25);
+    expect(loudest(sound)).toBeLessThan(-13);
     expect(highest(sound)).toBeLessThan(0.9);
     expect(highest(sound.subarray(0, 8))).toBeLessThan(0.01);
     expect(highest(sound.subarray(-8))).toBeLessThan(0.001);
   },
 );
+
+it('lets every blow be heard over the music of a battle, from a phone as well', () => {
+  const turnedDown = 20 * Math.log10(0.4);
+  const music = loudness(clips['audio/music/battle'].make()) + turnedDown;
+  const blows = Object.keys(clips).filter((path) => /soldier\/|warning/.test(path));
+  const lost = blows.filter((path) => loudest(clips[path].make()) < music + 7);
+  expect(lost).toEqual([]);
+});
 
 describe('a loop', () => {
   const song = new Song({ tempo: 120, bars: 1, loop: true });

@@ -133,6 +133,6 @@ function drive(song: Song, bar: number, bars: number): void {
 export default {
   'audio/music/battle': {
     loop: true,
-    make: () => battleTheme().finish({ loudness: -17, treble: 4, roomSeconds: 1, ratio: 1.8 }),
+    make: () => battleTheme().finish({ loudness: -22, treble: 4, roomSeconds: 1, ratio: 1.8 }),
   },
 } satisfies Clips;

@@ -35,6 +35,6 @@ export function beginningTheme(): Song {
 
 export default {
   'audio/music/beginning': {
-    make: () => beginningTheme().finish({ loudness: -16, treble: 4, roomSeconds: 2.6 }),
+    make: () => beginningTheme().finish({ loudness: -18, treble: 4, roomSeconds: 2.6 }),
   },
 } satisfies Clips;

@@ -55,54 +55,55 @@ const tap = (name: string, strength: number): Samples =>
   struck(
     [
       [tone(name), 0.6 * strength, 0.13],
-      [tone(name) * 2, 0.12 * strength, 0.07],
-      [tone(name) / 2, 0.35 * strength, 0.08],
+      [tone(name) * 2, 0.34 * strength, 0.08],
+      [tone(name) * 4, 0.1 * strength, 0.03],
+      [tone(name) / 2, 0.2 * strength, 0.08],
     ],
     0.003,
   );
 
 export default {
-  'audio/sound/ui/button_click': moment(0.16, { loudness: -25 }, (mix) => {
+  'audio/sound/ui/button_click': moment(0.16, { loudness: -22 }, (mix) => {
     mix.add(tap('c5', 1), 0);
     mix.add(woodblock(0.25), 0);
   }),
 
-  'audio/sound/ui/button_close': moment(0.24, { loudness: -25 }, (mix) => {
+  'audio/sound/ui/button_close': moment(0.24, { loudness: -22 }, (mix) => {
     mix.add(tap('e5', 0.8), 0);
     mix.add(tap('a4', 1), 0.065);
   }),
 
-  'audio/sound/ui/switch_tab': moment(0.22, { loudness: -25 }, (mix) => {
+  'audio/sound/ui/switch_tab': moment(0.22, { loudness: -22 }, (mix) => {
     mix.add(shaker(0.5), 0, { gain: 0.5 });
     mix.add(tap('g4', 0.6), 0);
     mix.add(tap('d5', 1), 0.045);
   }),
 
-  'audio/sound/ui/pop_ui': moment(0.45, { loudness: -24 }, (mix) => {
+  'audio/sound/ui/pop_ui': moment(0.45, { loudness: -22 }, (mix) => {
     mix.add(drop('g3', 'g4', 0.13), 0);
     mix.add(kalimba(tone('d5'), 0.3, 0.45), 0.07, { gain: 0.7 });
     mix.add(kalimba(tone('g5'), 0.3, 0.35), 0.11, { gain: 0.5 });
   }),
 
-  'audio/sound/ui/slot_machine_turn': moment(0.11, { loudness: -27 }, (mix) => {
+  'audio/sound/ui/slot_machine_turn': moment(0.11, { loudness: -24 }, (mix) => {
     mix.add(tap('g5', 0.8), 0, { room: 0.1 });
     mix.add(woodblock(0.3), 0, { room: 0.1 });
   }),
 
-  'audio/sound/ui/flip_card': moment(0.36, { loudness: -24 }, (mix) => {
+  'audio/sound/ui/flip_card': moment(0.36, { loudness: -21 }, (mix) => {
     mix.add(swish(0.16, 700, 2400, 0.8), 0);
     mix.add(handSlap(0.4), 0.12, { gain: 0.5 });
     mix.add(marimba(tone('g4'), 0.2, 0.7), 0.12);
     mix.add(marimba(tone('d5'), 0.2, 0.4), 0.125);
   }),
 
-  'audio/sound/ui/flyer_send': moment(0.42, { loudness: -23 }, (mix) => {
+  'audio/sound/ui/flyer_send': moment(0.42, { loudness: -20 }, (mix) => {
     mix.add(swish(0.3, 500, 1900, 0.9), 0);
     mix.add(drop('d4', 'a4', 0.16), 0.01, { gain: 0.7 });
     mix.add(marimba(tone('a4'), 0.2, 0.7), 0.09, { gain: 0.8 });
   }),
 
-  'audio/sound/ui/reward': moment(0.85, { loudness: -20, roomSeconds: 0.8 }, (mix) => {
+  'audio/sound/ui/reward': moment(0.85, { loudness: -18, roomSeconds: 0.8 }, (mix) => {
     ['e5', 'g5', 'c6'].forEach((name, i) => {
       mix.add(kalimba(tone(name), 0.4, 0.7 + i * 0.1), i * 0.065, { gain: 0.7 });
     });
@@ -111,22 +112,22 @@ export default {
   }),
 
   // Two blows of the hammer, and it stands.
-  'audio/sound/ui/build': moment(1.15, { loudness: -20, roomSeconds: 0.7 }, (mix) => {
+  'audio/sound/ui/build': moment(1.15, { loudness: -18, roomSeconds: 0.7 }, (mix) => {
     for (const [at, strength] of [
       [0, 0.6],
       [0.15, 0.8],
     ] as const) {
-      mix.add(handHigh(strength), at, { gain: 0.8 });
-      mix.add(woodblock(strength), at, { gain: 0.5 });
+      mix.add(handHigh(strength), at, { gain: 0.6 });
+      mix.add(woodblock(strength), at, { gain: 1 });
     }
-    mix.add(tom(1), 0.33, { gain: 0.9 });
-    mix.add(biquad('lowpass', noise(0.4, 0.03, 3), 900), 0.33, { gain: 0.25 });
-    ['c4', 'g4', 'c5', 'e5'].forEach((name, i) => {
+    mix.add(tom(1), 0.33, { gain: 0.5 });
+    mix.add(biquad('lowpass', noise(0.4, 0.03, 3), 1800), 0.33, { gain: 0.3 });
+    ['c4', 'g4', 'c5', 'e5', 'c6'].forEach((name, i) => {
       mix.add(marimba(tone(name), 0.4, 0.8), 0.33 + i * 0.035, { gain: 0.6 });
     });
   }),
 
-  'audio/sound/ui/summon': moment(2.1, { loudness: -19, roomSeconds: 1.6 }, (mix) => {
+  'audio/sound/ui/summon': moment(2.1, { loudness: -18, roomSeconds: 1.6 }, (mix) => {
     for (const name of ['a3', 'e4', 'a4', 'c5']) mix.add(pad(tone(name), 0.75, 1), 0, { gain: 0.5 });
     mix.add(swish(0.95, 300, 2000, 0.7), 0);
     ['a4', 'c5', 'd5', 'e5', 'g5', 'a5'].forEach((name, i) => {
@@ -145,7 +146,7 @@ export default {
       song.beat({ play: clap, gain: 0.5 }, 0, 1, '....x...........');
       return song;
     },
-    { loudness: -19 },
+    { loudness: -17 },
   ),
 
   // Somebody strong is coming: two calls from far away, no siren.
@@ -158,7 +159,7 @@ export default {
       song.beat({ play: tom, gain: 0.5 }, 0, 1, '....x.x.....x.xx');
       return song;
     },
-    { loudness: -18 },
+    { loudness: -15 },
   ),
 
   'audio/sound/ui/victory': tune(
@@ -185,7 +186,7 @@ export default {
       song.beat({ play: clap, gain: 0.6 }, 1, 1, 'X...............');
       return song;
     },
-    { loudness: -17 },
+    { loudness: -15 },
   ),
 
   'audio/sound/ui/complete_quest_main': tune(
@@ -202,7 +203,7 @@ export default {
       song.beat({ play: shaker, gain: 0.4 }, 0, 1, 'o.x.o.x.X.......');
       return song;
     },
-    { loudness: -18 },
+    { loudness: -16 },
   ),
 
   'audio/sound/ui/beginning_bonfire': moment(5, { loudness: -23 }, (mix) => {
@@ -217,7 +218,7 @@ export default {
     }
   }),
 
-  'audio/sound/ui/cyclone': moment(4.4, { loudness: -22, roomSeconds: 1 }, (mix) => {
+  'audio/sound/ui/cyclone': moment(4.4, { loudness: -21, roomSeconds: 1 }, (mix) => {
     const wind = (base: number, depth: number, speed: number) =>
       fade(
         sweep(noise(4.4, 1.5, 1.1), (time) => base * 2 ** (depth * Math.sin(time * speed) + time * 0.12), 4),
@@ -230,7 +231,7 @@ export default {
   }),
 
   // Starlight comes down and touches the ground.
-  'audio/sound/beginning/descend': moment(3.6, { loudness: -21, roomSeconds: 2 }, (mix) => {
+  'audio/sound/beginning/descend': moment(3.6, { loudness: -19, roomSeconds: 2 }, (mix) => {
     ['g6', 'e6', 'd6', 'c6', 'a5', 'g5', 'e5', 'd5', 'c5'].forEach((name, i) => {
       mix.add(celesta(tone(name), 1, 0.35 + i * 0.05), 0.1 + i * 0.17 - i * i * 0.004, {
         gain: 0.45,

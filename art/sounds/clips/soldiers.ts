@@ -1,10 +1,13 @@
-/** What a battle sounds like. Dozens of these come every second, so they are short, round and never loud. */
+/**
+ * What a battle sounds like. Dozens of these come every second, so they are short. Each has a crack between 1 and
+ * 4 kHz, where the speaker of a phone is strong and the music leaves room; drums give it weight on anything larger.
+ */
 import type { Clips } from '../clip';
 import { handHigh, handLow, handSlap, tom, warDrum, woodblock } from '../synth/drums';
 import { biquad, sweep } from '../synth/filter';
 import { Mix } from '../synth/mix';
 import { randomOf, type Samples } from '../synth/sound';
-import { fade, held, noise, period, struck } from '../synth/waves';
+import { fade, held, noise, period, struck, together } from '../synth/waves';
 
 function moment(seconds: number, loudness: number, fill: (mix: Mix) => void, roomSeconds = 0.35) {
   return {
@@ -16,7 +19,7 @@ function moment(seconds: number, loudness: number, fill: (mix: Mix) => void, roo
   };
 }
 
-const voice = period(1, 0.5, 0.28, 0.1, 0.05);
+const voice = period(1, 0.8, 0.75, 0.5, 0.34, 0.2, 0.1);
 
 /** A small voice that says "oh" and sinks; it may tremble. */
 const sigh = (from: number, to: number, seconds: number, tremble = 0): Samples =>
@@ -26,95 +29,109 @@ const sigh = (from: number, to: number, seconds: number, tremble = 0): Samples =
     gain: (time) => 0.4 * Math.min(1, time / 0.015) * (1 - time / seconds) ** 1.2,
   });
 
+/** Two hard things meet: the sharp edge by which a blow is heard through music. */
+const crack = (hz: number, seconds = 0.035): Samples =>
+  together(
+    biquad('bandpass', noise(seconds, 0.002, 3), hz, 0.9),
+    struck([
+      [hz * 0.72, 0.16, seconds * 2],
+      [hz * 1.31, 0.1, seconds * 1.4],
+    ]),
+  );
+
 /** What remains is a little cloud. */
 const puff = (seconds: number, hz: number): Samples => biquad('lowpass', noise(seconds, 0.02, 2.5), hz, 0.6);
 
 export default {
   // A club.
-  'audio/sound/soldier/hit1001': moment(0.2, -25, (mix) => {
-    mix.add(handHigh(0.9), 0);
-    mix.add(woodblock(0.5), 0, { gain: 0.5 });
-    mix.add(puff(0.06, 900), 0, { gain: 0.5 });
+  'audio/sound/soldier/hit1001': moment(0.2, -21, (mix) => {
+    mix.add(crack(1500), 0);
+    mix.add(woodblock(0.9), 0, { gain: 0.6 });
+    mix.add(handHigh(0.6), 0, { gain: 0.5 });
   }),
 
   // A blade, more of a clink than a clang.
-  'audio/sound/soldier/hit1002': moment(0.24, -25, (mix) => {
+  'audio/sound/soldier/hit1002': moment(0.24, -21, (mix) => {
     mix.add(
       struck(
         [
-          [880, 0.3, 0.16],
-          [1318, 0.18, 0.13],
-          [2093, 0.07, 0.08],
+          [1318, 0.24, 0.12],
+          [2093, 0.2, 0.14],
+          [3136, 0.08, 0.08],
         ],
         0.002,
       ),
       0,
     );
-    mix.add(handSlap(0.8), 0, { gain: 0.7 });
+    mix.add(crack(2600, 0.02), 0, { gain: 0.6 });
+    mix.add(handSlap(0.8), 0, { gain: 0.6 });
   }),
 
   // A punch, the most frequent of all.
-  'audio/sound/soldier/hit1003': moment(0.17, -26, (mix) => {
-    mix.add(tom(0.8), 0, { gain: 0.5 });
-    mix.add(handHigh(0.6), 0, { gain: 0.7 });
-    mix.add(puff(0.07, 1500), 0, { gain: 1.4 });
+  'audio/sound/soldier/hit1003': moment(0.17, -22, (mix) => {
+    mix.add(crack(1900, 0.05), 0);
+    mix.add(handSlap(0.6), 0.004, { gain: 0.6 });
+    mix.add(tom(0.8), 0, { gain: 0.22 });
   }),
 
-  'audio/sound/soldier/range1002': moment(0.22, -26, (mix) => {
+  // Something flies, and hits.
+  'audio/sound/soldier/range1002': moment(0.22, -22, (mix) => {
     mix.add(
       fade(
-        sweep(noise(0.09, 0.05, 2), (time) => 1900 - time * 9000, 1.6),
+        sweep(noise(0.09, 0.05, 2), (time) => 2600 - time * 9000, 1.6),
         0.02,
         0.02,
       ),
       0,
       {
-        gain: 0.8,
+        gain: 0.7,
       },
     );
-    mix.add(woodblock(0.7), 0.06, { gain: 0.7 });
-    mix.add(handHigh(0.5), 0.06, { gain: 0.7 });
+    mix.add(crack(2100), 0.06, { gain: 0.9 });
+    mix.add(woodblock(0.7), 0.06, { gain: 0.5 });
   }),
 
-  'audio/sound/soldier/die1001': moment(0.42, -24, (mix) => {
-    mix.add(sigh(440, 196, 0.26), 0);
-    mix.add(puff(0.25, 1100), 0.14, { gain: 0.6 });
+  'audio/sound/soldier/die1001': moment(0.42, -21, (mix) => {
+    mix.add(sigh(587, 262, 0.26), 0);
+    mix.add(puff(0.25, 2000), 0.14, { gain: 0.6 });
   }),
 
-  'audio/sound/soldier/die1002': moment(0.46, -24, (mix) => {
-    mix.add(sigh(294, 131, 0.3), 0);
-    mix.add(handLow(0.6), 0.16, { gain: 0.7 });
-    mix.add(puff(0.25, 900), 0.17, { gain: 0.5 });
+  'audio/sound/soldier/die1002': moment(0.46, -21, (mix) => {
+    mix.add(sigh(440, 196, 0.3), 0);
+    mix.add(crack(1300), 0.16, { gain: 0.4 });
+    mix.add(handLow(0.6), 0.16, { gain: 0.4 });
+    mix.add(puff(0.25, 1800), 0.17, { gain: 0.5 });
   }),
 
   // A flyer flutters down.
-  'audio/sound/soldier/die1003': moment(0.55, -24, (mix) => {
-    mix.add(sigh(660, 220, 0.36, 0.05), 0);
-    mix.add(handLow(0.5), 0.31, { gain: 0.7 });
-    mix.add(puff(0.2, 1000), 0.31, { gain: 0.4 });
+  'audio/sound/soldier/die1003': moment(0.55, -21, (mix) => {
+    mix.add(sigh(784, 262, 0.36, 0.05), 0);
+    mix.add(crack(1500), 0.31, { gain: 0.4 });
+    mix.add(puff(0.2, 1800), 0.31, { gain: 0.4 });
   }),
 
   // A big one falls, and something rolls away.
-  'audio/sound/soldier/die1004': moment(0.75, -23, (mix) => {
-    mix.add(sigh(196, 82, 0.34), 0);
-    mix.add(warDrum(0.7), 0.12, { gain: 0.7 });
-    mix.add(puff(0.4, 800), 0.13, { gain: 0.7 });
+  'audio/sound/soldier/die1004': moment(0.75, -19, (mix) => {
+    mix.add(sigh(294, 123, 0.34), 0, { gain: 1.2 });
+    mix.add(warDrum(0.7), 0.12, { gain: 0.35 });
+    mix.add(crack(1100, 0.08), 0.12, { gain: 0.8 });
+    mix.add(puff(0.4, 1600), 0.13, { gain: 0.7 });
     for (const [at, strength] of [
-      [0.3, 0.5],
-      [0.41, 0.35],
-      [0.49, 0.22],
+      [0.3, 0.7],
+      [0.41, 0.5],
+      [0.49, 0.32],
     ] as const)
-      mix.add(woodblock(strength), at, { gain: 0.7 });
+      mix.add(woodblock(strength), at, { gain: 0.8 });
   }),
 
   'audio/sound/soldier/bomb': moment(
     1.7,
-    -18,
+    -14,
     (mix) => {
       const random = randomOf(5);
-      mix.add(warDrum(1), 0);
-      mix.add(biquad('lowpass', noise(1.3, 0.006, 4), 900), 0, { gain: 2.6 });
-      mix.add(biquad('bandpass', noise(0.3, 0.003, 4), 1300, 0.7), 0, { gain: 0.7 });
+      mix.add(warDrum(1), 0, { gain: 0.5 });
+      mix.add(biquad('lowpass', noise(1.3, 0.006, 4), 1600), 0, { gain: 1.6 });
+      mix.add(biquad('bandpass', noise(0.35, 0.002, 3), 1500, 0.6), 0, { gain: 1.5 });
       // Planks and stones come down again.
       for (let at = 0.35; at < 1.3; at += 0.05 + random() * 0.12)
         mix.add(random() < 0.5 ? woodblock(0.5) : handHigh(0.6), at, {

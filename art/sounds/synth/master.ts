@@ -2,7 +2,7 @@ import { biquad } from './filter';
 import { rate, type Samples } from './sound';
 
 export interface MasterOptions {
-  /** In LUFS: over the whole piece for a loop, of the loudest moment for a single sound. */
+  /** As heard from a phone, in decibels: over the whole piece for a loop, of the loudest moment for a single sound. */
   loudness: number;
   /** Decibels by which the treble is raised. */
   treble?: number;
@@ -24,7 +24,7 @@ export function master(
   };
   // What lies below 35 Hz moves the membrane and is not heard.
   const clear = biquad('highshelf', biquad('highpass', raw, 35), 1800, 0.6, treble);
-  let sound = compressed(level(clear, -16), ratio);
+  let sound = compressed(level(clear, -22), ratio);
   // Peaks that are held back take loudness with them.
   for (let i = 0; i < 2; i++) sound = limited(level(sound, loudness), ceiling);
   return sound;

@@ -42,6 +42,7 @@ beforeEach(() => {
   touched = false;
   vi.stubGlobal('AudioContext', FakeContext);
   vi.stubGlobal('GainNode', FakeNode);
+  vi.stubGlobal('DynamicsCompressorNode', FakeNode);
   vi.stubGlobal('AudioBufferSourceNode', FakeNode);
   vi.stubGlobal(
     'OfflineAudioContext',

@@ -9,6 +9,7 @@ const FRESH_SECONDS = 3;
  */
 export class BrowserSound implements AudioOutput {
   private context: AudioContext | null = null;
+  private limiter: AudioNode | null = null;
   private readonly buffers = new Map<string, Promise<AudioBuffer | null>>();
   private readonly waiting = new Set<Voice>();
   private unlocked = false;
@@ -91,6 +92,21 @@ export class BrowserSound implements AudioOutput {
       return null;
     }
     return this.context;
+  }
+
+  /** @internal Where voices come together. Many blows in one moment are held back there instead of crackling. */
+  mix(context: AudioContext): AudioNode {
+    if (!this.limiter) {
+      this.limiter = new DynamicsCompressorNode(context, {
+        threshold: -8,
+        knee: 6,
+        ratio: 20,
+        attack: 0.001,
+        release: 0.12,
+      });
+      this.limiter.connect(context.destination);
+    }
+    return this.limiter;
   }
 
   private async fetchBuffer(url: string): Promise<AudioBuffer | null> {
@@ -206,7 +222,7 @@ class Voice implements PlayingSound {
       loopStart,
       loopEnd,
     });
-    this.source.connect(this.gain).connect(context.destination);
+    this.source.connect(this.gain).connect(this.output.mix(context));
     this.source.onended = () => this.finish();
     this.startedAt = context.currentTime;
     this.source.start(0, this.offset);
