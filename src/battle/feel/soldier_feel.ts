@@ -1,4 +1,5 @@
 import { Component } from '../../engine/component';
+import type { Sprite } from '../../engine/components/sprite';
 import type { Figure } from '../../engine/figure/figure';
 import type { Node } from '../../engine/node';
 import { enumTeam } from '../battle_type';
@@ -12,17 +13,26 @@ const swing = 0.34;
 const shortStop = 0.035;
 const longStop = 0.06;
 
-/** How a soldier's body answers what happens to him. Only those who look need it. */
+/** In a crowd soldiers are drawn apart, so that each of them is seen: so far in depth, and so far one behind the other. */
+const depth = 0.9;
+const spread = 34;
+
+/** How a soldier is seen on the lane, and how his body answers what happens to him. Only those who look need it. */
 export class SoldierFeel extends Component {
   fighter!: Fighter;
   figure!: Figure;
   /** Turned and pushed by blows; the figure stands in it. */
   body!: Node;
+  /** Lies on the ground in the colour of his side. */
+  shadow!: Sprite;
+  /** Holds all that is seen of him. */
+  look!: Node;
   /** Weight of the last blow, 0 to 1, and the seconds since. */
   private weight = 0;
   private time = swing;
 
   override onEnable(): void {
+    this.standApart();
     this.node.on(sSoldierNodeEvent.attack, this.strike, this);
   }
 
@@ -42,6 +52,22 @@ export class SoldierFeel extends Component {
     if (this.time >= swing) return;
     this.time = Math.min(swing, this.time + dt);
     this.show();
+  }
+
+  private standApart(): void {
+    const { unit, avatarEntry, soldier } = this.fighter;
+    const isPlayer = unit.teamID === enumTeam.player;
+    const lane = unit.battleManager?.spawnPositionOfPlayer.y ?? this.node.y;
+    const { height } = avatarEntry;
+    // Steps of the golden ratio: whoever comes next stands far from the last ones.
+    const place = ((unit.unitID * 0.618) % 1) - 0.5;
+    this.look.setPosition(place * spread, (this.node.y - height - lane) * depth);
+    const { node } = this.shadow;
+    this.shadow.frame = `images/battle/shadow_${isPlayer ? 'player' : 'enemy'}`;
+    const width = Math.max(80, soldier.entry.bodyWidth * 1.5);
+    node.setSize(width, 24 + width * 0.08);
+    node.y = -height;
+    node.opacity = height ? 150 : 255;
   }
 
   private strike(): void {

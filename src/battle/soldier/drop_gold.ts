@@ -1,5 +1,5 @@
-import { node, use } from '../../engine/build';
-import { Animation, type Clip, Label, sprite } from '../../engine/components';
+import { node } from '../../engine/build';
+import { type Clip, clips, sprite } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { look, plainText } from '../../ui/kit';
 import type { Soldier } from './soldier';
@@ -32,8 +32,8 @@ const rise: Clip = {
 /** The gold that an enemy leaves behind. */
 export function dropGold(soldier: Soldier): Node {
   const amount = plainText('amount', '', { x: 20, size: 26, color: look.gold, anchor: [0, 0.5] });
-  soldier.dropGoldLabel = amount.getComponent(Label);
-  soldier.dropGoldAnim = use(Animation, { clips: [rise] });
+  soldier.dropGoldLabel = amount;
+  soldier.dropGoldAnim = clips(rise);
   const coin = sprite('coin', 'images/battle/gold', { w: 32, h: 32 });
   return node('drop_gold', { opacity: 0 }, node('gold', { x: -20 }, soldier.dropGoldAnim, coin, amount));
 }

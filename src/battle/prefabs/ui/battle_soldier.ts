@@ -1,7 +1,6 @@
 import { node, use } from '../../../engine/build';
-import { ProgressBar } from '../../../engine/components';
+import { figure, progress, sprite } from '../../../engine/components';
 import { director } from '../../../engine/director';
-import { Figure } from '../../../engine/figure/figure';
 import type { Node } from '../../../engine/node';
 import { patch } from '../../../ui/kit';
 import { SoldierFeel } from '../../feel/soldier_feel';
@@ -12,34 +11,31 @@ import { UnitHealthUI } from '../../unit/unit_health_ui';
 const barLength = 46;
 
 export default function battleSoldier(): Node {
-  const figure = use(Figure);
-  const soldier = use(Soldier, { unitSpine: figure });
+  const unitSpine = figure('figure');
+  const soldier = use(Soldier, { unitSpine });
   const fill = patch('fill', 'images/battle/life', {
     x: -barLength / 2,
     w: barLength,
     h: 6,
     anchor: [0, 0.5],
   });
-  const hpProgressBar = use(ProgressBar, { bar: fill, totalLength: barLength });
-  const health = use(UnitHealthUI, { hpProgressBar, hpBarSprite: fill });
-  const body = node('mirrored', {}, node('figure', {}, figure));
-  const root = node(
-    'battle_soldier',
-    {},
-    soldier,
-    health,
-    director.isWatched && use(SoldierFeel, { fighter: soldier, figure, body }),
-    body,
-    node(
-      'health',
-      { y: 100, active: false },
-      hpProgressBar,
-      patch('back', 'images/battle/life_back', { w: barLength + 6, h: 12 }),
-      fill,
-    ),
-    director.isWatched && dropGold(soldier),
+  const hpProgressBar = progress(
+    'health',
+    { y: 100, active: false, bar: fill, totalLength: barLength },
+    patch('back', 'images/battle/life_back', { w: barLength + 6, h: 12 }),
+    fill,
   );
+  const health = use(UnitHealthUI, { hpProgressBar, hpBarSprite: fill });
+  const body = node('mirrored', {}, unitSpine);
+  const shown = node('look', {}, body, hpProgressBar);
+  const root = node('battle_soldier', {}, soldier, health, shown);
   health.unitNode = root;
   health.hurtRoot = root;
+  if (director.isWatched) {
+    const shadow = sprite('shadow', '', { w: 80, h: 30 });
+    shown.insertChild(shadow.node, 0);
+    shown.addChild(dropGold(soldier));
+    root.addComponent(use(SoldierFeel, { fighter: soldier, figure: unitSpine, body, look: shown, shadow }));
+  }
   return root;
 }
