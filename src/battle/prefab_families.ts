@@ -5,23 +5,14 @@ import { node, use } from '../engine/build';
 import { clips, sprite } from '../engine/components';
 import type { Clip } from '../engine/components/clip';
 import { Figure } from '../engine/figure/figure';
-import type { Node } from '../engine/node';
 import { plainText } from '../ui/kit';
 import { AnimPlayer } from '../ui/widgets/anim_player';
-import { SpinePlayer } from '../ui/widgets/spine_player';
 import { BaseLook } from './base/base_look';
 import { BattleBulletLinear } from './bullet/battle_bullet_linear';
 import { BattleParticle } from './bullet/battle_particle';
+import { moving, nameOf } from './moving_figure';
+import { skillPrefabs } from './skill/skill_prefabs';
 import { eUnitHurtType } from './unit/unit_event';
-
-const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
-
-/** A figure below a node of its own, which plays one animation. */
-function moving(path: string, animation: string): Node {
-  const player = use(SpinePlayer);
-  player.init(path, [animation], 1, null, true);
-  return node('spine', {}, use(Figure), player);
-}
 
 /** What the soldiers shoot and throw: a figure that flies along +x. */
 const bullets: PrefabFamily = {
@@ -36,6 +27,7 @@ const particles: PrefabFamily = {
     'battle_stone_bomb',
     'battle_stonecastn_bomb_fire',
     'battle_stonecastn_bomb',
+    'battle_missile_bomb',
     'battle_base_bomb',
   ].map((name) => `prefabs/particle/${name}`),
   make: (path) =>
@@ -109,4 +101,4 @@ const numbers: PrefabFamily = {
   },
 };
 
-export default [bullets, particles, bases, backgrounds, numbers];
+export default [bullets, particles, bases, backgrounds, numbers, ...skillPrefabs];
