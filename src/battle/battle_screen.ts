@@ -1,5 +1,5 @@
 import { type Content, node, use } from '../engine/build';
-import { Camera, Label, ProgressBar, Sprite } from '../engine/components';
+import { Camera, progress } from '../engine/components';
 import { director } from '../engine/director';
 import type { Node } from '../engine/node';
 import { screen } from '../engine/screen';
@@ -23,11 +23,10 @@ const spawnX = 600;
 const baseX = 560;
 /** How far beyond the bases the land may be seen. */
 const landX = 860;
-/** The soldiers walk below the middle of the screen, above the buttons. */
-const viewY = 250;
-/** So high is the land; a long phone must not see its edges. */
-const landHeight = 1150;
-const leastZoom = 1.3;
+/** On a phone the soldiers would be too small otherwise. */
+const zoom = 1.3;
+/** The soldiers walk so far below the middle of the screen, as a part of its height: above the buttons. */
+const laneDepth = 0.2;
 
 /** The screen of a battle: the land with both bases under a moving camera, and the player's buttons above it. */
 export function battleScreen(name: string, battleModeType: enumBattleType, ...content: Content[]): Node {
@@ -37,8 +36,9 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
   const enemyBuildingBase = base('base_enemy', baseX);
   const unitRoot = node('unit_root', {}, playerBuildingBase.node, enemyBuildingBase.node);
   const numberRoot = node('number_root');
+  const viewY = (screen.visibleSize.height * laneDepth) / zoom;
   const mapZone = node('map_zone', { x: -landX, y: viewY, w: landX * 2, anchor: [0, 0] });
-  const camera = use(Camera, { zoom: Math.max(leastZoom, screen.visibleSize.height / landHeight) });
+  const camera = use(Camera, { zoom });
   const cameraRoot = node('camera_root', {}, node('camera', {}, camera));
   const background = node('background', {}, use(BattleBackground));
   const field = node(
@@ -84,34 +84,21 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
   return nameForGuide(root, mapScroll);
 }
 
-/** A base whose health bar hangs over its gate. */
+/** A base whose health bar hangs over its towers. */
 function base(name: string, x: number): BuildingBase {
   const skinRoot = node('skin');
   const building = use(BuildingBase, { skinRoot });
   const fill = patch('fill', 'images/battle/life', { x: -72, w: 144, h: 14, anchor: [0, 0.5] });
-  const hpBarSprite = fill.getComponent(Sprite)!;
-  const hpProgressBar = use(ProgressBar, { bar: hpBarSprite, totalLength: 144 });
   const hpLabel = plainText('hp', '', { y: 22, w: 120, h: 30, size: 26, color: look.white });
-  const health = use(UnitHealthUI, {
-    hpProgressBar,
-    hpBarSprite,
-    hpLabel: hpLabel.getComponent(Label)!,
-  });
-  // Behind the soldiers who strike it.
-  health.unitNode = node(
-    name,
-    { x, z: -60 },
-    building,
-    health,
-    skinRoot,
-    node(
-      'health',
-      { x: x < 0 ? -110 : 110, y: 320 },
-      patch('back', 'images/battle/life_back', { w: 152, h: 22 }),
-      hpProgressBar,
-      fill,
-      hpLabel,
-    ),
+  const hpProgressBar = progress(
+    'health',
+    { x: x < 0 ? -110 : 110, y: 320, bar: fill, totalLength: 144 },
+    patch('back', 'images/battle/life_back', { w: 152, h: 22 }),
+    fill,
+    hpLabel,
   );
+  const health = use(UnitHealthUI, { hpProgressBar, hpBarSprite: fill, hpLabel });
+  // Behind the soldiers who strike it.
+  health.unitNode = node(name, { x, z: -60 }, building, health, skinRoot, hpProgressBar);
   return building;
 }

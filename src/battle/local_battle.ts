@@ -57,6 +57,8 @@ export class LocalBattle extends BattleOwner {
   enemyBaseLevel = 0;
   /** Waves by their time; the spawner takes the list over. */
   delaySoldierArray: DelaySoldier[] = [];
+  /** All kinds in the waves of this battle. */
+  readonly soldierKinds = new Set<number>();
   /** Waves and soldiers still to come; the spawner counts them. */
   waitDelayWaveCount = 0;
   waitSpawnerSoldierCount = 0;
@@ -79,8 +81,9 @@ export class LocalBattle extends BattleOwner {
   private coins = 0;
   private addGoldPassTime = 0;
   private speedCheckTime = 0;
-  private soldierArrayEquiped: LocalSoldier[] = [];
-  private skillArrayEquiped: LocalSkill[] = [];
+  /** Whom the player has brought. */
+  soldierArrayEquiped: LocalSoldier[] = [];
+  skillArrayEquiped: LocalSkill[] = [];
   private readonly soldierCooldownDic = new Map<number, number>();
   private readonly skillCooldownDic = new Map<number, number>();
   /** The next full cooldown of each skill, before the player's percentage. */
@@ -212,6 +215,7 @@ export class LocalBattle extends BattleOwner {
     attr: (SoldierAttributes | null | undefined)[] = [],
   ): void {
     const id = this.delaySoldierArray.length + 1;
+    for (const soldier of soldiers) this.soldierKinds.add(soldier);
     this.delaySoldierArray.push({ id, teamID, seconds, soldiers, level, spawnerCount, percent, skin, attr });
   }
 
@@ -232,6 +236,7 @@ export class LocalBattle extends BattleOwner {
     this.battlePassTime = 0;
     this.addGoldPassTime = 0;
     this.delaySoldierArray = [];
+    this.soldierKinds.clear();
   }
 
   /** Soldiers are ready at once; skills begin with a full cooldown. */

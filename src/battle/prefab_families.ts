@@ -2,17 +2,25 @@ import { sAgeConfig } from '../data/age_config';
 import { sSoldierConfig } from '../data/soldier_config';
 import type { PrefabFamily } from '../engine/assets';
 import { node, use } from '../engine/build';
-import { clips, sprite } from '../engine/components';
+import { clips, figure, sprite } from '../engine/components';
 import type { Clip } from '../engine/components/clip';
 import { Figure } from '../engine/figure/figure';
 import { plainText } from '../ui/kit';
 import { AnimPlayer } from '../ui/widgets/anim_player';
+import { SpinePlayer } from '../ui/widgets/spine_player';
 import { BaseLook } from './base/base_look';
 import { BattleBulletLinear } from './bullet/battle_bullet_linear';
 import { BattleParticle } from './bullet/battle_particle';
-import { moving, nameOf } from './moving_figure';
-import { skillPrefabs } from './skill/skill_prefabs';
 import { eUnitHurtType } from './unit/unit_event';
+
+const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
+
+/** A figure below a node of its own, which plays one animation. */
+function moving(path: string, animation: string): Figure {
+  const player = use(SpinePlayer);
+  player.init(path, [animation], 1, null, true);
+  return figure('spine', {}, player);
+}
 
 /** What the soldiers shoot and throw: a figure that flies along +x. */
 const bullets: PrefabFamily = {
@@ -27,11 +35,17 @@ const particles: PrefabFamily = {
     'battle_stone_bomb',
     'battle_stonecastn_bomb_fire',
     'battle_stonecastn_bomb',
-    'battle_missile_bomb',
     'battle_base_bomb',
   ].map((name) => `prefabs/particle/${name}`),
-  make: (path) =>
-    node(nameOf(path), {}, use(BattleParticle), moving(`spine/particle/${nameOf(path)}`, 'play')),
+  make: (path) => {
+    const spine = figure('spine');
+    return node(
+      nameOf(path),
+      {},
+      use(BattleParticle, { figure: spine, spine: `spine/particle/${nameOf(path)}` }),
+      spine,
+    );
+  },
 };
 
 const ages = Object.values(sAgeConfig.config);
@@ -41,8 +55,8 @@ const bases: PrefabFamily = {
   paths: ages.map(({ prefab }) => prefab),
   make: (path) => {
     const number = /\d+$/.exec(path)![0];
-    const figure = use(Figure);
-    return node(nameOf(path), {}, figure, use(BaseLook, { figure, spine: `spine/base/base${number}` }));
+    const shown = use(Figure);
+    return node(nameOf(path), {}, shown, use(BaseLook, { figure: shown, spine: `spine/base/base${number}` }));
   },
 };
 
@@ -55,8 +69,8 @@ const backgrounds: PrefabFamily = {
     return node(
       nameOf(path),
       {},
-      tiles.map((x) => sprite('far', `${pictures}/far`, { x, y: 475 })),
-      tiles.map((x) => sprite('ground', `${pictures}/ground`, { x, y: -34 })),
+      tiles.map((x) => sprite('far', `${pictures}/far`, { x, y: 460 })),
+      tiles.map((x) => sprite('ground', `${pictures}/ground`, { x, y: -212 })),
     );
   },
 };
@@ -101,4 +115,4 @@ const numbers: PrefabFamily = {
   },
 };
 
-export default [bullets, particles, bases, backgrounds, numbers, ...skillPrefabs];
+export default [bullets, particles, bases, backgrounds, numbers];

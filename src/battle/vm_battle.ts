@@ -15,6 +15,7 @@ import { sGAudio } from '../ui/g_audio';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 import { VMUI } from '../ui/vm_ui';
+import { fetchBattlePictures } from './battle_pictures';
 import { eBattleDefeatGotoType } from './battle_result_ui';
 import type { BattleManager } from './field/battle_manager';
 import { eBuySoldierCode, LocalBattle } from './local_battle';
@@ -80,6 +81,7 @@ export class VMBattle extends GModule {
       sGUI.openStackUI(layout, (node) => {
         if (!node) this.exitBattle();
       });
+      fetchBattlePictures(this.battle);
       if (sChannelConfigManager.channelType === enumChannelType.test) {
         sGUI.openNoticeUI(GameDefine.prefabResDebug);
       }
@@ -132,7 +134,7 @@ export class VMBattle extends GModule {
   /** 0 when the skill is cast. */
   useLocalSkill(skill: LocalSkill): number {
     const code = this.battle.useLocalSkill(skill);
-    if (!code) this.battleManager?.skills.useSkill(skill.entry.id);
+    if (!code) this.battleManager?.useSkill(skill.entry.id);
     return code;
   }
 

@@ -66,16 +66,17 @@ export class BuildingBase extends Component {
     sGNode.createNode(prefab, built, this);
   }
 
-  /** Blows up once, as soon as it has fallen. */
-  checkBomb(): void {
+  /** Blows up once, as soon as it has fallen; true in that moment. */
+  checkBomb(): boolean {
     const { skinNode, unit, node } = this;
-    if (!skinNode || this.isBombed || !this.unitHealth.isDead()) return;
+    if (!skinNode || this.isBombed || !this.unitHealth.isDead()) return false;
     this.isBombed = true;
     sGAudio.playEffect(sAudioConfig.getEntry('bomb'));
     const field = unit.battleManager!;
     field.createParticleScaleX(GameDefine.prefabParticleBaseBomb, node.x, node.y, skinNode.scaleX, {});
     skinNode.getComponent(BaseLook)?.fall(field.unitRoot, node.x, node.y, node.zIndex);
     node.opacity = 0;
+    return true;
   }
 
   private get maxHP(): number {

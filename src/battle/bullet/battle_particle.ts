@@ -1,17 +1,33 @@
 import { Component } from '../../engine/component';
-import { Figure } from '../../engine/figure/figure';
+import type { Figure } from '../../engine/figure/figure';
 import { sGNode } from '../../ui/g_node';
 import type { BattleField } from '../battle_field';
 
 /** A flash, a cloud, a splash: plays its one animation and is gone. */
 export class BattleParticle extends Component {
+  figure?: Figure;
+  /** Path of the figure. */
+  spine = '';
   params: object = {};
   particleID = 0;
   battleManager!: BattleField;
 
   override onEnable(): void {
-    const figure = this.node.getComponentInChildren(Figure);
-    if (figure?.data) figure.setCompleteListener(() => sGNode.destoryNode(this.node));
-    else this.scheduleOnce(() => sGNode.destoryNode(this.node));
+    const end = () => sGNode.destoryNode(this.node);
+    sGNode.setSpine(
+      this.figure,
+      this.spine,
+      undefined,
+      'play',
+      (loaded) => {
+        if (loaded) loaded.setCompleteListener(end);
+        else end();
+      },
+      this,
+    );
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
   }
 }

@@ -16,7 +16,6 @@ import { LocalBattle } from '../local_battle';
 import { sLocalBattleEvent } from '../local_battle_event';
 import { sMapScrollViewEvent } from '../map/map_event';
 import type { MapManager } from '../map/map_manager';
-import { FieldSkills } from '../skill/field_skills';
 import type { Soldier } from '../soldier/soldier';
 import type { Fighter } from '../unit/fighter';
 import type { Unit } from '../unit/unit';
@@ -40,6 +39,8 @@ const laneExtension = 300;
 const nianSeconds = 60;
 /** In these modes a side without soldiers has lost. */
 const untilNobodyIsLeft = [enumBattleType.pata, enumBattleType.pvp, enumBattleType.xbjq];
+/** From the gate of a base to its back. */
+const baseDepth = 260;
 /** The hero's tower is small: its two sides stand close together. */
 const xbjqLane = { player: -200, enemy: 150 };
 
@@ -73,8 +74,6 @@ export class BattleManager extends Component implements BattleField {
   /** Places the enemies of the hero's tower, the same ones for the same seed. */
   xbjqRand!: GRandom;
 
-  /** The player's skills. */
-  readonly skills = new FieldSkills(this);
   private readonly recruits = new FieldRecruits(this);
   private readonly effects = new FieldEffects(this);
   private readonly numbers = new FieldNumbers(this);
@@ -135,8 +134,9 @@ export class BattleManager extends Component implements BattleField {
 
   override lateUpdate(): void {
     for (const soldier of this.soldiers.getFallen()) this.bury(soldier);
-    this.playerBuildingBase.checkBomb();
-    this.enemyBuildingBase.checkBomb();
+    for (const base of [this.playerBuildingBase, this.enemyBuildingBase]) {
+      if (base.checkBomb()) this.watchFall(base);
+    }
   }
 
   readyBattle(): void {}
@@ -252,6 +252,15 @@ export class BattleManager extends Component implements BattleField {
     this.mapManager.mapCamera.lockTarget(foremost?.node ?? null, true);
   }
 
+  /** Nobody shall miss it. */
+  private watchFall({ node, unit }: BuildingBase): void {
+    const { mapCamera } = this.mapManager;
+    mapCamera.shake(9, 45);
+    if (this.battleModeType === enumBattleType.xbjq) return;
+    mapCamera.lockTarget(null, true);
+    mapCamera.lockPos(node.toWorld({ x: unit.teamID === enemy ? baseDepth : -baseDepth, y: 0 }), true);
+  }
+
   // --- coming and going -------------------------------------------------------------------------------------
 
   private addBase(base: BuildingBase, age: number, team: enumTeam, maxHP: number): void {
@@ -363,6 +372,9 @@ export class BattleManager extends Component implements BattleField {
   getTeamSoldierArray(team: enumTeam): Soldier[] {
     return [...this.soldiers.of(team).values()];
   }
+
+  /** Launches a skill of the player, by its row. */
+  useSkill(_skillID: number): void {}
 
   // --- what flies and flashes -------------------------------------------------------------------------------
 

@@ -1,4 +1,5 @@
 import { applyProps, type NodeProps } from '../../engine/build';
+import { director } from '../../engine/director';
 import { sGNode } from '../../ui/g_node';
 import type { enumTeam } from '../battle_type';
 import { BattleBullet } from '../bullet/battle_bullet';
@@ -40,9 +41,10 @@ export class FieldEffects {
     );
   }
 
+  /** For the eye alone. */
   addParticle(path: string, x: number, y: number, params: object, look: NodeProps): void {
     const { field: battleManager } = this;
-    if (!battleManager.node.activeInHierarchy) return;
+    if (!battleManager.node.activeInHierarchy || !director.isWatched) return;
     const particleID = ++this.particuleAIID;
     sGNode.createNode(
       path,

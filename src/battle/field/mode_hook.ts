@@ -4,6 +4,8 @@ import { sGViewModel } from '../../framework/g_view_model';
 import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
 import { sGUI } from '../../ui/g_ui';
+import { i18n } from '../../ui/i18n';
+import { VMUI } from '../../ui/vm_ui';
 import { AnimPlayer } from '../../ui/widgets/anim_player';
 import { BattleResultUI, type eBattleDefeatGotoType } from '../battle_result_ui';
 import { enumBattleType } from '../battle_type';
@@ -83,7 +85,10 @@ export class BattleManagerModeBase {
     sGUI.openDialogUI(isVictory ? victoryUI : defeatUI, (node) => {
       const dialog = node?.getComponent(BattleResultUI);
       if (dialog) dialog.init(go);
-      else if (!node) go();
+      if (node) return;
+      const key = isVictory ? 'ui.labelSettlementWinName' : 'ui.labelSettlementFailName';
+      sGViewModel.getModule(VMUI).addMessageTip(i18n.t(key));
+      go();
     });
   }
 }

@@ -1,6 +1,8 @@
 /** Soldiers, skills and attributes. */
 export default {
   'ui.labelButtonBattleName': '开始战斗',
+  'ui.labelSettlementWinName': '战斗胜利',
+  'ui.labelSettlementFailName': '战斗失败',
   'ui.labelBossWarning': '一大波强敌即将到来！',
   'tip.notEnoughGold': '金币不足！',
   'tip.soldierIsNotActive': '兵种未解锁',
