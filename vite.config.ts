@@ -12,8 +12,8 @@ export default defineConfig({
     chunkSizeWarningLimit: 512,
     rolldownOptions: {
       output: {
-        // Phones load several files of middling size sooner than a big one. Modules know each other in circles:
-        // they must run in the order of the sources, whatever file they land in.
+        // Phones load several files of middling size sooner than a big one. Cut by size, the files need each other in
+        // circles: their modules must run in the order of the sources all the same.
         strictExecutionOrder: true,
         codeSplitting: {
           groups: [

@@ -1,10 +1,10 @@
 import { sPlayerAttributeConfig } from '../data/player_attribute_config';
-import { LocalModule } from '../framework/local_module';
 import { type AttributeObjectType, eAttributeObjectType } from './attribute_object_type';
 import type { AttributePos, AttributeRef } from './attribute_slot';
 import { AttributeSystem } from './attribute_system';
 import { LocalSkillPackage } from './local_skill';
 import { LocalSoldierPackage } from './local_soldier';
+import { PlayerAttributes } from './owners';
 
 export { eAttributeObjectType } from './attribute_object_type';
 
@@ -12,7 +12,7 @@ export { eAttributeObjectType } from './attribute_object_type';
  * Where features put their bonuses and read limits and rates. Nothing here is saved: every feature adds its whole
  * contribution again in its `start`.
  */
-export class LocalAttribute extends LocalModule {
+export class LocalAttribute extends PlayerAttributes {
   /** The player's own attributes. */
   attributeSystem!: AttributeSystem;
 

@@ -1,10 +1,10 @@
 import { sSkillAttributeConfig } from '../data/skill_attribute_config';
 import { type SkillRow, sSkillConfig } from '../data/skill_config';
-import { CardOwner, type OwnedCard } from '../economy/owners';
 import type { GLocalModel } from '../framework/g_local_model';
 import { LocalModule } from '../framework/local_module';
 import { pickRandom } from '../framework/pick_random';
 import { AttributeSystem } from './attribute_system';
+import { CardOwner, type OwnedCard } from './owners';
 
 /** A power that the player casts in battle; cards unlock and strengthen it. */
 export class LocalSkill {

@@ -1,11 +1,10 @@
 import { sSoldierAttributeConfig } from '../data/soldier_attribute_config';
 import { type SoldierRow, sSoldierConfig } from '../data/soldier_config';
-import { CardOwner, type OwnedCard, SkinOwner, TalentOwner, type WornSkin } from '../economy/owners';
 import type { GLocalModel } from '../framework/g_local_model';
 import { LocalModule } from '../framework/local_module';
 import type { AttributePos } from './attribute_slot';
 import { AttributeSystem } from './attribute_system';
-import { LocalAttribute } from './local_attribute';
+import { CardOwner, type OwnedCard, PlayerAttributes, SkinOwner, TalentOwner, type WornSkin } from './owners';
 import { applySoldierPercents } from './soldier_percents';
 
 /** The soldier who is also the hero of the single-hero tower. */
@@ -76,7 +75,7 @@ export class LocalSoldier {
   /** What the player is shown: the present level with all percentages. */
   getSoldierFullAttributeSystem(): AttributeSystem {
     const system = this.getPlayerSoldierLevelAttributeSystem(this.getLevel() || 1);
-    const player = this.localModel.getModule(LocalAttribute).attributeSystem;
+    const player = this.localModel.getModule(PlayerAttributes).attributeSystem;
     applySoldierPercents(system, player, this.card?.entry.type);
     const talents = this.entry.id === heroID && this.localModel.getModule(TalentOwner);
     if (talents) {

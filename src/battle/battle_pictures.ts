@@ -3,7 +3,7 @@ import { sAvatarConfig } from '../data/avatar_config';
 import { assets, FigureAsset } from '../engine/assets';
 import type { FigureData } from '../engine/figure/figure_data';
 import { sGGame } from '../framework/g_game';
-import { fetchPictures } from '../shell/fetch_pictures';
+import { fetchPictures } from '../ui/fetch_pictures';
 import type { LocalBattle } from './local_battle';
 
 /** One of each sheet that any battle may need. */

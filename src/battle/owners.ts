@@ -1,6 +1,5 @@
 import type { AgeRow } from '../data/age_config';
 import { DoubleSpeedOwner } from '../economy/owners';
-import { GModule } from '../framework/g_module';
 import { LocalModule } from '../framework/local_module';
 import type { enumTeam } from './battle_type';
 import type { SoldierAttributes } from './delay_soldier';
@@ -41,10 +40,4 @@ export abstract class XbjqOwner extends LocalModule {
   abstract onAddSoldier(maxHP: number, attack: number): void;
   /** The same seed puts the enemies of a floor at the same places. */
   abstract getSpawnSeed(): number;
-}
-
-/** The view-model that opens the main view. */
-export abstract class MainScreen extends GModule {
-  /** Comes back from a battle; the tab is one of `eMainTabType`. */
-  abstract enterMain(tab?: number, onLoaded?: () => void): void;
 }

@@ -9,17 +9,16 @@ import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
 import { sChannelConfigManager } from '../platform/channel_config_manager';
 import { enumChannelType } from '../platform/common_channel_config';
-import { eMainTabType } from '../shell/main_tab_type';
-import { VMApp } from '../shell/vm_app';
+import { GameApp } from '../platform/owners';
 import { sGAudio } from '../ui/g_audio';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
+import { eMainTabType, MainScreen } from '../ui/main_screen';
 import { VMUI } from '../ui/vm_ui';
 import { fetchBattlePictures } from './battle_pictures';
 import { eBattleDefeatGotoType } from './battle_result_ui';
 import type { BattleManager } from './field/battle_manager';
 import { eBuySoldierCode, LocalBattle } from './local_battle';
-import { MainScreen } from './owners';
 
 /** Seconds between two looks whether a battle can begin. */
 const startInterval = 0.1;
@@ -75,7 +74,7 @@ export class VMBattle extends GModule {
 
   /** Opens the battle in a scene of its own, and starts it when everything is there. */
   private enterBattle(layout: string): void {
-    const app = sGViewModel.getModule(VMApp);
+    const app = sGViewModel.getModule(GameApp);
     const open = () => {
       sGAudio.playMusic(sAudioConfig.getEntry('battleBGM'));
       sGUI.openStackUI(layout, (node) => {

@@ -1,10 +1,11 @@
+import { CardOwner } from '../army/owners';
 import { sConstConfig } from '../data/const_config';
 import { sCurrencyConfig } from '../data/currency_config';
 import { GameDefine } from '../data/game_define';
 import { type StageRow, sStageConfig } from '../data/stage_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { LocalReward } from '../economy/local_reward';
-import { CardOwner, StageOwner } from '../economy/owners';
+import { StageOwner } from '../economy/owners';
 import { eReasonType } from '../economy/reason_type';
 import { RewardList } from '../economy/reward_list';
 import { eRewardType } from '../economy/reward_type';

@@ -1,9 +1,9 @@
 import { LocalAttribute } from '../army/local_attribute';
+import { CardOwner } from '../army/owners';
 import { sCardConfig } from '../data/card_config';
 import { sConstConfig } from '../data/const_config';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
-import { CardOwner } from '../economy/owners';
 import { eReasonType } from '../economy/reason_type';
 import { sGGame } from '../framework/g_game';
 import { SaveDictionary, SaveTable } from '../framework/save_table';

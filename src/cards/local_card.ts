@@ -1,9 +1,9 @@
 import type { LocalSoldier } from '../army/local_soldier';
+import type { OwnedCard } from '../army/owners';
 import type { CardRow } from '../data/card_config';
 import { sCardUpgradeConfig } from '../data/card_upgrade_config';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
-import type { OwnedCard } from '../economy/owners';
 import type { GLocalModel } from '../framework/g_local_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
 

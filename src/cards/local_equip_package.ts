@@ -1,4 +1,5 @@
 import { LocalAttribute } from '../army/local_attribute';
+import { SkinOwner } from '../army/owners';
 import { sCurrencyConfig } from '../data/currency_config';
 import { type SoldierEquipRow, sSoldierEquipConfig } from '../data/soldier_equip_config';
 import { type SoldierSkinRow, sSoldierSkinConfig } from '../data/soldier_skin_config';
@@ -8,7 +9,6 @@ import { eReasonType } from '../economy/reason_type';
 import { sGGame } from '../framework/g_game';
 import { SaveDictionary, SaveTable } from '../framework/save_table';
 import { sLocalEquipEvent } from './local_equip_event';
-import { LocalSkinPackage } from './local_skin_package';
 
 export { sLocalEquipEvent } from './local_equip_event';
 
@@ -77,7 +77,7 @@ export class LocalEquipPackage extends EquipOwner {
     if (!equip) return;
     const isNew = equip.record.level === 0;
     if (isNew) this.raise(equip);
-    this.localModel.getModule(LocalSkinPackage).activeSkin(equip.entry.skinID);
+    this.localModel.getModule(SkinOwner).activeSkin(equip.entry.skinID);
     equip.record.fragment += isNew ? count - 1 : count;
     this.changed();
   }

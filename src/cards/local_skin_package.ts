@@ -1,5 +1,5 @@
+import { SkinOwner } from '../army/owners';
 import { type SoldierSkinRow, sSoldierSkinConfig } from '../data/soldier_skin_config';
-import { SkinOwner } from '../economy/owners';
 import { sGGame } from '../framework/g_game';
 import { SaveDictionary, SaveTable } from '../framework/save_table';
 import { type LocalEquip, LocalEquipPackage } from './local_equip_package';

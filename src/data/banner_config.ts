@@ -1,4 +1,4 @@
-import { settings } from '../platform/settings';
+import { settings } from './settings';
 import { table } from './table';
 
 /** The ad unit of a banner placement in the ad network of each channel. */

@@ -1,5 +1,5 @@
-import { settings } from '../platform/settings';
 import { type EncourageId, sEncourageConfig } from './encourage_config';
+import { settings } from './settings';
 import { table } from './table';
 
 /** The ad unit of a placement in the ad network of each channel. */

@@ -10,7 +10,7 @@ import { EncourageCloseButtonUI } from '../platform/encourage_close_button_ui';
 import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { EncourageOffer } from '../platform/encourage_offer';
 import { eEncourageType } from '../platform/encourage_type';
-import type { EncourageEntry } from '../platform/vm_encourage';
+import type { EncourageEntry } from '../platform/owners';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { ScrollDecimal } from '../ui/widgets/scroll_decimal';

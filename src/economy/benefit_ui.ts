@@ -8,9 +8,9 @@ import { sGViewModel } from '../framework/g_view_model';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
 import { LocalBenefits } from './local_benefits';
+import { GiftCollector } from './owners';
 import { RewardList } from './reward_list';
 import { getIcon } from './reward_look';
-import { VMBenefit } from './vm_benefit';
 
 /** A gift of the day. It goes by itself when its hours are over. */
 export class BenefitUI extends Component {
@@ -64,7 +64,7 @@ export class BenefitUI extends Component {
     // From here on the reward's dialogs decide when all is over.
     const done = this.done;
     this.done = undefined;
-    sGViewModel.getModule(VMBenefit).commit(this.benefitID, done);
+    sGViewModel.getModule(GiftCollector).commit(this.benefitID, done);
     sGNode.destoryNode(this.node);
   }
 

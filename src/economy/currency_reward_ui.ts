@@ -3,7 +3,7 @@ import type { Animation } from '../engine/components/animation';
 import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
 import type { Sprite } from '../engine/components/sprite';
-import type { EncourageEntry } from '../platform/vm_encourage';
+import type { EncourageEntry } from '../platform/owners';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { ScrollNumber } from '../ui/widgets/scroll_number';

@@ -2,6 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { useNewGames } from '../../tests/support/models';
 import { LocalAttribute } from '../army/local_attribute';
 import { LocalSoldierPackage } from '../army/local_soldier';
+import { CardOwner } from '../army/owners';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sPlayerAttributeConfig } from '../data/player_attribute_config';
 import { sGGame } from '../framework/g_game';
@@ -11,7 +12,7 @@ import { LocalAction } from './local_action';
 import { eLocalBenefitsError, LocalBenefits } from './local_benefits';
 import { LocalCurrency, sLocalCurrencyEvent } from './local_currency';
 import { LocalReward } from './local_reward';
-import { CardOwner, ProductionOwner, StageOwner } from './owners';
+import { ProductionOwner, StageOwner } from './owners';
 import { eReasonType } from './reason_type';
 import { RewardList } from './reward_list';
 

@@ -1,3 +1,4 @@
+import { CardOwner } from '../army/owners';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sPataPackConfig } from '../data/pata_pack_config';
 import { sSoldierEquipConfig } from '../data/soldier_equip_config';
@@ -7,15 +8,7 @@ import { LocalModule } from '../framework/local_module';
 import { pickRandom } from '../framework/pick_random';
 import { LocalCurrency } from './local_currency';
 import { LocalRewardResult } from './local_reward_result';
-import {
-  CardOwner,
-  DoubleSpeedOwner,
-  EquipOwner,
-  HomeManOwner,
-  ProductionOwner,
-  StageOwner,
-  VIPOwner,
-} from './owners';
+import { DoubleSpeedOwner, EquipOwner, HomeManOwner, ProductionOwner, StageOwner, VIPOwner } from './owners';
 import type { eReasonType } from './reason_type';
 import type { Reward } from './reward';
 import { RewardList } from './reward_list';

@@ -1,73 +1,16 @@
 import { GModule } from '../framework/g_module';
 import { LocalModule } from '../framework/local_module';
+import { RewardShow } from '../platform/owners';
+import type { RewardList } from './reward_list';
 
 /**
- * What rewards, soldiers and skills need of the features that own cards, buildings and the rest. The owning model
+ * What rewards need of the features that own buildings, equipment and the rest. The owning model
  * extends the class here instead of `LocalModule`, and is found by it: `getModule(CardOwner)`.
  */
-
-/** The part of a card's row that is read outside the cards. */
-export interface CardEntry {
-  id: number;
-  name: string;
-  desc: string;
-  icon: string;
-  bigIcon: string;
-  /** 3, 4 or 5. */
-  quality: number;
-  type: string;
-  /** 100 is never reached by advancing an age. */
-  unlockAge: number;
-  /** Given instead of a card that the player already has. */
-  cardToFragments: number;
-  attributeType1: string;
-  attributePos1: string;
-  attributeType2?: string;
-  attributePos2?: string;
-}
-
-export interface OwnedCard {
-  readonly entry: CardEntry;
-  readonly record: { equiped: boolean };
-  /** The soldier's picture when it is a soldier's card. */
-  readonly icon: string;
-  readonly bigIcon: string;
-  isSoldierCard: boolean;
-  soldier?: unknown;
-  /** 0 when the player does not have it. */
-  getLevel(): number;
-  isActive(): boolean;
-  isLevelFull(): boolean;
-  isLevelFullWithLevel(level: number): boolean;
-  getLevelAttributeValue1(level: number): number;
-  getLevelAttributeValue2(level: number): number;
-}
-
-export abstract class CardOwner extends LocalModule {
-  /** The player's card for every id of the card table, owned or not. */
-  abstract getCard(id: number): OwnedCard | undefined;
-  /** Answers 1 and does nothing when the player already has it. */
-  abstract addCard(id: number): number;
-  abstract addCardFragment(id: number, count: number): void;
-  /** Quality 0 is any. */
-  abstract randomCard(quality: number): { id: number } | undefined;
-  abstract randomMaxAgeCard(quality: number): { id: number } | undefined;
-  /** Among the player's own cards; 0 is any. */
-  abstract randomCardFragment(quality?: number, age?: number): { id: number } | undefined;
-  abstract isCanRandomCardFragment(quality: number, age: number): boolean;
-}
 
 /** The view-model that writes a card's description. */
 export abstract class CardTexts extends GModule {
   abstract getDesc(cardID: number): string;
-}
-
-export interface WornSkin {
-  readonly entry: { id: number; avatar: number; icon: string; bigIcon: string; skillID?: number[] };
-}
-
-export abstract class SkinOwner extends LocalModule {
-  abstract getActiveSkinBySoldierID(soldierID: number): WornSkin | undefined;
 }
 
 export abstract class EquipOwner extends LocalModule {
@@ -99,8 +42,14 @@ export abstract class StageOwner extends LocalModule {
   abstract isSystemIsOpened(stageID: number): boolean;
 }
 
-/** Talents of the single-hero tower's hero. */
-export abstract class TalentOwner extends LocalModule {
-  abstract getMaxHPAdd(): number;
-  abstract getAttackAdd(): number;
+/** The view-model that collects the gifts of the day. */
+export abstract class GiftCollector extends GModule {
+  /** The callback runs when all is over, also when there is nothing to show. */
+  abstract commit(giftID: number, callback?: () => void): void;
+}
+
+/** The view-model that shows what the player has been given. */
+export abstract class RewardRun extends RewardShow {
+  /** The caller's own list; what is added to it while it is shown is shown as well. Absent while idle. */
+  abstract currentRewardList?: RewardList;
 }

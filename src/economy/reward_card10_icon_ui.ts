@@ -1,10 +1,10 @@
+import { CardOwner, type OwnedCard } from '../army/owners';
 import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
 import { showCardQuality } from './card_look';
-import { CardOwner, type OwnedCard } from './owners';
 import type { Reward } from './reward';
 import { setPicture } from './reward_faces';
 import { eRewardType } from './reward_type';

@@ -1,3 +1,4 @@
+import type { OwnedCard } from '../army/owners';
 import { Sprite } from '../engine/components/sprite';
 import { Figure } from '../engine/figure/figure';
 import type { Node } from '../engine/node';
@@ -5,7 +6,7 @@ import { sGViewModel } from '../framework/g_view_model';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
 import { showCardAge, showCardQuality } from './card_look';
-import { CardTexts, type OwnedCard } from './owners';
+import { CardTexts } from './owners';
 
 /** Animations of the light behind a card, and behind fragments, by quality. */
 const lights: Record<number, string> = { 3: 'lan', 4: 'zi', 5: 'cheng' };

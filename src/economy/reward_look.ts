@@ -1,3 +1,4 @@
+import { CardOwner, type OwnedCard } from '../army/owners';
 import { sConstConfig } from '../data/const_config';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sHomeManConfig } from '../data/home_man_config';
@@ -7,7 +8,6 @@ import { sGGame } from '../framework/g_game';
 import { sGNumber } from '../framework/g_number';
 import { i18n } from '../ui/i18n';
 import { eIconType } from './icon_type';
-import { CardOwner, type OwnedCard } from './owners';
 import { eRewardType } from './reward_type';
 
 /** For cards that are not drawn yet. */

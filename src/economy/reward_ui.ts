@@ -1,3 +1,4 @@
+import { CardOwner, type OwnedCard } from '../army/owners';
 import { sAudioConfig } from '../data/audio_config';
 import { sSoldierEquipConfig } from '../data/soldier_equip_config';
 import { Animation } from '../engine/components/animation';
@@ -7,17 +8,16 @@ import type { Figure } from '../engine/figure/figure';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
-import type { EncourageEntry } from '../platform/vm_encourage';
+import type { EncourageEntry } from '../platform/owners';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { playCardFlip } from './card_flip';
-import { CardOwner, type OwnedCard } from './owners';
+import { RewardRun } from './owners';
 import { Reward } from './reward';
 import { RewardOfferDialog } from './reward_dialog';
 import { showCardFace, showFragments } from './reward_faces';
 import { getCount, getName } from './reward_look';
 import { eRewardType } from './reward_type';
-import { VMReward } from './vm_reward';
 
 /** Types that may have a part of their own below the reveal root, named after them. */
 const typesWithPart = [
@@ -156,7 +156,7 @@ export class RewardUI extends RewardOfferDialog {
     const given = this.takeAgain(1).rewardList.getReward(0);
     if (type === eRewardType.card || type === eRewardType.card2Fragment) {
       // A card is shown as one more reward.
-      const shown = sGViewModel.getModule(VMReward).currentRewardList;
+      const shown = sGViewModel.getModule(RewardRun).currentRewardList;
       if (given) shown?.addUnqniue(given.type, given.id, given.count);
       this.onClickClose();
       return;

@@ -2,16 +2,16 @@ import { sDailyGiftConfig } from '../data/daily_gift_config';
 import { director } from '../engine/director';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
-import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
 import { isQuiet } from '../platform/quiet_moment';
 import { sGUI } from '../ui/g_ui';
 import { BenefitUI } from './benefit_ui';
 import { LocalBenefits } from './local_benefits';
+import { GiftCollector } from './owners';
 import { VMReward } from './vm_reward';
 
 /** Offers the gifts of the day by itself. */
-export class VMBenefit extends GModule {
+export class VMBenefit extends GiftCollector {
   private shownIn: Node | null = null;
 
   /** A gift is open, or what it gave is still being shown. A new scene begins without. */
@@ -36,7 +36,6 @@ export class VMBenefit extends GModule {
     );
   }
 
-  /** Collects a gift and shows it. The callback runs when all is over, also when there is nothing to show. */
   commit(giftID: number, callback?: () => void): void {
     const { data } = sGGame.localModel.getModule(LocalBenefits).collectReward(giftID);
     const rewards = sGViewModel.getModule(VMReward);

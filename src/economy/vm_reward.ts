@@ -4,11 +4,11 @@ import { director } from '../engine/director';
 import type { Node } from '../engine/node';
 import { sGLog } from '../framework/g_log';
 import { DoubleEncourageMessageBoxUI } from '../platform/double_encourage_message_box_ui';
-import { RewardShow } from '../platform/owners';
-import type { EncourageEntry } from '../platform/vm_encourage';
+import type { EncourageEntry } from '../platform/owners';
 import { sGUI } from '../ui/g_ui';
 import { CurrencyRewardUI } from './currency_reward_ui';
 import type { eIconType } from './icon_type';
+import { RewardRun } from './owners';
 import type { Reward } from './reward';
 import { RewardCard10UI } from './reward_card10_ui';
 import { RewardCurrencyUI } from './reward_currency_ui';
@@ -28,8 +28,7 @@ const groupSize = 10;
  * Shows what the player has been given, one dialog after another, and tells every view how a reward looks. Grant
  * first, then hand over the list of what was really given.
  */
-export class VMReward extends RewardShow {
-  /** The caller's own list; what is added to it while it is shown is shown as well. Absent while idle. */
+export class VMReward extends RewardRun {
   currentRewardList?: RewardList;
   /** The next entry to show. */
   currentRewardIndex = 0;

@@ -3,7 +3,7 @@ import type { Component } from './component';
 import { Emitter, reportError } from './emitter';
 import type { Node } from './node';
 import { PhaseList } from './phase_list';
-import { screen } from './screen';
+import { type ScreenFit, screen } from './screen';
 import { TweenList } from './tween_list';
 
 /** The director's own events; the game adds others by name. */
@@ -115,6 +115,13 @@ export class Director extends Emitter {
     const launch = this.nextLaunch;
     this.nextLaunch = null;
     launch?.();
+  }
+
+  /** Lays the design on the window, and the scene with it. Emits "screen-resized". */
+  fitScreen(fit: ScreenFit): void {
+    screen.fit(fit);
+    if (this.scene) screen.place(this.scene);
+    this.emit('screen-resized');
   }
 
   // --- the loop ---------------------------------------------------------------------------------------------

@@ -1,4 +1,3 @@
-import { director } from './director';
 import { host } from './host';
 import type { Vec2 } from './math';
 import type { Node } from './node';
@@ -24,7 +23,7 @@ export const screen = {
   /** Takes more than one finger at a time. */
   multiTouch: true,
 
-  /** Lays the design on the window. Emits "screen-resized" on the director. */
+  /** Lays the design on the window. The game calls `director.fitScreen`. */
   fit({ width, height, fitWidth, fitHeight }: ScreenFit): void {
     const window = host.windowSize;
     const scaleX = window.width / width;
@@ -41,8 +40,6 @@ export const screen = {
     screen.scale = scale || 1;
     // Always all of the window: a phone that is longer than the design sees more of the world, no bare edges.
     screen.visibleSize = { width: window.width / screen.scale, height: window.height / screen.scale };
-    if (director.scene) screen.place(director.scene);
-    director.emit('screen-resized');
   },
 
   /** Lets a scene's root fill what is visible. */

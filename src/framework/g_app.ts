@@ -136,7 +136,7 @@ export class GApp extends Component {
 
 function fitCanvas(): void {
   const fit = canvasFit(designSize, host.windowSize);
-  screen.fit(fit);
+  director.fitScreen(fit);
   const sides = `${fit.fitWidth ? ' Width' : ''}${fit.fitHeight ? ' Height' : ''}`;
   sGLog.debug(`fit${sides}`, fit.width, fit.height, 'window', host.windowSize);
 }

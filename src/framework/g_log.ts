@@ -1,5 +1,4 @@
 import { host } from '../engine/host';
-import { sGTime } from './g_time';
 
 type Level = 'trace' | 'debug' | 'info' | 'warn' | 'error' | 'fetal';
 
@@ -11,6 +10,9 @@ export class GLog {
   minLevel = severity.trace;
   /** Names the calling class and method in each line. */
   debugMode = false;
+
+  /** Tells the game's time, once there is a clock. */
+  time?: () => string;
 
   init(debugMode: boolean): void {
     this.debugMode = debugMode;
@@ -48,7 +50,7 @@ export class GLog {
   private write(level: Level, values: unknown[]): void {
     if (severity[level] < this.minLevel) return;
     // Modules may log while they load, when there is no machine yet to tell the time.
-    const time = host ? sGTime.format(sGTime.timestamp()) : '(loading)';
+    const time = host && this.time ? this.time() : '(loading)';
     const head = this.debugMode ? [`${time}:`, callerTag(), '>>'] : [`${time} >>`];
     console[level === 'fetal' ? 'error' : level](`[${level}]`, ...head, ...values);
   }

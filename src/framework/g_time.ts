@@ -189,3 +189,4 @@ function units(seconds: number): [count: number, unit: string, limit: number][] 
 }
 
 export const sGTime = new GTime();
+sGLog.time = () => sGTime.format(sGTime.timestamp());

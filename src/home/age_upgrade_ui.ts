@@ -12,13 +12,13 @@ import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { sClientConfig } from '../platform/client_config';
-import { fetchPictures } from '../shell/fetch_pictures';
-import { VMGame } from '../shell/vm_game';
+import { fetchPictures } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGRes } from '../ui/g_res';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
+import { MainScreen } from '../ui/main_screen';
 import { AnimPlayer } from '../ui/widgets/anim_player';
 import { fillAgeBuildingGrid } from './age_building_grid';
 import { AgeCards } from './age_cards';
@@ -131,5 +131,5 @@ function enterNewAge(): void {
     if (effect) sGUI.openSystemUI(effect);
     else sGUI.openDialogUI(GameDefine.prefabAgeUpgradeTip);
   };
-  sGViewModel.getModule(VMGame).enterMain(undefined, introduce, undefined, hasEffect);
+  sGViewModel.getModule(MainScreen).enterMain(undefined, introduce, undefined, hasEffect);
 }

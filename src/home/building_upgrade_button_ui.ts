@@ -1,17 +1,16 @@
 import { sAudioConfig } from '../data/audio_config';
+import { GameDefine } from '../data/game_define';
 import { Component } from '../engine/component';
 import type { Vec2 } from '../engine/math';
 import type { TouchEvent } from '../engine/touch';
 import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
-import { sGViewModel } from '../framework/g_view_model';
 import { sGAudio } from '../ui/g_audio';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 import { PromoteTipUI } from '../ui/promote_tip_ui';
 import type { LocalBuilding } from './local_building';
 import { LocalBuildingPackage } from './local_building_package';
-import { VMBuilding } from './vm_building';
 
 /** Seconds of holding until the first upgrade, and between the next ones. */
 const firstInterval = 1;
@@ -99,7 +98,7 @@ export class BuildingUpgradeButtonUI extends Component {
     if (buildings.upgrade(this.building.entry.id)) return;
     if (this.touchUpgradeTimes % 10 === 0) sGAudio.playEffect(sAudioConfig.config.build);
     if (this.touchUpgradeTimes < 3) sGAudio.playEffect(sAudioConfig.config.reward);
-    if (buildings.checkUpgradeAge() === 0) sGViewModel.getModule(VMBuilding).openUpgradeAgeUI();
+    if (buildings.checkUpgradeAge() === 0) sGUI.openDialogUI(GameDefine.prefabUpgradeAge);
   }
 
   /** Tells those who tap and tap that they may hold. */

@@ -9,7 +9,7 @@ import { sStageConfig } from '../data/stage_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { LocalReward } from '../economy/local_reward';
 import { sGGame } from '../framework/g_game';
-import { sLocalInfoEvent } from '../shell/local_info_event';
+import { sLocalInfoEvent } from '../platform/local_info_event';
 import { sLocalBuildingEvent } from './local_building_event';
 import { LocalBuildingPackage } from './local_building_package';
 import { LocalHomeManPackage } from './local_home_man_package';

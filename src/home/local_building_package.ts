@@ -14,7 +14,7 @@ import { eRewardType } from '../economy/reward_type';
 import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
 import { SaveDictionary, SaveTable } from '../framework/save_table';
-import { sLocalInfoEvent } from '../shell/local_info_event';
+import { sLocalInfoEvent } from '../platform/local_info_event';
 import { buildingTypes, type eBuildingType } from './building_type';
 import { LocalBuilding, LocalBuildingRecord } from './local_building';
 import { sLocalBuildingEvent } from './local_building_event';

@@ -4,7 +4,7 @@ import { RewardList } from '../economy/reward_list';
 import { VMReward } from '../economy/vm_reward';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
-import { fetchPictures } from '../shell/fetch_pictures';
+import { fetchPictures } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import type { LocalBuilding } from './local_building';
 import { LocalBuildingPackage } from './local_building_package';

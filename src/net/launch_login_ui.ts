@@ -9,10 +9,9 @@ import { sGTime } from '../framework/g_time';
 import { sGViewModel } from '../framework/g_view_model';
 import { sClientConfig } from '../platform/client_config';
 import { sGAnalytics } from '../platform/ganalytics';
+import { GameApp, PlayDays } from '../platform/owners';
 import { sThirdPlatformUtil } from '../platform/third_platform_util';
 import { eAuthType, type PlatformButton } from '../platform/thirdplatform';
-import { LocalInfo } from '../shell/local_info';
-import { VMApp } from '../shell/vm_app';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
@@ -141,10 +140,10 @@ export class LaunchLoginUI extends Component {
       }
       sThirdPlatformUtil.onShare(() => ({ title: i18n.t('friend.shareTitle') }));
       const { localModel } = sGGame;
-      const days = localModel.getModule(LocalInfo).getPlayDayCountForReport();
+      const days = localModel.getModule(PlayDays).getPlayDayCountForReport();
       sGAnalytics.reportAnalytics(sEventConfig.config.joinGame, { days });
       localModel.enterGame();
-      const app = sGViewModel.getModule(VMApp);
+      const app = sGViewModel.getModule(GameApp);
       app.enterGameScene('login', () => sGViewModel.getModule(VMCloudStorage).autoSave());
     });
   }

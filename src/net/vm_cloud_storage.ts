@@ -3,8 +3,8 @@ import type { Tables } from '../framework/g_game_data';
 import { sGLog } from '../framework/g_log';
 import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
+import { GameApp } from '../platform/owners';
 import { sThirdPlatformUtil } from '../platform/third_platform_util';
-import { VMApp } from '../shell/vm_app';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 import { VMUI } from '../ui/vm_ui';
@@ -65,7 +65,7 @@ export class VMCloudStorage extends GModule {
   }
 
   autoSave(): void {
-    if (sGViewModel.getModule(VMApp).isInGameScene) this.storage.autoSave();
+    if (sGViewModel.getModule(GameApp).isInGameScene) this.storage.autoSave();
   }
 
   /** Replaces the local save by the cloud copy, or keeps it and uploads it. */
@@ -77,7 +77,7 @@ export class VMCloudStorage extends GModule {
     // First the data, then the screens: a view must never bind to records of the old save.
     this.storage.reloadRemoteData(tables);
     sGViewModel.restart();
-    const app = sGViewModel.getModule(VMApp);
+    const app = sGViewModel.getModule(GameApp);
     if (!app.isInGameScene) {
       goOn();
       return;

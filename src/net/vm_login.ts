@@ -9,9 +9,9 @@ import { sGViewModel } from '../framework/g_view_model';
 import { SleepWatch } from '../framework/sleep_watch';
 import { sClientConfig } from '../platform/client_config';
 import { sGAnalytics } from '../platform/ganalytics';
+import { GameApp } from '../platform/owners';
 import { sThirdPlatformEvent } from '../platform/third_platform_event';
 import { sThirdPlatformUtil } from '../platform/third_platform_util';
-import { VMApp } from '../shell/vm_app';
 import { sGAudio } from '../ui/g_audio';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
@@ -207,7 +207,7 @@ export class VMLogin extends GModule {
     } else if (this.isLogined) {
       sGGame.clientModel.exitGame();
       if (this.isWeak) this.repeatedWeakLogin();
-      else sGViewModel.getModule(VMApp).enterLaunchScene();
+      else sGViewModel.getModule(GameApp).enterLaunchScene();
     }
   }
 
@@ -252,7 +252,7 @@ export class VMLogin extends GModule {
   private fetchTime(done?: () => void): void {
     if (this.isFetchingTime) return;
     this.isFetchingTime = true;
-    sGViewModel.getModule(VMApp).fetchTime(() => {
+    sGViewModel.getModule(GameApp).fetchTime(() => {
       this.isFetchingTime = false;
       done?.();
     });

@@ -30,6 +30,7 @@ export class ChannelConfigManager {
   init(channelType: number, overrides?: Record<string, unknown>): void {
     if (channelType === this.channel) return;
     this.channel = channelType;
+    sThirdPlatformUtil.linksToApps = !!this.navigateConfig?.apps;
     sGLog.info('init config start, channelType: ', enumChannelName[channelType]);
     const table = sChannelConfig[channelType];
     if (table) this.lay(table.getAll());

@@ -1,4 +1,4 @@
-import { settings } from './settings';
+import { settings } from '../data/settings';
 
 const config = {
   // Game server and account

@@ -7,8 +7,7 @@ import { sGViewModel } from '../framework/g_view_model';
 import { sGNode } from '../ui/g_node';
 import type { EncourageIconUI } from './encourage_icon_ui';
 import { EncourageOffer } from './encourage_offer';
-import { type OfferedRewards, RewardShow } from './owners';
-import type { EncourageEntry } from './vm_encourage';
+import { type EncourageEntry, type OfferedRewards, RewardShow } from './owners';
 
 /** A reward that the player takes as it is, or doubled for a video. */
 export class DoubleEncourageMessageBoxUI extends Component {

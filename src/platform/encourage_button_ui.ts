@@ -2,7 +2,7 @@ import { Component } from '../engine/component';
 import { Button } from '../engine/components/button';
 import type { EncourageIconUI } from './encourage_icon_ui';
 import { EncourageOffer } from './encourage_offer';
-import type { EncourageEntry } from './vm_encourage';
+import type { EncourageEntry } from './owners';
 
 /** A button that is an offer by itself. */
 export class EncourageButtonUI extends Component {

@@ -6,7 +6,7 @@ import { i18n } from '../ui/i18n';
 import type { EncourageIconUI } from './encourage_icon_ui';
 import { EncourageOffer } from './encourage_offer';
 import { eEncourageType } from './encourage_type';
-import type { EncourageEntry } from './vm_encourage';
+import type { EncourageEntry } from './owners';
 
 /** A question whose "yes" is paid by watching a video. */
 export class EncourageMessageBoxUI extends Component {

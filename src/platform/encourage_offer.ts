@@ -1,7 +1,7 @@
 import { sGViewModel } from '../framework/g_view_model';
 import type { EncourageIconUI } from './encourage_icon_ui';
 import type { eEncourageType } from './encourage_type';
-import { type EncourageEntry, VMEncourage } from './vm_encourage';
+import { type EncourageEntry, OfferRunner } from './owners';
 
 /** An offer as a view carries it: what is offered, and how it is paid this time. */
 export class EncourageOffer {
@@ -11,11 +11,11 @@ export class EncourageOffer {
   /** Asks anew how the offer is paid, and shows it. Call it when the view is shown. */
   refresh(icon?: EncourageIconUI): void {
     if (!this.entry) return;
-    this.type = sGViewModel.getModule(VMEncourage).preEncourage(this.entry);
+    this.type = sGViewModel.getModule(OfferRunner).preEncourage(this.entry);
     icon?.setEncourageType(this.type);
   }
 
   run(success: () => void): void {
-    sGViewModel.getModule(VMEncourage).encourage(this.entry, this.type, success);
+    sGViewModel.getModule(OfferRunner).encourage(this.entry, this.type, success);
   }
 }

@@ -1,6 +1,8 @@
+import type { EncourageId, EncourageRow } from '../data/encourage_config';
 import type { Prefab } from '../engine/assets';
 import { GModule } from '../framework/g_module';
 import { LocalModule } from '../framework/local_module';
+import type { eEncourageType } from './encourage_type';
 
 /**
  * What the platform's offers and reminders need of the features. The owning module extends the class here instead
@@ -12,9 +14,19 @@ export abstract class PlayDays extends LocalModule {
   abstract getPlayDayCountForReport(): string;
 }
 
-export abstract class AppPrefabs extends GModule {
+/** The application, which changes scenes and sets the clock. */
+export abstract class GameApp extends GModule {
+  abstract isInGameScene: boolean;
   /** There once the launch has loaded it. */
   abstract encourageMessageBoxPrefab?: Prefab | null;
+
+  /** Sets the game clock, from the network where the channel asks for it; insists until there is a time. */
+  abstract fetchTime(onDone?: () => void): void;
+  /** `onLoaded` opens the scene's views behind the loading screen, `onComplete` runs when that has gone. */
+  abstract loadScene(name: string, onLoaded?: () => void, onComplete?: () => void): void;
+  abstract enterGameScene(reason: string, onLoaded?: () => void): void;
+  abstract enterLaunchScene(): void;
+  abstract getGameScene(): string;
 }
 
 export abstract class DailyGifts extends LocalModule {
@@ -24,6 +36,20 @@ export abstract class DailyGifts extends LocalModule {
 
 export abstract class GuideState extends GModule {
   abstract isGuideOpened(): boolean;
+}
+
+/** An offer: its row in `sEncourageConfig`, or its id. */
+export type EncourageEntry = EncourageRow | EncourageId;
+
+/** The view-model behind all offers. */
+export abstract class OfferRunner extends GModule {
+  /**
+   * How the offer is paid this time; nothing when there is no way. Each call reports the offer as shown and has a
+   * video fetched: call it once for each showing, never every frame or from a red dot.
+   */
+  abstract preEncourage(entry: EncourageEntry): eEncourageType | undefined;
+  /** Runs the offer the way that `preEncourage` answered. `success` is called at most once, and only on success. */
+  abstract encourage(entry?: EncourageEntry, type?: eEncourageType, success?: () => void): void;
 }
 
 /** A list of rewards, as far as an offer reads it. */

@@ -1,4 +1,4 @@
-import { settings } from './settings';
+import { settings } from '../data/settings';
 
 /** What the privacy page says. */
 export const privacyText = `${settings.publisher}非常重视您的隐私。本政策自 2021 年 9 月 10 日起生效，说明我们收集哪些信息、为什么收集，以及如何保护它们。

@@ -3,7 +3,6 @@ import { director } from '../engine/director';
 import type { Vec2 } from '../engine/math';
 import { sGLog } from '../framework/g_log';
 import { BannerBand } from './banner_band';
-import { sChannelConfigManager } from './channel_config_manager';
 import { sClientConfig } from './client_config';
 import { Native3rdPlatform } from './hosts/native_3rdplatform';
 import { TT3rdPlatform } from './hosts/tt_3rdplatform';
@@ -365,8 +364,11 @@ export class ThirdPlatformUtil {
 
   // --- other applications -----------------------------------------------------------------------------------
 
+  /** Whether the channel links to other applications. */
+  linksToApps = false;
+
   openNavigateScrollViewUI(atBottom: boolean): boolean {
-    if (!sChannelConfigManager.navigateConfig?.apps) return false;
+    if (!this.linksToApps) return false;
     return this.navigateList.open(atBottom, this.winBottomPositionY);
   }
 

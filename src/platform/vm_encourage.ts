@@ -1,8 +1,7 @@
-import { type EncourageId, type EncourageRow, sEncourageConfig } from '../data/encourage_config';
+import { type EncourageRow, sEncourageConfig } from '../data/encourage_config';
 import { sEventConfig } from '../data/event_config';
 import { sGGame } from '../framework/g_game';
 import { sGLog } from '../framework/g_log';
-import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
@@ -13,13 +12,10 @@ import { EncourageMessageBoxUI } from './encourage_message_box_ui';
 import { eEncourageType } from './encourage_type';
 import { sGAnalytics } from './ganalytics';
 import { LocalEncourage } from './local_encourage';
-import { AppPrefabs, PlayDays } from './owners';
+import { type EncourageEntry, GameApp, OfferRunner, PlayDays } from './owners';
 import { eShowRewardedVideoAdError } from './thirdplatform';
 import { VMAd } from './vm_ad';
 import { VMShare } from './vm_share';
-
-/** An offer: its row in `sEncourageConfig`, or its id. */
-export type EncourageEntry = EncourageRow | EncourageId;
 
 /** How each error of a video is told to the player; every other one is "ad.userError". */
 const errorTexts: Record<number, string | undefined> = {
@@ -32,7 +28,7 @@ const errorTexts: Record<number, string | undefined> = {
  * `preEncourage` when it is shown, shows the answer with an `EncourageIconUI`, and calls `encourage` on the click.
  * The reward is given in the success callback only.
  */
-export class VMEncourage extends GModule {
+export class VMEncourage extends OfferRunner {
   /** Offers that are closed become videos, as the configuration said at the start. */
   skipAd = false;
 
@@ -40,10 +36,6 @@ export class VMEncourage extends GModule {
     this.skipAd = sClientConfig.config.skipAd;
   }
 
-  /**
-   * How the offer is paid this time; nothing when there is no way. Each call reports the offer as shown and has a
-   * video fetched: call it once for each showing, never every frame or from a red dot.
-   */
   preEncourage(entry: EncourageEntry): eEncourageType | undefined {
     const row = rowOf(entry);
     if (!row) {
@@ -56,7 +48,6 @@ export class VMEncourage extends GModule {
     return type;
   }
 
-  /** Runs the offer the way that `preEncourage` answered. `success` is called at most once, and only on success. */
   encourage(entry: EncourageEntry | undefined, type: eEncourageType | undefined, success?: () => void): void {
     const row = rowOf(entry);
     if (!row || type === undefined || eEncourageType[type] === undefined) {
@@ -90,7 +81,7 @@ export class VMEncourage extends GModule {
     callback?: (confirmed: boolean) => void,
     target?: object,
   ): void {
-    const prefab = sGViewModel.getModule(AppPrefabs).encourageMessageBoxPrefab;
+    const prefab = sGViewModel.getModule(GameApp).encourageMessageBoxPrefab;
     if (!prefab) return;
     sGUI.openDialogUI(
       prefab,

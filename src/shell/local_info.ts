@@ -3,8 +3,8 @@ import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
 import { SaveTable } from '../framework/save_table';
 import { sGAnalytics } from '../platform/ganalytics';
+import { sLocalInfoEvent } from '../platform/local_info_event';
 import { PlayDays } from '../platform/owners';
-import { sLocalInfoEvent } from './local_info_event';
 
 /** Version of the saved data. */
 const dataVersion = 3;

@@ -16,8 +16,8 @@ import { VMVIP } from '../shop/vm_vip';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { GUITopUI } from '../ui/gui_top_ui';
+import { eMainTabType } from '../ui/main_screen';
 import { RedDot } from '../ui/widgets/reddot';
-import { eMainTabType } from './main_tab_type';
 
 /** Whether there is something to do on a tab, by its index. */
 const tabPredicates: (() => boolean)[] = [

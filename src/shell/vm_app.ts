@@ -7,7 +7,7 @@ import { sGLog } from '../framework/g_log';
 import { sGTime } from '../framework/g_time';
 import { sChannelConfigManager } from '../platform/channel_config_manager';
 import { sClientConfig } from '../platform/client_config';
-import { AppPrefabs } from '../platform/owners';
+import { GameApp } from '../platform/owners';
 import { sThirdPlatformUtil } from '../platform/third_platform_util';
 import { sGRes } from '../ui/g_res';
 import { sGTask } from '../ui/g_task';
@@ -41,7 +41,7 @@ const gamePrefabs = [
 ];
 
 /** Loads the game at launch, sets its clock, and changes scenes. */
-export class VMApp extends AppPrefabs {
+export class VMApp extends GameApp {
   launchLoginPrefab?: Prefab | null;
   sceneLoadingPrefab?: Prefab | null;
   policyPrefab?: Prefab | null;
@@ -91,7 +91,6 @@ export class VMApp extends AppPrefabs {
     );
   }
 
-  /** Sets the game clock, from the network where the channel asks for it; insists until there is a time. */
   fetchTime(onDone?: () => void): void {
     if (!sClientConfig.config.verifyTime) {
       if (host.now() > sGTime.timestamp()) sGTime.resetStartTime(host.now());
@@ -124,7 +123,6 @@ export class VMApp extends AppPrefabs {
     if (this.launchLoginPrefab) sGUI.openStackUI(this.launchLoginPrefab);
   }
 
-  /** `onLoaded` opens the scene's views behind the loading screen, `onComplete` runs when that has gone. */
   loadScene(name: string, onLoaded?: () => void, onComplete?: () => void, skipLoadingUI = false): void {
     sGLog.log(`loadScene ${name} begin!`);
     director.loadScene(name, () => {

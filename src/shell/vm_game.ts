@@ -1,4 +1,3 @@
-import { MainScreen } from '../battle/owners';
 import { LocalStage } from '../campaign/local_stage';
 import { sAgeConfig } from '../data/age_config';
 import { sAudioConfig } from '../data/audio_config';
@@ -16,11 +15,12 @@ import { sChannelConfigManager } from '../platform/channel_config_manager';
 import { enumChannelType } from '../platform/common_channel_config';
 import { sGAnalytics } from '../platform/ganalytics';
 import { VMSplashAd } from '../platform/vm_splash_ad';
+import { fetchPicturesOf } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
+import { MainScreen } from '../ui/main_screen';
 import { Beginning } from './beginning';
-import { fetchPicturesOf } from './fetch_pictures';
 import { LocalConfig } from './local_config';
 import { MainTabUI } from './main_tab_ui';
 import { VMApp } from './vm_app';
@@ -87,7 +87,6 @@ export class VMGame extends MainScreen {
     return atStart && !localModel.getModule(LocalConfig).beginningShown;
   }
 
-  /** Comes back to the main view from a battle or another scene. */
   enterMain(tab?: number, onLoaded?: () => void, onComplete?: () => void, skipLoadingUI = false): void {
     const app = sGViewModel.getModule(VMApp);
     app?.loadScene(

@@ -13,9 +13,9 @@ import type { Node } from '../engine/node';
 import { NodePool } from '../engine/pool';
 import { sGLog } from '../framework/g_log';
 import { sGRes } from './g_res';
-import { sGUI } from './g_ui';
 import { GUITopUI } from './gui_top_ui';
 import { ResAutoRelease } from './res_auto_release';
+import { viewRequests } from './target_requests';
 import { changeCloth } from './widgets/change_cloth';
 
 type Done<T> = (result: T | null) => void;
@@ -172,14 +172,14 @@ export class GNode {
       sGLog.warn('node is not valid when destoryNode');
       return;
     }
-    if (node.getComponent(GUITopUI)) sGUI._closeTopUI(node);
+    node.getComponent(GUITopUI)?.closing?.();
     node.destroy();
   }
 
   /** Abandons every load and every view that was asked for with this target. Views call it when disabled. */
   targetOff(target: object): void {
     sGRes.targetOff(target);
-    sGUI.targetOff(target);
+    viewRequests.targetOff(target);
   }
 
   /** The node's component of a class, added when it is missing. */

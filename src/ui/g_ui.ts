@@ -15,7 +15,7 @@ import { GUIStackUI } from './gui_stack_ui';
 import { GUITopUI } from './gui_top_ui';
 import { MB_OK, MB_OKCANCEL } from './message_box_type';
 import { MessageBoxUI } from './message_box_ui';
-import { TargetRequests } from './target_requests';
+import { viewRequests } from './target_requests';
 
 export { sGUIZorder };
 
@@ -35,7 +35,6 @@ export class _GUI {
   private stackUIList: GUIStackUI[] = [];
   private sceneUINode: Node | null = null;
   private messagePrefab: Prefab | null = null;
-  private readonly requests = new TargetRequests();
   private readonly registry = new GUINodeRegistry();
   private readonly loading = new GUILoading(() => this.canvas);
 
@@ -266,11 +265,17 @@ export class _GUI {
 
   /** Abandons every view that was asked for with this target and has not come yet. */
   targetOff(target: object): void {
-    this.requests.targetOff(target);
+    viewRequests.targetOff(target);
   }
 
-  /** @internal `sGNode.destoryNode` tells that a screen or pop-up is about to go. */
-  _closeTopUI(node: Node): void {
+  /** Names a screen or pop-up, and hears when it is about to go. */
+  private nameTop(name: string, node: Node): void {
+    const top = sGNode.addUniqueComponent(node, GUITopUI);
+    top.uiName = lastSegment(name);
+    top.closing = () => this.closeTop(node);
+  }
+
+  private closeTop(node: Node): void {
     const stack = node.getComponent(GUIStackUI);
     if (!stack) {
       node.parent?.getComponent(GUIStackUI)?.removeDialog(node);
@@ -359,11 +364,11 @@ export class _GUI {
       return;
     }
     const key = `createUI_${bundleName ? `${bundleName}_` : ''}${source}`;
-    const request = target && this.requests.add(target);
+    const request = target && viewRequests.add(target);
     const arrived: Opened = (node) => {
       sGLog.debug('sGUI._create finish', source);
       this.closeLoading(key);
-      if (!target || this.requests.take(target, request!)) done(node);
+      if (!target || viewRequests.take(target, request!)) done(node);
       else node?.destroy();
     };
     this.openLoading(key);
@@ -383,7 +388,7 @@ export class _GUI {
   private addStack(name: string, node: Node): void {
     const { canvas } = this;
     if (!canvas) return;
-    sGNode.addUniqueComponent(node, GUITopUI).uiName = lastSegment(name);
+    this.nameTop(name, node);
     const stack = sGNode.addUniqueComponent(node, GUIStackUI);
     if (this.topStack) this.topStack.node.active = false;
     this.stackUIList.push(stack);
@@ -393,7 +398,7 @@ export class _GUI {
   private addDialog(name: string, node: Node): void {
     if (!this.canvas || !this.topStack) return;
     sGNode.addUniqueComponent(node, GUIDialogUI);
-    sGNode.addUniqueComponent(node, GUITopUI).uiName = lastSegment(name);
+    this.nameTop(name, node);
     this.topStack.addDialog(node);
   }
 

@@ -25,3 +25,6 @@ export class TargetRequests {
     this.open.delete(target);
   }
 }
+
+/** Views that were asked for and have not come yet. */
+export const viewRequests = new TargetRequests();

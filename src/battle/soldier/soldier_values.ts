@@ -1,8 +1,8 @@
 import type { AttributeSystem } from '../../army/attribute_system';
 import { LocalAttribute } from '../../army/local_attribute';
 import type { LocalSoldier } from '../../army/local_soldier';
+import { TalentOwner } from '../../army/owners';
 import { applySoldierPercents } from '../../army/soldier_percents';
-import { TalentOwner } from '../../economy/owners';
 import { sGGame } from '../../framework/g_game';
 import { enumBattleType, enumTeam } from '../battle_type';
 import { XbjqOwner } from '../owners';

@@ -38,5 +38,5 @@ export async function startInBrowser(element: HTMLElement): Promise<Picture> {
 /** Until the game says how its design meets the window: all of the design is seen, and no bare edge. */
 function fitDesign({ width, height }: GameFrame): void {
   const tall = height / width > 1280 / 720;
-  screen.fit({ width: 720, height: 1280, fitWidth: tall, fitHeight: !tall });
+  director.fitScreen({ width: 720, height: 1280, fitWidth: tall, fitHeight: !tall });
 }

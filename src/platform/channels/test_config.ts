@@ -1,4 +1,4 @@
-import { settings } from '../settings';
+import { settings } from '../../data/settings';
 import { channelTable } from './channel_table';
 
 export const sTestConfig = channelTable({

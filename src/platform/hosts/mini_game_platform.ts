@@ -1,9 +1,9 @@
+import { settings } from '../../data/settings';
 import type { Vec2 } from '../../engine/math';
 import { sGLog } from '../../framework/g_log';
 import { i18n } from '../../ui/i18n';
 import type { BannerBand } from '../banner_band';
 import { frameSize } from '../screen_space';
-import { settings } from '../settings';
 import {
   type AnalyticsParams,
   type Done,

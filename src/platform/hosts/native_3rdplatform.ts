@@ -1,7 +1,7 @@
+import { settings } from '../../data/settings';
 import { director } from '../../engine/director';
 import { host } from '../../engine/host';
 import { sGLog } from '../../framework/g_log';
-import { settings } from '../settings';
 import { sThirdPlatformEvent } from '../third_platform_event';
 import {
   type AnalyticsParams,

@@ -1,8 +1,8 @@
+import { settings } from '../../data/settings';
 import { host } from '../../engine/host';
 import { sGLog } from '../../framework/g_log';
 import { sGViewModel } from '../../framework/g_view_model';
 import { VMUI } from '../../ui/vm_ui';
-import { settings } from '../settings';
 import { hostRuntimes } from './host_runtimes';
 import type { AdError, QuickGameAd, QuickGameRuntime, QuickGameVideo } from './quick_game_runtime';
 

@@ -1,10 +1,10 @@
+import { settings } from '../../data/settings';
 import { director, directorEvent } from '../../engine/director';
 import { host } from '../../engine/host';
 import { sGApp } from '../../framework/g_app';
 import { sGDevice } from '../../framework/g_device';
 import { sGLog } from '../../framework/g_log';
 import { enumChannelType } from '../common_channel_config';
-import { settings } from '../settings';
 import { sThirdPlatformEvent } from '../third_platform_event';
 import {
   type AnalyticsParams,

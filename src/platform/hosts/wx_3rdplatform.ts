@@ -1,8 +1,8 @@
+import { settings } from '../../data/settings';
 import type { Vec2 } from '../../engine/math';
 import { sGLog } from '../../framework/g_log';
 import type { BannerBand } from '../banner_band';
 import { frameSize } from '../screen_space';
-import { settings } from '../settings';
 import type { AnalyticsParams, DoneOk, ShareContent, Size } from '../thirdplatform';
 import { hostRuntimes } from './host_runtimes';
 import { MiniGamePlatform } from './mini_game_platform';

@@ -1,5 +1,5 @@
 import type { Node } from '../../../engine/node';
-import { comingPage } from '../../../shell/coming_page';
+import { comingPage } from '../../../ui/kit/coming_page';
 
 export default function arenaHome(): Node {
   return comingPage('arena_home', {

@@ -2,9 +2,9 @@ import { VMBattle } from '../../../battle/vm_battle';
 import { use } from '../../../engine/build';
 import type { Node } from '../../../engine/node';
 import { sGViewModel } from '../../../framework/g_view_model';
-import { comingPage } from '../../../shell/coming_page';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button } from '../../../ui/kit';
+import { comingPage } from '../../../ui/kit/coming_page';
 import { WorldBattleUI } from '../../world_battle_ui';
 
 export default function worldMap(): Node {

@@ -3,7 +3,6 @@ import { node, use } from '../../../engine/build';
 import type { Component } from '../../../engine/component';
 import { type Button, clips, figure, type Label, playing, sprite, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { MainHomeFunctionUI } from '../../../shell/main_home_function_ui';
 import { nameForGuide } from '../../../ui/g_global_node';
 import {
   badge,
@@ -22,6 +21,7 @@ import { AgeSprite } from '../../age_sprite';
 import { DoubleCollectButtonRoot } from '../../double_collect_button_root';
 import { floating, panelClips } from '../../home_clips';
 import { HomeMan103ButtonUI } from '../../home_man103_button_ui';
+import { MainHomeFunctionUI } from '../../main_home_function_ui';
 import { MainHomeUI } from '../../main_home_ui';
 import { TechAirDropButtonRoot } from '../../tech_air_drop_button_root';
 

@@ -1,7 +1,7 @@
-import { type Content, node } from '../engine/build';
-import { sprite } from '../engine/components';
-import type { Node } from '../engine/node';
-import { fullScreen, look, patch, text } from '../ui/kit';
+import { type Content, node } from '../../engine/build';
+import { sprite } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { fullScreen, look, patch, text } from '.';
 
 export interface ComingPageOptions {
   icon: string;
