@@ -13,6 +13,8 @@ export const directorEvent = {
   afterSceneLaunch: 'director_afterSceneLaunch',
   beforeUpdate: 'director_beforeUpdate',
   afterUpdate: 'director_afterUpdate',
+  /** A finger goes down, wherever it is; comes before the nodes hear of it. */
+  fingerDown: 'director_fingerDown',
 } as const;
 
 type Phase = 'update' | 'animate' | 'lateUpdate' | 'settle';

@@ -16,6 +16,9 @@ export class MemoryStorage implements KeyValueStorage {
   getItem(key: string): string | null {
     return this.items.get(key) ?? null;
   }
+  readItem(key: string): string | null | undefined {
+    return this.getItem(key);
+  }
   setItem(key: string, value: string): boolean {
     this.items.set(key, value);
     return true;

@@ -40,7 +40,10 @@ export interface Host {
 
 /** Small texts that outlive the game; refusals of the machine are swallowed, never thrown. */
 export interface KeyValueStorage {
+  /** Also knows what the machine refused to keep, until the game is closed. */
   getItem(key: string): string | null;
+  /** What the machine itself holds, or undefined when it fails to answer: something may stand there. */
+  readItem(key: string): string | null | undefined;
   /** False when the machine refused to keep it, for example for lack of space. */
   setItem(key: string, value: string): boolean;
   removeItem(key: string): void;

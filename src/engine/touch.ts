@@ -1,6 +1,6 @@
 import { BlockInput } from './components/block_input';
 import { Mask } from './components/mask';
-import { director } from './director';
+import { director, directorEvent } from './director';
 import type { Vec2 } from './math';
 import type { Node } from './node';
 import { screen } from './screen';
@@ -162,6 +162,7 @@ class Touches {
   };
 
   private start(id: number, x: number, y: number): void {
+    director.emit(directorEvent.fingerDown);
     // Its end was never told, or it went down in a scene that is gone.
     this.fingers.get(id)?.dispatch(touchEvent.cancel);
     this.fingers.delete(id);

@@ -1,11 +1,11 @@
 import { sEventConfig } from '../data/event_config';
-import { host } from '../engine/host';
 import { sGApp } from './g_app';
 import { sGDatabaseEvent } from './g_database_event';
 import { sGDatabasePackerFactory } from './g_database_packer';
 import type { GEventTarget } from './g_event_target';
 import type { Tables } from './g_game_data';
 import { sGLog } from './g_log';
+import { SaveSlot } from './save_slot';
 import { services } from './services';
 
 const currentVersion = 'v3';
@@ -21,7 +21,7 @@ export class GDatabase {
   /** The last write was refused. */
   private refused = false;
   private name = '';
-  private storageKey = '';
+  private slot!: SaveSlot;
   private readonly version = currentVersion;
   private readonly packer = sGDatabasePackerFactory.createPacker(currentVersion);
 
@@ -36,7 +36,7 @@ export class GDatabase {
   load(name = 'noname'): Tables {
     if (this.data) return this.data;
     this.name = name;
-    this.storageKey = `user_data_with_version_${sGApp.appID}_${name}`;
+    this.slot = new SaveSlot(saveKey(name));
     this.data = this.read() ?? {};
     return this.data;
   }
@@ -55,17 +55,36 @@ export class GDatabase {
     this.dirty = true;
   }
 
+  /** When another window has written the save since this one did, the next `load` reads it anew. */
+  forgetIfOutdated(): boolean {
+    const text = this.data && this.slot.unknownText;
+    if (!text) return false;
+    if (this.parse(text)) {
+      this.data = undefined;
+      return true;
+    }
+    // What this window has is better than a new game.
+    this.slot.putAside(text);
+    this.slot.read();
+    return false;
+  }
+
   /** Replaces all tables and writes them at once. */
   reset(data: Tables): void {
     this.data = data;
+    this.slot.claim();
     this.save(true);
   }
 
-  /** Writes the document when a table was handed over since the last write, or when forced. */
+  /**
+   * Writes the document when a table was handed over since the last write, or when forced; but never over what
+   * another window has written.
+   */
   save(force = false): void {
     if (!this.data || !(force || this.dirty)) return;
     // Stays set until the write has succeeded: the next save tries again.
     this.dirty = true;
+    if (!this.slot.isOurs()) return;
     if (this.packer && !this.write(this.packer.pack(this.data, this.dirtyTables, force))) return;
     this.dirtyTables = {};
     this.dirty = false;
@@ -78,9 +97,9 @@ export class GDatabase {
     this.reset({});
   }
 
-  /** Writes the save and answers its packed tables, as a copy elsewhere keeps them. */
+  /** Writes the save and answers its packed tables, as a copy elsewhere keeps them; nothing when it is outdated. */
   toString(version: string = this.version): string | undefined {
-    if (!this.data) return undefined;
+    if (!this.data || !this.slot.isOurs()) return undefined;
     this.save(true);
     const packer = version === this.version ? this.packer : sGDatabasePackerFactory.createPacker(version);
     return packer?.pack(this.data);
@@ -98,15 +117,14 @@ export class GDatabase {
   private write(data: string): boolean {
     const text = JSON.stringify({ version: this.version, data });
     const refusedBefore = this.refused;
-    this.refused = !store(this.storageKey, text);
+    this.refused = !this.slot.write(text);
     if (this.refused) {
-      if (!refusedBefore)
-        sGLog.error('the save cannot be written, trying again', this.storageKey, text.length);
+      if (!refusedBefore) sGLog.error('the save cannot be written, trying again', this.slot.key, text.length);
       return false;
     }
     const files = services.sThirdPlatformUtil;
     if (files.hasFileSystem()) {
-      files.writeFile(this.storageKey, text, 'utf8', (ok) => {
+      files.writeFile(this.slot.key, text, 'utf8', (ok) => {
         if (!ok) sGLog.error('write file fail, turn to save local storage!!!!!!');
       });
     }
@@ -114,7 +132,7 @@ export class GDatabase {
   }
 
   private read(): Tables | undefined {
-    const stored = host.storage.getItem(this.storageKey);
+    const stored = this.slot.read();
     if (!stored) {
       services.sGAnalytics.reportAnalytics(sEventConfig.config.databaseReadLocalStorageNotExists);
       const mirrored = this.readFile();
@@ -124,7 +142,7 @@ export class GDatabase {
     if (document && !document.broken.length) return document.tables;
 
     // What cannot be read is about to be overwritten: keep it, and take what is missing from the file.
-    store(`${this.storageKey}_broken`, stored);
+    this.slot.putAside(stored);
     const mirrored = this.readFile();
     const copy = mirrored && mirrored !== stored ? this.parse(mirrored) : undefined;
     if (!document) return copy?.tables;
@@ -139,9 +157,9 @@ export class GDatabase {
     if (!files.hasFileSystem()) return undefined;
     let text: string | null | undefined;
     try {
-      text = files.readFileSync(this.storageKey, 'utf8');
+      text = files.readFileSync(this.slot.key, 'utf8');
     } catch (error) {
-      sGLog.error('read file fail', this.storageKey, error);
+      sGLog.error('read file fail', this.slot.key, error);
     }
     if (!text) services.sGAnalytics.reportAnalytics(sEventConfig.config.databaseReadFileNotExists);
     return text || undefined;
@@ -155,10 +173,12 @@ export class GDatabase {
       const tables = packer?.unpack(document.data);
       if (packer && tables) return { tables, broken: packer.brokenTables };
     }
-    sGLog.error('file has been broken!', this.storageKey);
+    sGLog.error('file has been broken!', this.slot.key);
     return undefined;
   }
 }
+
+export const saveKey = (name: string): string => `user_data_with_version_${sGApp.appID}_${name}`;
 
 function parseDocument(text: string): { version: string; data: string } | undefined {
   try {
@@ -166,13 +186,5 @@ function parseDocument(text: string): { version: string; data: string } | undefi
     return version && typeof version === 'string' && typeof data === 'string' ? { version, data } : undefined;
   } catch {
     return undefined;
-  }
-}
-
-function store(key: string, text: string): boolean {
-  try {
-    return host.storage.setItem(key, text);
-  } catch {
-    return false;
   }
 }

@@ -32,13 +32,6 @@ export class GLocalModel extends GSavedModel {
     this.inGame = false;
   }
 
-  /** Starts every module anew on what the database holds. */
-  reload(): void {
-    this.forEachModule('stop');
-    this.forEachModule('unload');
-    this.loadSave();
-  }
-
   /** Empties the save; the `reload` that follows builds a new game. */
   clear(): void {
     this.tables = undefined;

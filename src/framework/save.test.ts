@@ -5,6 +5,7 @@ import { HeadlessHost, MemoryStorage } from '../engine/headless_host';
 import { setHost } from '../engine/host';
 import { sGAppEvent } from './g_app_event';
 import { GGame } from './g_game';
+import type { GLocalModel } from './g_local_model';
 import { sGLocalModelEvent } from './g_local_model_event';
 import { GModule } from './g_module';
 import { sGTime } from './g_time';
@@ -63,19 +64,23 @@ function fail(): never {
   throw new Error('broken module');
 }
 
-class FullStorage extends MemoryStorage {
+class FailingStorage extends MemoryStorage {
   full = false;
+  unreadable = false;
+  override readItem(name: string): string | null | undefined {
+    return this.unreadable ? undefined : super.readItem(name);
+  }
   override setItem(name: string, text: string): boolean {
     return !this.full && super.setItem(name, text);
   }
 }
 
-let storage: FullStorage;
+let storage: FailingStorage;
 let host: HeadlessHost;
 
 beforeEach(() => {
   vi.restoreAllMocks();
-  storage = new FullStorage();
+  storage = new FailingStorage();
   host = new HeadlessHost(noon);
   vi.spyOn(console, 'info').mockImplementation(() => {});
   vi.spyOn(console, 'error').mockImplementation(() => {});
@@ -160,8 +165,41 @@ test.each(['{oops', 'null', '5', '[]', '{"version":"v4","data":"{}"}', '{"versio
     expect(launch().gold).toBe(5);
     expect(storage.getItem(`${key}_broken`)).toBe(text);
     expect(readSave().tables.wallet.gold).toBe(5);
+    storage.setItem(key, 'the next fault');
+    launch();
+    expect(storage.getItem(`${key}_broken`)).toBe(text);
   },
 );
+
+test('of two windows the one that the player turned to last saves, and the other goes on from there', () => {
+  const windows = [launch(), launch()].map((wallet) => ({ wallet, model: wallet.model as GLocalModel }));
+  const play = ({ wallet, model }: (typeof windows)[0], gold: number) => {
+    wallet.earn(gold);
+    model.update(1);
+    return readSave().tables.wallet.gold;
+  };
+  const [first, second] = windows;
+  expect([play(second, 20), play(first, 1), play(second, 20)]).toEqual([25, 25, 45]);
+  expect([second.model.catchUp(), first.model.catchUp(), first.wallet.gold]).toEqual([false, true, 45]);
+  expect([play(first, 1), play(second, 20), play(first, 1)]).toEqual([46, 46, 47]);
+  expect([second.model.catchUp(), second.wallet.gold]).toEqual([true, 47]);
+});
+
+test('what cannot be read for a while is not written over, and comes back', () => {
+  launch().earn(20);
+  frame();
+  const stored = storage.getItem(key);
+  storage.unreadable = true;
+  const wallet = launch();
+  expect(game!.localModel.isReadable()).toBe(false);
+  for (const unreadable of [true, false]) {
+    storage.unreadable = unreadable;
+    wallet.earn(1);
+    frame();
+    expect(storage.getItem(key)).toBe(stored);
+  }
+  expect([game!.localModel.catchUp(), wallet.gold]).toEqual([true, 25]);
+});
 
 test('where there are files, their copy heals a broken save', () => {
   const files = new Map<string, string>();

@@ -76,13 +76,7 @@ export class VMCloudStorage extends GModule {
     }
     // First the data, then the screens: a view must never bind to records of the old save.
     this.storage.reloadRemoteData(tables);
-    sGViewModel.restart();
-    const app = sGViewModel.getModule(GameApp);
-    if (!app.isInGameScene) {
-      goOn();
-      return;
-    }
-    app.enterGameScene('reloadRemoteData', () => {
+    sGViewModel.getModule(GameApp).showNewSave('reloadRemoteData', () => {
       this.autoSave();
       goOn();
     });

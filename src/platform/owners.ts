@@ -25,6 +25,8 @@ export abstract class GameApp extends GModule {
   /** `onLoaded` opens the scene's views behind the loading screen, `onComplete` runs when that has gone. */
   abstract loadScene(name: string, onLoaded?: () => void, onComplete?: () => void): void;
   abstract enterGameScene(reason: string, onLoaded?: () => void): void;
+  /** A save has replaced the one that was played: no view may stay bound to the old records. */
+  abstract showNewSave(reason: string, onShown?: () => void): void;
   abstract enterLaunchScene(): void;
   abstract getGameScene(): string;
 }

@@ -60,6 +60,7 @@ import { LocalInfo } from './local_info';
 import { VMAduio } from './vm_aduio';
 import { VMGame } from './vm_game';
 import { VMGameRecorder } from './vm_game_recorder';
+import { VMOtherWindow } from './vm_other_window';
 import { VMSetting } from './vm_setting';
 
 // Every module of the game in the order in which each pass reaches it. The order matters:
@@ -79,6 +80,7 @@ addAll(sGViewModel, [
   VMSetting,
   VMGuide,
   VMLogin,
+  VMOtherWindow,
   VMGame,
   VMAduio,
   VMNotification,

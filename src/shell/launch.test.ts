@@ -116,6 +116,29 @@ test('where the server must answer, a refused login is told and can be tried aga
   expect(sGUI.isLoading()).toBe(false);
 });
 
+test('a save that cannot be read is asked for again, and is there after the story of a new game', async () => {
+  const played = await firstStart();
+  await played.run(2);
+  const { save } = played;
+  const bench = await openGame({ save });
+  const { storage } = bench.host;
+  const readItem = storage.readItem.bind(storage);
+  storage.readItem = () => undefined;
+  for (const answer of ['confirm', 'cancel']) {
+    await bench.waitFor('message_box_ui');
+    await bench.run(0.5);
+    expect(String(await bench.read('message_box_ui'))).toContain('存档');
+    await bench.tap(`message_box_ui/${answer}`);
+  }
+  await bench.waitFor('intro_animation/skip');
+  expect(bench.save).toEqual(save);
+  storage.readItem = readItem;
+  await bench.tap('intro_animation/skip');
+  await bench.until(inMain(bench), 'the main view');
+  expect((await game()).sGGame.localModel.localData.config.beginningShown).toBe(true);
+  expect(storedTables(bench).playerInfo.loginTimes).toBe(storedTables(played).playerInfo.loginTimes + 1);
+});
+
 test('a lost session leads back to the launch, and from there into the game again', async () => {
   const bench = await firstStart();
   const { sGViewModel, sGUI, VMApp } = await game();

@@ -5,6 +5,7 @@ import { host } from '../engine/host';
 import { sGGame } from '../framework/g_game';
 import { sGLog } from '../framework/g_log';
 import { sGTime } from '../framework/g_time';
+import { sGViewModel } from '../framework/g_view_model';
 import { sChannelConfigManager } from '../platform/channel_config_manager';
 import { sClientConfig } from '../platform/client_config';
 import { GameApp } from '../platform/owners';
@@ -17,6 +18,7 @@ import { fetchBundle } from './fetch_bundle';
 import { PrivatePolicyUI } from './private_policy_ui';
 import { SceneLoadingUI } from './scene_loading_ui';
 import { sVMAppEvent } from './vm_app_event';
+import { waitForSave } from './wait_for_save';
 
 /** Runs when the game scene is entered, with the reason. */
 type EnterHook = (reason: string) => void;
@@ -86,7 +88,7 @@ export class VMApp extends GameApp {
           sGRes.getRes('prefabs/common/loading_ui', Prefab),
           sGRes.getRes('prefabs/common/message_box_ui', Prefab),
         );
-        onDone();
+        waitForSave(onDone);
       }),
     );
   }
@@ -156,6 +158,12 @@ export class VMApp extends GameApp {
         this.completeEnterGameSceneCallback?.(reason);
       },
     );
+  }
+
+  showNewSave(reason: string, onShown?: () => void): void {
+    sGViewModel.restart();
+    if (this.isInGameScene) this.enterGameScene(reason, onShown);
+    else onShown?.();
   }
 
   enterLaunchScene(): void {

@@ -45,6 +45,31 @@ test('a new player settles in, and finds everything as it was after a reload', a
   expect(faults).toEqual([]);
 });
 
+test('what was played in one window is not lost to another one that stands open', async () => {
+  const { page, player } = await openGame();
+  await player.waitFor('skip');
+  await player.tap('skip');
+  await player.waitFor('bt1');
+  await player.run(3);
+
+  const other = await page.context().newPage();
+  await other.goto(inject('address'));
+  const there = await firstPicture(other);
+  await there.waitFor('bt1');
+  await there.tap('goods_tips');
+  await there.run(2);
+  await there.tap('bt1/building_bt1/button_upgrade');
+  await there.run(3);
+  // Both are in sight, and neither disturbs the other.
+  const names = async () => [(await player.read('bt1'))[0], (await there.read('bt1'))[0]];
+  expect(await names()).toEqual(['酋长大屋 lv1', '酋长大屋 lv2']);
+
+  await other.close();
+  await player.run(2);
+  await player.tap('button_building1');
+  await expect.poll(async () => (await player.read('bt1'))[0]).toBe('酋长大屋 lv2');
+});
+
 test('a browser that refuses storage does not stop the game', async () => {
   const { player } = await openGame({}, (page) =>
     page.addInitScript(() => {

@@ -31,6 +31,7 @@ export default {
   'login.systemError': '系统开小差了，请稍后重试',
   'login.versionIsNotMatch': '版本过低，请更新游戏',
   'remoteData.useRemoteDataWarning': '云端有这个账号的存档，将用它替换本机的进度',
+  'save.cannotRead': '暂时读不到你的存档，要再试一次吗？\n取消会先开新的一局，\n读到后自动接上原来的进度。',
   'statistics.age': '所处时代',
   'statistics.cards': '拥有卡牌',
   'shop.title': '商店',

@@ -32,6 +32,24 @@ test('what the browser does not take is kept in memory, and tried again with the
   expect(real.getItem('age')).toBe('3');
 });
 
+test('what could not be read is not written over', () => {
+  const real = new FakeStorage();
+  real.setItem('id', 'mine');
+  let fails = true;
+  const storage = new BrowserStorage(() => {
+    if (fails) throw new Error('busy');
+    return real as unknown as Storage;
+  });
+  expect(storage.getItem('id')).toBeNull();
+  fails = false;
+  expect([storage.setItem('id', 'new'), storage.getItem('id'), real.getItem('id')]).toEqual([
+    false,
+    'new',
+    'mine',
+  ]);
+  expect(storage.readItem('id')).toBe('mine');
+});
+
 test('a browser without storage still gives one for this visit', () => {
   const storage = new BrowserStorage(() => {
     throw new Error('refused');

@@ -7,12 +7,23 @@ import type { KeyValueStorage } from '../host';
 export class BrowserStorage implements KeyValueStorage {
   /** What the browser did not take; null stands for a removal that it refused. */
   private kept = new Map<string, string | null>();
+  /** Keys that seemed empty because the browser failed to answer: what stands there is not written over. */
+  private unread = new Set<string>();
 
   constructor(private readonly open: () => Storage = () => window.localStorage) {}
 
   getItem(key: string): string | null {
     const own = this.kept.get(key);
-    return own !== undefined ? own : this.ask((storage) => storage.getItem(key), null);
+    if (own !== undefined) return own;
+    const text = this.ask((storage) => storage.getItem(key), undefined);
+    if (text === undefined) this.unread.add(key);
+    return text ?? null;
+  }
+
+  /** Where there is no storage at all, nothing stands there. */
+  readItem(key: string): string | null | undefined {
+    const isThere = this.ask((storage) => !!storage, false);
+    return isThere ? this.ask((storage) => storage.getItem(key), undefined) : null;
   }
 
   setItem(key: string, value: string): boolean {
@@ -38,9 +49,11 @@ export class BrowserStorage implements KeyValueStorage {
 
   private write(key: string, value: string | null, act: (storage: Storage) => void): boolean {
     const written = this.ask((storage) => {
+      if (this.unread.has(key) && storage.getItem(key) !== null) return false;
       act(storage);
       return true;
     }, false);
+    if (written) this.unread.delete(key);
     if (written) this.kept.delete(key);
     else this.kept.set(key, value);
     return written;
