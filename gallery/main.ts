@@ -1,7 +1,6 @@
 import type { ArtIndex } from '../art/art_index';
 import { artIndex } from '../src/bundles/art';
 import { assets } from '../src/engine/assets';
-import { loadFont } from '../src/engine/browser/fonts';
 import { startInBrowser } from '../src/engine/browser/start';
 import { node } from '../src/engine/build';
 import { director } from '../src/engine/director';
@@ -24,7 +23,7 @@ openArt();
 const face = Object.values(indexes)
   .map((index) => index.fonts['display'])
   .find((url) => url);
-if (face) await loadFont('display', face);
+if (face) await picture.loadFont('display', face);
 
 const make = pages[`./pages/${name}.ts`];
 const content = make ? await (await make())(query) : null;

@@ -1,21 +1,20 @@
 import { resources } from './bundles/resources';
-import { loadFont } from './engine/browser/fonts';
 import { startInBrowser } from './engine/browser/start';
-import { director, directorEvent } from './engine/director';
+import { director } from './engine/director';
 import { startGame } from './game';
+import { firstPictureReady } from './shell/launch_loading_ui';
 
+const picture = await startInBrowser(document.getElementById('game')!);
 const face = resources.fonts?.['display'];
-const [picture] = await Promise.all([
-  startInBrowser(document.getElementById('game')!),
-  // Texts are measured with it, so the first scene waits.
-  face && loadFont('display', face),
-]);
-const launched = new Promise<void>((goOn) => {
-  // The scene before it only starts the application.
-  director.on(directorEvent.afterSceneLaunch, (scene: string) => scene === 'scenes/launch' && goOn());
-});
+if (face) void picture.loadFont('display', face);
+
+director.once(firstPictureReady, () =>
+  // It is drawn with the next frame, and seen with the one after.
+  requestAnimationFrame(() =>
+    requestAnimationFrame(() => {
+      document.getElementById('waiting')?.remove();
+      Object.assign(globalThis, { pictureReady: true });
+    }),
+  ),
+);
 startGame();
-await launched;
-await picture.settled();
-document.getElementById('waiting')?.remove();
-Object.assign(globalThis, { pictureReady: true });

@@ -7,7 +7,7 @@ const cache = '.cache/art';
 
 /**
  * Copies the files that the art's indexes name into the build (the workshop's folder holds older versions too), and
- * lets the page fetch those of the first screen while its code is still on the way.
+ * lets the page fetch the first picture while its code is still on the way.
  */
 export function artFiles(): Plugin {
   let target = '';
@@ -17,7 +17,7 @@ export function artFiles(): Plugin {
     configResolved(config) {
       target = config.build.outDir;
     },
-    transformIndexHtml: () => filesOf('resources.json').map(preload),
+    transformIndexHtml: () => [preload(sheetOf('images/channel/vorlane'))],
     writeBundle() {
       mkdirSync(join(target, 'art'), { recursive: true });
       for (const index of readdirSync(cache).filter((name) => name.endsWith('.json'))) {
@@ -29,19 +29,21 @@ export function artFiles(): Plugin {
   };
 }
 
+const readIndex = (name: string): ArtIndex => JSON.parse(readFileSync(join(cache, name), 'utf8'));
+
+function sheetOf(picture: string): string {
+  const { pictures, textures } = readIndex('resources.json');
+  return textures[pictures[picture].texture].file;
+}
+
 function filesOf(name: string): string[] {
-  const index: ArtIndex = JSON.parse(readFileSync(join(cache, name), 'utf8'));
+  const index = readIndex(name);
   const files = [...index.textures, ...Object.values(index.sounds)].map(({ file }) => file);
   return [...files, ...Object.values(index.fonts)];
 }
 
 const preload = (file: string): HtmlTagDescriptor => ({
   tag: 'link',
-  attrs: {
-    rel: 'preload',
-    as: file.endsWith('.woff2') ? 'font' : 'fetch',
-    href: `./${file}`,
-    crossorigin: true,
-  },
+  attrs: { rel: 'preload', as: 'fetch', href: `./${file}`, crossorigin: true },
   injectTo: 'head',
 });

@@ -4,12 +4,12 @@ import { Bundle } from './bundle';
 import type { BundleIndex } from './bundle_index';
 import { director, type SceneMaker } from './director';
 import { frames } from './frames';
-import { loadModule } from './retry';
+import { AbsentError, loadModule } from './retry';
 
 export * from './asset';
 export type { Bundle } from './bundle';
 export type { BundleIndex, PrefabFamily, SoundInfo } from './bundle_index';
-export { loadModule } from './retry';
+export { AbsentError, loadModule } from './retry';
 
 /** Finds a bundle's index, now or later. */
 export type BundleSource = () => BundleIndex | Promise<BundleIndex>;
@@ -37,7 +37,7 @@ class Assets {
     const known = this.bundles.get(name);
     const source = this.sources.get(name);
     if (known) done(null, known);
-    else if (!source) done(new Error(`there is no bundle "${name}"`), null);
+    else if (!source) done(new AbsentError(`there is no bundle "${name}"`), null);
     else if (!this.pending.join(name, done)) {
       this.pending.begin(name, done);
       loadModule(async () => source()).then(

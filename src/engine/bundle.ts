@@ -2,6 +2,7 @@ import { Answers, type Done } from './answers';
 import type { Asset, AssetClass } from './asset';
 import type { BundleIndex } from './bundle_index';
 import { errorSink } from './emitter';
+import { AbsentError } from './retry';
 
 /** The assets of one part of the game. */
 export class Bundle {
@@ -79,6 +80,6 @@ export class Bundle {
   private missing(path: string): Error {
     if (!this.reported.has(path)) errorSink.missing(path, this.name);
     this.reported.add(path);
-    return new Error(`there is no "${path}" in bundle "${this.name}"`);
+    return new AbsentError(`there is no "${path}" in bundle "${this.name}"`);
   }
 }

@@ -65,6 +65,7 @@ export class HeadlessHost implements Host {
   /** Answers requests for files; by default there are none. */
   load: (url: string) => Promise<Uint8Array> = (url) => Promise.reject(new Error(`no file "${url}"`));
   readonly openedUrls: string[] = [];
+  restarts = 0;
   /** The field that is being typed into, if any. */
   input: TextInput | null = null;
 
@@ -129,6 +130,10 @@ export class HeadlessHost implements Host {
 
   openUrl(url: string): void {
     this.openedUrls.push(url);
+  }
+
+  restart(): void {
+    this.restarts++;
   }
 
   editText(request: TextInput): TextInputSession {

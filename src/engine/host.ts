@@ -28,6 +28,8 @@ export interface Host {
   /** Ends when all pictures that the scene shows have arrived. */
   picturesShown?(): Promise<void>;
   openUrl(url: string): void;
+  /** Begins the whole program anew. */
+  restart(): void;
   /** Lets the player type over the game, for edit boxes. */
   editText(request: TextInput): TextInputSession;
 

@@ -1,9 +1,12 @@
 import { host } from './host';
 
+/** There is no such thing and never will be. Whatever else goes wrong may go right when it is tried again. */
+export class AbsentError extends Error {}
+
 /** Mobile networks fail now and then: tries again after 0.3 and 0.9 seconds. */
 export async function severalTimes<T>(
   work: () => Promise<T>,
-  worthTrying: (error: unknown) => boolean = () => true,
+  worthTrying: (error: unknown) => boolean = (error) => !(error instanceof AbsentError),
 ): Promise<T> {
   for (const pause of [300, 900]) {
     try {

@@ -4,6 +4,7 @@ import { sChannelPurchasePriceConfig } from '../data/channel_purchase_price_conf
 import { type NavigateConfig, sNavigateConfig } from '../data/navigate_config';
 import { sRewardedVideoAdConfig } from '../data/rewarded_video_ad_config';
 import { director } from '../engine/director';
+import { firstAnswer } from '../engine/first_answer';
 import { sGLog } from '../framework/g_log';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
@@ -13,6 +14,9 @@ import { sThirdPlatformUtil } from './third_platform_util';
 
 /** Told by the director after values were laid over the client configuration. */
 const clientConfigChanged = 'clientConfigChanged';
+
+/** Seconds after which a platform that says nothing counts as out of reach. */
+const patience = 10;
 
 interface IdTable {
   getEntry(key: string): object | undefined;
@@ -40,7 +44,7 @@ export class ChannelConfigManager {
   /** Asks the platform for new values, again and again until they come. */
   fetchRemoteConfig(done?: () => void): void {
     sGUI.openLoading('fetchRemoteConfig');
-    sThirdPlatformUtil.fetchConfig((values) => {
+    const answer = firstAnswer<Record<string, unknown> | undefined>(patience, undefined, (values) => {
       sGUI.closeLoading('fetchRemoteConfig');
       if (values) {
         console.log('fetch remote config:', values);
@@ -51,6 +55,7 @@ export class ChannelConfigManager {
       console.log('fetch remote config fail');
       sGUI.openMessageBoxOKUI(i18n.t('remoteConfig.fetchFailed'), () => this.fetchRemoteConfig(done), true);
     });
+    sThirdPlatformUtil.fetchConfig(answer);
   }
 
   /** The applications that this channel links to. */

@@ -103,6 +103,33 @@ test('without a network the launch asks to try again, and goes on from there', a
   await bench.waitFor('intro_animation/skip');
 });
 
+test('who never answers does not end the launch: pictures come later, all else is asked for again', async () => {
+  const bench = await openGame();
+  const never = () => new Promise<void>(() => {});
+  Object.assign(bench.host, { loadSheet: never, picturesShown: never });
+  const { sThirdPlatformUtil } = await import('../platform/third_platform_util');
+  const { sClientConfig } = await import('../platform/client_config');
+  sClientConfig.config.verifyTime = true;
+  const config = vi.spyOn(sThirdPlatformUtil, 'fetchConfig').mockImplementationOnce(() => {});
+  const time = vi.spyOn(sThirdPlatformUtil, 'fetchNetworkTime').mockImplementationOnce(() => {});
+  for (const asked of [config, time]) {
+    await bench.until(() => asked.mock.calls.length);
+    await bench.waitFor('message_box_ui');
+    await bench.tap('message_box_ui/confirm2');
+    expect(asked).toHaveBeenCalledTimes(2);
+  }
+  await bench.waitFor('launch_login');
+});
+
+test('code that never arrives is told, and a touch begins anew', async () => {
+  vi.doMock('../bundles/game', () => new Promise(() => {}));
+  onTestFinished(() => void vi.doUnmock('../bundles/game'));
+  const bench = await openGame();
+  await bench.waitFor('message_box_ui', 60);
+  await bench.tap('message_box_ui/confirm2');
+  expect(bench.host.restarts).toBe(1);
+});
+
 test('where the server must answer, a refused login is told and can be tried again', async () => {
   const bench = await openGame();
   await bench.waitFor('launch_login');

@@ -1,7 +1,7 @@
 import { node, use } from '../engine/build';
 import { type Clip, clips, sprite, Widget } from '../engine/components';
 import type { Node } from '../engine/node';
-import { fullScreen, look, patch, plainText, progressBar } from '../ui/kit';
+import { fullScreen, look, plainText, progressBar } from '../ui/kit';
 import { healthNotice } from './health_notice';
 import { LaunchLoadingUI } from './launch_loading_ui';
 
@@ -52,7 +52,7 @@ export function launchLoading(name: string, manifestUrl = ''): Node {
     { w: 720, h: 1280, z: 10 },
     fullScreen(),
     clips(splashAnim),
-    patch('paper', 'ui/white', { w: 720, h: 1280, color: 0xfff6e0 }, fullScreen()),
+    sprite('paper', 'images/channel/paper', { w: 720, h: 1280 }, fullScreen()),
     splash,
   );
   const foot = node(

@@ -3,7 +3,8 @@ import { Animation } from '../engine/components/animation';
 import type { Label } from '../engine/components/label';
 import type { ProgressBar } from '../engine/components/progress_bar';
 import type { Sprite } from '../engine/components/sprite';
-import { host } from '../engine/host';
+import { director } from '../engine/director';
+import { firstAnswer } from '../engine/first_answer';
 import type { Node } from '../engine/node';
 import { sGViewModel } from '../framework/g_view_model';
 import { sClientConfig } from '../platform/client_config';
@@ -13,10 +14,16 @@ import { sGNode } from '../ui/g_node';
 import { sGTask } from '../ui/g_task';
 import { i18n } from '../ui/i18n';
 import { LaunchUpdate } from './launch_update';
+import { picturesShown } from './pictures_shown';
 import { VMApp } from './vm_app';
+
+/** Told by the director when there is something to see: the splash picture, or without it the whole screen. */
+export const firstPictureReady = 'firstPictureReady';
 
 /** Seconds in which the shown progress creeps up. */
 const creepTime = 10;
+/** Seconds after which the launch goes on without the splash picture. */
+const splashPatience = 5;
 
 /**
  * Leads from the splash picture to the login view. The splash, the loading, the privacy policy, the permissions
@@ -87,20 +94,22 @@ export class LaunchLoadingUI extends Component {
     this.splashRoot.active = !!hasSplash;
     if (!hasSplash) {
       this.splashEnded();
+      void picturesShown().then(() => director.emit(firstPictureReady));
       return;
     }
     sGTask.progressDisplayPause = true;
-    sGNode.setSprite(
-      this.splash!,
-      path,
-      async (shown) => {
-        // The paper below it comes with other pictures.
-        if (host.picturesShown) await host.picturesShown();
-        if (shown) sGNode.playAnimation(this.splashRoot, 0, () => this.splashEnded());
-        else this.splashEnded();
-      },
-      this,
-    );
+    const begin = firstAnswer<Sprite | null>(splashPatience, null, (shown) => {
+      director.emit(firstPictureReady);
+      if (shown) void this.playSplash();
+      else this.splashEnded();
+    });
+    sGNode.setSprite(this.splash!, path, begin, this);
+  }
+
+  private async playSplash(): Promise<void> {
+    // It stays until there is something to see behind it.
+    await picturesShown();
+    if (this.isValid) sGNode.playAnimation(this.splashRoot, 0, () => this.splashEnded());
   }
 
   private splashEnded(): void {

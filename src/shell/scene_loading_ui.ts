@@ -10,6 +10,7 @@ import { sGNode } from '../ui/g_node';
 import { type LoadTask, sGTask } from '../ui/g_task';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
+import { picturesShown } from './pictures_shown';
 
 /** Does the work behind the cover, and answers what else must be loaded before the cover goes. */
 export type TaskSource = () => LoadTask[];
@@ -19,8 +20,6 @@ const leaveClip = 'scene_loading_leave_anim';
 const defaultMinTime = 3;
 /** Seconds in which the shown progress creeps up. */
 const creepTime = 10;
-/** How long the cover waits for pictures that do not come, in milliseconds. */
-const picturePatience = 8000;
 
 const pick = <T>(list: T[]): T => list[Math.floor(host.random() * list.length)];
 
@@ -107,13 +106,10 @@ export class SceneLoadingUI extends Component {
 
   /** A player should not enter a world that is still blank. */
   private awaitPictures(): void {
-    if (!host.picturesShown) return;
     this.isBlank = true;
-    const goOn = () => {
+    void picturesShown().then(() => {
       this.isBlank = false;
-    };
-    host.picturesShown().then(goOn);
-    host.setTimer(goOn, picturePatience);
+    });
   }
 
   private end(): void {

@@ -1,6 +1,7 @@
 import { sAudioConfig } from '../data/audio_config';
 import { AudioClip, Prefab } from '../engine/assets';
 import { director } from '../engine/director';
+import { firstAnswer } from '../engine/first_answer';
 import { host } from '../engine/host';
 import { sGGame } from '../framework/g_game';
 import { sGLog } from '../framework/g_log';
@@ -15,6 +16,7 @@ import { sGTask } from '../ui/g_task';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 import { fetchBundle } from './fetch_bundle';
+import { picturesShown } from './pictures_shown';
 import { PrivatePolicyUI } from './private_policy_ui';
 import { SceneLoadingUI } from './scene_loading_ui';
 import { sVMAppEvent } from './vm_app_event';
@@ -27,6 +29,8 @@ const launchScene = 'scenes/launch';
 const gameScene = 'scenes/game';
 /** The scene loading screen stays at least this long, in seconds. */
 const loadingScreenTime = 0.5;
+/** Seconds after which a platform that does not tell the time counts as out of reach. */
+const networkPatience = 10;
 
 const loginPrefabs = [
   'prefabs/common/launch_login',
@@ -55,7 +59,7 @@ export class VMApp extends GameApp {
   /** `creepTime`: the seconds in which the shown progress creeps up while tasks run. */
   appPreload(onProgress: (part: number) => void, onDone: () => void, creepTime: number): void {
     // What the player sees first shares neither network nor processor with the rest.
-    sGTask.addTask(async () => host.picturesShown?.());
+    sGTask.addTask(picturesShown);
     sGTask.addWaitTask();
     sGTask.addTask(() => fetchBundle('login'));
     sGTask.addWaitTask();
@@ -100,7 +104,7 @@ export class VMApp extends GameApp {
       return;
     }
     sGUI.openLoading('VMApp.fetchTime');
-    sThirdPlatformUtil.fetchNetworkTime((time) => {
+    const answer = firstAnswer(networkPatience, -1, (time) => {
       sGUI.closeLoading('VMApp.fetchTime');
       if (time < 0) {
         sGUI.openMessageBoxOKUI(i18n.t('time.cannotGetDateTime'), () => this.fetchTime(onDone), true);
@@ -109,6 +113,7 @@ export class VMApp extends GameApp {
       if (!sGTime.isPause || time > sGTime.timestamp()) sGTime.resetStartTime(time);
       onDone?.();
     });
+    sThirdPlatformUtil.fetchNetworkTime(answer);
   }
 
   /** Goes on at once unless the channel wants the privacy policy accepted first. */

@@ -1,4 +1,4 @@
-import { type Asset, type AssetClass, assets, type Bundle } from '../engine/assets';
+import { AbsentError, type Asset, type AssetClass, assets, type Bundle } from '../engine/assets';
 import { sGLog } from '../framework/g_log';
 import { sGTime } from '../framework/g_time';
 import { sGFrameTask } from './g_frame_task';
@@ -24,8 +24,9 @@ export class GLoader {
   private cached = new Set<Asset>();
   /** Oldest first. */
   private idle = new Set<Asset>();
-  private failedLoads = new Map<string, Error>();
-  private failedBundles = new Map<string, Error>();
+  /** What does not exist is not asked for again; what the network lost is. */
+  private absentAssets = new Map<string, Error>();
+  private absentBundles = new Map<string, Error>();
   private inFlight = 0;
   private lastTrim = 0;
 
@@ -38,18 +39,18 @@ export class GLoader {
   setDefaultBundle(name: string, clearFailed: boolean): boolean {
     if (!assets.getBundle(name)) return false;
     this.defaultBundle = name;
-    if (clearFailed) this.failedLoads.clear();
+    if (clearFailed) this.absentAssets.clear();
     return true;
   }
 
   loadBundle(name: string, done: Loaded<Bundle>): void {
-    const failure = this.failedBundles.get(name);
-    if (failure) {
-      done(failure, null);
+    const absence = this.absentBundles.get(name);
+    if (absence) {
+      done(absence, null);
       return;
     }
     assets.loadBundle(name, (error, bundle) => {
-      if (error) this.failedBundles.set(name, error);
+      if (error instanceof AbsentError) this.absentBundles.set(name, error);
       done(error, bundle);
     });
   }
@@ -102,14 +103,14 @@ export class GLoader {
     const finish: Loaded<T> = (error, asset) => {
       this.inFlight--;
       if (asset) this.hold(asset);
-      else if (error) this.failedLoads.set(key, error);
+      else if (error instanceof AbsentError) this.absentAssets.set(key, error);
       if (loaded && this.useFrameTask) sGFrameTask.addTask(() => done(error, asset));
       else done(error, asset);
       this.trim(keptIdle);
     };
-    const failure = this.failedLoads.get(key);
+    const absence = this.absentAssets.get(key);
     if (loaded) finish(null, loaded);
-    else if (failure) finish(failure, null);
+    else if (absence) finish(absence, null);
     else {
       sGLog.debug(`loadRes item is ${key}`);
       bundle.load(path, type, finish);

@@ -1,9 +1,10 @@
-import { beforeEach, describe, expect, it } from 'vitest';
+import { beforeEach, describe, expect, it, vi } from 'vitest';
 import { Bench } from '../../tests/support/bench';
 import { assets, JsonAsset, Prefab, SpriteFrame, TextAsset } from '../engine/assets';
 import { node } from '../engine/build';
 import { Component } from '../engine/component';
 import { Sprite, sprite } from '../engine/components';
+import { errorSink } from '../engine/emitter';
 import { Figure } from '../engine/figure/figure';
 import { frames } from '../engine/frames';
 import type { Node } from '../engine/node';
@@ -86,6 +87,21 @@ describe('loading', () => {
     sGRes.setDefaultBundle('game', true);
     sGRes.loadRes('none', JsonAsset, (error) => errors.push(error));
     expect(errors[2]).not.toBe(errors[0]);
+  });
+
+  it('asks again for what only the network has lost', async () => {
+    vi.spyOn(errorSink, 'report').mockImplementation(() => {});
+    const { load } = bench.host;
+    bench.host.load = () => Promise.reject(new Error('no network'));
+    const got: (string | undefined)[] = [];
+    const ask = () =>
+      sGRes.loadRes('text0', TextAsset, (error, asset) => got.push(error?.message ?? asset?.text));
+    ask();
+    await bench.run(2);
+    bench.host.load = load;
+    ask();
+    await arrive('text0');
+    expect(got).toEqual(['no network', '{}']);
   });
 });
 

@@ -1,4 +1,5 @@
 import type { FontStyle, Host, KeyEvent, TextInput, TextInputSession } from '../host';
+import { download } from './download';
 import { measureText } from './fonts';
 import type { GameFrame } from './game_frame';
 import { BrowserSound } from './sound';
@@ -34,8 +35,8 @@ export class BrowserHost implements Host {
     return measureText(text, font);
   }
 
-  loadText = async (url: string): Promise<string> => (await fetchFile(url)).text();
-  loadJson = async (url: string): Promise<unknown> => (await fetchFile(url)).json();
+  loadText = async (url: string): Promise<string> => (await download(url)).text();
+  loadJson = async (url: string): Promise<unknown> => (await download(url)).json();
 
   /** The picture gives these two. */
   loadSheet?: Host['loadSheet'];
@@ -43,6 +44,10 @@ export class BrowserHost implements Host {
 
   openUrl(url: string): void {
     if (/^(https?|mailto):/i.test(url)) window.open(url, '_blank', 'noopener');
+  }
+
+  restart(): void {
+    location.reload();
   }
 
   editText(request: TextInput): TextInputSession {
@@ -86,12 +91,6 @@ export class BrowserHost implements Host {
       window.removeEventListener('keyup', hear);
     };
   }
-}
-
-async function fetchFile(url: string): Promise<Response> {
-  const response = await fetch(url);
-  if (!response.ok) throw new Error(`"${url}" answered ${response.status}`);
-  return response;
 }
 
 const isTextField = (target: EventTarget | null): boolean =>

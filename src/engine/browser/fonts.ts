@@ -1,9 +1,12 @@
 import type { FontStyle } from '../host';
+import { AbsentError } from '../retry';
+import { download } from './download';
 
 /** What stands in where the game's own face lacks a letter, such as in a player's name. */
 const FALLBACK =
   '"PingFang SC", "HarmonyOS Sans SC", "Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei", sans-serif';
 const DISPLAY = 'display';
+const RETRY_MILLISECONDS = 2000;
 
 export function cssFont(font: FontStyle, italic = false): string {
   // The game's own face has one weight; letters that it lacks should look as heavy.
@@ -29,12 +32,23 @@ export function measureText(text: string, font: FontStyle): number {
   return width * font.size;
 }
 
-/** Fetches a face; texts measured before it arrives would be too wide or too narrow. */
+/** Ends when texts can be measured and drawn with the face; without a network that takes as long as it takes. */
 export async function loadFont(family: string, url: string): Promise<void> {
   try {
-    document.fonts.add(await new FontFace(family, `url("${url}")`, { weight: '100 900' }).load());
+    document.fonts.add(await new FontFace(family, await fetchFace(url), { weight: '100 900' }).load());
     widths.clear();
   } catch (error) {
     console.error(`[font] "${url}" cannot be used`, error);
+  }
+}
+
+async function fetchFace(url: string): Promise<ArrayBuffer> {
+  for (;;) {
+    try {
+      return await (await download(url)).arrayBuffer();
+    } catch (error) {
+      if (error instanceof AbsentError) throw error;
+      await new Promise((later) => setTimeout(later, RETRY_MILLISECONDS));
+    }
   }
 }

@@ -13,6 +13,7 @@ import { multiply } from '../math';
 import type { Node } from '../node';
 import { screen } from '../screen';
 import { FigureContent } from './figure_content';
+import { loadFont } from './fonts';
 import { type Content, NodeView } from './node_view';
 import { graphicsContent, maskContent } from './shape_content';
 import { Sheets } from './sheets';
@@ -40,6 +41,7 @@ export class Picture {
   private slowFrames = 0;
   private lastFrame = 0;
   private frames = 0;
+  private lettering = Promise.resolve();
 
   private constructor(private readonly renderer: WebGLRenderer) {
     director.changedNodes = [];
@@ -85,8 +87,20 @@ export class Picture {
     if (Math.abs(this.texts.density - scale) < 0.01) return;
     this.texts.density = scale;
     this.shown?.walk((node) => {
-      if (hasText(node)) node.changed(Change.content);
+      if (textOf(node)) node.changed(Change.content);
     });
+  }
+
+  /** Fetches a face. Until it is there, texts stand in another one. */
+  loadFont(family: string, url: string): Promise<void> {
+    this.lettering = loadFont(family, url).then(() => {
+      this.texts.edition++;
+      this.shown?.walk((node) => {
+        textOf(node)?.measure();
+        if (textOf(node)) node.changed(Change.content);
+      });
+    });
+    return this.lettering;
   }
 
   draw(): void {
@@ -117,6 +131,7 @@ export class Picture {
 
   /** Answers when everything that the scene shows has arrived and is drawn. */
   async settled(): Promise<void> {
+    await this.lettering;
     do {
       await new Promise((seen) => requestAnimationFrame(() => requestAnimationFrame(seen)));
     } while (await this.sheets.arrived());
@@ -158,7 +173,7 @@ export class Picture {
       view.alpha = node.opacity / 255;
       const { color } = node;
       view.tintBgr = ((color & 0xff) << 16) | (color & 0xff00) | (color >> 16);
-      if (hasText(node)) changes |= Change.content;
+      if (textOf(node)) changes |= Change.content;
       view.refresh();
     }
     if (changes & Change.content) {
@@ -225,7 +240,8 @@ export class Picture {
 }
 
 /** Texts are drawn in their colour, and for one density of the screen. */
-const hasText = (node: Node): boolean => !!(node.getComponent(Label) || node.getComponent(RichText));
+const textOf = (node: Node): Label | RichText | null =>
+  node.getComponent(Label) ?? node.getComponent(RichText);
 
 /** For the developers' overlay. */
 function countDraws(gl: WebGL2RenderingContext): void {

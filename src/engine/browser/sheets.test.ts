@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Component } from '../component';
 import { Sprite } from '../components/sprite';
+import { director } from '../director';
 import { Figure } from '../figure/figure';
 import type { FigureData } from '../figure/figure_data';
 import { frames } from '../frames';
@@ -17,19 +18,21 @@ vi.hoisted(() => vi.stubGlobal('navigator', { userAgent: '', platform: '' }));
 const LARGE = 4096;
 const fetched: string[] = [];
 const closed: string[] = [];
+let offline = false;
 
 beforeEach(() => {
+  offline = false;
   vi.useFakeTimers();
   fetched.length = closed.length = 0;
   vi.stubGlobal('fetch', async (url: string) => {
     fetched.push(url);
-    return { ok: true, blob: async () => url };
+    if (offline) throw new TypeError('no network');
+    return new Response(url);
   });
-  vi.stubGlobal('createImageBitmap', async (url: string) => ({
-    width: LARGE,
-    height: LARGE,
-    close: () => closed.push(url),
-  }));
+  vi.stubGlobal('createImageBitmap', async (file: Blob) => {
+    const url = await file.text();
+    return { width: LARGE, height: LARGE, close: () => closed.push(url) };
+  });
 });
 afterEach(() => {
   vi.useRealTimers();
@@ -109,4 +112,45 @@ test('a sprite and a figure keep what they show; a later figure of the same kind
   expect(closed).toEqual(['unseen', 'army']);
   await sheets.load('army');
   expect(soldier().patches[0].texture).toBe(sheets.get('army').texture);
+});
+
+test('a picture that the network has lost comes as soon as it can, also by itself where it is to be seen', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  frames.add({ hut: { width: 8, height: 8, area: { x: 0, y: 0, width: 8, height: 8 }, sheet: 'home' } });
+  const sheets = new Sheets();
+  const node = new Node();
+  const sprite = node.addComponent(new Sprite());
+  sprite.frame = 'hut';
+  const show = () => spriteContent(sprite, new NodeView(node), sheets);
+  offline = true;
+  show();
+  const lost = expect(sheets.load('home')).rejects.toThrow('no network');
+  director.changedNodes = [];
+  await vi.advanceTimersByTimeAsync(20_000);
+  await lost;
+  expect(director.changedNodes).toEqual([node]);
+  offline = false;
+  show();
+  await vi.advanceTimersByTimeAsync(0);
+  expect(show().patches).toHaveLength(1);
+});
+
+test('a file whose bytes stop coming is asked for again', async () => {
+  let silent = true;
+  vi.stubGlobal('fetch', async (url: string, { signal }: RequestInit) => {
+    if (!silent) return new Response(url);
+    silent = false;
+    const body = new ReadableStream({
+      start(bytes) {
+        bytes.enqueue(new TextEncoder().encode(url.slice(0, 2)));
+        signal!.onabort = () => bytes.error(signal!.reason);
+      },
+    });
+    return new Response(body);
+  });
+  const sheets = new Sheets();
+  const home = sheets.load('home');
+  await vi.advanceTimersByTimeAsync(11_000);
+  await home;
+  expect(sheets.get('home').texture).not.toBeNull();
 });

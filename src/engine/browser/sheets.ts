@@ -1,6 +1,8 @@
 import { ImageSource, Texture } from 'pixi.js';
 import { Change } from '../change';
 import type { FrameInfo } from '../frames';
+import { AbsentError } from '../retry';
+import { download } from './download';
 import type { NodeView } from './node_view';
 
 /** Seconds between the tries to fetch a sheet: a phone may be in a tunnel. */
@@ -19,6 +21,8 @@ export class Sheet {
   height = 1;
   /** False as soon as the file has arrived, or could not be had. */
   coming = true;
+  /** Why the file could not be had. */
+  failure: unknown = null;
   readonly ready: Promise<void>;
   /** What will look different once the sheet has arrived. */
   readonly waiting = new Set<NodeView>();
@@ -70,7 +74,11 @@ export class Sheet {
         this.texture = await this.fetchTexture();
         break;
       } catch (error) {
-        if (!pause) console.error(`[picture] "${this.url}" cannot be shown`, error);
+        if (!pause || error instanceof AbsentError) {
+          console.error(`[picture] "${this.url}" cannot be shown`, error);
+          this.failure = error;
+          break;
+        }
         await new Promise((later) => setTimeout(later, pause * 1000));
       }
     }
@@ -79,9 +87,8 @@ export class Sheet {
   }
 
   private async fetchTexture(): Promise<Texture> {
-    const response = await fetch(this.url);
-    if (!response.ok) throw new Error(`status ${response.status}`);
-    const resource = await createImageBitmap(await response.blob(), { premultiplyAlpha: 'premultiply' });
+    const file = await (await download(this.url)).blob();
+    const resource = await createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
     this.width = resource.width;
     this.height = resource.height;
     // Smaller copies keep small icons clean.
@@ -96,7 +103,8 @@ export class Sheets {
 
   get(url: string): Sheet {
     let sheet = this.known.get(url);
-    if (!sheet) {
+    // What the network lost is fetched anew as long as anybody wants to show it.
+    if (!sheet || (sheet.failure && !(sheet.failure instanceof AbsentError))) {
       sheet = new Sheet(url);
       this.known.set(url, sheet);
     }
@@ -126,7 +134,7 @@ export class Sheets {
     const sheet = this.get(url);
     if (sheet.texture) return undefined;
     return sheet.ready.then(() => {
-      if (!sheet.texture) throw new Error(`"${url}" cannot be shown`);
+      if (sheet.failure) throw sheet.failure;
     });
   }
 

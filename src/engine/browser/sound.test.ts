@@ -5,6 +5,7 @@ const heard: string[] = [];
 const fetched: string[] = [];
 /** Whether the player has touched the page: browsers are silent before. */
 let touched = false;
+let offline = false;
 let context: FakeContext;
 
 class FakeContext {
@@ -39,7 +40,7 @@ class FakeNode {
 
 beforeEach(() => {
   heard.length = fetched.length = 0;
-  touched = false;
+  touched = offline = false;
   vi.stubGlobal('AudioContext', FakeContext);
   vi.stubGlobal('GainNode', FakeNode);
   vi.stubGlobal('DynamicsCompressorNode', FakeNode);
@@ -47,12 +48,16 @@ beforeEach(() => {
   vi.stubGlobal(
     'OfflineAudioContext',
     class {
-      decodeAudioData = async (name: string) => ({ name, duration: 60 });
+      decodeAudioData = async (bytes: BufferSource) => ({
+        name: new TextDecoder().decode(bytes),
+        duration: 60,
+      });
     },
   );
   vi.stubGlobal('fetch', async (url: string) => {
     fetched.push(url);
-    return { ok: true, arrayBuffer: async () => url };
+    if (offline) throw new TypeError('no network');
+    return new Response(url);
   });
 });
 afterEach(() => {
@@ -60,7 +65,9 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-const settle = () => new Promise((calm) => setImmediate(calm));
+const settle = async (): Promise<void> => {
+  for (let turns = 0; turns < 5; turns++) await new Promise((calm) => setImmediate(calm));
+};
 
 test('music and fresh sounds asked for before the first touch are heard after it, old sounds are not', async () => {
   vi.useFakeTimers({ toFake: ['performance'] });
@@ -106,4 +113,21 @@ test('sounds stay ready, music that has ended is forgotten', async () => {
     await settle();
   }
   expect(fetched).toEqual(['click', 'music', 'music']);
+});
+
+test('what the network has lost is heard when it is back: sounds the next time, music by itself', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const sound = new BrowserSound();
+  touched = offline = true;
+  sound.unlock();
+  await settle();
+  sound.play('click');
+  sound.play('music', { loop: true });
+  await settle();
+  offline = false;
+  sound.play('click');
+  vi.advanceTimersByTime(5000);
+  await settle();
+  expect(heard).toEqual(['click', 'music']);
 });

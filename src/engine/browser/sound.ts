@@ -1,7 +1,11 @@
 import type { AudioOutput, PlayingSound, PlayOptions } from '../host';
+import { AbsentError } from '../retry';
+import { download } from './download';
 
 /** Longest wait after which a short sound that was asked for before the first touch is still worth hearing. */
 const FRESH_SECONDS = 3;
+/** Seconds after which music that the network has lost is fetched again, as long as it is to be heard. */
+const MUSIC_RETRY_SECONDS = 5;
 
 /**
  * Web Audio. Browsers allow sound only from the player's first touch on: music asked for earlier begins then,
@@ -70,6 +74,8 @@ export class BrowserSound implements AudioOutput {
     if (!buffer) {
       buffer = this.fetchBuffer(url).catch((error) => {
         console.warn(`[sound] "${url}" cannot be played`, error);
+        // What the network lost is fetched anew when it is to be heard again.
+        if (!(error instanceof AbsentError)) this.buffers.delete(url);
         return null;
       });
       this.buffers.set(url, buffer);
@@ -110,11 +116,11 @@ export class BrowserSound implements AudioOutput {
   }
 
   private async fetchBuffer(url: string): Promise<AudioBuffer | null> {
-    const response = await fetch(url);
-    if (!response.ok) throw new Error(`status ${response.status}`);
-    const bytes = await response.arrayBuffer();
+    const bytes = await (await download(url)).arrayBuffer();
     // Decoding needs no leave to be heard, and an offline context does not make the browser warn about it.
-    return new OfflineAudioContext(2, 1, 44100).decodeAudioData(bytes);
+    return new OfflineAudioContext(2, 1, 44100).decodeAudioData(bytes).catch((error) => {
+      throw new AbsentError(`"${url}" is no sound`, { cause: error });
+    });
   }
 }
 
@@ -176,11 +182,18 @@ class Voice implements PlayingSound {
       this.finish();
       return;
     }
-    void this.output.load(this.url).then((buffer) => {
-      this.buffer = buffer;
-      if (!buffer) this.finish();
-      else if (!this.paused) this.sound();
-    });
+    void this.fetch();
+  }
+
+  private async fetch(): Promise<void> {
+    this.buffer = await this.output.load(this.url);
+    if (this.buffer) {
+      if (!this.paused) this.sound();
+    } else if (!this.isMusic) {
+      this.finish();
+    } else if (!this.done) {
+      setTimeout(() => void this.fetch(), MUSIC_RETRY_SECONDS * 1000);
+    }
   }
 
   pause(): void {

@@ -37,13 +37,15 @@ const KEPT = 150;
 export class TextPictures {
   /** Pixels of the screen for each unit of the game. */
   density = 1;
+  /** Grows when the same letters look different from now on. */
+  edition = 0;
   private readonly known = new Map<string, TextPicture>();
   private readonly idle = new Set<string>();
 
   /** Answers nothing when there is nothing to read. `clip` cuts off what lies outside of it. */
   take(runs: TextRun[], clip?: Rect): { picture: TextPicture; release: () => void } | null {
     if (!runs.some((run) => run.text.trim())) return null;
-    const key = JSON.stringify([this.density, clip, runs.map(Object.values)]);
+    const key = JSON.stringify([this.density, this.edition, clip, runs.map(Object.values)]);
     let picture = this.known.get(key);
     if (!picture) {
       picture = draw(runs, clip ?? areaOf(runs), this.density);

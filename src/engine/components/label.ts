@@ -57,7 +57,8 @@ export class Label extends drawn({
     super.fieldChanged(name);
   }
 
-  private measure(): void {
+  /** Finds the lines and their sizes anew. */
+  measure(): void {
     if (!this.node || this.measuring) return;
     this.measuring = true;
     const { lines, fontSize, lineHeight, width, height } = layOutText(

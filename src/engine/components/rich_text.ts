@@ -42,15 +42,16 @@ export class RichText extends drawn({
   pieces: RichPiece[] = [];
 
   override attached(): void {
-    this.arrange();
+    this.measure();
   }
 
   protected override fieldChanged(name: string): void {
-    this.arrange();
+    this.measure();
     super.fieldChanged(name);
   }
 
-  private arrange(): void {
+  /** Finds the lines and their sizes anew. */
+  measure(): void {
     if (!this.node) return;
     const lines = this.breakLines(parseRichText(this.text, this.fontSize));
     const lineHeight = this.lineHeight || this.fontSize * 1.25;

@@ -1,5 +1,17 @@
-/** The publisher's splash picture. */
-import { at, circle, compose, emoji, lettering, linear, outline, type Pictures, path } from '../kit';
+/** What a player sees first. The page fetches it together with its code, so nothing else belongs here. */
+import {
+  at,
+  circle,
+  compose,
+  emoji,
+  lettering,
+  linear,
+  outline,
+  type Pictures,
+  path,
+  rect,
+  svg,
+} from '../kit';
 
 export const bundle = 'resources';
 
@@ -19,5 +31,8 @@ const emblem = compose(520, 460, [
   wordmark(398, '#3a1a5e', edge) + wordmark(390, linear(['#fff7c9', '#ffb22e']), ''),
 ]);
 
-/** Square, as the launch shows it. */
-export default { 'images/channel/vorlane': compose(520, 520, [at(emblem, 260, 230)]) } satisfies Pictures;
+export default {
+  /** Square, as the launch shows it. */
+  'images/channel/vorlane': compose(520, 520, [at(emblem, 260, 230)]),
+  'images/channel/paper': svg(8, 8, rect(0, 0, 8, 8, 0, '#fff6e0')),
+} satisfies Pictures;

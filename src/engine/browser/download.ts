@@ -1,0 +1,26 @@
+import { AbsentError } from '../retry';
+
+/** Milliseconds without a single byte after which a connection counts as lost: it would never tell by itself. */
+const SILENCE = 10_000;
+
+/** Asks for a file; its content may come slowly, but not stop coming. */
+export async function download(url: string): Promise<Response> {
+  const connection = new AbortController();
+  let silence: ReturnType<typeof setTimeout> | undefined;
+  const listen = (): void => {
+    clearTimeout(silence);
+    silence = setTimeout(() => connection.abort(new Error(`"${url}" does not come`)), SILENCE);
+  };
+  listen();
+  const response = await fetch(url, { signal: connection.signal });
+  if (response.status === 404 || response.status === 410) throw new AbsentError(`there is no "${url}"`);
+  if (!response.ok || !response.body) throw new Error(`"${url}" answered ${response.status}`);
+  const heard = new TransformStream<Uint8Array, Uint8Array>({
+    transform(bytes, out) {
+      listen();
+      out.enqueue(bytes);
+    },
+    flush: () => clearTimeout(silence),
+  });
+  return new Response(response.body.pipeThrough(heard), { headers: response.headers });
+}
