@@ -4,6 +4,7 @@ import { gold, spear, steel, stoneAxe } from './arms';
 import { type Motion, type Moves, wave } from './motion';
 import type { Part, Rig } from './rig';
 import { ball, blob, limb, puff, put, slab } from './shapes';
+import { plane } from './skills';
 
 const still: Motion = { duration: 0.4, moves: { body: { scaleY: wave(0.2, 0.05, 0, 1, 0.4) } } };
 const turning = (seconds: number): Motion => ({
@@ -90,95 +91,120 @@ const flame = (size = 1): string =>
     size,
   );
 
+const rock = '#8a7868';
 const boulder =
-  puff(blob('-26 -12, -12 -27, 10 -26, 27 -10, 25 14, 8 27, -16 24, -28 8', '#8a7868', 0.15)) +
-  line('M-12 -24L-6 -8L-18 2M16 -20L10 -4L20 8M-4 26L0 12', dark('#8a7868', 0.4), 3);
-const burning: Rig = {
+  puff(blob('-26 -12, -12 -27, 10 -26, 27 -10, 25 14, 8 27, -16 24, -28 8', rock, 0.15), 1.3) +
+  line('M-12 -24L-6 -8L-18 2M16 -20L10 -4L20 8M-4 26L0 12', dark(rock, 0.4), 3) +
+  path('M-18 -18Q-6 -27 8 -24Q2 -15 -8 -15Q-14 -10 -22 -8Z', '#8fb04a', 'opacity=".85"');
+const meteor =
+  puff(blob('-26 -12, -12 -27, 10 -26, 27 -10, 25 14, 8 27, -16 24, -28 8', '#5a4458', 0.1), 1.3) +
+  line('M-12 -25L-5 -8L-20 3M-5 -8L9 -3L16 -21M9 -3L12 12L24 14M12 12L0 26', '#ff6a1f', 5) +
+  line('M-12 -25L-5 -8L-20 3M-5 -8L9 -3L16 -21M9 -3L12 12L24 14M12 12L0 26', '#ffe26a', 2);
+
+/** Fire that streams back from what falls; its points lick past each other. */
+const blaze = (length: number, width: number, outer: string, inner: string): string => {
+  const tongues = (l: number, w: number) =>
+    `M${w * 0.3} ${-w}Q${-l * 0.3} ${-w * 1.1} ${-l * 0.62} ${-w * 0.72}Q${-l * 0.46} ${-w * 0.5} ${-l * 0.44} ${-w * 0.34}Q${-l * 0.8} ${-w * 0.3} ${-l} 0Q${-l * 0.7} ${w * 0.02} ${-l * 0.52} ${w * 0.3}Q${-l * 0.62} ${w * 0.5} ${-l * 0.74} ${w * 0.9}Q${-l * 0.3} ${w * 1.1} ${w * 0.3} ${w}Z`;
+  return path(tongues(length, width), outer) + path(tongues(length * 0.66, width * 0.68), inner);
+};
+const falling = (body: string, tail: string): Rig => ({
   parts: [
-    { name: 'tail', x: 4, art: flame(3), z: -1 },
-    { name: 'body', art: boulder },
+    { name: 'tail', x: 4, art: tail, z: -1 },
+    { name: 'body', art: body },
   ],
   motions: {
     fly: {
       duration: 0.8,
       moves: {
         body: { angle: '0 0, .8 -360 linear' },
-        tail: { scaleX: wave(0.2, 0.14, 0, 1, 0.8), scaleY: wave(0.2, -0.1, 0.05, 1, 0.8) },
+        tail: { scaleX: wave(0.2, 0.14, 0, 1, 0.8), scaleY: wave(0.1, 0.08, 0.05, 1, 0.8) },
       },
     },
   },
-};
+});
 
-/** Rings of wind over each other; each sways a little later than the one below. */
-const tornado: Rig = (() => {
-  const rings = [0, 1, 2, 3, 4, 5];
-  const parts = rings.map((i): Part => {
-    const width = 16 + i * 10;
-    return {
-      name: `ring${i}`,
-      y: 8 + i * 15,
-      z: i,
-      art: puff(
-        ellipse(0, 0, width, width * 0.36, i % 2 ? '#cfe6f4' : '#a9cbe0') +
-          ellipse(0, -3, width * 0.7, width * 0.16, '#7fa8c4'),
-      ),
+/** A volley from the sky, one arrow after the other; the last stands in the ground when its blow comes. */
+const volley: Rig = (() => {
+  const places = [
+    [-26, 6, 0],
+    [22, -4, 0.05],
+    [-2, 10, 0.1],
+    [10, 0, 0.14],
+  ];
+  const shaft = put(arrow('#e8503c', 1.35), -24);
+  const wake = streak('#ffffff', 90, 3);
+  const parts = places.flatMap(([x, y], i): Part[] => [
+    { name: `arrow${i}`, x, y, angle: -82 + i * 3, art: shaft, z: i },
+    { name: `wake${i}`, on: `arrow${i}`, x: -40, art: wake, z: i - 0.5 },
+  ]);
+  const moves: Moves = {};
+  places.forEach(([x, , late], i) => {
+    const lands = late! + 0.14;
+    moves[`arrow${i}`] = {
+      x: `0 ${-40 - x! * 0.1}, ${late} ${-40 - x! * 0.1}, ${lands} 0 linear`,
+      y: `0 420, ${late} 420, ${lands} 0 linear`,
+      angle: `0 0, ${lands} 0, ${lands + 0.04} 7, ${lands + 0.09} -5, ${lands + 0.14} 0`,
+      alpha: `0 0, ${late} 0 hold, ${late! + 0.01} 1 hold`,
     };
+    moves[`wake${i}`] = { alpha: `0 1, ${lands} 1, ${lands + 0.05} 0` };
   });
-  const moves: Moves = Object.fromEntries(
-    rings.map((i) => [
-      `ring${i}`,
-      {
-        x: wave(0.5, 5 + i * 1.4, i * 0.14),
-        scaleX: wave(0.25, 0.07, i * 0.14, 1, 0.5),
-        angle: wave(0.5, 5, i * 0.14 + 0.2),
-      },
-    ]),
-  );
-  return { parts, motions: { fly: { duration: 0.5, moves } } };
+  return { parts, motions: { fly: { duration: 0.7, moves } } };
 })();
 
-const quake: Rig = {
+/** One of a squadron roars past above, and its bomb strikes the ground after 0.3 seconds. */
+const airstrike: Rig = {
   parts: [
+    { name: 'plane', x: 0, y: 430, art: put(plane('#5f9a4a'), 0, 0, 0, 0.72), z: 2 },
+    { name: 'mark', art: ellipse(0, 0, 44, 12, radial(['#2a144088', '#2a144000'])), z: -1 },
     {
-      name: 'crack',
-      art: path(
-        'M-70 2L-44 -5L-30 3L-10 -6L6 4L26 -5L44 4L72 -1L46 9L26 3L8 12L-10 3L-30 11L-46 2Z',
-        '#4a2f24',
-      ),
-      z: -1,
-    },
-    ...[-44, -20, 4, 27, 50].map(
-      (x, i): Part => ({
-        name: `spike${i}`,
-        x,
-        y: -2,
-        art: puff(
-          path(
-            i % 2 ? 'M-13 4L-6 -40L4 -52L14 4Z' : 'M-11 4L-3 -27L6 -34L12 4Z',
-            i % 2 ? '#a8805a' : '#8a6448',
-          ),
+      name: 'bomb',
+      angle: -90,
+      art: put(
+        puff(
+          path('M-30 -14L-14 -7L-14 7L-30 14L-24 0Z', '#e8503c') +
+            path('M-18 -11L8 -14Q30 -10 34 0Q30 10 8 14L-18 11Z', '#4a5068') +
+            path('M2 -13.500L9 -14L9 14L2 13.500Z', '#ffc43a'),
         ),
-        z: i % 2,
-      }),
-    ),
+        -30,
+      ),
+      z: 3,
+    },
   ],
   motions: {
     fly: {
       duration: 0.6,
       moves: {
-        crack: { scaleX: '0 .1, .12 1 out, .6 1' },
-        ...Object.fromEntries(
-          [0, 1, 2, 3, 4].map((i) => [
-            `spike${i}`,
-            {
-              scaleY: `0 0, ${0.05 + i * 0.03} 0, ${0.17 + i * 0.03} 1.15 out, ${0.3 + i * 0.02} 1, .6 .9`,
-              x: wave(0.1, 1, i * 0.2, 0, 0.6),
-            },
-          ]),
-        ),
+        plane: { x: '0 -260, .6 420 linear', alpha: '0 0, .06 1, .4 1, .55 0' },
+        mark: { scaleX: '0 .2, .3 1', scaleY: '0 .2, .3 1' },
+        bomb: {
+          x: '0 -60, .3 0 out',
+          y: '0 400, .3 0 in',
+          angle: '0 50, .3 0',
+          alpha: '0 1, .3 1 hold, .31 0 hold',
+        },
       },
     },
   },
+};
+
+/** A beam from a saucer: nothing else on a battlefield is of this colour. */
+const beam: Rig = {
+  parts: [
+    {
+      name: 'tail',
+      art:
+        path('M24 -13Q-60 -10 -130 0Q-60 10 24 13Q34 0 24 -13Z', '#b06cff', 'opacity=".55"') +
+        path('M24 -8Q-50 -6 -104 0Q-50 6 24 8Q31 0 24 -8Z', '#6ff0ff', 'opacity=".9"'),
+      z: -1,
+    },
+    {
+      name: 'body',
+      art:
+        path('M30 0Q22 -7 -54 0Q22 7 30 0Z', '#ffffff') +
+        circle(20, 0, 24, radial(['#ffffff', [0.3, '#9ff6ffaa'], '#b06cff00'])),
+    },
+  ],
+  motions: { fly: pulsing },
 };
 
 export const bullets: Record<string, Rig> = {
@@ -207,10 +233,10 @@ export const bullets: Record<string, Rig> = {
   soldier_jiqiangshou: trailing(round('#ffc43a', 0.8), streak('#ffe27a', 30, 3.4)),
   soldier_jujishou: trailing(round('#e0a53a', 1), streak('#ffffff', 56, 3.4)),
   soldier_wurenji: trailing(put(limb(-8, 0, 12, 0, 5, 5, '#ffffff'), 0, 0), streak('#4ad0ff', 30, 6)),
-  battle_skill_stone: burning,
-  battle_skill_arrow: single(arrow('#ffc43a', 1.5)),
-  battle_skill_tonecastn: burning,
-  battle_skill_earthquake: quake,
-  battle_skill_tornado: tornado,
+  battle_skill_stone: falling(meteor, blaze(124, 25, '#ff6a1f', '#ffe04a')),
+  battle_skill_arrow: beam,
+  battle_skill_tonecastn: falling(boulder, blaze(76, 23, '#ff9a3c', '#fff0a0')),
+  battle_skill_earthquake: volley,
+  battle_skill_tornado: airstrike,
   battle_skill_missile: trailing(rocket('#eef3ff', 1.3), put(flame(1.1), -20, 0)),
 };

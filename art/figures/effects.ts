@@ -1,5 +1,5 @@
 /** What lights up on soldiers and buildings. The origin is the ground under them; a soldier is about 100 high. */
-import { at, circle, dark, ellipse, emoji, line, path, radial } from '../kit';
+import { at, circle, dark, ellipse, emoji, light, line, path, radial } from '../kit';
 import { type Key, type Motion, type Moves, wave } from './motion';
 import type { Part, Rig } from './rig';
 import { ball, blob, puff, put, slab } from './shapes';
@@ -135,22 +135,19 @@ interface Buff {
 }
 
 /** An effect that appears ("generate") and stays ("idle"). */
-function buff({ light, sign, more = [], swarm: bits }: Buff): Rig {
+function buff({ light: color, sign, more = [], swarm: bits }: Buff): Rig {
   const parts: Part[] = [];
   const birth: Moves = {};
   const life: Moves = {};
-  if (light !== undefined) {
-    parts.push({ name: 'aura', art: aura, tint: light, z: -1 });
+  if (color !== undefined) {
+    // It goes again: whose soldier this is must be read from the ground.
+    parts.push({ name: 'aura', art: aura, tint: color, z: -1 });
     birth.aura = {
-      scaleX: '0 .2, .4 1.15 out, .6 1',
-      scaleY: '0 .2, .4 1.15 out, .6 1',
-      alpha: '0 0, .15 1, .6 .8',
+      scaleX: '0 .2, .4 1.25 out, .6 1.4',
+      scaleY: '0 .2, .4 1.25 out, .6 1.4',
+      alpha: '0 0, .12 1, .4 .8, .6 0',
     };
-    life.aura = {
-      alpha: wave(round, 0.2, 0, 0.6),
-      scaleX: wave(round, 0.06, 0, 0.94),
-      scaleY: wave(round, 0.06, 0, 0.94),
-    };
+    life.aura = { alpha: hidden };
   }
   for (const { life: stays, birth: comes, ...part } of sign ? [sign, ...more] : more) {
     parts.push(part);
@@ -169,13 +166,26 @@ function buff({ light, sign, more = [], swarm: bits }: Buff): Rig {
   };
 }
 
-const float: Moves[string] = { y: wave(round, 3) };
+/** A sign above the head, on a coin that shows on any ground. What helps stands to the left, what harms to the right. */
+const sign = (color: string, art: string, side: 'helps' | 'harms' | 'middle' = 'helps') => ({
+  name: 'sign',
+  x: { helps: -17, middle: 0, harms: 17 }[side],
+  y: 132,
+  z: 5,
+  art: circle(0, 0.8, 17, dark(color, 0.62)) + circle(0, 0, 14.6, radial([light(color, 0.72), color])) + art,
+  life: { y: wave(round, 2) },
+  birth: {
+    ...pop(),
+    scaleX: '0 0, .22 1.7 out, .36 1.5, .6 1',
+    scaleY: '0 0, .22 1.7 out, .36 1.5, .6 1',
+    y: '0 -30, .3 8 out, .6 0',
+  },
+});
 const breathe: Moves[string] = {
   scaleX: wave(round, 0.03, 0, 1),
   scaleY: wave(round, 0.03, 0.2, 1),
   alpha: wave(round, 0.12, 0, 0.82),
 };
-const above = { x: 0, y: 124, z: 4 };
 
 /** Two sets of things that circle around a point, flat as seen from the side. */
 function circling(
@@ -270,6 +280,56 @@ const hurt: Rig = {
   },
 };
 
+/** The light of a blow: over within a few frames, and made of little, since there are many. */
+const struck = (size: number, seconds: number): Motion => {
+  const grow = `0 .4, .05 ${size} out, ${seconds} ${size * 0.5}`;
+  const ray = (angle: number): Moves[string] => {
+    const turn = ((angle + 14) / 180) * Math.PI;
+    const far = 56 * size;
+    return {
+      x: `0 0, ${seconds} ${Math.cos(turn) * far} out`,
+      y: `0 0, ${seconds} ${Math.sin(turn) * far} out`,
+      scaleX: `0 .5, .06 ${size * 1.2} out, ${seconds} .1`,
+      scaleY: `0 ${size}, ${seconds} .3`,
+    };
+  };
+  return once(seconds, {
+    light: { scaleX: grow, scaleY: grow, alpha: `0 1, .06 1, ${seconds} 0` },
+    star: {
+      scaleX: grow,
+      scaleY: grow,
+      angle: `0 0, ${seconds} 24 out`,
+      alpha: `0 1, ${seconds * 0.6} 1, ${seconds} 0`,
+    },
+    ...Object.fromEntries(rays.map((angle, i) => [`ray${i}`, ray(angle)])),
+  });
+};
+const rays = [20, 92, 164, 236, 308];
+const sparks: Rig = {
+  parts: [
+    { name: 'light', y: 50, art: glow(34), tint: 0xffe27a, z: 0, sharpness: 1 },
+    {
+      name: 'star',
+      y: 50,
+      art:
+        path('M0 -34L7 -11L29 -19L14 0L32 16L9 11L0 33L-8 11L-31 17L-14 0L-28 -20L-7 -11Z', '#ffb52e') +
+        path(
+          'M0 -20L4.500 -7L17 -11L8 0L19 9L5.500 6.500L0 20L-5 6.500L-18 10L-8 0L-17 -12L-4.500 -7Z',
+          '#fffbe0',
+        ),
+      z: 2,
+    },
+    ...rays.map(
+      (angle, i): Part => ({ name: `ray${i}`, y: 50, angle: angle + 14, art: streak, tint: 0xfff3a0, z: 1 }),
+    ),
+  ],
+  motions: {
+    light: struck(0.7, 0.18),
+    heavy: struck(1.1, 0.24),
+    critical: struck(1.7, 0.32),
+  },
+};
+
 const cut = (angle: number): Motion =>
   once(0.46, {
     sweep: {
@@ -358,6 +418,7 @@ const falling: Moves[string] = {
 export const soldierEffects: Record<string, Rig> = {
   guangxiao: slashes,
   hurt_effect: hurt,
+  hit_spark: sparks,
   shengminghuifu: healing,
   zhasha: aim,
   bingdongxinxing: buff({
@@ -377,21 +438,21 @@ export const soldierEffects: Record<string, Rig> = {
       z: 3,
       life: { alpha: wave(round, 0.1, 0, 0.9) },
     },
+    more: [sign('#3fb4f2', icon('snowflake', 23), 'harms')],
     swarm: { art: icon('snowflake', 15), count: 4, from: 84, rise: -62 },
   }),
   jiangdigongji: buff({
     light: 0xb06af0,
-    sign: { ...above, name: 'sword', art: put(icon('dagger', 28), 0, 0, 180), life: float },
+    sign: sign('#a05ae8', put(icon('dagger', 23), 0, 0, 180), 'harms'),
     swarm: { art: put(chevron, 0, 0, 180), tint: 0xc97aff, from: 90, rise: -58, count: 4 },
   }),
   jianshang: buff({
     light: 0x5ab0ff,
-    sign: { name: 'shield', ...above, art: icon('shield', 28), life: float },
+    sign: sign('#3f8fff', icon('shield', 22)),
   }),
   jianshe: buff({
     light: 0xff9a3c,
-    sign: { ...above, name: 'sign', art: icon('bomb', 27), life: float },
-    swarm: { art: twinkle(8), tint: 0xffb04a, count: 4 },
+    sign: sign('#ffa53c', icon('bomb', 23)),
   }),
   jingu: buff({
     light: 0xffc43a,
@@ -416,7 +477,7 @@ export const soldierEffects: Record<string, Rig> = {
   }),
   jisu: buff({
     light: 0xffe23a,
-    sign: { ...above, name: 'bolt', art: icon('high-voltage', 28), life: float },
+    sign: sign('#ffe04a', icon('high-voltage', 23)),
     more: [0, 1, 2].map((i) => ({
       name: `wind${i}`,
       y: 26 + i * 24,
@@ -448,22 +509,26 @@ export const soldierEffects: Record<string, Rig> = {
   }),
   lianshe: buff({
     light: 0x6fe05a,
-    sign: {
-      ...above,
-      name: 'arrows',
-      art: [-32, 0, 32]
-        .map((turn) =>
-          put(
-            path('M0 -17L6 -7L2 -7L2 10L-2 10L-2 -7L-6 -7Z', '#eaffd8') +
-              path('M-5 13L-2 6L2 6L5 13L0 10Z', '#5fc84a'),
-            turn * 0.24,
-            0,
-            turn,
-          ),
-        )
-        .join(''),
-      life: float,
-    },
+    sign: sign(
+      '#5fc84a',
+      put(
+        [-32, 0, 32]
+          .map((turn) =>
+            put(
+              path('M0 -17L6 -7L2 -7L2 10L-2 10L-2 -7L-6 -7Z', '#eaffd8') +
+                path('M-5 13L-2 6L2 6L5 13L0 10Z', '#5fc84a'),
+              turn * 0.24,
+              0,
+              turn,
+            ),
+          )
+          .join(''),
+        0,
+        3,
+        0,
+        0.8,
+      ),
+    ),
   }),
   mabi: buff({
     light: 0xffe23a,
@@ -499,17 +564,11 @@ export const soldierEffects: Record<string, Rig> = {
   }),
   shengmingzhidun: buff({
     sign: { name: 'bubble', y: 52, art: bubble, tint: 0x7affb0, z: 3, life: breathe },
-    more: [{ name: 'sign', ...above, art: icon('green-heart', 18), life: float }],
   }),
   shixue: buff({
     light: 0xf0304a,
     swarm: { art: drop, count: 5 },
-    sign: {
-      ...above,
-      name: 'sign',
-      art: icon('drop-of-blood', 27),
-      life: float,
-    },
+    sign: sign('#ff5a6a', icon('drop-of-blood', 22)),
   }),
   wudi: buff({
     light: 0xffc43a,
@@ -536,21 +595,12 @@ export const soldierEffects: Record<string, Rig> = {
         angle: wave(round / 2, 5, i * 0.2, 0, round),
       },
     })),
-    swarm: { art: twinkle(6), tint: 0xffc04a, count: 4, from: 30 },
+    sign: sign('#ff8a3c', icon('fire', 23)),
   }),
   yunxuan: buff({ more: circling('star', icon('star', 17), 106, 26, 4) }),
   zhongji: buff({
     light: 0xff5a3a,
-    sign: {
-      ...above,
-      name: 'fist',
-      art: icon('oncoming-fist', 28),
-      life: {
-        y: wave(round / 2, 3, 0, 0, round),
-        scaleX: wave(round / 2, 0.08, 0, 1, round),
-        scaleY: wave(round / 2, 0.08, 0, 1, round),
-      },
-    },
+    sign: sign('#ff7a4a', icon('oncoming-fist', 23)),
   }),
 };
 

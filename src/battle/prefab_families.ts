@@ -7,20 +7,12 @@ import type { Clip } from '../engine/components/clip';
 import { Figure } from '../engine/figure/figure';
 import { plainText } from '../ui/kit';
 import { AnimPlayer } from '../ui/widgets/anim_player';
-import { SpinePlayer } from '../ui/widgets/spine_player';
 import { BaseLook } from './base/base_look';
 import { BattleBulletLinear } from './bullet/battle_bullet_linear';
 import { BattleParticle } from './bullet/battle_particle';
+import { moving, nameOf } from './moving_figure';
+import { skillPrefabs } from './skill/skill_prefabs';
 import { eUnitHurtType } from './unit/unit_event';
-
-const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
-
-/** A figure below a node of its own, which plays one animation. */
-function moving(path: string, animation: string): Figure {
-  const player = use(SpinePlayer);
-  player.init(path, [animation], 1, null, true);
-  return figure('spine', {}, player);
-}
 
 /** What the soldiers shoot and throw: a figure that flies along +x. */
 const bullets: PrefabFamily = {
@@ -35,6 +27,7 @@ const particles: PrefabFamily = {
     'battle_stone_bomb',
     'battle_stonecastn_bomb_fire',
     'battle_stonecastn_bomb',
+    'battle_missile_bomb',
     'battle_base_bomb',
   ].map((name) => `prefabs/particle/${name}`),
   make: (path) => {
@@ -115,4 +108,4 @@ const numbers: PrefabFamily = {
   },
 };
 
-export default [bullets, particles, bases, backgrounds, numbers];
+export default [bullets, particles, bases, backgrounds, numbers, ...skillPrefabs];

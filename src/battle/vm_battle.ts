@@ -133,7 +133,7 @@ export class VMBattle extends GModule {
   /** 0 when the skill is cast. */
   useLocalSkill(skill: LocalSkill): number {
     const code = this.battle.useLocalSkill(skill);
-    if (!code) this.battleManager?.useSkill(skill.entry.id);
+    if (!code) this.battleManager?.skills.useSkill(skill.entry.id);
     return code;
   }
 

@@ -1,6 +1,6 @@
 import { circle, dark, ellipse, line, path } from '../../kit';
 import { muzzle, spark, steel } from '../arms';
-import { arm, beard, leg, skins, skullOf, torso } from '../people';
+import { arm, beard, hair, leg, skins, skullOf, torso } from '../people';
 import { human } from '../plans/human';
 import { machine } from '../plans/machine';
 import type { Rig } from '../rig';
@@ -17,12 +17,6 @@ const vest = (coat: string, plate: string) =>
       path('M-10 -12L-3 -12L-3 -4L-10 -4ZM0 -12L8 -12L8 -4L0 -4Z', dark(plate, 0.2)) +
       line('M-13 1L13 1', '#3a3328', 4.4),
   );
-const helmet = (color: string) =>
-  puff(
-    path('M-25 -21Q-24 -44 0 -45Q24 -44 26 -17Q26 -12 20 -13L15 -21Q-2 -29 -20 -19Q-25 -17 -25 -21Z', color) +
-      path('M-25 -21Q-2 -33 18 -20L20 -14Q-2 -29 -22 -18Z', dark(color, 0.18)),
-  );
-
 const knife =
   puff(path('M-4 -4L-4 -26Q-3 -35 5 -38Q7 -20 4 -4Z', '#e4ebf7')) +
   puff(limb(0, -3, 0, 7, 6, 5, '#2f3242') + line('M-6 -4L6 -4', '#5a6078', 3.6));
@@ -61,23 +55,26 @@ const minigun =
 const gunner = human({
   head:
     skullOf(skins.brown) +
-    helmet(olive) +
+    hair('mohawk', '#2c1a22') +
+    puff(
+      path('M-22 -20Q0 -34 21 -20L21 -13Q0 -26 -22 -13Z', '#e8503c') +
+        path('M19 -19L35 -27L31 -17L39 -10L20 -13Z', '#e8503c'),
+    ) +
     puff(line('M-3 -6L-16 -5', '#8a5a34', 5)) +
-    circle(-18, -5, 2.4, '#ff7a2e') +
-    line('M-20 -30Q-2 -36 20 -27', '#e8c48a', 2.6),
+    circle(-18, -5, 2.4, '#ff7a2e'),
   face: { skin: skins.brown, brow: '#20121a' },
   body: torso(
-    olive,
-    line('M-11 -22L12 -3', '#ffc43a', 5) +
-      line('M-11 -22L12 -3', '#a86a1c', 5, 'stroke-dasharray="1.4 3.4"') +
+    '#f2ece0',
+    line('M-11 -22L12 -3M10 -23L-12 -3', '#ffc43a', 5.4) +
+      line('M-11 -22L12 -3M10 -23L-12 -3', '#a86a1c', 5.4, 'stroke-dasharray="1.4 3.4"') +
       line('M-13 0L13 0', '#3a3328', 4.4),
   ),
-  arm: arm(skins.brown, olive, 6),
-  leg: leg('#5c7340', '#3a3328', 6),
+  arm: arm(skins.brown, skins.brown, 6, '#3a3f54'),
+  leg: leg('#4f6fa8', '#3a3328', 6),
   weapon: minigun,
   flash: muzzle('#ff8a1f', '#fff3a0', 1.1),
   flashAt: [0, 48],
-  back: puff(slab('-4 -14, 10 -16, 12 12, -2 14', '#4f6336', 4)),
+  back: puff(slab('-4 -14, 10 -16, 12 12, -2 14', '#3a3f54', 4)),
   blow: 'shoot',
   hold: [-46, 136, -66],
 });

@@ -17,6 +17,7 @@ export class BattleBullet extends Component {
 
   override onEnable(): void {
     this.node.scale = this.scale;
-    this.node.angle = this.rotation;
+    // Only what is seen of it turns: what it leaves behind stands upright.
+    for (const shown of this.node.children) shown.angle = this.rotation;
   }
 }

@@ -9,6 +9,8 @@ import { BattleBullet } from './battle_bullet';
 
 /** Every body is so high. */
 const bodyHeight = 100;
+/** What falls from the sky strikes so high above the ground. */
+const chestHeight = 50;
 /** How far from its middle a base is struck. */
 const baseHalfWidth = 30;
 const baseHeight = 260;
@@ -22,6 +24,8 @@ export class BattleBulletLinear extends BattleBullet {
   moveSpeed = 800;
   /** Bodies within this distance of its way are struck. */
   radius = 0;
+  /** How far away the one whom it strikes is. */
+  private way = 0;
   private dirX = 1;
   private dirY = 0;
   /** What the shooter may attack. */
@@ -49,6 +53,7 @@ export class BattleBulletLinear extends BattleBullet {
     const length = this.moveSpeed * dt;
     const struck = this.findTarget(length);
     if (struck) {
+      node.setPosition(node.x + dirX * this.way, node.y + dirY * this.way);
       this.strike(struck);
       sGNode.destoryNode(node);
       return;
@@ -73,12 +78,13 @@ export class BattleBulletLinear extends BattleBullet {
   private findTarget(length: number): Unit | null {
     const field = this.battleManager;
     const hostiles = this.teamID === enumTeam.player ? field.enemySoldierDic : field.playerSoldierDic;
+    const height = this.spawnerID ? bodyHeight : chestHeight;
     let nearest = length;
     let found: Unit | null = null;
     for (const fighter of hostiles.values()) {
       if (!this.mayStrike(fighter)) continue;
       const { x, y } = fighter.node;
-      const way = this.wayTo(x, y, fighter.soldier.entry.bodyWidth / 2, bodyHeight);
+      const way = this.wayTo(x, y, fighter.soldier.entry.bodyWidth / 2, height);
       if (way > nearest || (found && way === nearest)) continue;
       nearest = way;
       found = fighter.unit;
@@ -86,8 +92,9 @@ export class BattleBulletLinear extends BattleBullet {
     const base = this.spawnerID
       ? field.getBase(this.teamID === enumTeam.player ? enumTeam.enemy : enumTeam.player)
       : null;
-    if (base && this.wayTo(base.node.x, base.node.y, baseHalfWidth, baseHeight) < nearest) return base;
-    return found;
+    const wayToBase = base ? this.wayTo(base.node.x, base.node.y, baseHalfWidth, baseHeight) : Infinity;
+    this.way = Math.min(nearest, wayToBase);
+    return wayToBase < nearest ? base : found;
   }
 
   private mayStrike(fighter: Fighter): boolean {
@@ -97,7 +104,8 @@ export class BattleBulletLinear extends BattleBullet {
 
   /** How far it is to a body that stands at a place; Infinity when it flies past. */
   private wayTo(x: number, y: number, halfWidth: number, height: number): number {
-    const { node, dirX, dirY, radius } = this;
+    const { node, dirX, dirY } = this;
+    const radius = this.radius * this.scale;
     const [fromX, toX] = span(x - halfWidth - radius - node.x, x + halfWidth + radius - node.x, dirX);
     const [fromY, toY] = span(y - node.y, y + height - node.y, dirY);
     const from = Math.max(fromX, fromY, 0);

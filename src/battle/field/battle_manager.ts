@@ -16,6 +16,7 @@ import { LocalBattle } from '../local_battle';
 import { sLocalBattleEvent } from '../local_battle_event';
 import { sMapScrollViewEvent } from '../map/map_event';
 import type { MapManager } from '../map/map_manager';
+import { FieldSkills } from '../skill/field_skills';
 import type { Soldier } from '../soldier/soldier';
 import type { Fighter } from '../unit/fighter';
 import type { Unit } from '../unit/unit';
@@ -74,6 +75,8 @@ export class BattleManager extends Component implements BattleField {
   /** Places the enemies of the hero's tower, the same ones for the same seed. */
   xbjqRand!: GRandom;
 
+  /** The player's skills. */
+  readonly skills = new FieldSkills(this);
   private readonly recruits = new FieldRecruits(this);
   private readonly effects = new FieldEffects(this);
   private readonly numbers = new FieldNumbers(this);
@@ -372,9 +375,6 @@ export class BattleManager extends Component implements BattleField {
   getTeamSoldierArray(team: enumTeam): Soldier[] {
     return [...this.soldiers.of(team).values()];
   }
-
-  /** Launches a skill of the player, by its row. */
-  useSkill(_skillID: number): void {}
 
   // --- what flies and flashes -------------------------------------------------------------------------------
 

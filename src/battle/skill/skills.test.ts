@@ -1,0 +1,133 @@
+import { beforeAll, beforeEach, expect, test } from 'vitest';
+import { BattlePlayer } from '../../../tests/support/battle_player';
+import { useNewGames } from '../../../tests/support/models';
+import { LocalAttribute } from '../../army/local_attribute';
+import { registerBundles } from '../../bundles';
+import { sGGame } from '../../framework/g_game';
+import { sGRes } from '../../ui/g_res';
+import { enumTeam } from '../battle_type';
+import { sUnitHealthEvent, type UnitDamageResult } from '../unit/unit_event';
+import { BattleSkill } from './battle_skill';
+
+const { player, enemy } = enumTeam;
+
+useNewGames();
+let battle: BattlePlayer;
+let reports: UnitDamageResult[];
+
+beforeAll(async () => {
+  registerBundles();
+  await sGRes.preloadGameBundle('game', true);
+});
+
+beforeEach(() => {
+  battle = new BattlePlayer();
+  reports = [];
+  sGGame.on(sUnitHealthEvent.damageResult, (result) => reports.push(result), reports);
+  return () => sGGame.targetOff(reports);
+});
+
+/** Puts an enemy on the lane who can take much. */
+function addGiant(x: number, soldierID = 1001) {
+  const { field } = battle;
+  field.addSoldierByLevel(soldierID, enemy, 1, 0);
+  const giant = field.getTeamSoldierArray(enemy).at(-1)!;
+  giant.node.x = x;
+  giant.unitHealth.maxHP = giant.unitHealth.hp = 100_000;
+  return giant;
+}
+
+const setAttribute = (skill: number, attribute: string, value: number) =>
+  sGGame.localModel.getModule(LocalAttribute).setPosValue('skill', skill, 'test', attribute, 'add', value);
+
+const damagesOf = (unitID: number) =>
+  reports.filter((each) => each.unitID === unitID).map(({ damage }) => damage);
+
+test('stones rain, the first one on the enemy who has been there longest', () => {
+  const [oldest] = battle.field.getTeamSoldierArray(enemy);
+  oldest.unitHealth.maxHP = oldest.unitHealth.hp = 100_000;
+  setAttribute(1, 'attr1', 14);
+  battle.field.skills.useSkillStone();
+  battle.pass(1);
+  expect(reports).toEqual([{ unitID: oldest.unit.unitID, damage: 400, hurtType: 1 }]);
+  battle.pass(5);
+  expect(battle.field.unitRoot.getChildByName('skill')).toBeNull();
+});
+
+test('earthquakes and tornadoes take a part of the hit points of each enemy once; only tornadoes reach the sky', () => {
+  const { skills } = battle.field;
+  const [walker, flyer] = [addGiant(100), addGiant(300, 1003)];
+  setAttribute(2, 'attr2', 20);
+  setAttribute(4, 'attr2', 30);
+  setAttribute(6, 'attr3', 7);
+  skills.useSkillEarthquake();
+  battle.pass(3);
+  expect([damagesOf(walker.unit.unitID), damagesOf(flyer.unit.unitID)]).toEqual([[20_000], []]);
+  reports.length = 0;
+  skills.useSkillTornado();
+  battle.pass(3);
+  // Tornadoes splash as boulders do, near the ground.
+  expect([damagesOf(walker.unit.unitID), damagesOf(flyer.unit.unitID)]).toEqual([[30_000, 7], [30_000]]);
+});
+
+test('boulders splash where they land, but not when the battle ends', () => {
+  const giants = [addGiant(100), addGiant(150), addGiant(500)];
+  battle.field.getTeamSoldierArray(enemy)[0].unitHealth.hp = 0;
+  battle.step();
+  setAttribute(6, 'attr1', 50);
+  setAttribute(6, 'attr3', 7);
+  battle.field.skills.useSkillStonecastn();
+  battle.pass(0.95);
+  expect(giants.map(({ unit }) => damagesOf(unit.unitID))).toEqual([[50, 7], [7], []]);
+  reports.length = 0;
+  battle.field.node.destroy();
+  expect(reports).toEqual([]);
+});
+
+test.each([
+  ['useSkillTsunami', 3, 9],
+  ['useSkillCannon', 7, 1],
+  ['useSkillTank', 7, 9],
+] as const)('%s strikes everybody on the lane once and carries them to its end', (launch, skill, seconds) => {
+  const { field } = battle;
+  const giants = [addGiant(-300), addGiant(0), addGiant(400, 1003)];
+  setAttribute(skill, 'attr1', 50);
+  if (launch === 'useSkillCannon') setAttribute(skill, 'attr2', 100);
+  field.skills[launch]();
+  battle.pass(seconds);
+  for (const { unit, node } of giants) {
+    expect(damagesOf(unit.unitID)).toEqual([50]);
+    expect(node.x).toBeGreaterThan(500);
+  }
+  expect(field.unitRoot.getComponentsInChildren(BattleSkill)).toEqual([]);
+});
+
+test('summons bring soldiers of one kind, with a part of their strength; the healing restores hit points', () => {
+  const { field, model } = battle;
+  setAttribute(8, 'attr3', 50);
+  field.skills.useSkill(8);
+  battle.pass(1);
+  const called = field.getTeamSoldierArray(player);
+  expect(called.map(({ soldier, unitHealth }) => [soldier.entry.id, unitHealth.hp])).toEqual(
+    Array(3).fill([1001, 90]),
+  );
+  called[0].unitHealth.hp = 10;
+  field.skills.useSkillHealth();
+  battle.pass(1);
+  expect(called[0].unitHealth.hp).toBe(40);
+  // Developers may cast for the enemy.
+  model.debugEnemyOperate = true;
+  const before = field.enemySoldierDic.size;
+  field.skills.useSkill(8);
+  battle.pass(1);
+  model.debugEnemyOperate = false;
+  expect(field.enemySoldierDic.size).toBe(before + 3);
+});
+
+test('the plane drops missiles all along the lane', () => {
+  const giant = addGiant(0);
+  battle.field.skills.useSkillPlane();
+  battle.pass(7);
+  expect(damagesOf(giant.unit.unitID)).toContain(10_000);
+  expect(battle.field.unitRoot.getComponentsInChildren(BattleSkill)).toEqual([]);
+});
