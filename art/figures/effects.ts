@@ -173,11 +173,11 @@ const sign = (color: string, art: string, side: 'helps' | 'harms' | 'middle' = '
   y: 132,
   z: 5,
   art: circle(0, 0.8, 17, dark(color, 0.62)) + circle(0, 0, 14.6, radial([light(color, 0.72), color])) + art,
-  life: { y: wave(round, 2) },
+  life: { y: wave(round, 2), scaleX: '0 .84', scaleY: '0 .84' },
   birth: {
     ...pop(),
-    scaleX: '0 0, .22 1.7 out, .36 1.5, .6 1',
-    scaleY: '0 0, .22 1.7 out, .36 1.5, .6 1',
+    scaleX: '0 0, .22 1.7 out, .36 1.5, .6 .84',
+    scaleY: '0 0, .22 1.7 out, .36 1.5, .6 .84',
     y: '0 -30, .3 8 out, .6 0',
   },
 });
@@ -280,7 +280,7 @@ const hurt: Rig = {
   },
 };
 
-/** The light of a blow: over within a few frames, and made of little, since there are many. */
+/** The light of a blow, about the point that it strikes: over within a few frames, and made of little, since there are many. */
 const struck = (size: number, seconds: number): Motion => {
   const grow = `0 .4, .05 ${size} out, ${seconds} ${size * 0.5}`;
   const ray = (angle: number): Moves[string] => {
@@ -307,10 +307,9 @@ const struck = (size: number, seconds: number): Motion => {
 const rays = [20, 92, 164, 236, 308];
 const sparks: Rig = {
   parts: [
-    { name: 'light', y: 50, art: glow(34), tint: 0xffe27a, z: 0, sharpness: 1 },
+    { name: 'light', art: glow(34), tint: 0xffe27a, z: 0, sharpness: 1 },
     {
       name: 'star',
-      y: 50,
       art:
         path('M0 -34L7 -11L29 -19L14 0L32 16L9 11L0 33L-8 11L-31 17L-14 0L-28 -20L-7 -11Z', '#ffb52e') +
         path(
@@ -320,13 +319,12 @@ const sparks: Rig = {
       z: 2,
     },
     ...rays.map(
-      (angle, i): Part => ({ name: `ray${i}`, y: 50, angle: angle + 14, art: streak, tint: 0xfff3a0, z: 1 }),
+      (angle, i): Part => ({ name: `ray${i}`, angle: angle + 14, art: streak, tint: 0xfff3a0, z: 1 }),
     ),
   ],
   motions: {
-    light: struck(0.7, 0.18),
-    heavy: struck(1.1, 0.24),
-    critical: struck(1.7, 0.32),
+    hit: struck(1, 0.2),
+    critical: struck(1.35, 0.32),
   },
 };
 
@@ -438,7 +436,6 @@ export const soldierEffects: Record<string, Rig> = {
       z: 3,
       life: { alpha: wave(round, 0.1, 0, 0.9) },
     },
-    more: [sign('#3fb4f2', icon('snowflake', 23), 'harms')],
     swarm: { art: icon('snowflake', 15), count: 4, from: 84, rise: -62 },
   }),
   jiangdigongji: buff({

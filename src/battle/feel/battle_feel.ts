@@ -41,13 +41,13 @@ export class BattleFeel extends Component {
     if (!fighter || !damage || !blows.has(hurtType)) return;
     const weight = heaviest.has(hurtType) ? 1 : Math.min(1, damage / fighter.unitHealth.maxHP / heavyPart);
     fighter.getComponent(SoldierFeel)?.suffer(weight);
-    this.spark(fighter, weight);
+    this.spark(fighter, weight, heaviest.has(hurtType) ? 'critical' : 'hit');
   }
 
-  private spark({ node, unit, avatarEntry }: Fighter, weight: number): void {
+  private spark({ node, unit, avatarEntry }: Fighter, weight: number, look: 'hit' | 'critical'): void {
     const toward = unit.teamID === enumTeam.player ? 1 : -1;
     const [x, y] = avatarEntry.hitOffset;
     const size = 0.55 + 0.6 * weight;
-    this.sparks.fly(node.x + toward * (x + 14), node.y + y, -toward * size, node.zIndex + 1);
+    this.sparks.fly(node.x + toward * (x + 14), node.y + y, -toward * size, node.zIndex + 1, look);
   }
 }

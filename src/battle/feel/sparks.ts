@@ -3,7 +3,7 @@ import { Figure } from '../../engine/figure/figure';
 import type { Node } from '../../engine/node';
 import { sGNode } from '../../ui/g_node';
 
-const path = 'spine/effect/hurt_effect';
+const path = 'spine/effect/hit_spark';
 /** So many are seen at once; the oldest gives way. */
 const most = 14;
 
@@ -14,8 +14,8 @@ export class Sparks {
 
   constructor(private readonly root: Node) {}
 
-  fly(x: number, y: number, scale: number, z: number): void {
-    this.all[this.next] ??= this.make();
+  fly(x: number, y: number, scale: number, z: number, animation: 'hit' | 'critical'): void {
+    this.all[this.next] ??= this.make(animation);
     const { node, figure } = this.all[this.next];
     this.next = (this.next + 1) % most;
     node.setPosition(x, y);
@@ -23,14 +23,14 @@ export class Sparks {
     node.scaleY = Math.abs(scale);
     node.zIndex = z;
     node.active = true;
-    figure.setAnimation(0, 'hurt_effect');
+    figure.setAnimation(0, animation);
   }
 
-  private make(): { node: Node; figure: Figure } {
+  private make(animation: string): { node: Node; figure: Figure } {
     const figure = use(Figure);
     const spark = node('spark', {}, figure);
     this.root.addChild(spark);
-    sGNode.setSpine(figure, path, undefined, undefined, () => figure.setAnimation(0, 'hurt_effect'));
+    sGNode.setSpine(figure, path, undefined, undefined, () => figure.setAnimation(0, animation));
     figure.setCompleteListener(() => {
       spark.active = false;
     });
