@@ -22,7 +22,8 @@ const most = 30;
 
 /**
  * Two armies on the field of the campaign: "fight?age=4&foes=5&every=1.5" lets soldiers of age 4 come against those
- * of age 5, one on each side every 1.5 seconds, for as long as somebody watches. "&soldier=2006" sends only one kind.
+ * of age 5, one on each side every 1.5 seconds, for as long as somebody watches. "&soldier=2006" sends only one kind,
+ * "&cast=4" casts a skill every few seconds, "&panel" opens the developers' panel.
  */
 const fight: Page = async (query) => {
   await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
@@ -46,6 +47,7 @@ const fight: Page = async (query) => {
   setTimeout(() => {
     sGUI.reset();
     sGUI.openStackUI('prefabs/ui/battle');
+    if (query.has('panel')) setTimeout(() => sGUI.openDialogUI('prefabs/ui/battle_debug'), 1000);
   }, 100);
   return node('Canvas', { w: 720, h: 1280 }, fullScreen(), general);
 };
@@ -55,6 +57,7 @@ class General extends Component {
   own: number[] = [];
   foes: number[] = [];
   every = 1;
+  skill = 0;
   private sent = 0;
 
   override update(dt: number): void {
@@ -72,6 +75,7 @@ class General extends Component {
       field.addSoldierByLevel(this.foes[this.sent % this.foes.length], enemy, 1, 0);
     }
     this.sent++;
+    if (this.skill && this.sent % 8 === 0) field.skills.useSkill(this.skill);
   }
 
   override lateUpdate(): void {

@@ -8,6 +8,7 @@ import { fullScreen, look, patch, plainText } from '../ui/kit';
 import { BuildingBase } from './base/building_base';
 import { BattleBackground } from './battle_background';
 import type { enumBattleType } from './battle_type';
+import { debugButtons } from './debug/battle_debug_buttons';
 import { BattleFeel } from './feel/battle_feel';
 import { BattleManager } from './field/battle_manager';
 import { BattleManagerSpawner } from './field/battle_manager_spawner';
@@ -80,6 +81,7 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
     mapScroll,
     use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
     ...content,
+    debugButtons(),
   );
   return nameForGuide(root, mapScroll);
 }

@@ -19,6 +19,7 @@ import { fetchPicturesOf } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
+import { look } from '../ui/kit';
 import { MainScreen } from '../ui/main_screen';
 import { Beginning } from './beginning';
 import { LocalConfig } from './local_config';
@@ -119,7 +120,7 @@ export class VMGame extends MainScreen {
 
   /** Colour of a text that is in force, or is not. */
   getValidColor(valid: boolean): number {
-    return valid ? 0xffffff : 0x9c9c9c;
+    return valid ? look.white : look.off;
   }
 
   /** Colour of a condition that is met, or is not. */

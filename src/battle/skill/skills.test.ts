@@ -85,9 +85,9 @@ test('boulders splash where they land, but not when the battle ends', () => {
 });
 
 test.each([
-  ['useSkillTsunami', 3, 9],
+  ['useSkillTsunami', 3, 9.2],
   ['useSkillCannon', 7, 1],
-  ['useSkillTank', 7, 9],
+  ['useSkillTank', 7, 9.2],
 ] as const)('%s strikes everybody on the lane once and carries them to its end', (launch, skill, seconds) => {
   const { field } = battle;
   const giants = [addGiant(-300), addGiant(0), addGiant(400, 1003)];

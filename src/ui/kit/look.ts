@@ -10,6 +10,8 @@ export const look = {
   good: 0x2f8f1d,
   bad: 0xe23a2e,
   gold: 0xffd84a,
+  /** White writing that is not in force. */
+  off: 0x9c9c9c,
   /** Around white letters. */
   outline: 0x4a2234,
 } as const;

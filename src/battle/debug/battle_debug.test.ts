@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { openGame } from '../../../tests/support/bench';
+
+test('developers send soldiers of both sides, cast skills for either, and win at once', async () => {
+  const game = await openGame();
+  await game.waitFor('intro_animation/skip');
+  await game.tap('intro_animation/skip');
+  await game.waitFor('building_bt1');
+  const { sClientConfig } = await import('../../platform/client_config');
+  const { sGViewModel } = await import('../../framework/g_view_model');
+  const { VMBattle } = await import('../vm_battle');
+  sClientConfig.config.devMode = true;
+  const battles = sGViewModel.getModule(VMBattle);
+  battles.enterBattleStage();
+  await game.until(() => battles.battleManager?.battleStep === 1);
+  const field = battles.battleManager!;
+  const { playerSoldierDic, enemySoldierDic, unitRoot, localBattle } = field;
+  const { gold } = localBattle;
+
+  await game.tap('button_debug');
+  await game.tap('battle_debug/self/Skill1');
+  await game.tap('battle_debug/enemy/Skill3');
+  expect([playerSoldierDic.size, enemySoldierDic.size]).toEqual([1, 2]);
+  expect([...enemySoldierDic.values()].at(-1)!.soldier.entry.id).toBe(1003);
+  expect(localBattle.gold).toBe(gold);
+
+  await game.tap('SwitchTeam');
+  await game.tap('SwitchTeam');
+  await game.tap('SwitchTeam');
+  expect(game.texts('battle_debug')).toContain('敌方技能');
+  await game.tap('battle_debug/skills/Skill8');
+  expect(unitRoot.children.filter(({ name }) => name === 'skill')).toHaveLength(1);
+  await game.run(1);
+  expect(enemySoldierDic.size).toBe(5);
+  await game.tap('SwitchTeam');
+
+  await game.tap('CloseButton');
+  await game.tap('button_exit');
+  expect(field.isVictory).toBe(true);
+});
