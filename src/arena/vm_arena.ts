@@ -1,8 +1,13 @@
-import { GModule } from '../framework/g_module';
+import { ArenaReferee } from '../battle/owners';
 
 /** The arena opens in a later version. */
-export class VMArena extends GModule {
+export class VMArena extends ArenaReferee {
   hasAnythingToDo(): boolean {
     return false;
+  }
+
+  /** There is no ranking yet. */
+  completeChallenge(_isWin: boolean, done: () => void): void {
+    done();
   }
 }

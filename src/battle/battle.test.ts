@@ -1,13 +1,14 @@
 import { beforeAll, beforeEach, expect, test } from 'vitest';
 import { BattlePlayer } from '../../tests/support/battle_player';
 import { useNewGames } from '../../tests/support/models';
+import { LocalPVP } from '../arena/local_pvp';
 import { registerBundles } from '../bundles';
 import { LocalStage } from '../campaign/local_stage';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { sGGame } from '../framework/g_game';
 import { sGRes } from '../ui/g_res';
-import { enumTeam } from './battle_type';
+import { enumBattleType, enumTeam } from './battle_type';
 import { eBuySoldierCode } from './local_battle';
 
 const { localModel } = sGGame;
@@ -90,4 +91,17 @@ test('the same seed, frames and purchases give the same battle', () => {
   const [first, again, other] = [3, 3, 4].map(course);
   expect(again).toBe(first);
   expect(other).not.toBe(first);
+});
+
+test('every way to fight can be entered, ended and entered again', () => {
+  const { stage, fuben, pata, pvp, nian, xbjq } = enumBattleType;
+  localModel.getModule(LocalPVP).readyBattle('阿木', 0, [1001, 0, 1002], [1, 1, 1]);
+  const ended = [stage, fuben, pata, pvp, nian, xbjq].flatMap((mode) =>
+    [1, 2].map((seed) => {
+      const player = new BattlePlayer(mode, { seed });
+      const isOver = player.playOut(() => player.buy(1001), 300) !== undefined;
+      return [enumBattleType[mode], isOver];
+    }),
+  );
+  expect(ended.filter(([, isOver]) => !isOver)).toEqual([]);
 });

@@ -7,7 +7,7 @@ import { nameForGuide } from '../ui/g_global_node';
 import { fullScreen, look, patch, plainText } from '../ui/kit';
 import { BuildingBase } from './base/building_base';
 import { BattleBackground } from './battle_background';
-import type { enumBattleType } from './battle_type';
+import { enumBattleType } from './battle_type';
 import { debugButtons } from './debug/battle_debug_buttons';
 import { BattleFeel } from './feel/battle_feel';
 import { BattleManager } from './field/battle_manager';
@@ -17,6 +17,7 @@ import { MapCamera } from './map/map_camera';
 import { MapManager } from './map/map_manager';
 import { MapScrollView } from './map/map_scroll_view';
 import { UnitHealthUI } from './unit/unit_health_ui';
+import { warningBanner } from './warning_banner';
 
 /** Half the way from one spawn point to the other: twelve seconds on foot. */
 const spawnX = 600;
@@ -31,6 +32,8 @@ const laneDepth = 0.2;
 
 /** The screen of a battle: the land with both bases under a moving camera, and the player's buttons above it. */
 export function battleScreen(name: string, battleModeType: enumBattleType, ...content: Content[]): Node {
+  const isHeroTower = battleModeType === enumBattleType.xbjq;
+  const warning = isHeroTower ? null : warningBanner();
   const spawnPositionNodeOfPlayer = node('spawn_player', { x: -spawnX });
   const spawnPositionNodeOfEnemy = node('spawn_enemy', { x: spawnX });
   const playerBuildingBase = base('base_player', -baseX);
@@ -65,6 +68,7 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
     enemyBuildingBase,
     spawnPositionNodeOfPlayer,
     spawnPositionNodeOfEnemy,
+    warnningAnim: warning,
   });
   const mapScroll = node('map_scroll', { w: 720, h: 1280 }, fullScreen());
   const root = node(
@@ -79,9 +83,11 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
     director.isWatched && use(BattleFeel, { field: battleManager }),
     field,
     mapScroll,
-    use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
+    // The whole of the hero's lane is seen at once.
+    !isHeroTower && use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
     ...content,
     debugButtons(),
+    warning?.node,
   );
   return nameForGuide(root, mapScroll);
 }

@@ -18,8 +18,13 @@ import { enumBattleType, enumTeam } from './battle_type';
 import type { DelaySoldier, SoldierAttributes } from './delay_soldier';
 import { sLocalBattleEvent } from './local_battle_event';
 import type { LocalBattleImpl } from './local_battle_impl';
+import { LocalBattleFuben } from './modes/local_battle_fuben';
 import type { LocalBattleMode } from './modes/local_battle_mode';
+import { LocalBattleNian } from './modes/local_battle_nian';
+import { LocalBattlePata } from './modes/local_battle_pata';
+import { LocalBattlePVP } from './modes/local_battle_pvp';
 import { LocalBattleStage } from './modes/local_battle_stage';
+import { LocalBattleXbjq } from './modes/local_battle_xbjq';
 import { BattleOwner } from './owners';
 
 export class LocalBattleRecord {
@@ -40,6 +45,11 @@ export enum eBuySoldierCode {
 
 const modes: Partial<Record<enumBattleType, new () => LocalBattleMode>> = {
   [enumBattleType.stage]: LocalBattleStage,
+  [enumBattleType.pata]: LocalBattlePata,
+  [enumBattleType.fuben]: LocalBattleFuben,
+  [enumBattleType.pvp]: LocalBattlePVP,
+  [enumBattleType.nian]: LocalBattleNian,
+  [enumBattleType.xbjq]: LocalBattleXbjq,
 };
 
 /** Each use makes a skill's cooldown so many times as long, until the battle ends. */

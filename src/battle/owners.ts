@@ -1,5 +1,6 @@
 import type { AgeRow } from '../data/age_config';
 import { DoubleSpeedOwner } from '../economy/owners';
+import { GModule } from '../framework/g_module';
 import { LocalModule } from '../framework/local_module';
 import type { enumTeam } from './battle_type';
 import type { SoldierAttributes } from './delay_soldier';
@@ -40,4 +41,15 @@ export abstract class XbjqOwner extends LocalModule {
   abstract onAddSoldier(maxHP: number, attack: number): void;
   /** The same seed puts the enemies of a floor at the same places. */
   abstract getSpawnSeed(): number;
+}
+
+/** The view-model that opens the new-year event. */
+export abstract class NianScreen extends GModule {
+  abstract openMainUI(): void;
+}
+
+/** The view-model that records the fights of the arena. */
+export abstract class ArenaReferee extends GModule {
+  /** Calls back in every case, once the result is recorded. */
+  abstract completeChallenge(isWin: boolean, done: () => void): void;
 }

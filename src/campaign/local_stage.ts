@@ -11,6 +11,7 @@ import { RewardList } from '../economy/reward_list';
 import { eRewardType } from '../economy/reward_type';
 import { host } from '../engine/host';
 import { sGGame } from '../framework/g_game';
+import { sGTime } from '../framework/g_time';
 import { pickRandom } from '../framework/pick_random';
 import { SaveTable } from '../framework/save_table';
 import { BattleExtendReward } from './battle_extend_reward';
@@ -119,6 +120,53 @@ export class LocalStage extends StageOwner {
     this.table.changed();
     sGGame.emit(sLocalStageEvent.activeSweep);
   }
+
+  // --- sweeping: a passed stage once more, without a battle --------------------------------------------------
+
+  /** Milliseconds for which the player may still sweep. */
+  getSweepRemainEffectiveTime(): number {
+    const { sweepEnabled, sweepExpirationTime } = this.stagePlayerRecord;
+    return sweepEnabled ? Math.max(0, sweepExpirationTime - sGTime.timestamp()) : 0;
+  }
+
+  /** Begins that time anew; nothing happens before `activeSweep`. */
+  effectSweep(): void {
+    if (!this.stagePlayerRecord.sweepEnabled) return;
+    const { sweepEffectiveDuration } = sConstConfig.config;
+    this.stagePlayerRecord.sweepExpirationTime = sGTime.timestamp() + 1000 * sweepEffectiveDuration;
+    this.table.changed();
+    sGGame.emit(sLocalStageEvent.effectSweep);
+  }
+
+  /** 0, or 1 when the time has run out, or 2 with too few action points. */
+  checkSweep(times = 1): number {
+    if (this.getSweepRemainEffectiveTime() <= 0) return 1;
+    const points = this.localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.actionPoint);
+    return points < sConstConfig.config.battleActionPoint * times ? 2 : 0;
+  }
+
+  sweep(times = 1): number {
+    const code = this.checkSweep(times);
+    if (code) return code;
+    const row = this.currentPassStageEntry;
+    const currencies = this.localModel.getModule(LocalCurrency);
+    const { actionPoint, cardUpgradePoint, buildingUpgradePoint } = sCurrencyConfig.config;
+    const { battleSweep } = eReasonType;
+    this.extendRewardArray = this._getRandomExtendReward(true);
+    for (const card of this.extendRewardArray) card.count *= times;
+    this.baseCardUpgradePoint = row.baseCardUpgradePoint * times;
+    this.baseBuildingUpgradePoint = this.localModel
+      .getModule(LocalReward)
+      .getBuildingUpgradePointOverTime(row.baseBuildingUpgradePointOverTime * times);
+    this.victoryRandomCardIndex = -1;
+    currencies.use(actionPoint, sConstConfig.config.battleActionPoint * times, battleSweep);
+    currencies.add(cardUpgradePoint, this.baseCardUpgradePoint, battleSweep);
+    currencies.add(buildingUpgradePoint, this.baseBuildingUpgradePoint, battleSweep);
+    sGGame.emit(sLocalStageEvent.sweep, row.id, times);
+    return 0;
+  }
+
+  // --- reward cards -----------------------------------------------------------------------------------------
 
   /** A stage pays its own reward at once; without one, and for a sweep, cards are drawn. */
   _getRandomExtendReward(isSweep: boolean): BattleExtendReward[] {

@@ -1,8 +1,10 @@
-import { GModule } from '../framework/g_module';
+import { NianScreen } from '../battle/owners';
 
-/** The new-year event is closed. */
-export class VMNian extends GModule {
+/** The new-year event is closed, and has no screen. */
+export class VMNian extends NianScreen {
   hasAnythingToDo(): boolean {
     return false;
   }
+
+  openMainUI(): void {}
 }

@@ -1,3 +1,4 @@
+import { LocalPVP } from '../arena/local_pvp';
 import { VMArena } from '../arena/vm_arena';
 import { LocalAttribute } from '../army/local_attribute';
 import { LocalSkillPackage } from '../army/local_skill';
@@ -5,8 +6,14 @@ import { LocalSoldierPackage } from '../army/local_soldier';
 import { VMAttribute } from '../army/vm_attribute';
 import { VMSkill } from '../army/vm_skill';
 import { LocalBattle } from '../battle/local_battle';
+import { LocalBattleFuben } from '../battle/modes/local_battle_fuben';
+import { LocalBattleNian } from '../battle/modes/local_battle_nian';
+import { LocalBattlePata } from '../battle/modes/local_battle_pata';
+import { LocalBattlePVP } from '../battle/modes/local_battle_pvp';
 import { LocalBattleStage } from '../battle/modes/local_battle_stage';
+import { LocalBattleXbjq } from '../battle/modes/local_battle_xbjq';
 import { VMBattle } from '../battle/vm_battle';
+import { LocalFuben } from '../campaign/local_fuben';
 import { LocalStage } from '../campaign/local_stage';
 import { LocalCardPackage } from '../cards/local_card_package';
 import { LocalEquipPackage } from '../cards/local_equip_package';
@@ -53,6 +60,8 @@ import { LocalVIP } from '../shop/local_vip';
 import { VMCheckIn } from '../shop/vm_check_in';
 import { VMStore } from '../shop/vm_store';
 import { VMVIP } from '../shop/vm_vip';
+import { LocalPata } from '../towers/local_pata';
+import { LocalXbjq } from '../towers/local_xbjq';
 import { VMUI } from '../ui/vm_ui';
 import { LocalConfig } from './local_config';
 import { LocalDebug } from './local_debug';
@@ -131,6 +140,15 @@ addAll(sGGame.localModel, [
   LocalNian,
   LocalBattle,
   LocalBattleStage,
+  LocalFuben,
+  LocalBattleFuben,
+  LocalPata,
+  LocalBattlePata,
+  LocalPVP,
+  LocalBattlePVP,
+  LocalBattleNian,
+  LocalXbjq,
+  LocalBattleXbjq,
   LocalQuestNhours,
   LocalQuestNhours2,
   LocalVIP,

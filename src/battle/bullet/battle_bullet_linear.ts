@@ -55,11 +55,11 @@ export class BattleBulletLinear extends BattleBullet {
     if (struck) {
       node.setPosition(node.x + dirX * this.way, node.y + dirY * this.way);
       this.strike(struck);
-      sGNode.destoryNode(node);
+      sGNode.destoryPoolNode(node);
       return;
     }
     node.setPosition(node.x + dirX * length, node.y + dirY * length);
-    if (this.isLost()) sGNode.destoryNode(node);
+    if (this.isLost()) sGNode.destoryPoolNode(node);
   }
 
   private isLost(): boolean {

@@ -28,7 +28,7 @@ export class FieldEffects {
     if (!battleManager.node.activeInHierarchy) return;
     const bulletID = ++this.bulletAIID;
     const spawnerID = shooter?.unitID ?? 0;
-    sGNode.createNode(
+    sGNode.createPoolNode(
       path,
       (node) => {
         if (!node) return;

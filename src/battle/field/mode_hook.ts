@@ -1,5 +1,7 @@
+import { LocalFuben } from '../../campaign/local_fuben';
 import { sAudioConfig } from '../../data/audio_config';
 import { GameDefine } from '../../data/game_define';
+import { sGGame } from '../../framework/g_game';
 import { sGViewModel } from '../../framework/g_view_model';
 import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
@@ -9,21 +11,55 @@ import { VMUI } from '../../ui/vm_ui';
 import { AnimPlayer } from '../../ui/widgets/anim_player';
 import { BattleResultUI, type eBattleDefeatGotoType } from '../battle_result_ui';
 import { enumBattleType } from '../battle_type';
+import { ArenaReferee } from '../owners';
 import { VMBattle } from '../vm_battle';
 import type { BattleManager } from './battle_manager';
 
 /** How one way to fight ends: its dialogs, and the way out. */
 interface Ending {
   victoryUI: string;
-  defeatUI: string;
-  leave(battles: VMBattle, isVictory: boolean, choice?: eBattleDefeatGotoType): void;
+  /** Without one a defeat is a victory. */
+  defeatUI?: string;
+  leave(battles: VMBattle, choice: eBattleDefeatGotoType | undefined, isVictory: boolean): void;
+  /** Runs before the dialog opens, and calls back. */
+  record?(isVictory: boolean, done: () => void): void;
+  /** What the victory dialog would have done for the player. */
+  collect?(): void;
 }
 
+const { stage, fuben, pata, pvp, nian, xbjq } = enumBattleType;
+
 const endings: Partial<Record<enumBattleType, Ending>> = {
-  [enumBattleType.stage]: {
+  [stage]: {
     victoryUI: GameDefine.prefabBattleVictory,
     defeatUI: GameDefine.prefabBattleDefeat,
-    leave: (battles, _isVictory, choice) => battles.exitBattleStage(choice),
+    leave: (battles, choice) => battles.exitBattleStage(choice),
+  },
+  [fuben]: {
+    victoryUI: 'prefabs/ui/settlement_win_fb',
+    defeatUI: GameDefine.prefabBattleDefeat,
+    leave: (battles, choice) => battles.exitBattleFuben(choice),
+    collect: () => sGGame.localModel.getModule(LocalFuben).collectReward(),
+  },
+  [pata]: {
+    victoryUI: 'prefabs/ui/dungeon_settlement_win',
+    defeatUI: 'prefabs/ui/dungeon_settlement_fail',
+    leave: (battles, choice) => battles.exitBattlePata(choice),
+  },
+  [pvp]: {
+    victoryUI: 'prefabs/ui/pvp_settlement_win',
+    defeatUI: 'prefabs/ui/pvp_settlement_fail',
+    leave: (battles, choice) => battles.exitBattlePVP(choice),
+    record: (isVictory, done) => sGViewModel.getModule(ArenaReferee).completeChallenge(isVictory, done),
+  },
+  [nian]: {
+    victoryUI: 'prefabs/ui/nian_settlement_win',
+    leave: (battles) => battles.exitBattleNian(),
+  },
+  [xbjq]: {
+    victoryUI: 'prefabs/ui/battle_pt_settlement_win',
+    defeatUI: 'prefabs/ui/battle_pt_settlement_fail',
+    leave: (battles, _choice, isVictory) => battles.exitBattleXbjq(isVictory),
   },
 };
 
@@ -64,28 +100,33 @@ export class BattleManagerModeBase {
   }
 
   onVictory(): void {
-    const { localBattle } = this.battleManager;
-    localBattle.pause();
-    localBattle.victory();
-    this.show(true);
+    this.finish(true);
   }
 
   onDefeat(): void {
+    this.finish(!this.ending.defeatUI);
+  }
+
+  /** The battle stands still from here on. */
+  private finish(isVictory: boolean): void {
     const { localBattle } = this.battleManager;
     localBattle.pause();
-    localBattle.defeat();
-    this.show(false);
+    if (isVictory) localBattle.victory();
+    else localBattle.defeat();
+    const { record } = this.ending;
+    if (record) record(isVictory, () => this.show(isVictory));
+    else this.show(isVictory);
   }
 
   /** A dialog that does not come must not hold the player on a dead battlefield. */
   private show(isVictory: boolean): void {
     if (!this.battleManager.node.isValid) return;
-    const { victoryUI, defeatUI, leave } = this.ending;
-    const go = (choice?: eBattleDefeatGotoType) => leave(sGViewModel.getModule(VMBattle), isVictory, choice);
-    sGUI.openDialogUI(isVictory ? victoryUI : defeatUI, (node) => {
-      const dialog = node?.getComponent(BattleResultUI);
-      if (dialog) dialog.init(go);
+    const { victoryUI, defeatUI, leave, collect } = this.ending;
+    const go = (choice?: eBattleDefeatGotoType) => leave(sGViewModel.getModule(VMBattle), choice, isVictory);
+    sGUI.openDialogUI(isVictory ? victoryUI : defeatUI!, (node) => {
+      node?.getComponent(BattleResultUI)?.init(go);
       if (node) return;
+      if (isVictory) collect?.();
       const key = isVictory ? 'ui.labelSettlementWinName' : 'ui.labelSettlementFailName';
       sGViewModel.getModule(VMUI).addMessageTip(i18n.t(key));
       go();

@@ -1,8 +1,10 @@
 import { eAttributeObjectType } from '../../army/attribute_object_type';
 import { LocalAttribute } from '../../army/local_attribute';
+import { type LocalSoldier, LocalSoldierPackage } from '../../army/local_soldier';
 import { LocalCardPackage } from '../../cards/local_card_package';
 import { sAgeConfig } from '../../data/age_config';
 import type { EventRow } from '../../data/event_config';
+import type { FloorSpawnerRow } from '../../data/pata_spawner_config';
 import { sGGame } from '../../framework/g_game';
 import { LocalModule } from '../../framework/local_module';
 import { LocalBuildingPackage } from '../../home/local_building_package';
@@ -94,8 +96,7 @@ export abstract class LocalBattleMode extends LocalModule implements LocalBattle
   }
 
   protected tell(event: string, id = this.getLevelID()): void {
-    if (id === undefined) sGGame.emit(event);
-    else sGGame.emit(event, id);
+    sGGame.emit(event, ...(id === undefined ? [] : [id]));
   }
 
   protected report(event: EventRow, values: Record<string, string> = {}): void {
@@ -107,6 +108,27 @@ export abstract class LocalBattleMode extends LocalModule implements LocalBattle
     for (const { seconds, soldiers, level, spawnerCount, percent } of rows ?? []) {
       this.battle.addDelaySoldier(enumTeam.enemy, seconds, soldiers, level, spawnerCount, percent);
     }
+  }
+
+  /** One kind of a tower's pool. */
+  protected addFloorEnemy(row: FloorSpawnerRow, kind: number, seconds: number): void {
+    const { soldiers, level, spawnerCount, percent } = row;
+    const strength = percent?.[kind] ?? percent?.at(-1) ?? 0;
+    const [ownLevel, count] = [level?.[kind] ?? 1, spawnerCount?.[kind] ?? 1];
+    this.battle.addDelaySoldier(enumTeam.enemy, seconds, [soldiers[kind]], [ownLevel], [count], [strength]);
+  }
+
+  /** The player's own soldiers, one after another. */
+  protected addTeam(
+    soldiers: number[],
+    getLevel: (soldier: LocalSoldier) => number,
+    getSeconds = (index: number) => 0.5 * index + 0.5,
+  ): void {
+    const roster = this.localModel.getModule(LocalSoldierPackage);
+    soldiers.forEach((id, i) => {
+      const soldier = roster.getSoldier(id);
+      if (soldier) this.battle.addDelaySoldier(enumTeam.player, getSeconds(i), [id], [getLevel(soldier)]);
+    });
   }
 
   protected getPlayerValue(attribute: string): number {

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { type Bench, openGame } from '../../tests/support/bench';
+
+async function startNewGame(): Promise<Bench> {
+  const game = await openGame();
+  await game.waitFor('intro_animation/skip');
+  await game.tap('intro_animation/skip');
+  await game.waitFor('building_bt1');
+  return game;
+}
+
+test('a new player wins the first battle by touches, and battles can be tried again and again', async () => {
+  const { sGGame } = await import('../framework/g_game');
+  const { sGViewModel } = await import('../framework/g_view_model');
+  const { LocalBattle } = await import('./local_battle');
+  const { VMBattle } = await import('./vm_battle');
+  const { eBattleDefeatGotoType } = await import('./battle_result_ui');
+  const { enumFubenType } = await import('../campaign/local_fuben');
+  const { LocalStage } = await import('../campaign/local_stage');
+
+  const game = await startNewGame();
+  const battle = sGGame.localModel.getModule(LocalBattle);
+  const isRunning = () => battle.inBattle && battle.battlePassTime > 0;
+  await game.tap('toggle2');
+  await game.tap('world_map/button_battle');
+  await game.until(isRunning);
+  expect(game.texts('gold_root')).toEqual(['100']);
+  await game.tap('battle_soldier_icon1');
+  expect(battle.gold).toBe(60);
+  while (battle.inBattle) {
+    game.frames(60);
+    if (game.find('battle') && battle.checkBuySoldier(1001) === 0) await game.tap('battle_soldier_icon1');
+    await game.run(0.1);
+  }
+  await game.waitFor('world_map');
+  const stages = sGGame.localModel.getModule(LocalStage);
+  expect(stages.getCurrentBattleStageID()).toBe(2);
+
+  const battles = sGViewModel.getModule(VMBattle);
+  stages.currentPassStageID = 30;
+  const ways: [enter: () => boolean, exit: (choice: number) => void][] = [
+    [() => battles.enterBattleStage(), (choice) => battles.exitBattleStage(choice)],
+    [() => battles.enterBattleFuben(enumFubenType.fuben1), (choice) => battles.exitBattleFuben(choice)],
+    [() => battles.enterBattlePata(), (choice) => battles.exitBattlePata(choice)],
+  ];
+  for (const [enter, exit] of ways) {
+    enter();
+    for (let retry = 0; retry < 3; retry++) {
+      await game.until(isRunning);
+      exit(eBattleDefeatGotoType.retry);
+      await game.until(() => !isRunning());
+    }
+    await game.until(isRunning);
+    exit(eBattleDefeatGotoType.upgradeCard);
+    await game.waitFor('card_bottom');
+    expect(battle.inBattle).toBe(false);
+  }
+});

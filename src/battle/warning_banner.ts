@@ -1,0 +1,61 @@
+import { node, use } from '../engine/build';
+import { type Animation, clips, sprite, Widget } from '../engine/components';
+import type { Clip } from '../engine/components/clip';
+import { fullScreen, look, patch, text } from '../ui/kit';
+
+/** The edges glow three times while the band opens and the words rush by. */
+const warn: Clip = {
+  name: 'warning',
+  duration: 2.1,
+  tracks: [
+    {
+      path: 'edge',
+      field: 'opacity',
+      keys: [0, 1, 2].flatMap((beat): [number, number, 'quadOut'][] => [
+        [beat * 0.7, 0, 'quadOut'],
+        [beat * 0.7 + 0.25, 255, 'quadOut'],
+        [beat * 0.7 + 0.7, 0, 'quadOut'],
+      ]),
+    },
+    {
+      path: 'band',
+      field: 'scaleY',
+      keys: [
+        [0, 0],
+        [0.2, 1, 'backOut'],
+        [1.85, 1],
+        [2.1, 0],
+      ],
+    },
+    {
+      path: 'band/words',
+      field: 'x',
+      keys: [
+        [0.1, 640],
+        [0.45, 30, 'quadOut'],
+        [1.6, -30],
+        [2, -640, 'quadIn'],
+      ],
+    },
+  ],
+};
+
+/** Announces the last waves. */
+export function warningBanner(): Animation {
+  const anim = clips(warn);
+  node(
+    'warning',
+    { w: 720, h: 1280, active: false },
+    fullScreen(),
+    anim,
+    patch('edge', 'images/battle/warning_edge', { w: 720, h: 1280 }, fullScreen()),
+    sprite(
+      'band',
+      'images/battle/warning',
+      { y: 160, w: 720, h: 150 },
+      use(Widget, { left: 0, right: 0 }),
+      text('words', 'ui.labelBossWarning', { w: 680, h: 76, size: 54, color: look.white }),
+    ),
+  );
+  return anim;
+}
