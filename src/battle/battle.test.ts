@@ -1,25 +1,17 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { BattlePlayer } from '../../tests/support/battle_player';
-import { useNewGames } from '../../tests/support/models';
+import { beforeEach, expect, test } from 'vitest';
+import { BattlePlayer, useBattles } from '../../tests/support/battle_player';
 import { LocalPVP } from '../arena/local_pvp';
-import { registerBundles } from '../bundles';
 import { LocalStage } from '../campaign/local_stage';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { sGGame } from '../framework/g_game';
-import { sGRes } from '../ui/g_res';
 import { enumBattleType, enumTeam } from './battle_type';
 import { eBuySoldierCode } from './local_battle';
 
 const { localModel } = sGGame;
 
-useNewGames();
+useBattles();
 let battle: BattlePlayer;
-
-beforeAll(async () => {
-  registerBundles();
-  await sGRes.preloadGameBundle('game', true);
-});
 
 beforeEach(() => {
   battle = new BattlePlayer();

@@ -1,24 +1,16 @@
-import { beforeAll, beforeEach, expect, test } from 'vitest';
-import { BattlePlayer } from '../../../tests/support/battle_player';
-import { useNewGames } from '../../../tests/support/models';
+import { beforeEach, expect, test } from 'vitest';
+import { BattlePlayer, useBattles } from '../../../tests/support/battle_player';
 import { LocalAttribute } from '../../army/local_attribute';
-import { registerBundles } from '../../bundles';
 import { sGGame } from '../../framework/g_game';
-import { sGRes } from '../../ui/g_res';
 import { enumTeam } from '../battle_type';
 import { sUnitHealthEvent, type UnitDamageResult } from '../unit/unit_event';
 import { BattleSkill } from './battle_skill';
 
 const { player, enemy } = enumTeam;
 
-useNewGames();
+useBattles();
 let battle: BattlePlayer;
 let reports: UnitDamageResult[];
-
-beforeAll(async () => {
-  registerBundles();
-  await sGRes.preloadGameBundle('game', true);
-});
 
 beforeEach(() => {
   battle = new BattlePlayer();

@@ -1,0 +1,209 @@
+import { beforeEach, expect, test } from 'vitest';
+import { BattlePlayer, useBattles } from '../../../tests/support/battle_player';
+import type { SoldierAttributeId } from '../../data/soldier_attribute_config';
+import { sGGame } from '../../framework/g_game';
+import { enumTeam } from '../battle_type';
+import type { Soldier } from '../soldier/soldier';
+import { enumSoldierAttackState } from '../soldier/soldier_state';
+import { eUnitHurtType, sUnitHealthEvent, type UnitDamageResult } from './unit_event';
+import { eUseSkillError } from './unit_skill_package';
+
+const { player, enemy } = enumTeam;
+
+useBattles();
+let battle: BattlePlayer;
+/** What everybody has been told since the last look: who, how much, and the kind of the blow. */
+let told: [unitID: number, damage: number, type: string][];
+let own: Soldier;
+let foe: Soldier;
+
+beforeEach(() => {
+  battle = new BattlePlayer();
+  battle.field.getTeamSoldierArray(enemy)[0].unitHealth.hp = 0;
+  battle.step();
+  own = add(1001, player, -50);
+  foe = add(1001, enemy, 250);
+  told = [];
+  const listen = ({ unitID, damage, hurtType }: UnitDamageResult) =>
+    told.push([unitID, damage!, eUnitHurtType[hurtType]]);
+  sGGame.on(sUnitHealthEvent.damageResult, listen, told);
+  const tellers = told;
+  return () => sGGame.targetOff(tellers);
+});
+
+function add(soldierID: number, team: enumTeam, x: number, hp = 1000): Soldier {
+  battle.field.addSoldierByLevel(soldierID, team, 1, 0);
+  const soldier = battle.field.getTeamSoldierArray(team).at(-1)!;
+  soldier.node.setPosition(x, 0);
+  soldier.unitHealth.maxHP = soldier.unitHealth.hp = hp;
+  return soldier;
+}
+
+const give = (soldier: Soldier, values: Partial<Record<SoldierAttributeId, number>>) => {
+  const slot = soldier.unitAttribute.attributeSystem.getSlot('test');
+  for (const [id, value] of Object.entries(values)) slot.setPosValue(id, 'add', value);
+};
+const attackOf = (soldier: Soldier) => soldier.unitAttribute.attributeSystem.getValue('attack');
+
+test('soldiers walk up to each other and strike by turns, each blow at its moment', () => {
+  battle.pass(2);
+  expect([Math.round(own.node.x), Math.round(foe.node.x)]).toEqual([48, 152]);
+  battle.pass(5);
+  const { unitID } = foe.unit;
+  const blows = told.filter(([id]) => id === unitID);
+  expect(blows).toEqual(Array(3).fill([unitID, 30, 'normal']));
+  expect(foe.unitHealth.hp).toBe(910);
+});
+
+test('a blow is lost when another enemy has come nearer', () => {
+  while (own.attackState !== enumSoldierAttackState.melee) battle.step();
+  const other = add(1001, enemy, own.node.x + 5);
+  battle.pass(0.4);
+  expect([foe.unitHealth.hp, other.unitHealth.hp]).toEqual([1000, 1000]);
+});
+
+test.each<
+  [string, Partial<Record<SoldierAttributeId, number>>, [who: 'own' | 'foe' | 'other', number, string][]]
+>([
+  ['alone', {}, [['foe', 100, 'normal']]],
+  ['critical', { criticalChance: 100, criticalDamage: 250 }, [['foe', 250, 'critical']]],
+  ['critical without damage', { criticalChance: 100 }, [['foe', 100, 'normal']]],
+  [
+    'splashing, after the critical hit',
+    { criticalChance: 100, criticalDamage: 200, splashDamage: 30 },
+    [
+      ['other', 60, 'splash'],
+      ['foe', 200, 'critical'],
+    ],
+  ],
+  [
+    'with an extra hit and life steal',
+    { extDamage: 25, suckBlood: 33, suckBloodChance: 100 },
+    [
+      ['foe', 25, 'extra'],
+      ['own', 33, 'heal'],
+      ['foe', 100, 'normal'],
+    ],
+  ],
+  ['deadly, but not to the healthy', { oneHitKillChance: 100 }, [['foe', 100, 'normal']]],
+])('a blow %s', (_what, values, expected) => {
+  const other = add(1001, enemy, 100);
+  const ids = { own: own.unit.unitID, foe: foe.unit.unitID, other: other.unit.unitID };
+  foe.node.x = 90;
+  give(own, values);
+  own.onAttackDamage(foe.unit, 100);
+  expect(told).toEqual(expected.map(([who, damage, type]) => [ids[who], damage, type]));
+});
+
+test('the weak are killed at once, unless something protects them', () => {
+  give(own, { oneHitKillChance: 100 });
+  give(foe, { damageReduction: 50 });
+  foe.unitHealth.hp = 290;
+  own.onAttackDamage(foe.unit, 10);
+  expect(told).toEqual([[foe.unit.unitID, 500, 'oneHitKill']]);
+  expect(foe.unitHealth.hp).toBe(0);
+  told.length = 0;
+  foe.onHurt(null, 10, eUnitHurtType.normal);
+  foe.unit.onHeal(null, 10);
+  expect([foe.unitHealth.hp, told]).toEqual([0, [[foe.unit.unitID, 5, 'normal']]]);
+});
+
+test('shields take a blow in their order; the broken ones end with their buffs', () => {
+  const { unitBuffPackage: buffs, unit, unitHealth } = foe;
+  unitHealth.maxHP = 100;
+  for (const id of [1007, 3]) buffs.addBuff(foe, id);
+  const shields = () =>
+    [...unitHealth.unitShieldPackage.unitShieldDic.values()].map((s) => [s.buffID, s.shield]);
+  expect(shields()).toEqual([
+    [3, 20],
+    [1007, 25],
+  ]);
+  unit.onHurt(null, 40, eUnitHurtType.normal);
+  expect([shields(), buffs.getBuff(3), unitHealth.hp]).toEqual([[[1007, 5]], undefined, 1000]);
+  unit.onHurt(null, 5, eUnitHurtType.normal);
+  expect(shields()).toEqual([[1007, 0]]);
+  unit.onHurt(null, 10, eUnitHurtType.normal);
+  expect([shields(), buffs.getBuff(1007), unitHealth.hp]).toEqual([[], undefined, 990]);
+  expect(told.map(([, damage, type]) => [damage, type])).toEqual([
+    [40, 'shield'],
+    [5, 'shield'],
+    [10, 'normal'],
+  ]);
+});
+
+test('a buff that is given again lasts its whole time again, with one set of changes', () => {
+  const { unitBuffPackage: buffs } = own;
+  buffs.addBuff(foe, 4);
+  expect(attackOf(own)).toBe(45);
+  buffs.battleUpdate(2);
+  buffs.addBuff(own, 4);
+  buffs.battleUpdate(2.9);
+  expect([attackOf(own), buffs.getBuff(4)?.sourceUnitID]).toEqual([45, own.unit.unitID]);
+  buffs.battleUpdate(0.2);
+  expect([attackOf(own), buffs.getBuff(4)]).toEqual([30, undefined]);
+});
+
+test('who is stunned neither walks nor strikes, until the last such buff ends', () => {
+  const { unitBuffPackage: buffs, node } = own;
+  foe.node.x = 550;
+  buffs.addBuff(foe, 6);
+  buffs.addBuff(foe, 1020);
+  const { x } = node;
+  battle.pass(4);
+  expect(buffs.getBuff(1020)).toBeUndefined();
+  expect(node.x).toBe(x);
+  battle.pass(2);
+  expect(node.x).toBeGreaterThan(x);
+});
+
+test('buffs answer blows: once, by chance, and never their own answer', () => {
+  const { unitBuffPackage: buffs } = own;
+  // The next attack strikes two more times.
+  buffs.addBuff(own, 14);
+  own.onAttackDamage(foe.unit, 7);
+  own.onAttackDamage(foe.unit, 7);
+  expect(told.map(([, damage]) => damage)).toEqual([30, 30, 7, 7]);
+  expect(buffs.getBuff(14)).toBeUndefined();
+  // Spent on a base, which has no soldier to strike.
+  buffs.addBuff(own, 14);
+  own.onAttackDamage(battle.field.getBase(enemy), 7);
+  expect([told.at(-1), buffs.getBuff(14)]).toEqual([[2, 7, 'normal'], undefined]);
+  // Three of ten blows stun.
+  buffs.addBuff(own, 20);
+  let stunned = 0;
+  for (let i = 0; i < 1000; i++) {
+    own.onAttackDamage(foe.unit, 0);
+    if (foe.unitBuffPackage.getBuff(1020)) stunned++;
+    foe.unitBuffPackage.removeBuff(1020);
+  }
+  expect(stunned).toBeGreaterThan(250);
+  expect(stunned).toBeLessThan(350);
+});
+
+test('a soldier uses his skill when struck, and it protects him against that very blow', () => {
+  const fighter = add(2001, player, -200);
+  fighter.onHurt(foe.unit, 100, eUnitHurtType.normal);
+  fighter.onHurt(foe.unit, 100, eUnitHurtType.normal);
+  // The first blow lets the shield grow, the second one meets it.
+  expect(told.map(([, damage, type]) => [damage, type])).toEqual([
+    [100, 'normal'],
+    [100, 'shield'],
+  ]);
+  const { unitSkillPackage: skills } = fighter;
+  expect(skills.checkUseSkill(7)).toBe(eUseSkillError.inCD);
+  skills.battleUpdate(15);
+  expect(skills.checkUseSkill(7)).toBe(eUseSkillError.ok);
+  fighter.unitHealth.hp = 0;
+  expect([skills.useSkill(7), skills.useSkill(1)]).toEqual([
+    eUseSkillError.dead,
+    eUseSkillError.skillNotExist,
+  ]);
+});
+
+test('a healer helps the weakest friend', () => {
+  const healer = add(6006, player, -250);
+  own.unitHealth.hp = 500;
+  expect(healer.tryUseSkill()).toBe(true);
+  expect(told).toEqual([[own.unit.unitID, 180, 'heal']]);
+  expect(own.unitHealth.hp).toBe(680);
+});
