@@ -46,7 +46,7 @@ const prism =
 const faces: string[] = [
   skill(5),
   thing('gem-stone'),
-  glow + `<g transform="translate(24 16) scale(.8)">${prism}</g>`,
+  `${glow}<g transform="translate(24 16) scale(.8)">${prism}</g>`,
   skill(1),
   thing('mammoth'),
   totems('frog', '#ffc22e', '#b8742a'),

@@ -235,6 +235,15 @@ const tip = svg(
   },
 );
 
+/** Covers what lies below it. */
+const drawer = svg(
+  90,
+  90,
+  rect(0, 0, 90, 90, 28, '#2f1a45') +
+    rect(3, 3, 84, 84, 25, linear(['#5a3f86', '#40285f']), 'stroke="#ffe08a" stroke-width="3"'),
+  { nine: [34, 34, 34, 34] },
+);
+
 const notice = svg(
   300,
   100,
@@ -336,6 +345,7 @@ const pictures: Record<string, Picture> = {
     { nine: [28, 25, 28, 25] },
   ),
   'ui/tip': tip,
+  'ui/drawer': drawer,
   'ui/notice': notice,
   'ui/plus': plus,
   'ui/fragment': outline(emoji('puzzle-piece', { size: 42, saturate: 1.3 }), { color: ink, width: 3 }),

@@ -167,6 +167,8 @@ test('a blessing doubles and collects for a quarter of an hour; the air drop com
   await game.tap('double_collect/button_ad');
   await game.run(1);
   expect(game.texts('blessing')).toEqual([expect.stringMatching(/^14:5\d$/)]);
+  // It was the only button of the drawer.
+  expect(game.find('function_root/panel')).toBeNull();
   const before = getGold();
   await game.run(5.1);
   // 50 and 450, each with the guardian's percent, twice.

@@ -38,14 +38,18 @@ const moves = (name: string, x: ClipKey[], opacity: ClipKey[], turn: ClipKey[]):
   ],
 });
 
-/** The panel of feature buttons: out of sight, sliding in, sliding out. */
+/** Where the right edge of the drawer of feature buttons is, measured from its arrow. */
+export const drawerClosed = 680;
+const drawerOpen = -46;
+
+/** The drawer: out of sight, sliding in, sliding out. */
 export const panelClips: Clip[] = [
-  moves('function_arrow_standby_anim', [[0, 760]], [[0, 0]], [[0, -1]]),
+  moves('function_arrow_standby_anim', [[0, drawerClosed]], [[0, 0]], [[0, -1]]),
   moves(
     'function_arrow_oepn_anim',
     [
-      [0, 760, 'backOut'],
-      [0.35, 0],
+      [0, drawerClosed, 'backOut'],
+      [0.35, drawerOpen],
     ],
     [
       [0, 0],
@@ -59,8 +63,8 @@ export const panelClips: Clip[] = [
   moves(
     'function_arrow_back_anim',
     [
-      [0, 0, 'quadIn'],
-      [0.25, 760],
+      [0, drawerOpen, 'quadIn'],
+      [0.25, drawerClosed],
     ],
     [
       [0, 255],

@@ -1,26 +1,15 @@
 import { currencyCounters } from '../../../economy/currency_counters';
 import { node, use } from '../../../engine/build';
 import type { Component } from '../../../engine/component';
-import { type Button, clips, figure, type Label, playing, sprite, Widget } from '../../../engine/components';
+import { clips, column, figure, Layout, playing, sprite, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
-import {
-  badge,
-  fullScreen,
-  iconButton,
-  look,
-  patch,
-  plainText,
-  progressBar,
-  text,
-  touchable,
-} from '../../../ui/kit';
+import { badge, fullScreen, look, patch, plainText, progressBar, text, touchable } from '../../../ui/kit';
 import { AgeBackground } from '../../age_background';
 import { AgeInfoButtonRoot } from '../../age_info_button_root';
 import { AgeSprite } from '../../age_sprite';
-import { DoubleCollectButtonRoot } from '../../double_collect_button_root';
-import { floating, panelClips } from '../../home_clips';
-import { HomeMan103ButtonUI } from '../../home_man103_button_ui';
+import { homeButtons } from '../../home_buttons';
+import { drawerClosed, floating, panelClips } from '../../home_clips';
 import { MainHomeFunctionUI } from '../../main_home_function_ui';
 import { MainHomeUI } from '../../main_home_ui';
 import { TechAirDropButtonRoot } from '../../tech_air_drop_button_root';
@@ -41,8 +30,7 @@ export default function mapHomeBottom(): Node {
     currencies(register),
     register(ageButton()),
     airDrop(),
-    functions(register),
-    compensation(),
+    functions(root),
   ]) {
     root.addChild(part);
   }
@@ -125,68 +113,56 @@ function airDrop(): Node {
   );
 }
 
-/** Slides in from the right edge; later features put their buttons here. */
-function functions(register: Register): Node {
-  const arrow = register(
-    touchable(
-      'button_arrow',
-      { x: 320, w: 72, h: 78 },
-      patch('back', 'ui/round_blue', { w: 72, h: 75 }),
-      sprite('icon', 'ui/arrow', { w: 36, h: 44, scale: [-1, 1] }),
-      badge('reddot', { x: 28, y: 28 }),
-    ),
+/** The features' buttons: most in a drawer that slides in from the right edge, some below its arrow. */
+function functions(page: Node): Node {
+  const made = homeButtons.flatMap(({ make }) => make?.(page) ?? []);
+  const arrow = touchable(
+    'button_arrow',
+    { w: 72, h: 78 },
+    patch('back', 'ui/round_blue', { w: 72, h: 75 }),
+    sprite('icon', 'ui/arrow', { w: 36, h: 44, scale: [-1, 1] }),
+    badge('reddot', { x: 28, y: 28 }),
   );
-  const remaining = plainText('label_time', '', { y: -26, size: 24, color: look.gold });
-  const running = iconButton('blessing', 'icon/clock', { x: 312, y: -62, w: 56, h: 56 }, remaining);
-  const panel = patch(
+  nameForGuide(page, arrow);
+  const buttons = use(Layout, {
+    type: 'grid',
+    resize: 'container',
+    spacingX: 24,
+    spacingY: 26,
+    paddingLeft: 26,
+    paddingRight: 26,
+    paddingTop: 12,
+    paddingBottom: 24,
+  });
+  const drawer = patch(
     'panel',
-    'ui/tip',
-    { x: 760, w: 560, h: 112, opacity: 0 },
-    doubleCollect(register, running, remaining),
+    'ui/drawer',
+    { x: drawerClosed, y: 56, anchor: [1, 1], opacity: 0 },
+    buttons,
+    made.map((each) => each.drawer),
   );
   const addition = node('addition', { w: 10, h: 10 });
   const anim = clips(...panelClips);
-  const root = node('function_root', { w: 720, h: 120 }, anim, panel, arrow, addition);
+  const root = node('function_root', {}, anim, drawer, arrow, addition);
   return node(
     'functions',
-    { w: 720, h: 120 },
-    use(Widget, { top: 94, horizontalCenter: 0 }),
+    { w: 92, h: 120 },
+    use(Widget, { top: 94, right: 0 }),
     use(MainHomeFunctionUI, {
       anim,
       root,
       button: arrow,
       closeNode: arrow.node,
-      openNode: panel.node,
+      openNode: drawer.node,
+      buttons,
       additionNode: addition,
     }),
+    made.map((each) => each.view),
+    column(
+      'side',
+      { y: -48, w: 88, anchor: [0.5, 1], spacingY: 22, resize: 'container' },
+      made.map((each) => each.side),
+    ),
     root,
-    running,
   );
-}
-
-/** `running` counts the blessing down; it stands outside, where the player always sees it. */
-function doubleCollect(register: Register, running: Button, remaining: Label): Node {
-  const offer = register(
-    iconButton('button_doubleCollect', 'icon/clock', {
-      w: 84,
-      h: 84,
-      text: 'ui.labelFunctionButtonDoubleCollect',
-    }),
-  );
-  return node(
-    'double_collect_root',
-    { x: -210, y: 8 },
-    use(DoubleCollectButtonRoot, {
-      button: offer,
-      hasBuffTipButton: running,
-      hasBuffNode: running.node,
-      remainTimeLabel: remaining,
-    }),
-    node('button_root', {}, offer),
-  );
-}
-
-function compensation(): Node {
-  const button = iconButton('button_bc', 'icon/gift', { text: 'ui.labelBcButtonName', active: false });
-  return node('bc_root', {}, use(HomeMan103ButtonUI, { button }), button);
 }

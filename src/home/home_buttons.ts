@@ -1,0 +1,21 @@
+import { nianButton } from '../events/home_buttons';
+import { nhours2Button, nhoursButton, questButton, sfyyButton } from '../quests/home_buttons';
+import { checkInButton, firstAdButton, storeButton, vipButton } from '../shop/home_buttons';
+import { compensationButton } from './compensation_button';
+import { doubleCollectButton } from './double_collect_button';
+import type { HomeButton } from './home_button';
+
+/** The buttons of the home page that features bring, in their order. Page and drawer leave no gaps. */
+export const homeButtons: HomeButton[] = [
+  doubleCollectButton,
+  storeButton,
+  questButton,
+  checkInButton,
+  vipButton,
+  firstAdButton,
+  nhoursButton,
+  nhours2Button,
+  sfyyButton,
+  nianButton,
+  compensationButton,
+];
