@@ -1,0 +1,104 @@
+/**
+ * What the screens of the cards need besides the cards themselves (art/pictures/kit.ts).
+ *
+ *   images/cards/temple, table         backdrops of the pulls and of the collection, 1040 x 1640
+ *   images/cards/altar, brazier        stand in the temple
+ *   images/cards/star, star_off        levels of a card
+ *   images/cards/type_<node's name>    what kind a card is: tz kj zh tt jz yc mf fx
+ *   images/cards/empty                 a place without a card, 200 x 280
+ */
+import {
+  at,
+  circle,
+  compose,
+  dark,
+  emoji,
+  light,
+  linear,
+  type Picture,
+  type Pictures,
+  path,
+  rect,
+  shadow,
+  svg,
+} from '../kit';
+import { altar, brazier, cardTable, templeBackdrop } from '../scenery/temple';
+
+const group = 'card_parts';
+
+/** A five-pointed star with round corners. */
+function star(fill: string, edge: string, shine = ''): Picture {
+  const points = Array.from({ length: 10 }, (_, i) => {
+    const r = i % 2 ? 11 : 21;
+    const angle = (i * Math.PI) / 5 - Math.PI / 2;
+    return `${(28 + Math.cos(angle) * r).toFixed(1)} ${(29 + Math.sin(angle) * r).toFixed(1)}`;
+  });
+  const d = `M${points.join('L')}Z`;
+  return svg(
+    56,
+    56,
+    path(d, edge, `stroke="${edge}" stroke-width="13" stroke-linejoin="round"`) +
+      path(d, fill, `stroke="${fill}" stroke-width="5" stroke-linejoin="round"`) +
+      shine,
+    { group },
+  );
+}
+
+const typeTag = (color: string, sign: Picture): Picture =>
+  compose(
+    64,
+    68,
+    [
+      circle(32, 35, 31, dark(color, 0.6)) +
+        circle(32, 32, 31, dark(color, 0.6)) +
+        circle(32, 32, 27.5, linear([light(color, 0.45), color])) +
+        circle(32, 32, 22, dark(color, 0.16)),
+      at(shadow(sign, { y: 2, blur: 1 }), 32, 32, { width: 40 }),
+    ],
+    { group },
+  );
+
+const types: Record<string, [color: string, icon: string]> = {
+  tz: ['#e8503f', 'comet'],
+  kj: ['#3a8df0', 'gear'],
+  zh: ['#2fa36b', 'postal-horn'],
+  tt: ['#b07a3a', 'moai'],
+  jz: ['#e07a2a', 'dagger'],
+  yc: ['#4fa83a', 'bow-and-arrow'],
+  mf: ['#9a54e8', 'magic-wand'],
+  fx: ['#35aee0', 'feather'],
+};
+
+const pictures: Pictures = {
+  'images/cards/temple': templeBackdrop(),
+  'images/cards/table': cardTable(),
+  'images/cards/altar': altar(),
+  'images/cards/brazier': brazier(),
+  'images/cards/fire': emoji('fire', { size: 120, group: 'card_page' }),
+  'images/cards/star': star(linear(['#fff7a8', '#ffd21f', '#ffa21a']), '#7a3d12'),
+  'images/cards/star_off': star('#ffffff3a', '#2a144088'),
+  'images/cards/empty': svg(
+    200,
+    280,
+    rect(4, 4, 192, 272, 28, '#0f1f4a66') +
+      rect(
+        10,
+        10,
+        180,
+        260,
+        23,
+        'none',
+        'stroke="#bcd7ff" stroke-opacity=".6" stroke-width="5" stroke-dasharray="16 13" stroke-linecap="round"',
+      ) +
+      path(
+        'M100 108V172M68 140H132',
+        'none',
+        'stroke="#bcd7ff" stroke-opacity=".7" stroke-width="15" stroke-linecap="round"',
+      ),
+    { group },
+  ),
+};
+for (const [name, [color, icon]] of Object.entries(types)) {
+  pictures[`images/cards/type_${name}`] = typeTag(color, emoji(icon, { size: 64 }));
+}
+export default pictures;
