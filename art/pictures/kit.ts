@@ -1,18 +1,20 @@
 /**
  * Cards, light and small effects for all screens; the widgets' pictures stand in ui_extra.ts.
  *
- *   kit/card3, 4, 5, kit/card_back        whole cards, 200 x 280 (nine-patches): blue, purple, orange
+ *   kit/card3, 4, 5, kit/card_back        whole cards, 200 x 280: blue, purple, orange
  *   kit/halo, kit/spark, kit/shadow       light and shade to lay under or over things
  *   kit/bubble                            speech bubble (nine-patch); kit/finger: the guide's hand
  */
 import {
   circle,
+  clip,
   compose,
   dark,
   ellipse,
   emoji,
   light,
   linear,
+  type Picture,
   type Pictures,
   path,
   radial,
@@ -26,20 +28,61 @@ export const bundle = 'login';
 const ink = '#2a1440';
 const qualities: Record<number, string> = { 3: '#2f9df4', 4: '#a457f0', 5: '#ff9420' };
 
-const card = (color: string) =>
-  svg(
+/** A small cut stone. */
+const jewel = (x: number, y: number, r: number, color: string) =>
+  path(
+    `M${x} ${y - r}L${x + r} ${y}L${x} ${y + r}L${x - r} ${y}Z`,
+    linear([light(color, 0.8), color]),
+    `stroke="${dark(color, 0.6)}" stroke-width="3" stroke-linejoin="round"`,
+  ) + path(`M${x} ${y - r}L${x + r * 0.4} ${y}H${x - r}Z`, '#ffffff', 'opacity=".45"');
+
+/** Blue cards are plain, purple ones have jewels, orange ones a golden rim and a crown. */
+function card(quality: number, color: string): Picture {
+  const rim = quality === 5 ? '#ffe27a' : light(color, 0.5);
+  const window = clip(rect(19, 19, 162, 180, 15, '#fff'));
+  const rays = Array.from(
+    { length: 10 },
+    (_, i) => `<g transform="rotate(${i * 36 + 12} 100 112)">${path('M100 112L82 -60H118Z', '#ffffff')}</g>`,
+  ).join('');
+  const corners = [
+    [18, 18],
+    [182, 18],
+    [18, 200],
+    [182, 200],
+  ];
+  const ornament =
+    quality === 3
+      ? ''
+      : corners.map(([x, y]) => jewel(x!, y!, 10, quality === 5 ? '#ff5a6e' : '#ffd24a')).join('');
+  const crown =
+    quality === 5
+      ? path(
+          'M72 27L65 7L84 15L100 2L116 15L135 7L128 27Z',
+          linear(['#fff3a0', '#ffb81f']),
+          `stroke="${dark('#d98a10', 0.45)}" stroke-width="4" stroke-linejoin="round"`,
+        ) + jewel(100, 18, 7, '#ff5a6e')
+      : '';
+  return svg(
     200,
     280,
     rect(0, 0, 200, 280, 30, dark(color, 0.6)) +
-      rect(4, 4, 192, 272, 26, dark(color, 0.12)) +
-      rect(4, 4, 192, 266, 26, linear([light(color, 0.5), color, dark(color, 0.1)])) +
-      rect(7, 7, 186, 260, 23, 'none', `stroke="${light(color, 0.75)}" stroke-width="3" opacity=".85"`) +
+      rect(4, 4, 192, 272, 26, dark(quality === 5 ? '#e08a10' : color, 0.16)) +
+      rect(4, 4, 192, 266, 26, linear([rim, quality === 5 ? '#ffab1f' : color, dark(color, 0.1)])) +
+      rect(7, 7, 186, 260, 23, 'none', `stroke="${light(rim, 0.5)}" stroke-width="3" opacity=".85"`) +
       rect(16, 16, 168, 186, 18, dark(color, 0.45)) +
-      rect(19, 19, 162, 180, 15, radial([light(color, 0.7), light(color, 0.18)], 0.5, 0.45, 0.7)) +
-      rect(16, 210, 168, 48, 16, dark(color, 0.5)) +
-      rect(16, 210, 168, 45, 16, dark(color, 0.34)),
-    { nine: [40, 40, 40, 90], group: 'cards' },
+      `<g clip-path="${window}">${
+        rect(19, 19, 162, 180, 0, linear([dark(color, 0.08), light(color, 0.35), light(color, 0.78)])) +
+        `<g opacity=".16">${rays}</g>` +
+        ellipse(64, 214, 110, 50, light(color, 0.42)) +
+        ellipse(150, 220, 100, 48, light(color, 0.26))
+      }</g>` +
+      rect(16, 210, 168, 48, 16, dark(color, 0.62)) +
+      rect(16, 210, 168, 45, 16, dark(color, 0.44)) +
+      ornament +
+      crown,
+    { group: 'cards' },
   );
+}
 
 /** A four-pointed star. */
 const spark = (x: number, y: number, r: number, fill: string) => {
@@ -121,6 +164,7 @@ const pictures: Pictures = {
   }),
   'kit/finger': shadow(emoji('backhand-index-pointing-up-light', { size: 110, rotate: -20 })),
 };
-for (const [quality, color] of Object.entries(qualities)) pictures[`kit/card${quality}`] = card(color);
+for (const [quality, color] of Object.entries(qualities))
+  pictures[`kit/card${quality}`] = card(Number(quality), color);
 
 export default pictures;

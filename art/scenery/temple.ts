@@ -72,7 +72,7 @@ const ridge = (y: number, rise: number, color: string, seed: number): string => 
 
 /** A place of stones under the evening sky, where the tribe asks the stars for help. 1040 x 1640. */
 export function templeBackdrop(): Picture {
-  const floor = 900;
+  const floor = 750;
   const flag = (x: number, y: number, w: number) => ellipse(x, y, w, n(w * 0.2), '#ffffff', 'opacity=".05"');
   return svg(
     1040,
@@ -85,48 +85,47 @@ export function templeBackdrop(): Picture {
       0,
       linear([
         [0, '#1b1250'],
-        [0.2, '#3b2291'],
-        [0.38, '#8440ae'],
-        [0.5, '#ee6f9a'],
-        [0.56, '#ffb27a'],
+        [0.16, '#3b2291'],
+        [0.31, '#8440ae'],
+        [0.42, '#ee6f9a'],
+        [0.47, '#ffb27a'],
         [1, '#ffb27a'],
       ]),
     ) +
-      stars(1040, 720, 130, 12) +
-      marsGlobe(806, 398, 62) +
+      stars(1040, 620, 130, 12) +
+      marsGlobe(764, 372, 56) +
       ellipse(
         520,
-        860,
+        floor - 40,
         560,
-        300,
+        280,
         radial([
           [0, '#ffe9b0'],
           [0.5, '#ffb98a88'],
           [1, '#ff9a8a00'],
         ]),
       ) +
-      ridge(850, 190, '#a34f9c', 4) +
-      ridge(890, 110, '#73358c', 9) +
-      gate(176, 936, 190, 236, '#8d78ae', 3) +
-      gate(864, 936, 190, 236, '#8d78ae', 8) +
-      // The ground: grass, then the flat stones of the place.
+      ridge(floor - 50, 180, '#a34f9c', 4) +
+      ridge(floor - 10, 110, '#73358c', 9) +
+      gate(266, floor + 34, 170, 216, '#8d78ae', 3) +
+      gate(774, floor + 34, 170, 216, '#8d78ae', 8) +
+      // The ground, and on it the flat stones of the place.
       path(`M0 ${floor}Q520 ${floor - 60} 1040 ${floor}V1640H0Z`, linear(['#6a4a9a', '#4a2f80', '#2c1a5e'])) +
-      ellipse(520, 1060, 470, 150, '#2a1754', 'opacity=".55"') +
-      ellipse(520, 1046, 462, 146, linear(['#9d86c6', '#6d559f'])) +
-      ellipse(520, 1042, 400, 122, linear(['#8a72b6', '#5f4892'])) +
-      ellipse(520, 1040, 396, 118, 'none', 'stroke="#c9b5ea" stroke-width="3" opacity=".5"') +
-      flag(300, 1010, 70) +
-      flag(720, 1080, 90) +
-      flag(400, 1120, 60) +
-      stone(60, 1090, 120, 300, '#77619f', 21) +
-      rune(0, 62, 930, 22, '#ffb83a') +
-      stone(984, 1090, 124, 320, '#77619f', 30) +
-      rune(2, 982, 916, 22, '#ffb83a') +
-      stand('herb 260', 150, 1150, 70) +
-      stand('herb 260', 905, 1160, 64, true) +
-      stand('brown-mushroom', 212, 1178, 52) +
-      stand('rock', 842, 1190, 74) +
-      at(emoji('bone', { size: 60 }), 300, 1196, { width: 54, rotate: 20 }),
+      ellipse(520, floor + 160, 370, 136, '#2a1754', 'opacity=".55"') +
+      ellipse(520, floor + 146, 362, 132, linear(['#9d86c6', '#6d559f'])) +
+      ellipse(520, floor + 142, 312, 108, linear(['#8a72b6', '#5f4892'])) +
+      ellipse(520, floor + 140, 308, 104, 'none', 'stroke="#c9b5ea" stroke-width="3" opacity=".5"') +
+      flag(330, floor + 110, 60) +
+      flag(700, floor + 180, 80) +
+      stone(176, floor + 176, 104, 262, '#77619f', 21) +
+      rune(0, 180, floor + 46, 19, '#ffb83a') +
+      stone(866, floor + 176, 108, 284, '#77619f', 30) +
+      rune(2, 862, floor + 26, 19, '#ffb83a') +
+      stand('herb 260', 240, floor + 244, 62) +
+      stand('herb 260', 820, floor + 240, 58, true) +
+      stand('brown-mushroom', 292, floor + 270, 46) +
+      stand('rock', 760, floor + 282, 66) +
+      at(emoji('bone', { size: 60 }), 372, floor + 296, { width: 50, rotate: 20 }),
     { alone: true, scale: 1, quality: 82 },
   );
 }
