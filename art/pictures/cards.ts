@@ -5,6 +5,7 @@
  *   images/cards/altar, brazier        stand in the temple
  *   images/cards/star, star_off        levels of a card
  *   images/cards/type_<node's name>    what kind a card is: tz kj zh tt jz yc mf fx
+ *   images/cards/panel                 dark, for white writing (nine-patch)
  *   images/cards/empty                 a place without a card, 200 x 280
  */
 import {
@@ -77,6 +78,15 @@ const pictures: Pictures = {
   'images/cards/fire': emoji('fire', { size: 120, group: 'card_page' }),
   'images/cards/star': star(linear(['#fff7a8', '#ffd21f', '#ffa21a']), '#7a3d12'),
   'images/cards/star_off': star('#ffffff3a', '#2a144088'),
+  // Dark, for white writing.
+  'images/cards/panel': svg(
+    80,
+    80,
+    rect(0, 0, 80, 80, 22, '#2b2257') +
+      rect(3, 3, 74, 71, 19, linear(['#544a92', '#41387a'])) +
+      rect(5, 5, 70, 67, 17, 'none', 'stroke="#ffffff" stroke-opacity=".18" stroke-width="3"'),
+    { nine: [26, 26, 26, 26], group },
+  ),
   'images/cards/empty': svg(
     200,
     280,

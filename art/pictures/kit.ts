@@ -44,16 +44,10 @@ function card(quality: number, color: string): Picture {
     { length: 10 },
     (_, i) => `<g transform="rotate(${i * 36 + 12} 100 112)">${path('M100 112L82 -60H118Z', '#ffffff')}</g>`,
   ).join('');
-  const corners = [
-    [18, 18],
-    [182, 18],
-    [18, 200],
-    [182, 200],
-  ];
   const ornament =
     quality === 3
       ? ''
-      : corners.map(([x, y]) => jewel(x!, y!, 10, quality === 5 ? '#ff5a6e' : '#ffd24a')).join('');
+      : [18, 182].map((x) => jewel(x, 19, 10, quality === 5 ? '#ff5a6e' : '#ffd24a')).join('');
   const crown =
     quality === 5
       ? path(
@@ -76,8 +70,8 @@ function card(quality: number, color: string): Picture {
         ellipse(64, 214, 110, 50, light(color, 0.42)) +
         ellipse(150, 220, 100, 48, light(color, 0.26))
       }</g>` +
-      rect(16, 210, 168, 48, 16, dark(color, 0.62)) +
-      rect(16, 210, 168, 45, 16, dark(color, 0.44)) +
+      rect(16, 210, 168, 48, 16, dark(color, 0.82)) +
+      rect(16, 210, 168, 45, 16, dark(color, 0.7)) +
       ornament +
       crown,
     { group: 'cards' },

@@ -59,7 +59,7 @@ const home: Page = async (query) => {
 };
 
 /** Stands in for the application, which moves the hub on. */
-class Clock extends Component {
+export class Clock extends Component {
   override update(dt: number): void {
     director.emit(sGAppEvent.beforeUpdate, dt);
   }

@@ -1,4 +1,60 @@
+import { LocalSoldierPackage } from '../army/local_soldier';
+import { sSoldierSkillConfig } from '../data/soldier_skill_config';
+import { TalentOwner } from '../economy/owners';
+import type { Label } from '../engine/components';
+import type { Node } from '../engine/node';
+import { sGGame } from '../framework/g_game';
+import { sGNumber } from '../framework/g_number';
+import { sGViewModel } from '../framework/g_view_model';
+import { VMGame } from '../shell/vm_game';
+import { i18n } from '../ui/i18n';
 import { CardInfoUI } from './card_info_ui';
+import type { LocalCard } from './local_card';
+
+export interface StrengthLabels {
+  maxHP: Label;
+  attack: Label;
+  attackInterval: Label;
+}
+
+/** The soldier who is also the hero of the single-hero tower, whose talents count here as well. */
+const heroID = 1001;
 
 /** A soldier's card. */
-export class CardHeroInfoUI extends CardInfoUI {}
+export class CardHeroInfoUI extends CardInfoUI {
+  current!: StrengthLabels;
+  next!: StrengthLabels;
+  magicSkillDescLabel!: Label;
+  magicSkillCDLabel!: Label;
+  /** Says that the soldier's skill works by itself. */
+  magicSkillPassiveNode!: Node;
+
+  protected override showValues(card: LocalCard): void {
+    const level = card.getLevel();
+    this.showStrength(this.current, card, level || 1);
+    const color = sGViewModel.getModule(VMGame).getValidColor(level > 0);
+    for (const label of Object.values(this.current)) label.node.color = color;
+    if (!card.isLevelFull()) this.showStrength(this.next, card, level + 1);
+    this.showSkill(card);
+  }
+
+  private showStrength(labels: StrengthLabels, card: LocalCard, level: number): void {
+    const soldier = sGGame.localModel.getModule(LocalSoldierPackage).getSoldierByCard(card.entry.id);
+    if (!soldier) return;
+    const system = soldier.getPlayerSoldierLevelAttributeSystem(level);
+    const talents =
+      soldier.entry.id === heroID && card.isActive() ? sGGame.localModel.getModule(TalentOwner) : undefined;
+    labels.maxHP.text = sGNumber.toHuman(system.getValue('maxHP') + (talents?.getMaxHPAdd() ?? 0));
+    labels.attack.text = sGNumber.toHuman(system.getValue('attack') + (talents?.getAttackAdd() ?? 0));
+    labels.attackInterval.text = String(system.getValue('attackInterval'));
+  }
+
+  private showSkill(card: LocalCard): void {
+    const soldier = sGGame.localModel.getModule(LocalSoldierPackage).getSoldierByCard(card.entry.id);
+    const skill = sSoldierSkillConfig.getEntry(soldier?.entry.skillID ?? 0);
+    this.magicSkillDescLabel.text = i18n.t(card.entry.desc);
+    this.magicSkillCDLabel.node.parent!.active = !!skill?.cd;
+    this.magicSkillCDLabel.text = `${skill?.cd}${i18n.t('time.second')}`;
+    this.magicSkillPassiveNode.active = skill?.cd === 0;
+  }
+}

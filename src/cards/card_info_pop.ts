@@ -1,34 +1,148 @@
-import { node, use } from '../engine/build';
-import type { ConcreteComponentClass } from '../engine/component';
-import { sprite } from '../engine/components';
+import { sCurrencyConfig } from '../data/currency_config';
+import { cardPicture } from '../economy/card_picture';
+import { currencyCounters } from '../economy/currency_counters';
+import { burst, burstTracks, scaleTracks } from '../economy/reward_motion';
+import { type Content, node } from '../engine/build';
+import { type Clip, clips, playing, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
-import { look, patch, plainText, popFrame } from '../ui/kit';
+import { button, look, patch, plainText, popFrame, text } from '../ui/kit';
+import { cardFragments } from './card_fragments';
 import type { CardInfoUI } from './card_info_ui';
 
+export const panelWidth = 300;
+
+/** A new level: the card leaps up, and sparks fly from its star. */
+const cheer: Clip = {
+  name: 'card_upgraded',
+  tracks: [
+    ...scaleTracks('picture', [
+      [0, 1, 'quadOut'],
+      [0.12, 0.9, 'cubicOut'],
+      [0.32, 1.16, 'backOut'],
+      [0.7, 1],
+    ]),
+    ...burstTracks('burst', 0.26),
+    {
+      path: 'rays',
+      field: 'opacity',
+      keys: [
+        [0, 0],
+        [0.2, 0, 'quadOut'],
+        [0.4, 255],
+        [1.3, 255, 'quadIn'],
+        [1.9, 0],
+      ],
+    },
+  ],
+};
+
+const turning: Clip = {
+  name: 'turning',
+  loop: true,
+  tracks: [
+    {
+      field: 'angle',
+      keys: [
+        [0, 0],
+        [12, -360],
+      ],
+    },
+  ],
+};
+
+interface CardInfoParts {
+  /** Height of the whole dialog. */
+  h: number;
+  /** The panel beside the card, with what it is worth now, and at the next level. */
+  current: Content[];
+  next: Content[];
+  /** Stands below the card. */
+  more?: Content;
+}
+
 /** The layout of both kinds of card information. */
-export function cardInfoPop(name: string, view: ConcreteComponentClass<CardInfoUI>): Node {
-  const qualities = node(
-    'quality_root',
-    { y: 78 },
-    [3, 4, 5].map((quality) =>
-      patch(`quality${quality - 2}`, `kit/card${quality}`, { w: 280, h: 348, active: false }),
-    ),
+export function cardInfoPop(name: string, view: CardInfoUI, { h, current, next, more }: CardInfoParts): Node {
+  const top = h / 2;
+  const low = -h / 2;
+  const picture = cardPicture('picture', {
+    w: 272,
+    stars: 'row',
+    types: ['tz', 'kj', 'zh', 'tt'],
+    age: true,
+  });
+  const anim = clips(cheer);
+  const panel = { x: 148, w: panelWidth + 16, h: 184 };
+  const nextPanel = patch(
+    'next',
+    'images/cards/panel',
+    { ...panel, y: top - 372 },
+    text('title', 'ui.labelAttributeBt2', { y: 64, w: 200, h: 36, size: 28, color: look.gold }),
+    next,
   );
-  const icon = sprite('icon', '', { y: 110, w: 230, h: 230 });
-  const title = plainText('name', '', { y: -54, w: 240, h: 48, size: 36, color: look.white });
-  const desc = plainText('desc', '', { y: -190, w: 490, h: 130, size: 29 });
+  const fragments = cardFragments('fragments', { x: -164, y: low + 206, w: 276, h: 46 });
+  const point = sCurrencyConfig.config.cardUpgradePoint.smallIcon;
+  const price = plainText('label_price', '', { x: 22, w: 140, h: 42, size: 34, color: look.white });
+  const priceChip = patch(
+    'price',
+    'ui/chip',
+    { x: 148, y: low + 206, w: 220, h: 50 },
+    sprite('icon', point, { x: -84, w: 60, h: 60 }),
+    price,
+  );
+  const buttons = { y: low + 104, w: 340, h: 108 };
+  const upgrade = button('button_upgrade', { ...buttons, text: 'ui.labelButtonCardsUpgradeName' });
+  const times = plainText('label_times', '', { x: 222, w: 80, h: 40, size: 32 });
+  const byAd = button(
+    'button_ad',
+    { ...buttons, color: 'yellow', text: 'ui.labelButtonCardsAdUpgradeName', way: true },
+    times,
+  );
+  const state = { y: low + 130, w: 400, h: 60, size: 42 };
+  const missing = text('not_have', 'ui.labelCardsLockTips', { ...state, color: look.softInk });
+  const full = text('full_level', 'ui.LabelUpgradeMaxLevel', { ...state, color: look.gold });
+  Object.assign(view, {
+    picture,
+    fragments,
+    stateNodes: {
+      notHaveNodes: [missing.node],
+      fullLevelNodes: [full.node],
+      notFullLevelNodes: [priceChip.node],
+    },
+    upgradeCardPointLabel: price,
+    upgradeStarButton: upgrade,
+    upgradeStarAdButton: byAd,
+    upgradeStarAdTimesLabel: times,
+    upgradeStarAdEncourageIconUI: byAd.way,
+    nextLevelNode: nextPanel.node,
+    cheer: anim,
+  } satisfies Partial<CardInfoUI>);
   return popFrame(
     name,
-    { title: 'ui.myCardInfoBtName', w: 580, h: 640 },
-    use(view, {
-      nameLabel: title,
-      descLabel: desc,
-      iconSprite: icon,
-      qualityRoot: qualities,
-    }),
-    qualities,
-    icon,
-    title,
-    desc,
+    { title: 'ui.myCardInfoBtName', w: 660, h },
+    view,
+    patch(
+      'current',
+      'images/cards/panel',
+      { ...panel, y: top - 172 },
+      text('title', 'ui.labelAttributeBt1', { y: 64, w: 200, h: 36, size: 28, color: look.gold }),
+      current,
+    ),
+    nextPanel,
+    more,
+    fragments,
+    priceChip,
+    currencyCounters('currency', ['cardUpgradePoint'], { x: -180, y: top + 92 }),
+    upgrade,
+    byAd,
+    missing,
+    full,
+    node(
+      'card',
+      { x: -168, y: top - 272 },
+      anim,
+      node('rays', { opacity: 0 }, sprite('picture', 'ui/rays', { w: 560, h: 560 }, playing(turning))),
+      picture,
+      burst('burst'),
+    ),
   );
 }

@@ -1,35 +1,120 @@
 import { sAudioConfig } from '../data/audio_config';
-import { showCardQuality } from '../economy/card_look';
+import { sCurrencyConfig } from '../data/currency_config';
+import type { CardPicture } from '../economy/card_picture';
+import { LocalCurrency, sLocalCurrencyEvent } from '../economy/local_currency';
 import { Component } from '../engine/component';
-import type { Label } from '../engine/components/label';
-import type { Sprite } from '../engine/components/sprite';
+import type { Animation, Button, Label } from '../engine/components';
 import type { Node } from '../engine/node';
-import { sGNumber } from '../framework/g_number';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import type { EncourageIconUI } from '../platform/encourage_icon_ui';
+import type { eEncourageType } from '../platform/encourage_type';
+import { VMEncourage } from '../platform/vm_encourage';
+import { VMGame } from '../shell/vm_game';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
-import { i18n } from '../ui/i18n';
+import type { CardFragments } from './card_fragments';
+import { type CardStateNodes, showCardState } from './card_state';
 import type { LocalCard } from './local_card';
+import { LocalCardPackage, sLocalCardEvent } from './local_card_package';
+import { VMCard } from './vm_card';
 
-/** What a card is and does. */
+/** Everything about one card, and its next level for points or an ad. */
 export abstract class CardInfoUI extends Component {
-  nameLabel!: Label;
-  descLabel!: Label;
-  iconSprite!: Sprite;
-  qualityRoot!: Node;
+  picture!: CardPicture;
+  fragments!: CardFragments;
+  stateNodes: CardStateNodes = {};
+  upgradeCardPointLabel!: Label;
+  upgradeStarButton!: Button;
+  upgradeStarAdButton!: Button;
+  upgradeStarAdTimesLabel!: Label;
+  upgradeStarAdEncourageIconUI!: EncourageIconUI;
+  /** Heading and values of the next level. */
+  nextLevelNode!: Node;
+  /** Celebrates a new level. */
+  cheer!: Animation;
   /** Set before the dialog enters the scene. */
-  card!: LocalCard;
+  card?: LocalCard;
+  /** How an ad would pay the next level; asked once for each offer. */
+  private upgradeStarAdEncourageType?: eEncourageType;
+
+  protected abstract showValues(card: LocalCard): void;
+
+  override onLoad(): void {
+    this.upgradeStarButton.node.on('click', () => this.upgradeCard(false), this);
+    this.upgradeStarAdButton.node.on('click', this.upgradeByAd, this);
+  }
 
   override onEnable(): void {
-    const { entry } = this.card;
+    sGGame.on(sLocalCardEvent.upgrade, () => this.refresh(), this);
+    sGGame.on(sLocalCurrencyEvent.changed, this.currencyChanged, this);
+    this.refresh();
     sGAudio.playEffect(sAudioConfig.config.popUI);
-    this.nameLabel.text = i18n.t(entry.name);
-    const value = sGNumber.toHuman(this.card.getLevelAttributeValue1(this.card.getLevel() || 1));
-    this.descLabel.text = i18n.t(entry.desc, { value });
-    sGNode.setSprite(this.iconSprite, this.card.bigIcon, this);
-    showCardQuality(this.qualityRoot, entry.quality);
   }
 
   override onDisable(): void {
+    sGGame.targetOff(this);
     sGNode.targetOff(this);
+  }
+
+  refresh(animateStar = false): void {
+    const { card } = this;
+    if (!card) return;
+    showCardState(this.stateNodes, card);
+    this.picture.show(card);
+    this.fragments.show(card);
+    this.nextLevelNode.active = card.isActive() && !card.isLevelFull();
+    this.showValues(card);
+    this.showPrice(card);
+    this.showButtons(card);
+    if (!animateStar) return;
+    this.picture.playStar(card.getLevel());
+    sGNode.playAnimation(this.cheer.node);
+  }
+
+  upgradeCard(byAd: boolean): void {
+    if (!this.card || sGViewModel.getModule(VMCard).upgrade(this.card.entry.id, byAd)) return;
+    this.upgradeStarAdEncourageType = undefined;
+    // An ad may end after the dialog has been closed.
+    if (!this.enabledInHierarchy) return;
+    sGAudio.playEffect(sAudioConfig.config.reward);
+    this.refresh(true);
+  }
+
+  private upgradeByAd(): void {
+    sGViewModel
+      .getModule(VMEncourage)
+      .encourage('upgradeCardWhenNotEnoughPoint', this.upgradeStarAdEncourageType, () =>
+        this.upgradeCard(true),
+      );
+  }
+
+  private currencyChanged({ id }: { id: string }): void {
+    if (id === sCurrencyConfig.config.cardUpgradePoint.id) this.refresh();
+  }
+
+  private showPrice(card: LocalCard): void {
+    const price = card.getPointNeed();
+    const points = sGGame.localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.cardUpgradePoint);
+    this.upgradeCardPointLabel.text = `x${price}`;
+    this.upgradeCardPointLabel.node.color = sGViewModel
+      .getModule(VMGame)
+      .getCondtionValidColor(price <= points);
+  }
+
+  /** Without points an ad is offered in place of the price, as long as there is one today. */
+  private showButtons(card: LocalCard): void {
+    const cards = sGGame.localModel.getModule(LocalCardPackage);
+    const code = cards.checkUpgrade(card.entry.id);
+    const byAd = code === 3 && cards.getRemainAdUpgradeTimes() > 0;
+    this.upgradeStarButton.node.active = code >= 0 && !byAd;
+    this.upgradeStarButton.interactable = code === 0;
+    this.upgradeStarAdButton.node.active = byAd;
+    this.upgradeStarAdTimesLabel.text = `${cards.getRemainAdUpgradeTimes()}/${cards.getMaxAdUpgradeTimes()}`;
+    if (!byAd) return;
+    this.upgradeStarAdEncourageType ??= sGViewModel
+      .getModule(VMEncourage)
+      .preEncourage('upgradeCardWhenNotEnoughPoint');
+    this.upgradeStarAdEncourageIconUI.setEncourageType(this.upgradeStarAdEncourageType);
   }
 }

@@ -1,4 +1,19 @@
+import type { Label } from '../engine/components';
+import { sGViewModel } from '../framework/g_view_model';
+import { VMGame } from '../shell/vm_game';
 import { CardInfoUI } from './card_info_ui';
+import type { LocalCard } from './local_card';
+import { VMCard } from './vm_card';
 
 /** The card of a skill or a totem. */
-export class CardSkillInfoUI extends CardInfoUI {}
+export class CardSkillInfoUI extends CardInfoUI {
+  currentStarDesc!: Label;
+  nextStarDesc!: Label;
+
+  protected override showValues({ entry, record }: LocalCard): void {
+    const texts = sGViewModel.getModule(VMCard);
+    this.currentStarDesc.text = texts.getDesc(entry.id);
+    this.currentStarDesc.node.color = sGViewModel.getModule(VMGame).getValidColor(record.level > 0);
+    this.nextStarDesc.text = texts.getNextDesc(entry.id);
+  }
+}

@@ -1,3 +1,4 @@
+import { GameDefine } from '../data/game_define';
 import type { Node } from '../engine/node';
 
 const ages = ['age99', 'age1', 'age2', 'age3', 'age4', 'age5', 'age6', 'age7'];
@@ -11,4 +12,19 @@ export function showCardQuality(root: Node | null | undefined, quality: number):
 export function showCardAge(root: Node | null | undefined, unlockAge: number): void {
   const index = unlockAge === 100 ? 0 : unlockAge < 3 ? 1 : unlockAge - 1;
   for (const child of root?.children ?? []) child.active = child.name === ages[index];
+}
+
+/** Shows the tag of a card's type, if the layout has it. */
+export function showCardType(root: Node | null | undefined, type: string): void {
+  for (const child of root?.children ?? []) {
+    child.active = GameDefine.uiTypeNodeNameDic[child.name] === type;
+  }
+}
+
+/** Lights the stars up to the level. */
+export function showCardStars(root: Node | null | undefined, level: number): void {
+  root?.children.forEach((place, i) => {
+    const star = place.getChildByName('star');
+    if (star) star.active = i < level;
+  });
 }

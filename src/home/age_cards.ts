@@ -1,11 +1,8 @@
-import { CardHeroInfoUI } from '../cards/card_hero_info_ui';
 import { CardIconUI } from '../cards/card_icon_ui';
-import { CardSkillInfoUI } from '../cards/card_skill_info_ui';
-import { type LocalCard, LocalCardPackage } from '../cards/local_card_package';
-import { GameDefine } from '../data/game_define';
+import { LocalCardPackage } from '../cards/local_card_package';
+import { openCard } from '../cards/open_card';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
-import { sGUI } from '../ui/g_ui';
 
 /** The cards that an age brings, soldiers first, each with its details behind a touch. */
 export class AgeCards {
@@ -31,12 +28,4 @@ export class AgeCards {
     for (const cell of this.cells) cell.destroy();
     this.cells = [];
   }
-}
-
-function openCard(card: LocalCard): void {
-  const prefab = card.isSoldierCard ? GameDefine.prefabSoldierCardInfoPop : GameDefine.prefabSkillCardInfoPop;
-  sGUI.openDialogUI(prefab, (node) => {
-    const dialog = node?.getComponent(CardHeroInfoUI) ?? node?.getComponent(CardSkillInfoUI);
-    if (dialog) dialog.card = card;
-  });
 }

@@ -1,0 +1,182 @@
+import { GameDefine } from '../data/game_define';
+import { type Content, type NodeProps, node, use } from '../engine/build';
+import { Component } from '../engine/component';
+import { Animation, type Clip, clips, type Label, type Sprite, sprite } from '../engine/components';
+import type { Node } from '../engine/node';
+import { sGNode } from '../ui/g_node';
+import { i18n } from '../ui/i18n';
+import { look, plainText } from '../ui/kit';
+import { showCardAge, showCardQuality, showCardStars, showCardType } from './card_look';
+import type { OwnedCard } from './owners';
+import { getQualityColor } from './reward_look';
+
+const maxLevel = 7;
+/** Type tags that skill cards have, and all. */
+export const skillTypes = ['tz', 'kj', 'zh', 'tt'];
+export const allTypes = Object.keys(GameDefine.uiTypeNodeNameDic);
+
+interface ShowOptions {
+  /** The smaller picture, for icons. */
+  small?: boolean;
+  /** A card that the player does not have is shown in colour as well. */
+  colorful?: boolean;
+}
+
+/** Draws a card: its frame, picture and name, and what else the layout has of it. */
+export class CardPicture extends Component {
+  nameLabel?: Label;
+  iconSprite!: Sprite;
+  /** The level as a number. */
+  starLabel?: Label;
+  /** Holds "star1" to "star7", each with its "star". */
+  starRoot?: Node;
+  qualityRoot!: Node;
+  typeRoot?: Node;
+  ageRoot?: Node;
+
+  show(card: OwnedCard, { small = false, colorful = false }: ShowOptions = {}): void {
+    const { entry } = card;
+    const level = card.getLevel();
+    if (this.nameLabel) {
+      this.nameLabel.text = i18n.t(entry.name);
+      this.nameLabel.node.color = getQualityColor(entry.quality);
+    }
+    if (this.starLabel) this.starLabel.text = String(level);
+    sGNode.setSprite(this.iconSprite, small ? card.icon : card.bigIcon, this);
+    this.iconSprite.grey = !level && !colorful;
+    showCardStars(this.starRoot, level);
+    showCardQuality(this.qualityRoot, entry.quality);
+    showCardType(this.typeRoot, entry.type);
+    showCardAge(this.ageRoot, entry.unlockAge);
+  }
+
+  /** The star of the level just reached drops into its place. */
+  playStar(level: number): void {
+    const star = this.starRoot?.getChildByName(`star${level}`);
+    if (!star) return;
+    if (!star.getComponent(Animation)) star.addComponent(clips(starDrop));
+    sGNode.playAnimation(star);
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
+  }
+}
+
+export interface CardPictureProps extends Omit<NodeProps, 'color' | 'h'> {
+  /** The height follows. */
+  w?: number;
+  /** "row" has a star for each level, "number" one star with the level on it. */
+  stars?: 'row' | 'number';
+  /** Names of the type tags that it can have. */
+  types?: string[];
+  age?: boolean;
+}
+
+/** Height of a card for its width. */
+export const cardHeight = (w: number): number => w * 1.4;
+
+/** The one picture of a card that all screens share. */
+export function cardPicture(name: string, props: CardPictureProps = {}, ...content: Content[]): CardPicture {
+  const { w = 160, stars, types, age = false, ...place } = props;
+  const h = cardHeight(w);
+  // Everything is measured on a card of 200 x 280.
+  const u = w / 200;
+  const qualityRoot = node(
+    'qualityRoot',
+    {},
+    [3, 4, 5].map((quality) =>
+      sprite(`quality${quality - 2}`, `kit/card${quality}`, { w, h, active: false }),
+    ),
+  );
+  const icon = sprite('icon', '', { y: 30 * u, w: 158 * u, h: 158 * u });
+  const label = plainText('label_name', '', {
+    y: -93 * u,
+    w: 160 * u,
+    h: 42 * u,
+    size: Math.round(31 * u),
+    color: look.white,
+  });
+  const number =
+    stars === 'number'
+      ? plainText('label_star', '', { y: 2 * u, size: Math.round(30 * u), color: look.white })
+      : undefined;
+  const picture = use(CardPicture, {
+    nameLabel: label,
+    iconSprite: icon,
+    starLabel: number,
+    qualityRoot,
+    starRoot: stars === 'row' ? starRow(u) : undefined,
+    typeRoot: types && tags('typeRoot', types, 'images/cards/type_', { x: 80 * u, y: 118 * u, w: 54 * u }),
+    ageRoot: age ? tags('ageRoot', ageNames, 'icon/', { x: -80 * u, y: 118 * u, w: 52 * u }) : undefined,
+  });
+  node(
+    name,
+    { ...place, w, h },
+    picture,
+    qualityRoot,
+    icon,
+    label,
+    picture.starRoot,
+    number && sprite('level', 'images/cards/star', { x: -76 * u, y: 112 * u, w: 74 * u, h: 74 * u }, number),
+    picture.typeRoot,
+    picture.ageRoot,
+    content,
+  );
+  return picture;
+}
+
+const ageNames = ['age99', 'age1', 'age2', 'age3', 'age4', 'age5', 'age6', 'age7'];
+
+/** Small pictures of which one is shown. */
+function tags(
+  name: string,
+  names: string[],
+  path: string,
+  { w, ...place }: { x: number; y: number; w: number },
+): Node {
+  return node(
+    name,
+    place,
+    names.map((each) => sprite(each, `${path}${each}`, { w, h: w * 1.06, active: false })),
+  );
+}
+
+const starDrop: Clip = {
+  name: 'star_drop',
+  tracks: [
+    ...['scaleX', 'scaleY'].map((field): Clip['tracks'][number] => ({
+      path: 'star',
+      field,
+      keys: [
+        [0, 4.5, 'cubicIn'],
+        [0.28, 0.7, 'backOut'],
+        [0.6, 1],
+      ],
+    })),
+    {
+      path: 'star',
+      field: 'angle',
+      keys: [
+        [0, -160, 'cubicIn'],
+        [0.28, 0],
+      ],
+    },
+  ],
+};
+
+function starRow(u: number): Node {
+  const size = 30 * u;
+  return node(
+    'starRoot',
+    { y: -61 * u },
+    Array.from({ length: maxLevel }, (_, i) =>
+      sprite(
+        `star${i + 1}`,
+        'images/cards/star_off',
+        { x: (i - (maxLevel - 1) / 2) * 23 * u, w: size, h: size },
+        sprite('star', 'images/cards/star', { w: size, h: size, active: false }),
+      ),
+    ),
+  );
+}
