@@ -6,6 +6,7 @@
  *   images/cards/star, star_off        levels of a card
  *   images/cards/type_<node's name>    what kind a card is: tz kj zh tt jz yc mf fx
  *   images/cards/panel                 dark, for white writing (nine-patch)
+ *   images/cards/select, used, upgrade mark a card that is chosen, in battle, or able to rise
  *   images/cards/empty                 a place without a card, 200 x 280
  */
 import {
@@ -78,6 +79,29 @@ const pictures: Pictures = {
   'images/cards/fire': emoji('fire', { size: 120, group: 'card_page' }),
   'images/cards/star': star(linear(['#fff7a8', '#ffd21f', '#ffa21a']), '#7a3d12'),
   'images/cards/star_off': star('#ffffff3a', '#2a144088'),
+  'images/cards/select': svg(
+    100,
+    100,
+    rect(4, 4, 92, 92, 26, 'none', 'stroke="#2a1440" stroke-opacity=".5" stroke-width="8"') +
+      rect(5, 5, 90, 90, 25, '#fff3a040', 'stroke="#ffd83a" stroke-width="7"'),
+    { nine: [32, 32, 32, 32], group },
+  ),
+  'images/cards/used': svg(
+    64,
+    36,
+    rect(0, 0, 64, 36, 18, '#1f6316') + rect(3, 3, 58, 28, 14, linear(['#8fe860', '#4fbf33'])),
+    { nine: [24, 16, 24, 16], group },
+  ),
+  'images/cards/upgrade': svg(
+    56,
+    60,
+    path(
+      'M28 5L51 30H38V52H18V30H5Z',
+      linear(['#baff7a', '#3fbf2a']),
+      'stroke="#14490f" stroke-width="7" stroke-linejoin="round" paint-order="stroke"',
+    ) + path('M28 12L40 26H28Z', '#ffffff', 'opacity=".45"'),
+    { group },
+  ),
   // Dark, for white writing.
   'images/cards/panel': svg(
     80,

@@ -11,9 +11,8 @@ import type { OwnedCard } from './owners';
 import { getQualityColor } from './reward_look';
 
 const maxLevel = 7;
-/** Type tags that skill cards have, and all. */
-export const skillTypes = ['tz', 'kj', 'zh', 'tt'];
-export const allTypes = Object.keys(GameDefine.uiTypeNodeNameDic);
+/** Names of the tags of all types. */
+export const cardTypeTags = Object.keys(GameDefine.uiTypeNodeNameDic);
 
 interface ShowOptions {
   /** The smaller picture, for icons. */
@@ -71,6 +70,8 @@ export interface CardPictureProps extends Omit<NodeProps, 'color' | 'h'> {
   /** Names of the type tags that it can have. */
   types?: string[];
   age?: boolean;
+  /** Small cards have no room for letters one can read: their star stands in the place of the name. */
+  nameless?: boolean;
 }
 
 /** Height of a card for its width. */
@@ -78,7 +79,7 @@ export const cardHeight = (w: number): number => w * 1.4;
 
 /** The one picture of a card that all screens share. */
 export function cardPicture(name: string, props: CardPictureProps = {}, ...content: Content[]): CardPicture {
-  const { w = 160, stars, types, age = false, ...place } = props;
+  const { w = 160, stars, types, age = false, nameless = false, ...place } = props;
   const h = cardHeight(w);
   // Everything is measured on a card of 200 x 280.
   const u = w / 200;
@@ -99,10 +100,14 @@ export function cardPicture(name: string, props: CardPictureProps = {}, ...conte
   });
   const number =
     stars === 'number'
-      ? plainText('label_star', '', { y: 2 * u, size: Math.round(30 * u), color: look.white })
+      ? plainText('label_star', '', {
+          y: 2 * u,
+          size: Math.round((nameless ? 40 : 32) * u),
+          color: look.white,
+        })
       : undefined;
   const picture = use(CardPicture, {
-    nameLabel: label,
+    nameLabel: nameless ? undefined : label,
     iconSprite: icon,
     starLabel: number,
     qualityRoot,
@@ -116,9 +121,15 @@ export function cardPicture(name: string, props: CardPictureProps = {}, ...conte
     picture,
     qualityRoot,
     icon,
-    label,
+    !nameless && label,
     picture.starRoot,
-    number && sprite('level', 'images/cards/star', { x: -76 * u, y: 112 * u, w: 74 * u, h: 74 * u }, number),
+    number &&
+      sprite(
+        'level',
+        'images/cards/star',
+        nameless ? { y: -92 * u, w: 92 * u, h: 92 * u } : { x: -76 * u, y: 112 * u, w: 74 * u, h: 74 * u },
+        number,
+      ),
     picture.typeRoot,
     picture.ageRoot,
     content,

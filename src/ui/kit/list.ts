@@ -1,6 +1,6 @@
 import type { Content, NodeProps } from '../../engine/build';
 import { fill, use } from '../../engine/build';
-import { scrollView } from '../../engine/components';
+import { type Pin, scrollView } from '../../engine/components';
 import { type CellSource, FastScrollView } from '../widgets/fast_scroll_view';
 
 export interface ListProps extends Omit<NodeProps, 'color'> {
@@ -9,6 +9,8 @@ export interface ListProps extends Omit<NodeProps, 'color'> {
   /** Makes one cell; gaps belong into it. */
   cell: CellSource;
   horizontal?: boolean;
+  /** Distances to the parent's edges. */
+  pin?: Pin;
   isMultiSelect?: boolean;
 }
 

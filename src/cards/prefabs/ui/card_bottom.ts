@@ -1,11 +1,44 @@
+import { currencyCounters } from '../../../economy/currency_counters';
+import { node, use } from '../../../engine/build';
+import { sprite, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { comingPage } from '../../../ui/kit/coming_page';
+import { nameForGuide } from '../../../ui/g_global_node';
+import { fullScreen, tabBar } from '../../../ui/kit';
+import { CardPackageTabUI } from '../../card_package_tab_ui';
+import { pageArea } from '../../page_area';
+import { TabPages } from '../../tab_pages';
+import cardRoot from './card_root';
+import cardSkillRoot from './card_skill_root';
 
+/** The fourth page of the main view: the player's collection. */
 export default function cardBottom(): Node {
-  return comingPage('card_bottom', {
-    icon: 'icon/tab_cards',
-    title: 'ui.labelFunctionButtonName4',
-    line: 'coming.cards',
-    color: 0xd9822b,
+  const tabs = tabBar('tabs', {
+    w: 500,
+    h: 76,
+    tabs: [
+      { name: 'toggle1', text: 'ui.labelButtonMyCardName' },
+      { name: 'toggle2', text: 'ui.labelButtonMySkillCardName' },
+    ],
   });
+  tabs.node.addComponent(use(Widget, { top: 88, horizontalCenter: 0 }));
+  const tabRoot = pageArea(176);
+  const made = node(
+    'card_bottom',
+    { w: 720, h: 1280 },
+    fullScreen(),
+    use(CardPackageTabUI, {
+      tabToggleContainer: tabs,
+      pages: new TabPages(tabRoot, [cardRoot, cardSkillRoot]),
+    }),
+    sprite('back', 'images/cards/table', { w: 1040, h: 1640 }),
+    currencyCounters(
+      'currencies',
+      ['cardUpgradePoint', 'actionPoint'],
+      { refill: true },
+      use(Widget, { top: 20, left: 13 }),
+    ),
+    tabs,
+    tabRoot,
+  );
+  return nameForGuide(made, ...tabs.toggles);
 }

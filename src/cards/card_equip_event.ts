@@ -1,0 +1,4 @@
+export const sCardEquipTopIconUIEvent = {
+  /** (card of the place that was chosen) */
+  selectChanged: 'sCardEquipTopIconUIEvent.select',
+} as const;

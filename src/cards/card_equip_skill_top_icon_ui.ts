@@ -1,0 +1,32 @@
+import { sGGame } from '../framework/g_game';
+import { sCardEquipTopIconUIEvent } from './card_equip_event';
+import { CardSlotUI } from './card_slot_ui';
+import type { LocalCard } from './local_card';
+import { sLocalCardEvent } from './local_card_event';
+
+/** The place of one type of skill. To choose it shows the player's cards of that type. */
+export class CardEquipSkillTopIconUI extends CardSlotUI {
+  override onLoad(): void {
+    this.selectButton!.node.on('click', this.choose, this);
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    sGGame.on(sLocalCardEvent.changeEquip, this.takeCard, this);
+    sGGame.on(sCardEquipTopIconUIEvent.selectChanged, this.giveWay, this);
+  }
+
+  choose(): void {
+    if (!this.card) return;
+    this.selected = true;
+    sGGame.emit(sCardEquipTopIconUIEvent.selectChanged, this.card);
+  }
+
+  private takeCard(card: LocalCard): void {
+    if (card.entry.type === this.card?.entry.type) this.card = card;
+  }
+
+  private giveWay(card: LocalCard): void {
+    if (card.entry.type !== this.card?.entry.type) this.selected = false;
+  }
+}

@@ -1,0 +1,55 @@
+import { type Content, fill, use } from '../engine/build';
+import type { ConcreteComponentClass } from '../engine/component';
+import type { Node } from '../engine/node';
+import { nameForGuide } from '../ui/g_global_node';
+import { list, look, patch, popFrame, text } from '../ui/kit';
+import { FastScrollViewCell } from '../ui/widgets/fast_scroll_view_cell';
+import type { CardEquipCellUI } from './card_equip_cell_ui';
+import { cardSlot } from './card_slot';
+import type { CardSlotUI } from './card_slot_ui';
+
+interface PickerParts<T extends CardSlotUI> {
+  /** Keys of the title and of the heading of the list. */
+  title: string;
+  heading: string;
+  /** The places for cards that go to battle. */
+  slot: ConcreteComponentClass<T>;
+  slots: number;
+  cell: ConcreteComponentClass<CardEquipCellUI>;
+  isMultiSelect?: boolean;
+  /** Height of the list. */
+  h: number;
+  /** The component that stands on the list. */
+  view: (slots: T[]) => Content;
+}
+
+/** A dialog with the cards that go to battle above, and those that could below. */
+export function cardPicker<T extends CardSlotUI>(name: string, parts: PickerParts<T>): Node {
+  const { title, heading, slots: count, isMultiSelect, h } = parts;
+  const top = h / 2 + 170;
+  const slots = Array.from({ length: count }, (_, i) =>
+    cardSlot(`slot${i + 1}`, parts.slot, { x: (i - (count - 1) / 2) * (count > 3 ? 122 : 170), w: 108 }),
+  );
+  const cells = list('scrollview', {
+    y: top - 314 - h / 2,
+    w: 626,
+    h,
+    isMultiSelect,
+    cell: () => pickerCell(parts.cell),
+  });
+  fill(cells.node, [parts.view(slots)]);
+  const made = popFrame(
+    name,
+    { title, w: 680, h: h + 340 },
+    patch('chosen', 'images/cards/panel', { y: top - 162, w: 630, h: 200 }, slots),
+    text('heading', heading, { y: top - 288, w: 400, h: 40, size: 30, color: look.heading }),
+    cells,
+  );
+  return nameForGuide(made, cells);
+}
+
+function pickerCell(view: ConcreteComponentClass<CardEquipCellUI>): Node {
+  const { node } = cardSlot('card_cell', view, { w: 142, detailed: true }, use(FastScrollViewCell));
+  node.setSize(156, 262);
+  return node;
+}

@@ -1,0 +1,39 @@
+import { cardHeight, cardPicture } from '../economy/card_picture';
+import { type Content, type NodeProps, node, use } from '../engine/build';
+import type { ConcreteComponentClass } from '../engine/component';
+import { sprite } from '../engine/components';
+import { patch, touchable } from '../ui/kit';
+import { cardFragments } from './card_fragments';
+import type { CardSlotUI } from './card_slot_ui';
+
+interface SlotProps extends Omit<NodeProps, 'color' | 'h'> {
+  w: number;
+  /** Has a name, and the fragments below the card. */
+  detailed?: boolean;
+}
+
+/** The layout of a small card with its component; it can be touched. */
+export function cardSlot<T extends CardSlotUI>(
+  name: string,
+  view: ConcreteComponentClass<T>,
+  { w, detailed = false, ...place }: SlotProps,
+  ...content: Content[]
+): T {
+  const h = cardHeight(w);
+  const picture = cardPicture('picture', { w, stars: 'number', nameless: !detailed });
+  const fragments = detailed ? cardFragments('fragments', { y: -h / 2 - 16, w: w - 8, h: 28 }) : undefined;
+  const select = patch('select', 'images/cards/select', { w: w + 22, h: h + 22, active: false });
+  const full = node('card', {}, select, picture, fragments);
+  const empty = sprite('empty', 'images/cards/empty', { w, h });
+  const touch = touchable('touch', { w, h, sound: '' }, empty, full);
+  const slot = use(view, {
+    picture,
+    fragments,
+    notEmptyCardRoot: full,
+    emptyCardRoot: empty.node,
+    selectNode: select.node,
+    selectButton: touch,
+  } as Partial<T>);
+  node(name, { ...place, w, h }, slot, touch, content);
+  return slot;
+}

@@ -1,0 +1,12 @@
+import { GameDefine } from '../data/game_define';
+import { CardListPageUI } from './card_list_page_ui';
+import type { LocalCard } from './local_card';
+
+/** All cards beside the pulls. */
+export class CardTabPackageUI extends CardListPageUI {
+  protected override readonly types = GameDefine.filterSkillCardTypeArray;
+
+  protected override getCards(type?: string): LocalCard[] {
+    return this.cards.getCardArray(type);
+  }
+}
