@@ -1,13 +1,12 @@
 import { LocalSoldierPackage } from '../army/local_soldier';
+import { TalentOwner } from '../army/owners';
 import { sSoldierSkillConfig } from '../data/soldier_skill_config';
-import { TalentOwner } from '../economy/owners';
 import type { Label } from '../engine/components';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGNumber } from '../framework/g_number';
-import { sGViewModel } from '../framework/g_view_model';
-import { VMGame } from '../shell/vm_game';
 import { i18n } from '../ui/i18n';
+import { getValidColor } from '../ui/valid_color';
 import { CardInfoUI } from './card_info_ui';
 import type { LocalCard } from './local_card';
 
@@ -32,7 +31,7 @@ export class CardHeroInfoUI extends CardInfoUI {
   protected override showValues(card: LocalCard): void {
     const level = card.getLevel();
     this.showStrength(this.current, card, level || 1);
-    const color = sGViewModel.getModule(VMGame).getValidColor(level > 0);
+    const color = getValidColor(level > 0);
     for (const label of Object.values(this.current)) label.node.color = color;
     if (!card.isLevelFull()) this.showStrength(this.next, card, level + 1);
     this.showSkill(card);

@@ -10,9 +10,9 @@ import { sGViewModel } from '../framework/g_view_model';
 import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import type { eEncourageType } from '../platform/encourage_type';
 import { VMEncourage } from '../platform/vm_encourage';
-import { VMGame } from '../shell/vm_game';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
+import { getCondtionValidColor } from '../ui/valid_color';
 import type { CardFragments } from './card_fragments';
 import { type CardStateNodes, showCardState } from './card_state';
 import type { LocalCard } from './local_card';
@@ -97,9 +97,7 @@ export abstract class CardInfoUI extends Component {
     const price = card.getPointNeed();
     const points = sGGame.localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.cardUpgradePoint);
     this.upgradeCardPointLabel.text = `x${price}`;
-    this.upgradeCardPointLabel.node.color = sGViewModel
-      .getModule(VMGame)
-      .getCondtionValidColor(price <= points);
+    this.upgradeCardPointLabel.node.color = getCondtionValidColor(price <= points);
   }
 
   /** Without points an ad is offered in place of the price, as long as there is one today. */

@@ -1,6 +1,6 @@
 import type { Label } from '../engine/components';
 import { sGViewModel } from '../framework/g_view_model';
-import { VMGame } from '../shell/vm_game';
+import { getValidColor } from '../ui/valid_color';
 import { CardInfoUI } from './card_info_ui';
 import type { LocalCard } from './local_card';
 import { VMCard } from './vm_card';
@@ -13,7 +13,7 @@ export class CardSkillInfoUI extends CardInfoUI {
   protected override showValues({ entry, record }: LocalCard): void {
     const texts = sGViewModel.getModule(VMCard);
     this.currentStarDesc.text = texts.getDesc(entry.id);
-    this.currentStarDesc.node.color = sGViewModel.getModule(VMGame).getValidColor(record.level > 0);
+    this.currentStarDesc.node.color = getValidColor(record.level > 0);
     this.nextStarDesc.text = texts.getNextDesc(entry.id);
   }
 }

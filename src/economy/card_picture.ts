@@ -1,3 +1,4 @@
+import type { OwnedCard } from '../army/owners';
 import { GameDefine } from '../data/game_define';
 import { type Content, type NodeProps, node, use } from '../engine/build';
 import { Component } from '../engine/component';
@@ -7,7 +8,6 @@ import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
 import { look, plainText } from '../ui/kit';
 import { showCardAge, showCardQuality, showCardStars, showCardType } from './card_look';
-import type { OwnedCard } from './owners';
 import { getQualityColor } from './reward_look';
 
 const maxLevel = 7;

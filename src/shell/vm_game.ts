@@ -19,8 +19,8 @@ import { fetchPicturesOf } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
-import { look } from '../ui/kit';
 import { MainScreen } from '../ui/main_screen';
+import { getCondtionValidColor, getValidColor } from '../ui/valid_color';
 import { Beginning } from './beginning';
 import { LocalConfig } from './local_config';
 import { MainTabUI } from './main_tab_ui';
@@ -118,14 +118,12 @@ export class VMGame extends MainScreen {
     return neverUploaded && cloudTables.playerInfo.onlineSeconds > localTables.playerInfo.onlineSeconds;
   }
 
-  /** Colour of a text that is in force, or is not. */
   getValidColor(valid: boolean): number {
-    return valid ? look.white : look.off;
+    return getValidColor(valid);
   }
 
-  /** Colour of a condition that is met, or is not. */
   getCondtionValidColor(valid: boolean): number {
-    return valid ? 0x00ff0f : 0xff0f00;
+    return getCondtionValidColor(valid);
   }
 }
 
