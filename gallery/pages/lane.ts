@@ -13,7 +13,7 @@ import type { Page } from '../page';
  *
  *   lane?age=4                  both sides in front of the enemy's base; "base=player" before one's own
  *   &effect=spine/effect/wudi   on everybody; several with commas, one each
- *   &bomb=battle_stone_bomb     an explosion on the lane; "skill=skill_tank" drives over it
+ *   &bomb=battle_stone_bomb     an explosion on the lane; "skill=skill_tank" drives over it, "bullet=…" comes down
  *   &time=0.2                   how long all that has been playing
  */
 const lane: Page = (query) => {
@@ -56,6 +56,15 @@ const lane: Page = (query) => {
   const bombs = (query.get('bomb')?.split(',') ?? []).map((name, i) =>
     still(`spine/particle/${name}`, 'play', { x: -90 + i * 170, y: 0, z: 50 }),
   );
+  const shots = (query.get('bullet')?.split(',') ?? []).map((name, i) =>
+    still(`spine/bullet/${name}`, 'fly', {
+      x: -140 + i * 130,
+      y: /quake|tornado/.test(name) ? 0 : 220,
+      angle: /quake|tornado/.test(name) ? 0 : 270,
+      scale: /stone|tonecastn/.test(name) ? 1.5 : 1,
+      z: 60,
+    }),
+  );
   const skill = query.get('skill');
   const number = /\d+$/.exec(prefab)![0];
   const base = query.get('state') ?? 'idle';
@@ -70,6 +79,7 @@ const lane: Page = (query) => {
       {},
       soldiers,
       bombs,
+      shots,
       skill ? still(`spine/skill/${skill}`, 'fly', { x: -60, z: 60 }) : null,
     ),
   );
