@@ -92,7 +92,7 @@ export function battleFar(age: number): Picture {
     height,
     distance(age, width, height, horizon, 0.36) +
       clouds +
-      meadow(horizon + 4, 2, 0.4, mix(grass, sky[1], 0.5)) +
+      meadow(horizon - 3, 2, 0.4, mix(grass, sky[1], 0.5)) +
       scatter(
         trees,
         26,
