@@ -82,8 +82,8 @@ export function army(count: number): Node {
     const y = 90 - ((i * 73) % 180);
     return node(
       `soldier${i}`,
-      // Figures look to the right. Who stands lower stands nearer.
-      { x: -way * (60 + host.random() * LANE * 0.8), y, scale: [way * 0.75, 0.75], z: -y },
+      // Figures look to the left. Who stands lower stands nearer.
+      { x: -way * (60 + host.random() * LANE * 0.8), y, scale: [-way * 0.75, 0.75], z: -y },
       figure,
       fighter,
     );

@@ -6,7 +6,7 @@ import { clips, figure, sprite } from '../engine/components';
 import type { Clip } from '../engine/components/clip';
 import { director } from '../engine/director';
 import { Figure } from '../engine/figure/figure';
-import { plainText } from '../ui/kit';
+import { look, plainText } from '../ui/kit';
 import { AnimPlayer } from '../ui/widgets/anim_player';
 import { BaseLook } from './base/base_look';
 import { BattleBulletLinear } from './bullet/battle_bullet_linear';
@@ -108,7 +108,7 @@ const numbers: PrefabFamily = {
         { y: 70 },
         use(AnimPlayer),
         clips(big ? slam : jump),
-        plainText('label_hurt', '', { size: big ? 44 : 32 }),
+        plainText('label_hurt', '', { size: big ? 44 : 32, outline: look.white }),
       ),
     );
   },
