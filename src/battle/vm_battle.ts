@@ -258,7 +258,7 @@ export class VMBattle extends GModule {
   private loadScene(layout: string, opened?: () => void): void {
     const app = sGViewModel.getModule(GameApp);
     const open = () => {
-      sGAudio.playMusic(sAudioConfig.getEntry('battleBGM'));
+      sGAudio.playMusic(sAudioConfig.config.battleBGM);
       sGUI.openStackUI(layout, (node) => {
         if (!node) this.exitBattle();
       });

@@ -1,10 +1,12 @@
 import { beforeAll, expect, test } from 'vitest';
+import { texts } from '../data/language_zh';
 import { assets, type Bundle, instantiate, Prefab } from '../engine/assets';
 import { Sprite } from '../engine/components';
 import { frames } from '../engine/frames';
 import { HeadlessHost } from '../engine/headless_host';
 import { setHost } from '../engine/host';
 import type { Node } from '../engine/node';
+import { LocalizedLabel } from '../ui/widgets/localized_label';
 import { registerBundles } from '.';
 
 const made = new Map<string, Node | Error>();
@@ -33,6 +35,17 @@ function make(bundle: Bundle, path: string): Node | Error {
 test('every layout can be made', () => {
   const broken = [...made].filter(([, result]) => result instanceof Error);
   expect(broken.map(([path, error]) => `${path}: ${(error as Error).stack}`)).toEqual([]);
+});
+
+test('every text that a layout names is there', () => {
+  const missing = new Set<string>();
+  for (const [path, root] of made) {
+    if (root instanceof Error) continue;
+    for (const { textKey } of root.getComponentsInChildren(LocalizedLabel)) {
+      if (textKey && !texts[textKey]) missing.add(`${textKey} (${path})`);
+    }
+  }
+  expect([...missing]).toEqual([]);
 });
 
 test('every picture that a layout names is there', () => {

@@ -5,7 +5,7 @@ export interface AudioRow {
   path: string;
 }
 
-const config: Record<string, AudioRow> = {
+const rows = {
   loginBGM: { id: 'loginBGM', type: 'music', path: 'audio/music/main' },
   gameBGM: { id: 'gameBGM', type: 'music', path: 'audio/music/main' },
   battleBGM: { id: 'battleBGM', type: 'music', path: 'audio/music/battle' },
@@ -40,11 +40,16 @@ const config: Record<string, AudioRow> = {
   },
   descend: { id: 'descend', type: 'soundEffect', path: 'audio/sound/beginning/descend' },
   beginningBGM: { id: 'beginningBGM', type: 'soundEffect', path: 'audio/music/beginning' },
-};
+} as const satisfies Record<string, AudioRow>;
 
-/** Every sound of the game by id. */
+export type AudioId = keyof typeof rows;
+
+const config: Record<AudioId, AudioRow> = rows;
+
+/** Every sound of the game by id. Name one as `config.reward`: a wrong name is an error there. */
 export const sAudioConfig = {
   config,
-  getEntry: (id: string): AudioRow | undefined => (Object.hasOwn(config, id) ? config[id] : undefined),
+  getEntry: (id: string): AudioRow | undefined =>
+    Object.hasOwn(config, id) ? config[id as AudioId] : undefined,
   getAll: () => config,
 };

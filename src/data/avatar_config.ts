@@ -1,3 +1,4 @@
+import type { AudioId } from './audio_config';
 import { table } from './table';
 
 /** How a soldier looks and sounds. */
@@ -13,16 +14,16 @@ export interface AvatarRow {
   /** Of the bar with its hit points. */
   hpHeight: number;
   /** Rows of `sAudioConfig`. */
-  hitSound: string;
-  rangeHitSound: string;
-  dieSound: string;
+  hitSound: AudioId;
+  rangeHitSound: AudioId;
+  dieSound: AudioId;
 }
 
-const flying = { height: 300, dieSound: 'die1003' };
-const club = { hitSound: 'hit1001' };
-const blade = { hitSound: 'hit1002' };
-const small = { dieSound: 'die1001' };
-const big = { dieSound: 'die1004' };
+const flying = { height: 300, dieSound: 'die1003' } as const;
+const club = { hitSound: 'hit1001' } as const;
+const blade = { hitSound: 'hit1002' } as const;
+const small = { dieSound: 'die1001' } as const;
+const big = { dieSound: 'die1004' } as const;
 const tall = { hpHeight: 150 };
 const shootsFrom = (x: number, y: number): Partial<AvatarRow> => ({ shootOffset: [x, y] });
 

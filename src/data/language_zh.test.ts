@@ -19,10 +19,12 @@ const sources = import.meta.glob<string>(
 
 it('has a text for every key that code, tables and layouts name', () => {
   const groups = new Set(Object.keys(texts).map((key) => key.split('.')[0]));
+  const keysOf = (source: string) => [
+    ...[...source.matchAll(/'((\w+)\.\w+)'/g)].flatMap(([, key, group]) => (groups.has(group) ? [key] : [])),
+    ...[...source.matchAll(/\bi18n\.t\(\s*'([^']+)'/g)].map(([, key]) => key),
+  ];
   const missing = Object.entries(sources).flatMap(([file, source]) =>
-    [...source.replace(comments, '').matchAll(/'(\w+)\.(\w+)'/g)]
-      .filter(([, group]) => groups.has(group))
-      .map(([, group, name]) => `${group}.${name}`)
+    keysOf(source.replace(comments, ''))
       .filter((key) => !(key in texts) && !files.test(key) && !withoutText.includes(key))
       .map((key) => `${key} (${file})`),
   );

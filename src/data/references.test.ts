@@ -7,13 +7,9 @@ import { setHost } from '../engine/host';
 import { sAudioConfig } from './audio_config';
 import { sAvatarConfig } from './avatar_config';
 import { sBattleStartBuffConfig } from './battle_start_buff_config';
-import { sBuildingConfig } from './building_config';
 import { sCardConfig } from './card_config';
-import { sCurrencyConfig } from './currency_config';
-import { sDailyGiftConfig } from './daily_gift_config';
 import { sHomeManConfig } from './home_man_config';
 import { texts } from './language_zh';
-import { sPataPackConfig } from './pata_pack_config';
 import { sPlayerAttributeConfig } from './player_attribute_config';
 import { sSkillConfig } from './skill_config';
 import { sSoldierAttributeConfig } from './soldier_attribute_config';
@@ -93,42 +89,39 @@ test('every row that a row names is there', () => {
   });
 });
 
-test('every text, picture, layout and figure that a table names is there', () => {
-  const shown: [table: Table<any, any>, ...keys: string[]][] = [
-    [sCurrencyConfig, 'name'],
-    [sSkillConfig, 'name', 'desc'],
-    [sBattleStartBuffConfig, 'name', 'desc'],
-    [sSoldierEquipConfig, 'name', 'attrDesc'],
-    [sPlayerAttributeConfig, 'name', 'unitName'],
-    [sSoldierAttributeConfig, 'name'],
-    [sDailyGiftConfig, 'desc'],
-    [sHomeManConfig, 'name', 'desc', 'attrDesc'],
-    [sCardConfig, 'name', 'desc'],
-    [sBuildingConfig, 'name', 'upgradeDesc'],
-    [sAvatarConfig],
-    [sSoldierConfig],
-    [sSoldierSkinConfig],
-    [sSoldierSkillConfig],
-    [sSoldierBufferConfig],
-    [sPataPackConfig],
-  ];
-  const figures = bundle.paths('figures');
-  const prefabs = bundle.paths('prefabs');
-  const lost = new Set<string>();
-  for (const [table, ...keys] of shown) {
-    for (const row of rowsOf<Record<string, unknown>>(table)) {
-      for (const name of missing(
-        keys.map((key) => row[key] as string),
-        (key) => texts[key],
-      ))
-        lost.add(`${name}`);
-      for (const value of Object.values(row)) {
-        if (typeof value !== 'string') continue;
-        if (value.startsWith('images/') && !frames.find(value)) lost.add(value);
-        if (value.startsWith('prefabs/') && !prefabs.includes(value)) lost.add(value);
-        if (value.startsWith('spine/') && !figures.includes(value)) lost.add(value);
-      }
-    }
-  }
-  expect([...lost]).toEqual([]);
+/** Every table of the game. */
+const tables = Object.values(import.meta.glob<Record<string, unknown>>('./*_config.ts', { eager: true }))
+  .flatMap((module) => Object.values(module))
+  .filter((value): value is Table<object, any> => !!(value as Table<object, any>)?.config);
+
+/** What no screen shows, or not yet: take a line away with the screen that shows it. */
+const unseen = [
+  /^age\.(name|desc)[1-9]\d\d$/,
+  /^(building|equip|soldierSkill)\.desc/,
+  /^soldierSkill\.name/,
+  /^(currency|soldierAttribute)\.\w+Desc$/,
+  /^monster\./,
+  /^pata\.name/,
+  /^images\/warning\//,
+  /^prefabs\/ui\/world_map_age/,
+];
+
+test('every text, picture, layout, figure and sound that a table names is there', () => {
+  const [figures, prefabs, sounds] = (['figures', 'prefabs', 'sounds'] as const).map(
+    (kind) => new Set(bundle.paths(kind)),
+  );
+  const isThere = (name: string): unknown => {
+    if (/^[a-zA-Z]+\.[a-zA-Z]+\d*$/.test(name)) return texts[name];
+    if (name.startsWith('images/')) return frames.find(name);
+    if (name.startsWith('prefabs/')) return prefabs.has(name);
+    if (name.startsWith('spine/')) return figures.has(name);
+    if (name.startsWith('audio/')) return sounds.has(name);
+    return true;
+  };
+  const names = tables
+    .flatMap(rowsOf)
+    .flatMap((row) => Object.values(row).flat(9))
+    .filter((value): value is string => typeof value === 'string');
+  const lost = names.filter((name) => !isThere(name) && !unseen.some((known) => known.test(name)));
+  expect([...new Set(lost)]).toEqual([]);
 });

@@ -1,3 +1,4 @@
+import type { AudioId } from './audio_config';
 import { table } from './table';
 
 /** An effect that is shown once, or flies to its target. */
@@ -12,7 +13,7 @@ export interface SpineEffectRow {
   /** Units a second; effects with one fly. */
   flySpeed?: number;
   /** A row of the sound table. */
-  sound?: string;
+  sound?: AudioId;
 }
 
 const row = (id: number, spineFile: string, animation: string, spineSkin?: string): SpineEffectRow => ({

@@ -23,7 +23,7 @@ import { VMAuth } from './vm_auth';
 import { VMCloudStorage } from './vm_cloud_storage';
 import { VMLogin } from './vm_login';
 
-const click = () => sGAudio.playEffect(sAudioConfig.getEntry('buttonClick'));
+const click = () => sGAudio.playEffect(sAudioConfig.config.buttonClick);
 
 /** The door into the game: signs the player in by itself, and shows a button when that fails. */
 export class LaunchLoginUI extends Component {

@@ -1,4 +1,4 @@
-import { sAudioConfig } from '../data/audio_config';
+import { type AudioId, sAudioConfig } from '../data/audio_config';
 import { Component } from '../engine/component';
 import type { Animation } from '../engine/components/animation';
 import type { Button } from '../engine/components/button';
@@ -48,7 +48,7 @@ export class Beginning extends Component {
     });
   }
 
-  private leave(sound: string): void {
+  private leave(sound: AudioId): void {
     this.isDue = false;
     this.onLeave?.();
     sGAudio.playEffect(sAudioConfig.getEntry(sound));

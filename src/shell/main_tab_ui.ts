@@ -71,7 +71,7 @@ export class MainTabUI extends Component {
     // The view has just come to the top under its own name.
     this.rename();
     this.openTab(MainTabUI.lastTabIndex ?? eMainTabType.home);
-    sGAudio.playEffect(sAudioConfig.getEntry('popUI'));
+    sGAudio.playEffect(sAudioConfig.config.popUI);
   }
 
   override onDisable(): void {

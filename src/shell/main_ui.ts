@@ -63,7 +63,7 @@ export class MainUI extends Component {
 
   onBattle(): void {
     sGViewModel.getModule(VMBattle).enterBattleStage();
-    sGAudio.playEffect(sAudioConfig.getEntry('joinBattle'));
+    sGAudio.playEffect(sAudioConfig.config.joinBattle);
   }
 
   onSweep(): void {

@@ -36,7 +36,7 @@ export class SettingUI extends Component {
     this.refresh();
     this.buttonPrivate.node.active = true;
     this.adPersonalizedToggle?.setCheckedSilently(sGGame.localModel.getModule(LocalConfig).adPersonalized);
-    sGAudio.playEffect(sAudioConfig.getEntry('popUI'));
+    sGAudio.playEffect(sAudioConfig.config.popUI);
   }
 
   override onDisable(): void {

@@ -102,7 +102,7 @@ export class VMGame extends MainScreen {
   }
 
   openMainUI(tab?: number): void {
-    sGAudio.playMusic(sAudioConfig.getEntry('gameBGM'));
+    sGAudio.playMusic(sAudioConfig.config.gameBGM);
     sGUI.openStackUI(GameDefine.prefabMain, (node) => node?.getComponent(MainTabUI)?.openTab(tab));
     if (sChannelConfigManager.channelType === enumChannelType.test)
       sGUI.openNoticeUI(GameDefine.prefabResDebug);

@@ -66,6 +66,6 @@ export class BattleSkillPanelIcon extends Component {
 
   private cast(): void {
     if (sGViewModel.getModule(VMBattle).useLocalSkill(this.localSkill!)) return;
-    sGAudio.playEffect(sAudioConfig.getEntry('flyerSend'));
+    sGAudio.playEffect(sAudioConfig.config.flyerSend);
   }
 }

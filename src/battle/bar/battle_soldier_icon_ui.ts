@@ -84,6 +84,6 @@ export class BattleSoldierIconUI extends Component {
 
   private buy(): void {
     const code = sGViewModel.getModule(VMBattle).buySoldier(this.localSoldier!.entry.id, false);
-    if (!code) sGAudio.playEffect(sAudioConfig.getEntry('flyerSend'));
+    if (!code) sGAudio.playEffect(sAudioConfig.config.flyerSend);
   }
 }

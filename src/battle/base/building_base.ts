@@ -71,7 +71,7 @@ export class BuildingBase extends Component {
     const { skinNode, unit, node } = this;
     if (!skinNode || this.isBombed || !this.unitHealth.isDead()) return false;
     this.isBombed = true;
-    sGAudio.playEffect(sAudioConfig.getEntry('bomb'));
+    sGAudio.playEffect(sAudioConfig.config.bomb);
     const field = unit.battleManager!;
     field.createParticleScaleX(GameDefine.prefabParticleBaseBomb, node.x, node.y, skinNode.scaleX, {});
     skinNode.getComponent(BaseLook)?.fall(field.unitRoot, node.x, node.y, node.zIndex);

@@ -96,7 +96,7 @@ export class BattleManagerModeBase {
       false,
     );
     player.play();
-    sGAudio.playEffect(sAudioConfig.getEntry('warning'));
+    sGAudio.playEffect(sAudioConfig.config.warning);
   }
 
   onVictory(): void {

@@ -1,3 +1,4 @@
+import type { AudioId } from '../../data/audio_config';
 import { type Content, type NodeProps, use } from '../../engine/build';
 import type { ConcreteComponentClass } from '../../engine/component';
 import { Button, type Label, type Props, sprite, withComponent } from '../../engine/components';
@@ -15,7 +16,7 @@ type Place = Omit<NodeProps, 'color'>;
 export interface TouchableProps extends Place {
   onClick?: (button: Button) => void;
   /** A row of the sound table; "buttonClick" when left out, "" for none. */
-  sound?: string;
+  sound?: AudioId | '';
 }
 
 /** Anything that answers a touch with a small movement and a sound. */

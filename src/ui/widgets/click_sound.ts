@@ -1,11 +1,11 @@
-import { sAudioConfig } from '../../data/audio_config';
+import { type AudioId, sAudioConfig } from '../../data/audio_config';
 import { Component } from '../../engine/component';
 import { sGAudio } from '../g_audio';
 
 /** Plays a sound when its node is clicked. */
 export class ClickSound extends Component {
   /** A row of the sound table. */
-  sound = 'buttonClick';
+  sound: AudioId | '' = 'buttonClick';
 
   override onLoad(): void {
     this.node.on('click', this.play, this);

@@ -16,7 +16,7 @@ export default function battleSoldierIcon(): Node {
     {},
     [1, 2, 3].map((i) => sprite(`quality${i}`, `images/battle/soldier${i}`, { w: 128, h: 156 })),
   );
-  const guideArrowNode = sprite('arrow', 'ui/hand', { x: 30, y: 70, w: 80, h: 80, active: false });
+  const guideArrowNode = sprite('arrow', 'kit/finger', { x: 30, y: 70, w: 80, h: 80, active: false });
   const root = touchable(
     'battle_soldier_icon',
     { w: 128, h: 156, sound: '' },

@@ -1,3 +1,4 @@
+import type { AudioId } from '../../../data/audio_config';
 import { node, use } from '../../../engine/build';
 import {
   type Animation,
@@ -19,7 +20,7 @@ interface Scene {
   seconds: number;
   captions: string[];
   /** A sound of the table when the picture appears. */
-  sound?: string;
+  sound?: AudioId;
 }
 
 const scenes: Scene[] = [
