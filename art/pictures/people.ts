@@ -34,12 +34,16 @@ interface Person {
   /** Before the face only: glasses, a visor. */
   face?: string;
   coat: string;
+  /** Sleeves, where they are not of the coat's colour. */
+  sleeves?: string;
   /** On the front of the coat. */
   trim?: string;
   /** Colour of a skirt or the hem of a robe. */
   skirt?: string;
   legs: string;
   shoes: string;
+  /** Height of boots. */
+  boots?: number;
 }
 
 // --- things to wear -------------------------------------------------------------------------------------------
@@ -108,32 +112,63 @@ const belt = (color: string) => line('M-13 -2Q0 1 13 -2', color, 4.4) + circle(-
 const bib = (color: string) =>
   path('M-8 -20H8V2H-8Z', color) + line('M-8 -20L-10 -25M8 -20L10 -25', color, 3);
 
+const collar = (fur: string) =>
+  puff(
+    path(
+      'M-15 -20Q-17 -26 -10 -27Q0 -30 10 -27Q17 -26 15 -20Q14 -15 9 -17Q6 -12 1 -15Q-4 -11 -7 -16Q-13 -14 -15 -20Z',
+      fur,
+    ),
+  );
+const spots = (color: string) =>
+  [
+    [-7, -10, 2],
+    [6, -9, 2.3],
+    [0, -6, 1.5],
+    [8, -3, 1.4],
+  ]
+    .map(([x, y, r]) => circle(x!, y!, r!, color))
+    .join('');
+const bone = put(
+  puff(
+    line('M-7 0H7', '#fff8e6', 4) +
+      [-8, 8].map((x) => ball(x, -2.4, 3, '#fff8e6') + ball(x, 2.4, 3, '#fff8e6')).join(''),
+  ),
+  9,
+  -42,
+  -24,
+);
+const headband = (color: string) =>
+  puff(line('M-20 -27Q-2 -35 20 -26', color, 5) + ball(-3, -31, 3.4, '#fff8e6'));
+
 // --- the people -----------------------------------------------------------------------------------------------
 
 const people: Record<string, [Person, Person]> = {
+  // They live among palms and dinosaurs first, then on the ice: furs for the cold, bare arms for the sun.
   map1: [
     {
       hair: 'wild',
       hairColor: '#7a4426',
       beard: 'full',
-      nape: '#b98a62',
-      hat: hood('#b98a62', '#f7efe2'),
-      coat: '#a8764e',
-      trim: belt('#5a3a28'),
-      skirt: '#f0e4d2',
-      legs: '#8a6144',
-      shoes: '#5a3a28',
+      hat: headband('#e0503c'),
+      coat: '#eda648',
+      sleeves: skins.fair,
+      trim: spots('#9a5a24') + collar('#fff3dc') + belt('#7a4426'),
+      skirt: '#eda648',
+      legs: skins.fair,
+      shoes: '#a8764e',
+      boots: 6,
     },
     {
       hair: 'long',
-      hairColor: '#a8562c',
-      nape: '#7fc4ea',
-      hat: hood('#7fc4ea', '#ffffff'),
-      coat: '#6db2dd',
-      trim: belt('#ffffff'),
-      skirt: '#e9f6ff',
-      legs: '#a8764e',
-      shoes: '#6b4a3a',
+      hairColor: '#b5542c',
+      hat: bone,
+      coat: '#e8785a',
+      sleeves: skins.fair,
+      trim: spots('#a83f30') + collar('#ffffff') + belt('#7a4426'),
+      skirt: '#e8785a',
+      legs: skins.fair,
+      shoes: '#a8764e',
+      boots: 6,
     },
   ],
   map2: [
@@ -416,9 +451,9 @@ function head(person: Person, fromBehind = false): string {
 }
 
 function body(person: Person, fromBehind: boolean): string {
-  const { skin = skins.fair, coat, skirt } = person;
+  const { skin = skins.fair, coat, sleeves = coat, skirt } = person;
   const hem = skirt ? puff(path('M-12 -6L-17 8Q0 13 17 8L12 -6Z', skirt)) : '';
-  const sleeve = (x: number, turn: number) => put(arm(skin, coat, 9), x, -19, turn);
+  const sleeve = (x: number, turn: number) => put(arm(skin, sleeves, 9), x, -19, turn);
   return (
     (fromBehind ? sleeve(11, -8) : sleeve(11, -10)) +
     hem +
@@ -440,7 +475,9 @@ for (const [folder, pair] of Object.entries(people)) {
         group: folder,
       });
     }
-    pictures[`${at}/leg`] = svg(24, 20, put(leg(person.legs, person.shoes), 13, 1), { group: folder });
+    pictures[`${at}/leg`] = svg(24, 20, put(leg(person.legs, person.shoes, person.boots), 13, 1), {
+      group: folder,
+    });
   });
   const color = pair[0].coat === '#ffffff' ? '#ff9f6a' : pair[0].coat;
   pictures[`images/main/guardian_icon/guardian_icon${icons[folder]}`] = svg(
