@@ -1,3 +1,5 @@
+import { version } from '../../package.json';
+
 /**
  * What belongs to the accounts and servers of whoever publishes the game: addresses, application ids and ad
  * units. The values here are placeholders of the right form; a publisher fills in the real ones.
@@ -5,6 +7,10 @@
 const server = 'example.com';
 
 export const settings = {
+  /** What the game calls itself where no shop has named it. */
+  gameName: '原始人上火星',
+  version,
+
   /** The company that publishes the game. */
   publisher: 'Vorlane',
 

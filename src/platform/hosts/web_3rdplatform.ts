@@ -51,6 +51,14 @@ export class Web3rdPlatform extends ThirdPlatfrom {
     return true;
   }
 
+  override getAppName(): string {
+    return settings.gameName;
+  }
+
+  override getVersionName(): string {
+    return settings.version;
+  }
+
   private toggleHidden(): void {
     if (this.isHide) this.showCallback?.();
     else this.hideCallback?.();
