@@ -1,5 +1,9 @@
 import { game } from '../../src/bundles/game';
 import { LocalStage } from '../../src/campaign/local_stage';
+import { sCurrencyConfig } from '../../src/data/currency_config';
+import { GameDefine } from '../../src/data/game_define';
+import { LocalCurrency } from '../../src/economy/local_currency';
+import { eReasonType } from '../../src/economy/reason_type';
 import { assets } from '../../src/engine/assets';
 import { node, use } from '../../src/engine/build';
 import { Component } from '../../src/engine/component';
@@ -20,7 +24,7 @@ import type { Page } from '../page';
 /**
  * The home base without the rest of the game: "home?age=3&grown=0.6" shows an age with its buildings grown so far
  * (0 to 1, those after "open" locked); "&show=building_upgrade_pop" opens one of its dialogs,
- * "&stage=10" passes a stage of the campaign, "&blessed" doubles the collection.
+ * "&points=5000" pays for upgrades, "&stage=10" passes a stage of the campaign, "&blessed" doubles the collection.
  */
 const home: Page = async (query) => {
   await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
@@ -48,11 +52,14 @@ const home: Page = async (query) => {
   sGGame.localModel.getModule(LocalStage).currentPassStageID = Number(query.get('stage') ?? 1);
   if (query.has('blessed')) buildings.setDoubleCollectByAD();
 
+  const purse = sGGame.localModel.getModule(LocalCurrency);
+  purse.add(sCurrencyConfig.config.buildingUpgradePoint, Number(query.get('points') ?? 0), eReasonType.test);
+
   const show = query.get('show');
   const canvas = node('Canvas', { w: 720, h: 1280 }, fullScreen(), use(Clock));
   setTimeout(() => {
     sGUI.reset();
-    sGUI.openStackUI('prefabs/ui/map_home_bottom');
+    sGUI.openStackUI(GameDefine.prefabMain);
     if (show) setTimeout(() => openDialog(show), 500);
   }, 100);
   return canvas;

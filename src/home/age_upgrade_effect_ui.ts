@@ -8,6 +8,7 @@ import type { Label } from '../engine/components/label';
 import type { Sprite } from '../engine/components/sprite';
 import type { Figure } from '../engine/figure/figure';
 import { sGGame } from '../framework/g_game';
+import { sGNumber } from '../framework/g_number';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
@@ -25,6 +26,8 @@ export class AgeUpgradeEffectUI extends Component {
   iconSprite!: Sprite;
   nameLabel!: Label;
   descLabel!: Label;
+  /** What the new home will earn: at first it earns less than the old one did. */
+  promiseLabel!: Label;
   /** Shines behind the emblem. */
   light!: Figure;
   /** Soldiers of the new age. */
@@ -56,10 +59,15 @@ export class AgeUpgradeEffectUI extends Component {
   }
 
   private refresh(): void {
-    const age = sAgeConfig.getEntry(sGGame.localModel.getModule(LocalBuildingPackage).getCurrentAge())!;
+    const home = sGGame.localModel.getModule(LocalBuildingPackage);
+    const age = sAgeConfig.getEntry(home.getCurrentAge())!;
     sGNode.setSprite(this.iconSprite, age.icon, this);
     this.nameLabel.text = i18n.t(age.name);
     this.descLabel.text = i18n.t(age.desc);
+    const grown = home
+      .getAgeBuildings(age.id)
+      .reduce((sum, building) => sum + building.getProduce(building.getMaxLevel()), 0);
+    this.promiseLabel.text = i18n.t('home.agePromise', { value: sGNumber.toHuman(grown) });
     const soldiers = sGGame.localModel
       .getModule(LocalCardPackage)
       .getCardArrayByAge(age.id)

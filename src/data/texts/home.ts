@@ -119,6 +119,7 @@ export default {
   'ui.labelAgeBuildingName9': '文化',
   'ui.labelAgeAdvancedTipsBt': '恭喜进入新时代！',
   'ui.labelAgeAdvancedDescBt': '新时代宣言',
+  'home.agePromise': '新家园从头盖起，等它长大，每秒能产出${value}科技点！',
   'ui.labelAgeAdvancedTipsBt2': '本时代解锁以下卡牌',
   'ui.labelButtonDetermineName': '确定',
 

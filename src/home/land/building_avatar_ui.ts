@@ -1,6 +1,7 @@
 import { sAudioConfig } from '../../data/audio_config';
 import { SpriteFrame } from '../../engine/assets';
 import { Component } from '../../engine/component';
+import { sprite } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { stopTweensOf, tween } from '../../engine/tween';
 import { sGGame } from '../../framework/g_game';
@@ -14,10 +15,12 @@ import type { LocalBuilding } from '../local_building';
 import { sLocalBuildingEvent } from '../local_building_event';
 import { LocalBuildingPackage } from '../local_building_package';
 import { VMBuilding } from '../vm_building';
-import { flyCoins } from './coin_flight';
+import { awaitCoins, flyCoins } from './coin_flight';
 import { showCollection } from './collect_wave';
 
 const upgradeEffect = 30;
+/** Seconds in which a building changes its look. */
+const changeTime = 0.5;
 
 /** A building's look at a level; layouts and pictures go by it. */
 function lookOf(building: LocalBuilding, level: number): string {
@@ -104,6 +107,7 @@ export class BuildingAvatarUI extends Component {
 
   private onCollected(building: LocalBuilding): void {
     if (building !== this.building) return;
+    awaitCoins();
     showCollection(this, building, () => {
       this.hop();
       flyCoins(this.node);
@@ -124,12 +128,33 @@ export class BuildingAvatarUI extends Component {
   }
 
   private show(avatar: Node, animated: boolean): void {
-    this.avatarNode?.destroy();
+    const before = this.avatarNode;
     this.avatarNode = avatar;
     this.root!.addChild(avatar);
-    if (!animated) return;
+    if (!animated) {
+      before?.destroy();
+      return;
+    }
     sGEffect.addEffect(upgradeEffect, this.node, true);
+    // The old look stands in the light until the new one has come out of it.
     avatar.opacity = 0;
-    tween(avatar).fadeTo(0.5, 255).start();
+    tween(avatar).fadeTo(changeTime, 255).start();
+    if (before)
+      tween(before)
+        .delay(changeTime)
+        .call(() => before.destroy())
+        .start();
+    shine(this.root!);
   }
+}
+
+/** A flash in which a building can change. */
+function shine(root: Node): void {
+  const light = sprite('light', 'kit/halo', { y: 76, w: 300, h: 300, scale: 0.5, z: 1 }).node;
+  root.addChild(light);
+  tween(light)
+    .to(0.12, { scale: 1.1 }, 'quadOut')
+    .to(changeTime, { scale: 1.25, opacity: 0 }, 'quadIn')
+    .call(() => light.destroy())
+    .start();
 }

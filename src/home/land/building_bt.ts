@@ -5,6 +5,7 @@ import type { Node } from '../../engine/node';
 import { nameForGuide } from '../../ui/g_global_node';
 import { badge, button, look, patch, plainText, progressBar, touchable } from '../../ui/kit';
 import { BuildingSimpleUI } from './building_simple_ui';
+import { upgradeButton } from './upgrade_button';
 
 const bobbing: Clip = {
   name: 'bobbing',
@@ -16,57 +17,58 @@ const bobbing: Clip = {
       field: 'y',
       keys: [
         [0, 0, 'sineInOut'],
-        [0.7, 7, 'sineInOut'],
+        [0.7, 5, 'sineInOut'],
         [1.4, 0],
       ],
     },
   ],
 };
 
-/** What stands around a building of this width, measured from its foot; `height` is that of the gold's bubble. */
-export function buildingBt(size: number, height: number): Node {
-  const gold = sCurrencyConfig.config.buildingUpgradePoint.smallIcon;
-  const w = Math.min(230, size * 0.9);
-  const name = plainText('label_name', '', { y: -20, w, h: 32, size: 26, color: look.white });
-  const speed = plainText('label_speed', '', { w: w - 44, h: 26, size: 20, color: look.white });
-  const batch = progressBar('progressBar', { y: -48, w: w - 30, h: 26, color: 'yellow' }, speed);
+export interface BuildingBtPlan {
+  /** Width of the building; everything is measured from its foot. */
+  size: number;
+  /** Leaves the stage to the buildings: what one earns is told only when that has changed. */
+  quiet?: boolean;
+}
 
-  const amount = plainText('label_cache', '', { x: 18, y: 6, w: 76, h: 34, size: 26 });
+/** What stands around a building: its name, its batch and its price below, its gold beside the roof. */
+export function buildingBt({ size, quiet = false }: BuildingBtPlan): Node {
+  const gold = sCurrencyConfig.config.buildingUpgradePoint.smallIcon;
+  const name = plainText('label_name', '', { y: -18, w: 228, h: 32, size: 24, color: look.white });
+  const speed = plainText('label_speed', '', { w: 186, h: 30, size: 22, color: look.white });
+  const batch = quiet
+    ? progressBar('progressBar', { y: -40, w: 184, h: 20, scale: 0.6, color: 'yellow' })
+    : progressBar('progressBar', { y: -48, w: 200, h: 30, color: 'yellow' }, speed);
+  const speedNote = quiet
+    ? patch('speed', 'ui/chip', { y: -42, w: 206, h: 32, opacity: 0 }, speed).node
+    : undefined;
+
+  const amount = plainText('label_cache', '', { x: 22, y: 8, w: 124, h: 46, size: 36 });
   const goods = touchable(
     'goods_tips',
-    { y: height, w: 136, h: 80, sound: '', active: false },
+    { x: size * 0.27, y: size * 0.66, w: 116, h: 64, sound: '', active: false },
     playing(bobbing),
     node(
       'bubble',
-      {},
-      patch('back', 'kit/bubble', { w: 136, h: 76 }),
-      sprite('icon', gold, { x: -40, y: 8, w: 46, h: 46 }),
+      { scale: 0.62 },
+      patch('back', 'kit/bubble', { w: 186, h: 78 }),
+      sprite('icon', gold, { x: -70, y: 8, w: 58, h: 58 }),
       amount,
     ),
   );
 
   const lock = sprite('lock', 'ui/lock', { x: size * 0.17, y: size * 0.25, w: 46, h: 55 });
-  const condition = plainText('label_unlock', '', {
-    y: -62,
-    w: w + 36,
-    h: 30,
-    size: 21,
-    color: look.white,
-  });
+  const condition = plainText('label_unlock', '', { y: -47, w: 250, h: 30, size: 22, color: look.white });
 
-  const action = { y: -85, h: 48, size: 25 } as const;
+  const action = { y: quiet ? -68 : -86, w: 160, h: 50 };
   const unlock = button(
     'button_unlock',
-    { ...action, w: 150, color: 'yellow', text: 'ui.labelButtonBuildingUnlockName' },
-    badge('reddot', { x: 70, y: 20, scale: 0.8 }),
+    { ...action, size: 26, color: 'yellow', text: 'ui.labelButtonBuildingUnlockName' },
+    badge('reddot', { x: 70, y: 20, scale: 0.7 }),
   );
-  const upgrade = button(
-    'button_upgrade',
-    { ...action, w: w - 36, price: gold, sound: '' },
-    badge('reddot', { x: w / 2 - 24, y: 20, scale: 0.8 }),
-  );
+  const upgrade = upgradeButton('button_upgrade', gold, { ...action, sound: '' });
 
-  const made = node('building_bt', {}, name, batch, lock, condition, unlock, upgrade, goods);
+  const made = node('building_bt', {}, name, batch, lock, condition, unlock, upgrade, speedNote, goods);
   made.addComponent(
     use(BuildingSimpleUI, {
       goodsTipNode: goods.node,
@@ -80,6 +82,7 @@ export function buildingBt(size: number, height: number): Node {
       unlockButton: unlock,
       upgradeButton: upgrade,
       upgradePointLabel: upgrade.price,
+      speedNote,
     }),
   );
   return nameForGuide(made, goods, unlock, upgrade);

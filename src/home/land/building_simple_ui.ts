@@ -5,6 +5,7 @@ import { Component } from '../../engine/component';
 import type { Button } from '../../engine/components/button';
 import type { Label } from '../../engine/components/label';
 import type { ProgressBar } from '../../engine/components/progress_bar';
+import { clamp } from '../../engine/math';
 import type { Node } from '../../engine/node';
 import { stopTweensOf, tween } from '../../engine/tween';
 import { sGGame } from '../../framework/g_game';
@@ -28,6 +29,9 @@ import { showCollection } from './collect_wave';
 
 /** Seconds between two looks at the running batch. */
 const interval = 0.5;
+/** Size at which a name begins its jump. */
+const nameJump = 3;
+const designWidth = 720;
 
 /** What stands around a building on the home map: its name, its batch, its gold and its buttons. */
 export class BuildingSimpleUI extends Component {
@@ -43,6 +47,8 @@ export class BuildingSimpleUI extends Component {
   unlockButton!: Button;
   upgradeButton!: Button;
   upgradePointLabel!: Label;
+  /** Where buildings stand close together it holds the production, and is seen only when that has changed. */
+  speedNote?: Node;
   private building: LocalBuilding | null = null;
   private batchBar!: ScrollProgressBar;
   private lastCollectPassTime = 0;
@@ -113,12 +119,23 @@ export class BuildingSimpleUI extends Component {
     if (withBatch) this.refreshBatch();
   }
 
-  /** The name jumps for joy. */
+  /** The name jumps for joy, as near to its place as the screen lets it be that large. */
   playNameAnim(): void {
-    const { node } = this.nameLabel;
+    const { node, lines } = this.nameLabel;
+    const place = this.node.parent?.x ?? 0;
+    const room = Math.max(0, (designWidth - nameJump * Math.max(...lines.map(({ width }) => width))) / 2);
     stopTweensOf(node);
-    node.scale = 3;
-    tween(node).to(0.5, { scale: 1 }, 'backOut').start();
+    node.scale = nameJump;
+    node.x = clamp(place, -room, room) - place;
+    tween(node).to(0.5, { scale: 1, x: 0 }, 'backOut').start();
+    this.tellSpeed();
+  }
+
+  private tellSpeed(): void {
+    const { speedNote } = this;
+    if (!speedNote) return;
+    stopTweensOf(speedNote);
+    tween(speedNote).fadeTo(0.15, 255).delay(2).fadeTo(0.4, 0).start();
   }
 
   onClickUnlockButton(): void {

@@ -5,10 +5,13 @@ import type { Node } from '../../engine/node';
 import { NodePool } from '../../engine/pool';
 import { stopTweensOf, tween } from '../../engine/tween';
 import { sGUI } from '../../ui/g_ui';
+import { ScrollNumber } from '../../ui/widgets/scroll_number';
 
 /** The counter of building points, as the home page registers it. */
 const counterName = 'map_home_bottom.currency_building';
 const coins = 5;
+/** Seconds in which a coin jumps out, and those in which it flies. */
+const [rise, flight] = [0.22, 0.42];
 const pool = new NodePool();
 
 /** Coins jump out of a node and fly to the counter. */
@@ -29,15 +32,21 @@ export function flyCoins(from: Node): void {
     coin.scale = 0.5;
     sky.addChild(coin, 100);
     tween(coin)
-      .to(0.22, { ...out, scale: 1 }, 'quadOut')
+      .to(rise, { ...out, scale: 1 }, 'quadOut')
       .delay(i * 0.045)
-      .to(0.42, { ...end, scale: 0.8 }, 'quadIn')
+      .to(flight, { ...end, scale: 0.8 }, 'quadIn')
       .call(() => {
         pool.put(coin);
         if (i === 0 || i === coins - 1) beat(icon);
       })
       .start();
   }
+}
+
+/** The counter waits for the first coin. */
+export function awaitCoins(): void {
+  const label = sGUI.getNode(counterName)?.getChildByName('label');
+  label?.getComponent(ScrollNumber)?.wait(rise + flight);
 }
 
 /** The counter feels what arrives. */

@@ -1,11 +1,20 @@
 import { Component } from '../../engine/component';
+import type { Node } from '../../engine/node';
+import { depthOf } from './depth';
 
 /** Height of the design. */
 const designHeight = 1280;
 
-/** Enlarges its node on tall screens, as far as its width allows. */
+/** Enlarges its node on tall screens, as far as its width allows; then what stands on it moves apart. */
 export class FillHeight extends Component {
   largest = 1;
+  /** What moves apart. */
+  standing: Node[] = [];
+  private places: number[] = [];
+
+  override onLoad(): void {
+    this.places = this.standing.map(({ y }) => y);
+  }
 
   override onEnable(): void {
     this.node.parent?.on('size-changed', this.fit, this);
@@ -17,7 +26,12 @@ export class FillHeight extends Component {
   }
 
   private fit(): void {
-    const wanted = (this.node.parent?.height ?? designHeight) / designHeight;
-    this.node.scale = Math.min(this.largest, Math.max(1, wanted));
+    const wanted = Math.max(1, (this.node.parent?.height ?? designHeight) / designHeight);
+    const scale = Math.min(this.largest, wanted);
+    this.node.scale = scale;
+    this.standing.forEach((each, i) => {
+      each.y = (this.places[i] * wanted) / scale;
+      each.zIndex = depthOf(each.y);
+    });
   }
 }

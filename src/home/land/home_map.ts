@@ -7,7 +7,6 @@ import { AgeBackground } from '../age_background';
 import { BuildingAvatarAll } from './building_avatar_all';
 import { buildingBt } from './building_bt';
 import { BuildingSimpleAll } from './building_simple_all';
-import { depthOf } from './depth';
 import { Drift } from './drift';
 import { FillHeight } from './fill_height';
 import { flag } from './flag';
@@ -20,8 +19,8 @@ export interface HomeMapPlan {
   places: Vec2[];
   /** Width of a building. */
   size: number;
-  /** Height of the gold's bubble above a building's foot; over the roof where there is room. */
-  bubble: number;
+  /** Many buildings stand close together, so each says less. */
+  quiet?: boolean;
 }
 
 /** Points of the road for each walker, with the spots beside it where people like to stand. */
@@ -46,32 +45,27 @@ const pictureWidth = 240;
 const screenWidth = 720;
 
 /** The land of the home base with its buildings, people and sky. */
-export function homeMap(name: string, { age, places, size, bubble }: HomeMapPlan): Node {
+export function homeMap(name: string, { age, places, size, quiet }: HomeMapPlan): Node {
   const art = (file: string): string => `images/age/age${age}/${file}`;
   const scale = size / pictureWidth;
   const widest = Math.max(...places.map(({ x }) => Math.abs(x))) + size / 2;
 
   const paths = roads.map((road, i) => path(`path${i + 1}`, road));
   const men = paths.map((pathRoot, i) => node(`man${i + 1}`, {}, use(MoveMan, { pathRoot })));
-  const ground = node(
-    'mans',
-    {},
-    places.map((place, i) => buildingPlace(i + 1, place, size, scale)),
-    flag('flag', { x: places[0].x + size * 0.44, y: places[0].y - 6, z: depthOf(places[0].y - 6) }),
-    men,
-  );
-  const slots = node(
-    'build_bt_root',
-    {},
-    places.map((place, i) => node(`bt${i + 1}`, place)),
-  );
+  const buildings = [
+    ...places.map((place, i) => buildingPlace(i + 1, place, size, scale)),
+    flag('flag', { x: places[0].x + size * 0.44, y: places[0].y - 6 }),
+  ];
+  const ground = node('mans', {}, buildings, men);
+  const signs = places.map((place, i) => node(`bt${i + 1}`, place));
+  const slots = node('build_bt_root', {}, signs);
 
   return node(
     name,
     { w: 720, h: 1280 },
-    use(FillHeight, { largest: screenWidth / 2 / widest }),
+    use(FillHeight, { largest: screenWidth / 2 / widest, standing: [...buildings, ...signs] }),
     use(BuildingAvatarAll, { root: ground }),
-    use(BuildingSimpleAll, { root: slots, btPrefab: () => buildingBt(size, bubble) }),
+    use(BuildingSimpleAll, { root: slots, btPrefab: () => buildingBt({ size, quiet }) }),
     sprite('back', art('back'), { w: 1040, h: 1640 }, use(AgeBackground)),
     drifting('cloud1', art('cloud1'), 560, 9, 1),
     drifting('cloud2', art('cloud2'), 500, 15, 1),
@@ -86,7 +80,7 @@ export function homeMap(name: string, { age, places, size, bubble }: HomeMapPlan
 function buildingPlace(type: number, place: Vec2, size: number, scale: number): Node {
   return touchable(
     `button_building${type}`,
-    { ...place, w: size * 0.86, h: size * 0.8, anchor: [0.5, 0.08], z: depthOf(place.y), sound: '' },
+    { ...place, w: size * 0.86, h: size * 0.8, anchor: [0.5, 0.08], sound: '' },
     sprite('shadow', 'kit/shadow', { w: size * 1.02, h: size * 0.3, y: 2 }),
     node('building_root', { scale }),
   ).node;

@@ -1,5 +1,6 @@
 export { badge } from './badge';
 export {
+  answering,
   type ButtonProps,
   button,
   type FaceButton,

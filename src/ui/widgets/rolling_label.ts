@@ -15,13 +15,21 @@ export abstract class RollingLabel extends Component {
   /** Steps left; 0 is at rest. */
   private displayChangeTimes = 0;
   private dtPerUpdateCurrencyAnim = 0;
+  private waiting = 0;
 
   override onEnable(): void {
     this.label ??= this.node.getComponent(Label) ?? this.node.addComponent(Label);
     this.draw();
   }
 
+  /** Keeps the number as it is for some seconds, until what is counted has arrived. */
+  wait(seconds: number): void {
+    this.waiting = seconds;
+  }
+
   override update(dt: number): void {
+    this.waiting -= dt;
+    if (this.waiting > 0) return;
     this.dtPerUpdateCurrencyAnim += dt;
     if (this.dtPerUpdateCurrencyAnim < stepTime) return;
     this.dtPerUpdateCurrencyAnim = 0;

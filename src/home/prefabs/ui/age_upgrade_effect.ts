@@ -115,9 +115,10 @@ export default function ageUpgradeEffect(): Node {
     color: look.gold,
     outline: 0x9a3d0a,
   });
-  const desc = plainText('label_desc', '', { y: -16, w: 490, h: 130, size: 32 });
+  const desc = plainText('label_desc', '', { y: 28, w: 500, h: 110, size: 32 });
+  const promise = plainText('label_promise', '', { y: -84, w: 510, h: 80, size: 28, color: look.good });
   const confirm = button('button_determine', {
-    y: -400,
+    y: -428,
     w: 300,
     h: 108,
     text: 'ui.labelButtonDetermineName',
@@ -152,9 +153,10 @@ export default function ageUpgradeEffect(): Node {
       patch(
         'declaration',
         'ui/sheet',
-        { y: -200, w: 590, h: 240 },
-        text('caption', 'ui.labelAgeAdvancedDescBt', { y: 82, size: 32, color: look.heading }),
+        { y: -214, w: 590, h: 290 },
+        text('caption', 'ui.labelAgeAdvancedDescBt', { y: 106, size: 32, color: look.heading }),
         desc,
+        promise,
       ),
       confirm,
     ),
@@ -167,6 +169,7 @@ export default function ageUpgradeEffect(): Node {
       iconSprite: icon,
       nameLabel: name,
       descLabel: desc,
+      promiseLabel: promise,
       light,
       people: men,
     }),

@@ -1,8 +1,11 @@
 import type { Node } from '../../../engine/node';
 import { homeMap } from '../../land/home_map';
 
-/** From the third age on: nine buildings. */
+const columns = [-230, 0, 230];
+const rows = [224, -66, -356];
+
+/** From the third age on: nine buildings. Those in the middle stand nearer, which is more of a village than a grid. */
 export default function mapHome(): Node {
-  const places = [200, -83, -366].flatMap((y) => [-230, 0, 230].map((x) => ({ x, y })));
-  return homeMap('map_home', { age: 3, places, size: 212, bubble: 128 });
+  const places = rows.flatMap((y) => columns.map((x) => ({ x, y: x ? y : y - 26 })));
+  return homeMap('map_home', { age: 3, places, size: 240, quiet: true });
 }

@@ -9,7 +9,7 @@ export default function mapHome1(): Node {
     { x: 160, y: -120 },
     { x: -140, y: -345 },
   ];
-  const map = homeMap('map_home1', { age: 1, places, size: 270, bubble: 232 });
+  const map = homeMap('map_home1', { age: 1, places, size: 270 });
   map.addChild(firstSteps());
   return map;
 }

@@ -57,14 +57,15 @@ function currencies(register: Register): Node {
 
 /** The age: emblem, progress, and what the player's people are worth. */
 function ageButton(): Node {
-  const w = 470;
+  const w = 500;
   const light = figure('light', { x: 62 - w / 2, scale: 0.42 });
   const icon = sprite('icon', 'images/sd_icon/sd_icon1', { x: 62 - w / 2, w: 112, h: 112 });
-  const name = plainText('label_name', '', { x: -38, y: 30, w: 134, h: 40, size: 32, color: look.white });
+  const name = plainText('label_name', '', { x: -58, y: 30, w: 134, h: 40, size: 32, color: look.white });
   const progress = plainText('label_progress', '', { w: 150, h: 30, size: 24, color: look.white });
-  const bar = progressBar('progressBar', { x: 130, y: 30, w: 182, h: 36 }, progress);
-  const speed = plainText('label_speed', '0', { x: 40, y: -22, w: 74, h: 32, size: 26, color: look.gold });
-  const score = plainText('label_score', '0', { x: 186, y: -22, w: 74, h: 32, size: 26, color: look.gold });
+  const bar = progressBar('progressBar', { x: 126, y: 30, w: 216, h: 36 }, progress);
+  const value = { y: -22, w: 96, h: 32, size: 24, color: look.gold };
+  const speed = plainText('label_speed', '0', { ...value, x: 14 });
+  const score = plainText('label_score', '0', { ...value, x: 188 });
   const caption = { y: -22, h: 28, size: 22, color: look.white } as const;
   const made = touchable(
     'age_botton',
@@ -75,9 +76,9 @@ function ageButton(): Node {
     icon,
     name,
     bar,
-    text('caption_speed', 'ui.labelMeiMiaoCCname', { ...caption, x: -51, w: 102 }),
+    text('caption_speed', 'ui.labelMeiMiaoCCname', { ...caption, x: -80, w: 94 }),
     speed,
-    text('caption_score', 'ui.labelZdlName', { ...caption, x: 112, w: 72 }),
+    text('caption_score', 'ui.labelZdlName', { ...caption, x: 102, w: 72 }),
     score,
     badge('reddot', { x: w / 2 - 14, y: 44 }),
   );
