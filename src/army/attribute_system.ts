@@ -57,6 +57,8 @@ const configSlot = 'configInit';
  * when it is read, and kept until something that it depends on changes.
  */
 export class AttributeSystem implements SlotSystem {
+  /** Grows with every change: who keeps values elsewhere sees by it when they are old. */
+  revision = 0;
   private table!: AttributeTable;
   private slots = new Map<string, AttributeSlot>();
   /** Composed values by attribute, in the order of `eAttributeValueType`. */
@@ -87,14 +89,14 @@ export class AttributeSystem implements SlotSystem {
   }
 
   getValue(attribute: AttributeRef, type = eAttributeValueType.total): number {
+    // Battles ask many times in every frame.
+    const known = this.cache.get(typeof attribute === 'string' ? attribute : attribute.id);
+    if (known) return known[type] ?? 0;
     const entry = this.getAttributeEntry(attribute);
     if (!entry) return 0;
-    let values = this.dirty.has(entry.id) ? undefined : this.cache.get(entry.id);
-    if (!values) {
-      this.dirty.delete(entry.id);
-      values = this.compose(entry);
-      this.cache.set(entry.id, values);
-    }
+    this.dirty.delete(entry.id);
+    const values = this.compose(entry);
+    this.cache.set(entry.id, values);
     return values[type] ?? 0;
   }
 
@@ -162,6 +164,8 @@ export class AttributeSystem implements SlotSystem {
   attributeChanged(id: string): void {
     if (this.dirty.has(id)) return;
     this.dirty.add(id);
+    this.cache.delete(id);
+    this.revision++;
     for (const dependant of this.dependants.get(id) ?? []) this.attributeChanged(dependant);
     this.onChange?.(id);
   }

@@ -9,6 +9,8 @@ export class GModel {
   uniqueName?: string;
   inited = false;
   private readonly modules: GModule[] = [];
+  /** By the classes that have been asked for: battles ask in every frame. */
+  private readonly found = new Map<unknown, GModule>();
 
   /** Runs at the end of `init`. */
   protected onInit?(): void;
@@ -25,7 +27,11 @@ export class GModel {
 
   /** The module of this class or of one derived from it. Ask only for classes that the game registers. */
   getModule<T extends GModule>(type: abstract new () => T): T {
-    return this.modules.find((module) => module instanceof type) as T;
+    const known = this.found.get(type);
+    if (known) return known as T;
+    const module = this.modules.find((each) => each instanceof type);
+    if (module) this.found.set(type, module);
+    return module as T;
   }
 
   /** Answers the module that is already there, if there is one. */

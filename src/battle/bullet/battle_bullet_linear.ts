@@ -26,6 +26,8 @@ export class BattleBulletLinear extends BattleBullet {
   radius = 0;
   /** How far away the one whom it strikes is. */
   private way = 0;
+  /** The length of its next step. */
+  private reach = 0;
   private dirX = 1;
   private dirY = 0;
   /** What the shooter may attack. */
@@ -79,6 +81,7 @@ export class BattleBulletLinear extends BattleBullet {
     const field = this.battleManager;
     const hostiles = this.teamID === enumTeam.player ? field.enemySoldierDic : field.playerSoldierDic;
     const height = this.spawnerID ? bodyHeight : chestHeight;
+    this.reach = length;
     let nearest = length;
     let found: Unit | null = null;
     for (const fighter of hostiles.values()) {
@@ -106,6 +109,8 @@ export class BattleBulletLinear extends BattleBullet {
   private wayTo(x: number, y: number, halfWidth: number, height: number): number {
     const { node, dirX, dirY } = this;
     const radius = this.radius * this.scale;
+    // Most stand far away, and there are many shots.
+    if (Math.abs(x - node.x) > halfWidth + radius + this.reach) return Infinity;
     const [fromX, toX] = span(x - halfWidth - radius - node.x, x + halfWidth + radius - node.x, dirX);
     const [fromY, toY] = span(y - node.y, y + height - node.y, dirY);
     const from = Math.max(fromX, fromY, 0);

@@ -1,5 +1,6 @@
 import { GameDefine } from '../../data/game_define';
 import { Label } from '../../engine/components/label';
+import { director } from '../../engine/director';
 import { host } from '../../engine/host';
 import type { Node } from '../../engine/node';
 import { tween } from '../../engine/tween';
@@ -62,6 +63,7 @@ export class FieldNumbers {
         sGNode.destoryPoolNode(node);
       })
       .start();
+    if (!director.isWatched) return;
     const jump = node.getChildByName('anim_root')?.getComponent(AnimPlayer);
     jump?.init(null, [], false);
     jump?.play();

@@ -73,6 +73,8 @@ export class Soldier extends Fighter {
   /** Skills that he may use by himself. */
   private ownSkills: number[] = [];
   private halfWidth = 0;
+  /** Values that count in every moment, as of a revision of all attributes. */
+  private readonly pace = { revision: -1, attackInterval: 0, moveSpeed: 0 };
   /** A blow is under way, whatever has become of him meanwhile. */
   private striking = false;
 
@@ -252,7 +254,7 @@ export class Soldier extends Fighter {
   /** `target` is the nearest unit that he may attack. */
   updateAttack(target: Unit, dt: number): void {
     this.updatePassTime += dt;
-    this.followSpineScale();
+    this.followAttributes();
     if (this.unitBuffPackage.hasFlag(eFlagType.cantAction)) {
       this.attackState = idle;
       return;
@@ -275,7 +277,7 @@ export class Soldier extends Fighter {
 
   /** Strikes as often as he can, and uses his skills. */
   private engage(target: Unit, kind: typeof melee | typeof range): void {
-    const ready = this.attackPassTime > this.unitAttribute.attributeSystem.getValue('attackInterval');
+    const ready = this.attackPassTime > this.pace.attackInterval;
     if (ready) this.unitSpine.setAnimation(arms, animationNameDic[enumAnimationState.melee]);
     if (this.tryUseSkill()) {
       const gesture = sSoldierSkillConfig.getEntry(this.soldier.entry.skillID)?.skillAnimation;
@@ -335,10 +337,14 @@ export class Soldier extends Fighter {
     return Math.floor(this.unitAttribute.attributeSystem.getValue('attack'));
   }
 
-  private followSpineScale(): void {
-    const scale = this.unitAttribute.attributeSystem.getValue('spineScale') / 100;
-    if (scale === this.spineTimeScale) return;
-    this.spineTimeScale = scale;
+  private followAttributes(): void {
+    const { attributeSystem } = this.unitAttribute;
+    const { pace } = this;
+    if (pace.revision === attributeSystem.revision) return;
+    pace.attackInterval = attributeSystem.getValue('attackInterval');
+    pace.moveSpeed = Math.abs(attributeSystem.getValue('moveSpeed'));
+    this.spineTimeScale = attributeSystem.getValue('spineScale') / 100;
+    pace.revision = attributeSystem.revision;
     this.resetSpineScale();
   }
 
@@ -362,8 +368,8 @@ export class Soldier extends Fighter {
 
   private _getMoveSpeed(): number {
     if (!this.canMove()) return 0;
-    const speed = Math.abs(this.unitAttribute.attributeSystem.getValue('moveSpeed'));
-    return this.unit.teamID === enumTeam.player ? speed : -speed;
+    const { moveSpeed } = this.pace;
+    return this.unit.teamID === enumTeam.player ? moveSpeed : -moveSpeed;
   }
 
   // --- hit points -------------------------------------------------------------------------------------------

@@ -13,6 +13,7 @@ export class Unit extends Component {
   battleManager: BattleField | null = null;
   unitType = enumUnitType.invalid;
   private own: Fighter | null | undefined;
+  private hitPoints: HitPoints | null = null;
 
   init(unitID: number, unitType: enumUnitType, teamID: enumTeam, battleManager: BattleField | null): void {
     this.unitID = unitID;
@@ -27,6 +28,11 @@ export class Unit extends Component {
     return this.own;
   }
 
+  private get health(): HitPoints | null {
+    this.hitPoints ??= this.getComponent(HitPoints);
+    return this.hitPoints;
+  }
+
   onAttackDamage(target: Unit, damage: number): void {
     const { fighter } = this;
     if (fighter) fighter.onAttackDamage(target, damage);
@@ -34,14 +40,14 @@ export class Unit extends Component {
   }
 
   onHurt(source: Unit | null, damage: number, hurtType: eUnitHurtType): void {
-    (this.fighter ?? this.node.getComponent(HitPoints))?.onHurt(source, damage, hurtType);
+    (this.fighter ?? this.health)?.onHurt(source, damage, hurtType);
   }
 
   onHeal(source: Unit | null, amount: number): void {
-    this.node.getComponent(HitPoints)?.onHeal(source, amount);
+    this.health?.onHeal(source, amount);
   }
 
   isDead(): boolean {
-    return this.node.getComponent(HitPoints)?.isDead() ?? true;
+    return this.health?.isDead() ?? true;
   }
 }

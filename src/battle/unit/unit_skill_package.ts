@@ -34,6 +34,7 @@ export class UnitSkillPackage extends Component {
   /** Number of the last passing effect. */
   tempSpineAiid = 0;
   tempEffectSpineNodeDic = new Map<number, Node>();
+  private hitPoints: HitPoints | null = null;
   private search!: UnitSearch;
   private effect!: UnitSkillEffect;
 
@@ -63,7 +64,8 @@ export class UnitSkillPackage extends Component {
   checkUseSkill(skillID: number): eUseSkillError {
     const skill = this.skillDic.get(skillID);
     if (!skill) return eUseSkillError.skillNotExist;
-    if (this.getComponent(HitPoints)?.isDead() ?? true) return eUseSkillError.dead;
+    this.hitPoints ??= this.getComponent(HitPoints);
+    if (this.hitPoints?.isDead() ?? true) return eUseSkillError.dead;
     const ready = skill.entry.cd ? skill.cd <= 0 : !skill.useTimes;
     return ready ? eUseSkillError.ok : eUseSkillError.inCD;
   }

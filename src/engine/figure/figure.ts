@@ -179,7 +179,14 @@ export class Figure extends Component {
     const step = dt * this.timeScale;
     if (step <= 0) return;
     this.poser.advance(step);
-    for (const track of this.tracks) this.advanceTrack(track, step);
+    for (let i = 0; i < this.tracks.length; i++) {
+      const track = this.tracks[i];
+      const { current } = track;
+      if (!current) continue;
+      // Most of the time nothing happens but time.
+      if (!current.animation.events && current.time + step < current.animation.duration) current.time += step;
+      else this.advanceTrack(track, step);
+    }
     this.node?.changed(Change.pose);
   }
 

@@ -2,7 +2,7 @@ import { node } from '../../engine/build';
 import { type Clip, clips, sprite } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { look, plainText } from '../../ui/kit';
-import type { Soldier } from './soldier';
+import type { Soldier } from '../soldier/soldier';
 
 const rise: Clip = {
   name: 'drop_gold',
