@@ -4,7 +4,6 @@ import type { PrefabFamily } from '../engine/assets';
 import { node, use } from '../engine/build';
 import { clips, figure, sprite } from '../engine/components';
 import type { Clip } from '../engine/components/clip';
-import { director } from '../engine/director';
 import { Figure } from '../engine/figure/figure';
 import { look, plainText } from '../ui/kit';
 import { AnimPlayer } from '../ui/widgets/anim_player';
@@ -19,12 +18,7 @@ import { eUnitHurtType } from './unit/unit_event';
 const bullets: PrefabFamily = {
   paths: Object.values(sSoldierConfig.config).flatMap(({ bullet }) => bullet ?? []),
   make: (path) =>
-    node(
-      nameOf(path),
-      {},
-      use(BattleBulletLinear),
-      director.isWatched && moving(`spine/bullet/${nameOf(path)}`, 'fly'),
-    ),
+    node(nameOf(path), {}, use(BattleBulletLinear), moving(`spine/bullet/${nameOf(path)}`, 'fly')),
 };
 
 const particles: PrefabFamily = {

@@ -167,17 +167,22 @@ export class BattleManager extends Component implements BattleField {
     this.passTime += dt;
     const { playerSoldierDic, enemySoldierDic } = this;
     for (const soldier of playerSoldierDic.values()) soldier.updateAutoRecover(dt);
-    for (const soldier of playerSoldierDic.values()) {
-      soldier.updateAttack(this.getNearestHostileUnit(soldier, player), dt);
-    }
-    for (const soldier of enemySoldierDic.values()) {
-      soldier.updateAttack(this.getNearestHostileUnit(soldier, enemy), dt);
-    }
+    this.attack(player, dt);
+    this.attack(enemy, dt);
     for (const soldier of playerSoldierDic.values()) soldier.updateMove(null, dt);
     for (const soldier of enemySoldierDic.values()) soldier.updateMove(null, dt);
     for (const soldier of playerSoldierDic.values()) updateSkills(soldier, dt);
     for (const soldier of enemySoldierDic.values()) updateSkills(soldier, dt);
     this.checkEnd();
+  }
+
+  /** Nobody moves meanwhile, so one look is enough for a side. */
+  private attack(team: enumTeam, dt: number): void {
+    const hostiles = this.soldiers.see(team);
+    const base = this.getHostileBase(team);
+    for (const soldier of this.soldiers.of(team).values()) {
+      soldier.updateAttack(hostiles.getNearest(soldier)?.unit ?? base, dt);
+    }
   }
 
   private waitForConsequences(dt: number): void {
@@ -345,7 +350,7 @@ export class BattleManager extends Component implements BattleField {
   }
 
   getNearestHostileUnit(soldier: Fighter, team: enumTeam): Unit {
-    return this.soldiers.getNearestAhead(soldier, team)?.unit ?? this.getHostileBase(team);
+    return this.soldiers.see(team).getNearest(soldier)?.unit ?? this.getHostileBase(team);
   }
 
   getFirstSoldier(team: enumTeam): Soldier | null {

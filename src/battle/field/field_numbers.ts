@@ -54,16 +54,20 @@ export class FieldNumbers {
     node.opacity = 255;
     root.addChild(node);
     const way = unit.teamID === enumTeam.enemy ? 1 : -1;
+    const end = () => {
+      this.damageResultCount--;
+      sGNode.destoryPoolNode(node);
+    };
+    if (!director.isWatched) {
+      tween(node).delay(1.22).call(end).start();
+      return;
+    }
     tween(node)
       .moveTo(0.22, x + way * between(30, 80), y + between(20, 50), 'quadOut')
       .delay(0.7)
       .fadeTo(0.3, 0)
-      .call(() => {
-        this.damageResultCount--;
-        sGNode.destoryPoolNode(node);
-      })
+      .call(end)
       .start();
-    if (!director.isWatched) return;
     const jump = node.getChildByName('anim_root')?.getComponent(AnimPlayer);
     jump?.init(null, [], false);
     jump?.play();

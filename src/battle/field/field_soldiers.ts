@@ -2,6 +2,7 @@ import { battleChance } from '../battle_chance';
 import { enumTeam } from '../battle_type';
 import type { Soldier } from '../soldier/soldier';
 import type { Fighter } from '../unit/fighter';
+import { Sight } from './sight';
 
 interface Place {
   x: number;
@@ -22,6 +23,8 @@ function mayAttack(soldier: Fighter, target: Fighter): boolean {
 export class FieldSoldiers {
   readonly player = new Map<number, Soldier>();
   readonly enemy = new Map<number, Soldier>();
+  private readonly players = new Sight(-1);
+  private readonly enemies = new Sight(1);
 
   of(team: enumTeam): Map<number, Soldier> {
     return team === enumTeam.player ? this.player : this.enemy;
@@ -40,22 +43,9 @@ export class FieldSoldiers {
     return fallen.length > 1 ? [...fallen].sort((a, b) => a.unit.unitID - b.unit.unitID) : fallen;
   }
 
-  /** The nearest one whom the soldier has not yet passed and may attack; the first one of equals. */
-  getNearestAhead(soldier: Fighter, team: enumTeam): Soldier | null {
-    const { x, y } = soldier.node;
-    const way = team === enumTeam.player ? 1 : -1;
-    let nearest: Soldier | null = null;
-    let least = Infinity;
-    for (const hostile of this.against(team).values()) {
-      const dx = hostile.node.x - x;
-      if (dx * way < 0) continue;
-      const dy = hostile.node.y - y;
-      const square = dx * dx + dy * dy;
-      if (square >= least || !mayAttack(soldier, hostile)) continue;
-      nearest = hostile;
-      least = square;
-    }
-    return nearest;
+  /** What the soldiers of a side see of the other one at this moment. */
+  see(team: enumTeam): Sight {
+    return (team === enumTeam.player ? this.enemies : this.players).look(this.against(team));
   }
 
   getHostileWithin(soldier: Fighter, range: number, attackable: boolean): Soldier[] {
