@@ -185,6 +185,7 @@ const signs: Record<string, string> = {
   flag: 'triangular-flag',
   rocket: 'rocket',
   fire: 'fire',
+  moon: 'full-moon-face',
   info: 'information',
 };
 

@@ -3,12 +3,13 @@ import { node } from '../engine/build';
 import { type Button, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import { nameForGuide } from '../ui/g_global_node';
-import { button, fullScreen, list, look, patch, plainText, text, touchable } from '../ui/kit';
+import { button, fullScreen, list, look, patch, plainText, text } from '../ui/kit';
 import type { CardEquipStripUI } from './card_equip_strip_ui';
 import type { CardListPageUI } from './card_list_page_ui';
 import { cardSlot } from './card_slot';
 import { CardTabPcakageEquipIconUI } from './card_tab_package_equip_icon_ui';
 import cardSmall from './prefabs/ui/card_small';
+import { tabButton } from './tab_button';
 
 const width = 712;
 const stripHeight = 272;
@@ -33,7 +34,14 @@ export function cardPage(name: string, { view, strip, slots, choose, types, coun
   const room = counts ? 590 : width;
   const filters = types.map((type, i) => {
     const w = room / types.length;
-    return filterButton(type, { x: (i + 0.5) * w - width / 2, w: w - 8 });
+    const tag = tagOfType[type];
+    return tabButton(`filter_${type}`, {
+      x: (i + 0.5) * w - width / 2,
+      w: w - 8,
+      h: filterHeight - 10,
+      text: `ui.cardType${type[0].toUpperCase()}${type.slice(1)}`,
+      icon: tag && `images/cards/type_${tag}`,
+    });
   });
   const cells = list('scrollview', {
     w: width,
@@ -110,33 +118,3 @@ function equipStrip(strip: CardEquipStripUI, count: number, adjust: Button): Nod
 const tagOfType = Object.fromEntries(
   Object.entries(GameDefine.uiTypeNodeNameDic).map(([tag, type]) => [type, tag]),
 );
-
-/** Shows one type of cards alone. */
-function filterButton(type: string, place: { x: number; w: number }): Button {
-  const { w } = place;
-  const h = filterHeight - 10;
-  const face = (name: string, frame: string, outline: number) => {
-    const tag = tagOfType[type];
-    const key = `ui.cardType${type[0].toUpperCase()}${type.slice(1)}`;
-    return patch(
-      name,
-      frame,
-      { w, h },
-      !!tag && sprite('icon', `images/cards/type_${tag}`, { x: 26 - w / 2, w: 40, h: 42 }),
-      text('label', key, {
-        x: tag ? 18 : 0,
-        w: w - (tag ? 56 : 16),
-        h: 36,
-        size: 27,
-        color: look.white,
-        outline,
-      }),
-    );
-  };
-  return touchable(
-    `filter_${type}`,
-    { ...place, h, sound: '' },
-    face('normal', 'ui/tab_off', 0x2c3f78),
-    face('select', 'ui/tab_on', 0x9a4d04),
-  );
-}

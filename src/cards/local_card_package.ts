@@ -72,6 +72,11 @@ export class LocalCardPackage extends CardCollection {
     return this.getFragmentCards(quality, age).length > 0;
   }
 
+  /** Those of the ages reached that pulls may give, whether the player still needs them or not. */
+  getPullableCards(): LocalCard[] {
+    return this.filter((card) => card.isUnlock() && card.entry.pullWeight > 0);
+  }
+
   private getFragmentCards(quality: number, age: number): LocalCard[] {
     return this.filter(
       ({ entry, record }) =>

@@ -195,7 +195,8 @@ test('all five tabs answer, also after another view has covered them', async () 
   const bench = await firstStart();
   const { sGUI } = await game();
   const { sGNode } = await import('../ui/g_node');
-  const pages = ['map_home_bottom', 'world_map', 'card_draw_root', 'card_bottom', 'arena_home'];
+  // Pages with pages of their own are called by the one that is seen.
+  const pages = ['map_home_bottom', 'world_map', 'draw_card_root', 'card_root', 'arena_home'];
   const visitAll = async () => {
     for (const [i, page] of [...pages.entries()].reverse()) {
       await bench.tap(`main/toggle${i + 1}`);
@@ -270,7 +271,7 @@ test('two changes of scene within a second leave no cover behind', async () => {
   await bench.run(8);
   expect(bench.find('scene_loading')).toBeNull();
   expect(sGUI.isLoading()).toBe(false);
-  expect(sGUI.getTopName()).toBe('card_draw_root');
+  expect(sGUI.getTopName()).toBe('draw_card_root');
 });
 
 test('the cover waits for the pictures below it, but not for ever', async () => {

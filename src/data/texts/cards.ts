@@ -8,6 +8,9 @@ export default {
   'tip.upgradeCardSuccess': '强化完成',
   'tip.unlockStage': '通关${value}后开启',
 
+  'ui.cardTabAll': '全部卡牌',
+  'ui.cardTabPull': '祭祀',
+  'ui.pullCardClosed': '进入冰河时代后，星星就会回应你的祭祀',
   'ui.labelGaojiJsName': '神秘祭祀',
   'ui.pullCardLibraryBt': '卡牌库',
   'ui.labelButtonDrawCardName': '今日剩余可抽卡次数',

@@ -13,7 +13,7 @@ import { TestButtonUI3 } from '../../test_button_ui3';
 import { TestButtonUI4 } from '../../test_button_ui4';
 
 const tabIcons = ['icon/tab_home', 'icon/tab_world', 'icon/tab_pull', 'icon/tab_cards', 'icon/tab_arena'];
-const pages = ['map_home_bottom', 'world_map', 'card_draw_root', 'card_bottom', 'arena_home'];
+const pages = ['map_home_bottom', 'world_map', 'building_card_ui', 'card_bottom', 'arena_home'];
 
 /** Where the player lives: five pages above a bar of tabs. */
 export default function main(): Node {

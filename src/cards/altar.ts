@@ -1,0 +1,129 @@
+import { type Content, node } from '../engine/build';
+import { type Clip, playing, sprite } from '../engine/components';
+import type { Node } from '../engine/node';
+
+/** Goes up and down for ever, each card in its own time. */
+const hovering = (delay: number, height: number): Clip => ({
+  name: 'hovering',
+  loop: true,
+  tracks: [
+    {
+      field: 'y',
+      keys: [
+        [0, 0, 'sineInOut'],
+        [1.1 + delay, height, 'sineInOut'],
+        [2.2 + delay * 2, 0],
+      ],
+    },
+  ],
+});
+
+const turning = (seconds: number): Clip => ({
+  name: 'turning',
+  loop: true,
+  tracks: [
+    {
+      field: 'angle',
+      keys: [
+        [0, 0],
+        [seconds, -360],
+      ],
+    },
+  ],
+});
+
+const breathing: Clip = {
+  name: 'breathing',
+  loop: true,
+  tracks: [
+    {
+      field: 'opacity',
+      keys: [
+        [0, 100, 'sineInOut'],
+        [1.5, 170, 'sineInOut'],
+        [3, 100],
+      ],
+    },
+  ],
+};
+
+const flickering: Clip = {
+  name: 'flickering',
+  loop: true,
+  tracks: [
+    {
+      field: 'scaleX',
+      keys: [1, 0.9, 1.04, 0.94, 1].map((value, i) => [i * 0.17, value, 'sineInOut']),
+    },
+    {
+      field: 'scaleY',
+      keys: [1, 1.14, 0.96, 1.1, 1].map((value, i) => [i * 0.17, value, 'sineInOut']),
+    },
+  ],
+};
+
+const sparkCount = 9;
+
+/** Sparks rise from the table, one after another. */
+function rising(i: number): Clip {
+  const duration = 2.6;
+  const start = (i / sparkCount) * duration;
+  const x = ((i * 0.618) % 1) * 240 - 120;
+  const at = (time: number): number => (time + start) % duration;
+  const moments = [0, 0.2, 0.7, 1].map((part) => part * duration);
+  const y = (time: number) => -10 + (at(time) / duration) * 300;
+  const alpha = (time: number) => Math.round(255 * Math.sin((at(time) / duration) * Math.PI));
+  const times = [...new Set([...moments, duration - start, duration - start - 0.001])].sort((a, b) => a - b);
+  return {
+    name: 'rising',
+    loop: true,
+    duration,
+    tracks: [
+      { field: 'x', keys: [[0, x]] },
+      { field: 'y', keys: times.map((time) => [time, y(time)]) },
+      { field: 'opacity', keys: times.map((time) => [time, alpha(time)]) },
+    ],
+  };
+}
+
+const brazier = (side: number): Node =>
+  node(
+    'brazier',
+    { x: side * 274, y: -52 },
+    sprite('halo', 'kit/halo', { y: 108, w: 260, h: 260 }, playing(breathing)),
+    sprite('fire', 'images/cards/fire', { y: 60, w: 92, h: 104, anchor: [0.5, 0] }, playing(flickering)),
+    sprite('bowl', 'images/cards/brazier', { w: 110, h: 190 }),
+  );
+
+/** Three cards above a table of stone, waiting to be called. */
+export function altar(...content: Content[]): Node {
+  const card = { w: 128, h: 179 };
+  return node(
+    'altar',
+    {},
+    sprite('rays', 'ui/rays', { y: 160, w: 620, h: 620, opacity: 130 }, playing(turning(24))),
+    sprite('halo', 'kit/halo', { y: 150, w: 440, h: 440 }, playing(breathing)),
+    [-1, 1].map(brazier),
+    sprite('table', 'images/cards/altar', { y: -60, w: 480, h: 250 }),
+    node(
+      'left',
+      { x: -96, y: 146, angle: 13 },
+      sprite('card', 'kit/card_back', card, playing(hovering(0.3, 12))),
+    ),
+    node(
+      'right',
+      { x: 96, y: 146, angle: -13 },
+      sprite('card', 'kit/card_back', card, playing(hovering(0.15, 14))),
+    ),
+    node('middle', { y: 160 }, sprite('card', 'kit/card_back', { w: 150, h: 210 }, playing(hovering(0, 18)))),
+    Array.from({ length: sparkCount }, (_, i) =>
+      sprite(
+        `spark${i}`,
+        'kit/spark',
+        { w: 18 + (i % 3) * 10, h: 18 + (i % 3) * 10, glow: true },
+        playing(rising(i)),
+      ),
+    ),
+    content,
+  );
+}

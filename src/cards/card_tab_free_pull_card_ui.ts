@@ -1,0 +1,102 @@
+import { sConstConfig } from '../data/const_config';
+import type { EncourageId } from '../data/encourage_config';
+import { sStageConfig } from '../data/stage_config';
+import { Component } from '../engine/component';
+import type { Button, Label } from '../engine/components';
+import type { Node } from '../engine/node';
+import { sGGame } from '../framework/g_game';
+import { sGTime } from '../framework/g_time';
+import { sGViewModel } from '../framework/g_view_model';
+import type { EncourageIconUI } from '../platform/encourage_icon_ui';
+import { EncourageOffer } from '../platform/encourage_offer';
+import { sGNode } from '../ui/g_node';
+import { i18n } from '../ui/i18n';
+import { LocalCardPackage } from './local_card_package';
+import { VMCard } from './vm_card';
+
+/** What the layout has of one free pull. */
+export interface FreePullParts {
+  startPullButton: Button;
+  encourageIconUI: EncourageIconUI;
+  timeLabel: Label;
+  /** The countdown with its captions. */
+  waitNode: Node;
+  systemUnlockStageNode: Node;
+  systemUnlockStageLabel: Label;
+}
+
+interface FreePull {
+  entry: EncourageId;
+  stage: number;
+  isUnlocked(cards: LocalCardPackage): boolean;
+  /** As the model tells it: above 0 it waits. */
+  getWait(cards: LocalCardPackage): number;
+  start(pulls: VMCard): void;
+}
+
+const freePulls: FreePull[] = [
+  {
+    entry: 'normalSacrifice',
+    stage: sConstConfig.config.normalSacrificeUnlockStage,
+    isUnlocked: (cards) => cards.isStartNormalFreePullUnlock(),
+    getWait: (cards) => cards.getNormalFreePullRemainTime(),
+    start: (pulls) => pulls.startNormalFreePull(),
+  },
+  {
+    entry: 'advancedSacrifice',
+    stage: sConstConfig.config.advancedSacrificeUnlockStage,
+    isUnlocked: (cards) => cards.isStartAdvancedFreePullUnlock(),
+    getWait: (cards) => cards.getAdvancedFreePullRemainTime(),
+    start: (pulls) => pulls.startAdvancedFreePull(),
+  },
+];
+
+/** Pulls that cost an ad and hours of waiting: a sure purple card, and a sure orange one. */
+export class CardTabFreePullCardUI extends Component {
+  /** The purple one, then the orange one. */
+  parts: FreePullParts[] = [];
+  private readonly offers = freePulls.map(({ entry }) => Object.assign(new EncourageOffer(), { entry }));
+
+  override onLoad(): void {
+    const pulls = sGViewModel.getModule(VMCard);
+    this.parts.forEach((part, i) => {
+      part.startPullButton.node.on(
+        'click',
+        () =>
+          this.offers[i].run(() => {
+            freePulls[i].start(pulls);
+            if (this.isValid) this.refresh();
+          }),
+        this,
+      );
+    });
+    this.schedule(this.refresh, 0.3);
+  }
+
+  override onEnable(): void {
+    this.offers.forEach((offer, i) => {
+      offer.refresh(this.parts[i].encourageIconUI);
+    });
+    this.refresh();
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
+  }
+
+  private refresh(): void {
+    const cards = sGGame.localModel.getModule(LocalCardPackage);
+    this.parts.forEach((part, i) => {
+      const pull = freePulls[i];
+      const isUnlocked = pull.isUnlocked(cards);
+      const wait = pull.getWait(cards);
+      part.startPullButton.node.active = isUnlocked && wait <= 0;
+      part.waitNode.active = isUnlocked && wait > 0;
+      part.timeLabel.text = sGTime.toTimeSpanString(wait);
+      part.systemUnlockStageNode.active = !isUnlocked;
+      part.systemUnlockStageLabel.text = i18n.t('tip.unlockStage', {
+        value: sStageConfig.getEntry(pull.stage)?.name ?? '',
+      });
+    });
+  }
+}

@@ -1,0 +1,72 @@
+import { sAudioConfig } from '../data/audio_config';
+import { Component } from '../engine/component';
+import type { Button, Label } from '../engine/components';
+import type { Node } from '../engine/node';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import type { EncourageIconUI } from '../platform/encourage_icon_ui';
+import { EncourageOffer } from '../platform/encourage_offer';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { sGUI } from '../ui/g_ui';
+import { LocalCardPackage } from './local_card_package';
+import { VMCard } from './vm_card';
+
+/** Pulls one card or ten, for points or an ad. */
+export class CardTabPullCardUI extends Component {
+  pullCardButton!: Button;
+  adPullCardButton!: Button;
+  pullCard10TimesButton!: Button;
+  /** How many ads pay a pull today. */
+  timesLabel!: Label;
+  pullNeedLabel!: Label;
+  pull10TimesNeedLabel!: Label;
+  encourageIconUI!: EncourageIconUI;
+  /** Says when the pulls open. */
+  closedNode!: Node;
+  private readonly offer = new EncourageOffer();
+
+  override onLoad(): void {
+    const pulls = sGViewModel.getModule(VMCard);
+    const refresh = () => this.showPrices();
+    this.offer.entry = 'pullCard';
+    this.pullCardButton.node.on('click', () => pulls.pullCard(refresh), this);
+    this.pullCard10TimesButton.node.on('click', () => pulls.pullCard10Times(refresh), this);
+    this.adPullCardButton.node.on('click', () => this.offer.run(() => pulls.pullCardByAd(refresh)), this);
+    this.schedule(this.showButtons, 1);
+  }
+
+  override onEnable(): void {
+    this.offer.refresh(this.encourageIconUI);
+    this.showPrices();
+    this.showButtons();
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
+  }
+
+  onClickCardDrawTips(): void {
+    sGAudio.playEffect(sAudioConfig.config.popUI);
+    sGUI.openDialogUI('prefabs/ui/card_draw_tips');
+  }
+
+  private get cards(): LocalCardPackage {
+    return sGGame.localModel.getModule(LocalCardPackage);
+  }
+
+  /** Once a reveal is over; they stay as they were behind it. */
+  private showPrices(): void {
+    if (!this.isValid) return;
+    this.timesLabel.text = String(this.cards.getRemainPullTimes());
+    this.pullNeedLabel.text = String(this.cards.getPullNeed());
+    this.pull10TimesNeedLabel.text = String(this.cards.getPull10TimesNeed());
+  }
+
+  private showButtons(): void {
+    this.pullCardButton.interactable = this.cards.checkPull(false) === 0;
+    this.adPullCardButton.interactable = this.cards.checkPull(true) === 0;
+    this.pullCard10TimesButton.interactable = this.cards.checkPull10Times() === 0;
+    this.closedNode.active = !this.cards.isPullOpened();
+  }
+}

@@ -1,0 +1,56 @@
+import { currencyCounters } from '../../../economy/currency_counters';
+import { node, use } from '../../../engine/build';
+import { sprite, Widget } from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { badge, fullScreen, iconButton } from '../../../ui/kit';
+import { CardUI } from '../../card_ui';
+import { pageArea } from '../../page_area';
+import { tabButton } from '../../tab_button';
+import { TabPages } from '../../tab_pages';
+import cardPackageRoot from './card_package_root';
+import drawCardRoot from './draw_card_root';
+
+/** The third page of the main view: the temple, where the stars send cards. */
+export default function buildingCardUi(): Node {
+  const view = use(CardUI);
+  const tab = { w: 170, h: 72 };
+  const tabs = [
+    tabButton('toggle_cards', { ...tab, x: -262, text: 'ui.cardTabAll' }),
+    tabButton('toggle_pull', { ...tab, x: -84, text: 'ui.cardTabPull' }),
+  ];
+  const icon = { w: 84, h: 84, y: 10 };
+  const free = iconButton(
+    'button_js',
+    'icon/moon',
+    { ...icon, x: 166, text: 'ui.labelGaojiJsName' },
+    node('Background', {}, badge('reddot', { x: 42, y: 38 })),
+  );
+  const tabRoot = pageArea(184);
+  Object.assign(view, {
+    tabButtons: tabs,
+    jsButton: free,
+    pages: new TabPages(tabRoot, [cardPackageRoot, drawCardRoot]),
+  });
+  return node(
+    'card_draw_root',
+    { w: 720, h: 1280 },
+    fullScreen(),
+    view,
+    sprite('back', 'images/cards/temple', { w: 1040, h: 1640 }),
+    currencyCounters('currencies', ['pullCardPoint'], {}, use(Widget, { top: 20, left: 13 })),
+    tabRoot,
+    node(
+      'heading',
+      { w: 700, h: 90 },
+      use(Widget, { top: 84, horizontalCenter: 0 }),
+      tabs,
+      free,
+      iconButton('button_library', 'icon/tab_cards', {
+        ...icon,
+        x: 290,
+        text: 'ui.pullCardLibraryBt',
+        onClick: () => view.onClickCardLibrary(),
+      }),
+    ),
+  );
+}

@@ -1,0 +1,34 @@
+import type { NodeProps } from '../engine/build';
+import { type Button, sprite } from '../engine/components';
+import { badge, patch, text, touchable } from '../ui/kit';
+import { look } from '../ui/kit/look';
+
+interface TabButtonProps extends Omit<NodeProps, 'color'> {
+  w: number;
+  h: number;
+  text: string;
+  icon?: string;
+}
+
+/** A button that is chosen or not: its children "select" and "normal", the latter with the badge "red_dot". */
+export function tabButton(name: string, { text: key, icon, ...place }: TabButtonProps): Button {
+  const { w, h } = place;
+  const face = (state: string, frame: string, outline: number) =>
+    patch(
+      state,
+      frame,
+      { w, h },
+      !!icon && sprite('icon', icon, { x: 26 - w / 2, w: 40, h: 42 }),
+      text('label', key, {
+        x: icon ? 18 : 0,
+        w: w - (icon ? 56 : 16),
+        h: h * 0.6,
+        size: Math.round(h * 0.42),
+        color: look.white,
+        outline,
+      }),
+    );
+  const normal = face('normal', 'ui/tab_off', 0x2c3f78);
+  normal.node.addChild(badge('red_dot', { x: w / 2 - 14, y: h / 2 - 10 }).node);
+  return touchable(name, { ...place, sound: '' }, normal, face('select', 'ui/tab_on', 0x9a4d04));
+}
