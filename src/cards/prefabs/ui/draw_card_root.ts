@@ -12,7 +12,7 @@ import { PullCardTimesBoxUI } from '../../pull_card_times_box_ui';
 export default function drawCardRoot(): Node {
   const view = use(CardTabPullCardUI);
   const gem = sCurrencyConfig.config.pullCardPoint.smallIcon;
-  const size = { w: 338, h: 112, size: 37, sound: '' };
+  const size = { w: 338, h: 112, size: 37, sound: '' } as const;
   const one = button('button_draw_card_xy', {
     ...size,
     x: -176,
