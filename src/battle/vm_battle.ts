@@ -150,7 +150,7 @@ export class VMBattle extends GModule {
       return;
     }
     // A video would be watched for nothing.
-    if (!stages.stagePlayerRecord.sweepEnabled) {
+    if (!stages.sweepEnabled) {
       this.tip('tip.sweepSystemIsNotUnlock');
       done(1);
       return;

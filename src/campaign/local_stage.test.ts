@@ -1,16 +1,48 @@
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useNewGames } from '../../tests/support/models';
+import { LocalBattleStage } from '../battle/modes/local_battle_stage';
+import { sCurrencyConfig } from '../data/currency_config';
 import { sStageConfig } from '../data/stage_config';
+import { LocalCurrency } from '../economy/local_currency';
+import { LocalReward } from '../economy/local_reward';
+import { ProductionOwner } from '../economy/owners';
 import { sGGame } from '../framework/g_game';
 import { LocalStage, sLocalStageEvent } from './local_stage';
 
 const { localModel } = sGGame;
+const { cardUpgradePoint, buildingUpgradePoint, pullCardPoint, actionPoint } = sCurrencyConfig.config;
 useNewGames();
 let stages: LocalStage;
+let currencies: LocalCurrency;
 
 beforeEach(() => {
   stages = localModel.getModule(LocalStage);
+  currencies = localModel.getModule(LocalCurrency);
+  // The home base makes two points a second.
+  vi.spyOn(localModel.getModule(ProductionOwner), 'getTotalCollectPerSecond').mockReturnValue(2);
 });
+
+afterEach(() => {
+  vi.restoreAllMocks();
+});
+
+/** What the player has gained since the last look. */
+function gains(): () => number[] {
+  const read = () =>
+    [cardUpgradePoint, buildingUpgradePoint, pullCardPoint, actionPoint].map((each) => currencies.get(each));
+  let before = read();
+  return () => {
+    const now = read();
+    const gained = now.map((value, i) => value - before[i]);
+    before = now;
+    return gained;
+  };
+}
+
+const pass = (stage: number) => {
+  stages.currentPassStageID = stage;
+  stages.currentBattleStageID = stage + 1;
+};
 
 test('the campaign leads through all ages, each with its enemy, rewards and chests', () => {
   const rows = Object.values(sStageConfig.config);
@@ -45,8 +77,7 @@ test('the campaign leads through all ages, each with its enemy, rewards and ches
 
 test('features open with the stage passed', () => {
   expect([1, 10, 0, 999].map((id) => stages.isSystemIsOpened(id))).toEqual([true, false, true, true]);
-  stages.currentPassStageID = 10;
-  stages.currentBattleStageID = 11;
+  pass(10);
   expect([10, 11].map((id) => stages.isSystemIsOpened(id))).toEqual([true, false]);
 });
 
@@ -71,4 +102,66 @@ test('a save from a longer campaign falls back to the last stage there is', () =
   stages.load();
   expect([stages.getCurrentPassStageID(), stages.getCurrentBattleStageID()]).toEqual([360, 360]);
   expect(stages.isSystemIsOpened(25)).toBe(true);
+});
+
+test('a victory pays its stage, and three times in all where that is offered', () => {
+  pass(4);
+  const gained = gains();
+  const battle = localModel.getModule(LocalBattleStage);
+  const win = () => {
+    battle.onVictory();
+    return [gained(), stages.canCollectDoubleVictoryReward()];
+  };
+  // In the first age only what the stage itself promises.
+  expect(win()).toEqual([[0, 10000, 100, -5], false]);
+  stages.collectDoubleVictoryReward();
+  expect(gained()).toEqual([0, 0, 0, 0]);
+  expect(win()).toEqual([[50, 360, 20, -5], true]);
+  for (const i of stages.extendRewardArray.keys()) stages.collectOneVictoryRandomReward(i);
+  expect(gained()).toEqual([0, 0, 0, 0]);
+  stages.collectDoubleVictoryReward();
+  expect(gained()).toEqual([100, 720, 40, 0]);
+});
+
+test('a sweep pays the last passed stage, one of six cards, and the others once', () => {
+  pass(12);
+  currencies.set(actionPoint, 25);
+  expect(stages.sweep()).toBe(1);
+  stages.effectSweep();
+  expect(stages.getSweepRemainEffectiveTime()).toBe(0);
+  stages.activeSweep();
+  stages.effectSweep();
+  const gained = gains();
+  expect(stages.sweep(5)).toBe(0);
+  expect(gained()).toEqual([250, 1800, 0, -25]);
+  expect(stages.sweep()).toBe(2);
+
+  const cards = stages.extendRewardArray;
+  expect(cards.map(({ hasTaken }) => hasTaken)).toEqual(Array(6).fill(false));
+  expect(cards.every(({ count, mul }) => count % 5 === 0 && mul >= 1 && mul <= 3)).toBe(true);
+  const take = vi.spyOn(localModel.getModule(LocalReward), 'takeRewardList');
+  stages.collectOneVictoryRandomReward(2);
+  stages.collectOneVictoryRandomReward(2);
+  expect(take.mock.calls.map(([list]) => list.getReward(0)?.count)).toEqual([cards[2].count * cards[2].mul]);
+  stages.collectAllVictoryReward();
+  stages.collectAllVictoryReward();
+  expect(take).toHaveBeenCalledTimes(2);
+  expect(cards.every(({ hasTaken }) => hasTaken)).toBe(true);
+});
+
+test('chests wait for their stages, and are taken one after another, also over a restart', () => {
+  pass(9);
+  expect([stages.getCurrentTreasureChestStageID(), stages.checkTakeTreasureChest()]).toEqual([10, 2]);
+  expect(stages.takeTreasureChest()).toBeUndefined();
+  pass(15);
+  const gained = gains();
+  expect(stages.takeTreasureChest()?.rewardList.length).toBe(2);
+  expect(gained()).toEqual([0, 1800, 100, 0]);
+  stages.load();
+  expect([stages.getCurrentTreasureChestStageID(), stages.checkTakeTreasureChest()]).toEqual([15, 0]);
+  stages.takeTreasureChest();
+  expect([stages.getCurrentTreasureChestStageID(), stages.checkTakeTreasureChest()]).toEqual([20, 2]);
+  stages.stagePlayerRecord.treasureChestStageID = 360;
+  stages.load();
+  expect(stages.checkTakeTreasureChest()).toBe(1);
 });

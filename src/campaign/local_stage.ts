@@ -1,29 +1,24 @@
-import { CardOwner } from '../army/owners';
 import { sConstConfig } from '../data/const_config';
 import { sCurrencyConfig } from '../data/currency_config';
-import { GameDefine } from '../data/game_define';
 import { type StageRow, sStageConfig } from '../data/stage_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { LocalReward } from '../economy/local_reward';
+import type { LocalRewardResult } from '../economy/local_reward_result';
 import { StageOwner } from '../economy/owners';
 import { eReasonType } from '../economy/reason_type';
 import { RewardList } from '../economy/reward_list';
-import { eRewardType } from '../economy/reward_type';
-import { host } from '../engine/host';
 import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
-import { pickRandom } from '../framework/pick_random';
 import { SaveTable } from '../framework/save_table';
-import { BattleExtendReward } from './battle_extend_reward';
+import type { BattleExtendReward } from './battle_extend_reward';
 import { sLocalStageEvent } from './local_stage_event';
+import { drawRewardCards, payOwnReward, rewardOf } from './reward_cards';
 
 export { sLocalStageEvent } from './local_stage_event';
 
 const firstStage = 1;
 /** Every so many stages of an age, a chest waits; not in the first age. */
 const chestInterval = 5;
-/** Reward cards of a stage without rewards of its own. */
-const rewardCards = 6;
 
 export class LocalStagePlayerRecord {
   oid = 0;
@@ -49,10 +44,19 @@ export class LocalStage extends StageOwner {
   extendRewardArray: BattleExtendReward[] = [];
   /** The card that the player took last; -1 is none. */
   victoryRandomCardIndex = -1;
+  private currentTreasureChestStageID?: number;
   private readonly table = new SaveTable(this, 'stagePlayer', () => new LocalStagePlayerRecord());
 
   get stagePlayerRecord(): LocalStagePlayerRecord {
     return this.table.data;
+  }
+
+  private get currencies(): LocalCurrency {
+    return this.localModel.getModule(LocalCurrency);
+  }
+
+  private get rewards(): LocalReward {
+    return this.localModel.getModule(LocalReward);
   }
 
   override init(): void {
@@ -65,6 +69,7 @@ export class LocalStage extends StageOwner {
     record.currentPassStageID = nearestStage(record.currentPassStageID);
     this.currentPassStageEntry = sStageConfig.getEntry(record.currentPassStageID)!;
     this.bindBattleStage();
+    this.initTreasureChest();
   }
 
   get currentPassStageID(): number {
@@ -103,8 +108,12 @@ export class LocalStage extends StageOwner {
 
   /** 0, or 1 when the player has too few action points for a battle. */
   checkStartStage(): number {
-    const points = this.localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.actionPoint);
-    return points < sConstConfig.config.battleActionPoint ? 1 : 0;
+    return this.hasActionPoints(1) ? 0 : 1;
+  }
+
+  private hasActionPoints(battles: number): boolean {
+    const points = this.currencies.get(sCurrencyConfig.config.actionPoint);
+    return points >= sConstConfig.config.battleActionPoint * battles;
   }
 
   /** What waits for no stage of the campaign is open. */
@@ -113,9 +122,13 @@ export class LocalStage extends StageOwner {
     return place === undefined || this.currentPassStageEntry.sortID! >= place;
   }
 
+  get sweepEnabled(): boolean {
+    return this.stagePlayerRecord.sweepEnabled;
+  }
+
   /** For good. */
   activeSweep(): void {
-    if (this.stagePlayerRecord.sweepEnabled) return;
+    if (this.sweepEnabled) return;
     this.stagePlayerRecord.sweepEnabled = true;
     this.table.changed();
     sGGame.emit(sLocalStageEvent.activeSweep);
@@ -141,23 +154,22 @@ export class LocalStage extends StageOwner {
   /** 0, or 1 when the time has run out, or 2 with too few action points. */
   checkSweep(times = 1): number {
     if (this.getSweepRemainEffectiveTime() <= 0) return 1;
-    const points = this.localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.actionPoint);
-    return points < sConstConfig.config.battleActionPoint * times ? 2 : 0;
+    return this.hasActionPoints(times) ? 0 : 2;
   }
 
   sweep(times = 1): number {
     const code = this.checkSweep(times);
     if (code) return code;
     const row = this.currentPassStageEntry;
-    const currencies = this.localModel.getModule(LocalCurrency);
+    const { currencies } = this;
     const { actionPoint, cardUpgradePoint, buildingUpgradePoint } = sCurrencyConfig.config;
     const { battleSweep } = eReasonType;
     this.extendRewardArray = this._getRandomExtendReward(true);
     for (const card of this.extendRewardArray) card.count *= times;
     this.baseCardUpgradePoint = row.baseCardUpgradePoint * times;
-    this.baseBuildingUpgradePoint = this.localModel
-      .getModule(LocalReward)
-      .getBuildingUpgradePointOverTime(row.baseBuildingUpgradePointOverTime * times);
+    this.baseBuildingUpgradePoint = this.rewards.getBuildingUpgradePointOverTime(
+      row.baseBuildingUpgradePointOverTime * times,
+    );
     this.victoryRandomCardIndex = -1;
     currencies.use(actionPoint, sConstConfig.config.battleActionPoint * times, battleSweep);
     currencies.add(cardUpgradePoint, this.baseCardUpgradePoint, battleSweep);
@@ -171,46 +183,85 @@ export class LocalStage extends StageOwner {
   /** A stage pays its own reward at once; without one, and for a sweep, cards are drawn. */
   _getRandomExtendReward(isSweep: boolean): BattleExtendReward[] {
     const row = isSweep ? this.currentPassStageEntry : this.currentBattleStageEntry;
-    if (isSweep || !row.firstReward) return this.drawRewardCards(row);
-    const rewards = RewardList.createFromString(row.firstReward);
-    const { rewardList } = this.localModel
-      .getModule(LocalReward)
-      .takeRewardList(rewards, 1, eReasonType.battleExtendReward);
-    return rewardList.getArray().map(({ type, id, count }) => {
-      const card = new BattleExtendReward(type, id, count, 1);
-      card.hasTaken = true;
-      return card;
-    });
+    return !isSweep && row.firstReward
+      ? payOwnReward(this.localModel, row)
+      : drawRewardCards(this.localModel, row);
   }
 
-  private drawRewardCards(row: StageRow): BattleExtendReward[] {
-    const multiplier = () => 1 + Math.floor(host.random() * 3);
-    const drawn: BattleExtendReward[] = [];
-    const cards = this.localModel.getModule(CardOwner);
-    const fragment = cards.isCanRandomCardFragment(0, 0) && cards.randomCardFragment();
-    if (fragment) {
-      drawn.push(new BattleExtendReward(eRewardType.cardFragment, fragment.id, row.fragment, multiplier()));
-    }
-    while (drawn.length < rewardCards) {
-      const kind = pickRandom(GameDefine.battleExtendRewardTypeArray)!;
-      const amount = row[kind];
-      drawn.push(
-        kind === 'buildingUpgradePointOverTime'
-          ? new BattleExtendReward(
-              eRewardType.buildingUpgradePoint,
-              0,
-              this.localModel.getModule(LocalReward).getBuildingUpgradePointOverTime(amount),
-              multiplier(),
-            )
-          : new BattleExtendReward(eRewardType[kind], 0, amount, multiplier()),
-      );
-    }
-    if (fragment) {
-      const place = Math.floor(host.random() * rewardCards);
-      [drawn[0], drawn[place]] = [drawn[place], drawn[0]];
-    }
-    return drawn;
+  /** The player turns one card over. */
+  collectOneVictoryRandomReward(index: number): void {
+    this.victoryRandomCardIndex = index;
+    this.payCards(this.extendRewardArray.slice(index, index + 1));
+    sGGame.emit(sLocalStageEvent.collectOneVictoryRandomReward, index);
   }
+
+  /** All cards but the one that the player has turned over. */
+  collectAllVictoryReward(): void {
+    this.payCards(this.extendRewardArray.filter((_card, i) => i !== this.victoryRandomCardIndex));
+    sGGame.emit(sLocalStageEvent.collectAllVictoryRReward);
+  }
+
+  private payCards(cards: BattleExtendReward[]): void {
+    const open = cards.filter(({ hasTaken }) => !hasTaken);
+    for (const card of open) card.hasTaken = true;
+    if (open.length) this.rewards.takeRewardList(rewardOf(open), 1, eReasonType.battleExtendReward);
+  }
+
+  /** Asked after the victory, when the next stage is the one to fight. */
+  canCollectDoubleVictoryReward(): boolean {
+    return this.currentBattleStageID > sConstConfig.config.collectDoubleVictoryRewardStage;
+  }
+
+  /** Pays the whole victory twice more. */
+  collectDoubleVictoryReward(): void {
+    if (!this.canCollectDoubleVictoryReward()) return;
+    const { cardUpgradePoint, buildingUpgradePoint } = sCurrencyConfig.config;
+    const { battleVictory, battleExtendReward } = eReasonType;
+    this.currencies.add(cardUpgradePoint, 2 * this.baseCardUpgradePoint, battleVictory);
+    this.currencies.add(buildingUpgradePoint, 2 * this.baseBuildingUpgradePoint, battleVictory);
+    this.rewards.takeRewardList(rewardOf(this.extendRewardArray), 2, battleExtendReward);
+    sGGame.emit(sLocalStageEvent.collectDoubleVictoryRReward);
+  }
+
+  // --- chests -----------------------------------------------------------------------------------------------
+
+  /** The first chest that the player has not taken; none after the last one. */
+  getCurrentTreasureChestStageID(): number | undefined {
+    return this.currentTreasureChestStageID;
+  }
+
+  getNextTreasureChestStageID(): number | undefined {
+    let row = sStageConfig.getEntry(this.stagePlayerRecord.treasureChestStageID + 1);
+    while (row && !row.hasTreasureChest) row = sStageConfig.getEntry(row.id + 1);
+    return row?.id;
+  }
+
+  initTreasureChest(): void {
+    this.currentTreasureChestStageID = this.getNextTreasureChestStageID();
+  }
+
+  /** The same in every chest. */
+  getTreasureChestRewardList(): RewardList {
+    return RewardList.createFromString(sConstConfig.config.treasureChestReward);
+  }
+
+  /** 0, or 1 when there is none left, or 2 while its stage is not passed. */
+  checkTakeTreasureChest(): number {
+    const id = this.currentTreasureChestStageID;
+    if (id === undefined) return 1;
+    return this.currentPassStageID < id ? 2 : 0;
+  }
+
+  takeTreasureChest(): LocalRewardResult | undefined {
+    if (this.checkTakeTreasureChest()) return undefined;
+    this.stagePlayerRecord.treasureChestStageID = this.currentTreasureChestStageID!;
+    this.table.changed();
+    this.initTreasureChest();
+    sGGame.emit(sLocalStageEvent.currentTreasureChestStageIDChanged, this.currentTreasureChestStageID);
+    return this.rewards.takeRewardList(this.getTreasureChestRewardList());
+  }
+
+  // --- the chain --------------------------------------------------------------------------------------------
 
   private bindBattleStage(): void {
     const record = this.stagePlayerRecord;

@@ -1,0 +1,59 @@
+import { CardOwner } from '../army/owners';
+import { GameDefine } from '../data/game_define';
+import type { StageRow } from '../data/stage_config';
+import { LocalReward } from '../economy/local_reward';
+import { eReasonType } from '../economy/reason_type';
+import { RewardList } from '../economy/reward_list';
+import { eRewardType } from '../economy/reward_type';
+import { host } from '../engine/host';
+import type { GLocalModel } from '../framework/g_local_model';
+import { pickRandom } from '../framework/pick_random';
+import { BattleExtendReward } from './battle_extend_reward';
+
+/** Cards that are drawn for a stage without a reward of its own, and for every sweep. */
+const drawnCards = 6;
+
+/** Pays what the stage itself promises, and makes a card of each thing that was given. */
+export function payOwnReward(localModel: GLocalModel, { firstReward }: StageRow): BattleExtendReward[] {
+  const { rewardList } = localModel
+    .getModule(LocalReward)
+    .takeRewardList(RewardList.createFromString(firstReward), 1, eReasonType.battleExtendReward);
+  return rewardList.getArray().map(({ type, id, count }) => {
+    const card = new BattleExtendReward(type, id, count, 1);
+    card.hasTaken = true;
+    return card;
+  });
+}
+
+/** Nothing of them is paid yet. */
+export function drawRewardCards(localModel: GLocalModel, row: StageRow): BattleExtendReward[] {
+  const cards = localModel.getModule(CardOwner);
+  const fragment = cards.isCanRandomCardFragment(0, 0) && cards.randomCardFragment();
+  const drawn = fragment
+    ? [new BattleExtendReward(eRewardType.cardFragment, fragment.id, row.fragment, rollMultiplier())]
+    : [];
+  while (drawn.length < drawnCards) drawn.push(drawCurrency(localModel, row));
+  if (fragment) {
+    const place = Math.floor(host.random() * drawnCards);
+    [drawn[0], drawn[place]] = [drawn[place], drawn[0]];
+  }
+  return drawn;
+}
+
+function drawCurrency(localModel: GLocalModel, row: StageRow): BattleExtendReward {
+  const kind = pickRandom(GameDefine.battleExtendRewardTypeArray)!;
+  if (kind !== 'buildingUpgradePointOverTime') {
+    return new BattleExtendReward(eRewardType[kind], 0, row[kind], rollMultiplier());
+  }
+  const points = localModel.getModule(LocalReward).getBuildingUpgradePointOverTime(row[kind]);
+  return new BattleExtendReward(eRewardType.buildingUpgradePoint, 0, points, rollMultiplier());
+}
+
+const rollMultiplier = (): number => 1 + Math.floor(host.random() * 3);
+
+/** What some cards pay together. */
+export function rewardOf(cards: BattleExtendReward[]): RewardList {
+  const list = new RewardList();
+  for (const { type, id, count, mul } of cards) list.add(type, id, count * mul);
+  return list;
+}
