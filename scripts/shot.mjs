@@ -37,24 +37,47 @@ try {
     if (answer.status() >= 400) console.log(`[${answer.status()}] ${answer.url()}`);
   });
   view.on('pageerror', (error) => console.log(`[thrown] ${error.stack ?? error}`));
+  const quiet = watchNetwork(view);
   await view.goto(addressOf(page));
   await view
     .waitForFunction(() => globalThis.pictureReady === true, null, { timeout: 60_000 })
     .catch(() => {
       console.log('The page did not say that it is ready; this is what stands there.');
     });
-  await view.waitForTimeout(Number(option('wait') ?? 0.3) * 1000);
+  await quiet();
+  await view.waitForTimeout(Number(option('wait') ?? 0) * 1000);
   for (const [key, value] of options) {
     if (key !== 'tap') continue;
     const [x, y] = value.split(',').map(Number);
     await view.mouse.click(x, y, { delay: 50 });
-    await view.waitForTimeout(600);
+    await quiet();
   }
   await view.screenshot({ path: out });
   console.log(`${out}: ${page} at ${width} x ${height}`);
 } finally {
   await browser.close();
   await server?.close();
+}
+
+/** Answers a wait for what the page fetches late: dialogs that open by themselves, and their pictures. */
+function watchNetwork(view) {
+  const calm = 800;
+  const open = new Set();
+  let last = Date.now();
+  const ended = (request) => {
+    open.delete(request);
+    last = Date.now();
+  };
+  view.on('request', (request) => open.add(request));
+  view.on('requestfinished', ended);
+  view.on('requestfailed', ended);
+  return async () => {
+    const start = Date.now();
+    last = start;
+    while ((open.size || Date.now() - last < calm) && Date.now() - start < 20_000) {
+      await view.waitForTimeout(50);
+    }
+  };
 }
 
 function addressOf(name) {

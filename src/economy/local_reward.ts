@@ -19,12 +19,6 @@ export { eRewardType } from './reward_type';
 
 /** The one place where rewards reach the player: each entry goes to the model that owns its kind. */
 export class LocalReward extends LocalModule {
-  override init(): void {
-    for (let type = 1; eRewardType[type]; type++) {
-      RewardList.registerRewardTypeInfo(eRewardType[type], type);
-    }
-  }
-
   takeRewardString(text: string, multiplier = 1, reason?: eReasonType): LocalRewardResult {
     return this.takeRewardList(RewardList.createFromString(text), multiplier, reason);
   }

@@ -1,3 +1,5 @@
+import { eRewardType } from './reward_type';
+
 /** The keywords of reward strings with their type numbers. */
 export class RewardTypeRegistry {
   private readonly types = new Map<string, number>();
@@ -18,3 +20,4 @@ export class RewardTypeRegistry {
 }
 
 export const rewardTypes = new RewardTypeRegistry();
+for (let type = 1; eRewardType[type]; type++) rewardTypes.register(eRewardType[type], type);
