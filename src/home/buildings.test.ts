@@ -17,9 +17,9 @@ import { LocalTechPackage } from './local_tech_package';
 
 const { localModel } = sGGame;
 const find = localModel.getModule.bind(localModel);
-const gold = sCurrencyConfig.config.buildingUpgradePoint;
-const balance = (): number => find(LocalCurrency).get(gold);
-const setBalance = (value: number): void => find(LocalCurrency).set(gold, value);
+const techPoints = sCurrencyConfig.config.buildingUpgradePoint;
+const balance = (): number => find(LocalCurrency).get(techPoints);
+const setBalance = (value: number): void => find(LocalCurrency).set(techPoints, value);
 const playerValue = (attribute: string): number => find(LocalAttribute).getValue('player', 0, attribute);
 const { pass } = useNewGames();
 let home: LocalBuildingPackage;

@@ -10,13 +10,13 @@ async function models() {
   const { LocalCurrency } = await import('../economy/local_currency');
   const { sCurrencyConfig } = await import('../data/currency_config');
   const find = sGGame.localModel.getModule.bind(sGGame.localModel);
-  const gold = sCurrencyConfig.config.buildingUpgradePoint;
+  const techPoints = sCurrencyConfig.config.buildingUpgradePoint;
   return {
     buildings: find(LocalBuildingPackage),
     guardians: find(LocalHomeManPackage),
     stages: find(LocalStage),
-    getGold: () => find(LocalCurrency).get(gold),
-    setGold: (value: number) => find(LocalCurrency).set(gold, value),
+    getTechPoints: () => find(LocalCurrency).get(techPoints),
+    setTechPoints: (value: number) => find(LocalCurrency).set(techPoints, value),
   };
 }
 
@@ -88,7 +88,7 @@ test('a new player reaches the second age by touches, and finds it again the nex
   expect([buildings.getCurrentAge(), guardians.getAttrTotal('techPointExtRewardPercent')]).toEqual([2, 1]);
 }, 120_000);
 
-test('a hand leads a newcomer from the gold to the second building', async () => {
+test('a hand leads a newcomer from the tech points to the second building', async () => {
   const game = await startNewGame();
   const pointsAt = (name: string): boolean => {
     const hand = game.get('first_steps').toWorld();
@@ -129,8 +129,8 @@ async function openSecondAge(passedStage = 1): Promise<Bench> {
 
 test('a held finger raises a building in rhythm', async () => {
   const game = await openSecondAge();
-  const { buildings, setGold } = await models();
-  setGold(1e6);
+  const { buildings, setTechPoints } = await models();
+  setTechPoints(1e6);
   await game.run(0.5);
   const hall = buildings.getBuilding(2001)!;
   const levels = [hall.getLevel()];
@@ -145,21 +145,21 @@ test('a held finger raises a building in rhythm', async () => {
 
 test('whoever comes back is welcomed with what the home base has made', async () => {
   const away = await openSecondAge();
-  const before = (await models()).getGold();
+  const before = (await models()).getTechPoints();
   const game = await away.reopen({ date: away.host.now() + 7_200_000 });
   await game.waitFor('come_back_gold_receive');
   await game.run(1);
   expect(game.texts('come_back_gold_receive')).toEqual(expect.arrayContaining(['9万', '01:00:00']));
-  const { getGold } = await models();
-  expect(getGold()).toBe(before + 90_000);
+  const { getTechPoints } = await models();
+  expect(getTechPoints()).toBe(before + 90_000);
   await game.tap('come_back_gold_receive/button_collect');
   await game.run(1);
-  expect([game.find('come_back_gold_receive'), getGold()]).toEqual([null, before + 90_000]);
+  expect([game.find('come_back_gold_receive'), getTechPoints()]).toEqual([null, before + 90_000]);
 }, 60_000);
 
 test('a blessing doubles and collects for a quarter of an hour; the air drop comes and pays once', async () => {
   const game = await openSecondAge(10);
-  const { buildings, getGold } = await models();
+  const { buildings, getTechPoints } = await models();
   await game.tap('button_arrow');
   await game.run(0.6);
   await game.tap('button_doubleCollect');
@@ -169,10 +169,10 @@ test('a blessing doubles and collects for a quarter of an hour; the air drop com
   expect(game.texts('blessing')).toEqual([expect.stringMatching(/^14:5\d$/)]);
   // It was the only button of the drawer.
   expect(game.find('function_root/panel')).toBeNull();
-  const before = getGold();
+  const before = getTechPoints();
   await game.run(5.1);
   // 50 and 450, each with the guardian's percent, twice.
-  expect(getGold() - before).toBe(1008);
+  expect(getTechPoints() - before).toBe(1008);
 
   game.frames(60 * 600);
   await game.waitFor('button_airdrop');

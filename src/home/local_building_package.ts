@@ -36,7 +36,7 @@ export class LocalBuildingPlayerRecord {
 const firstBuilding = 1001;
 /** Hit points of the player's base when nothing else says so. */
 const leastBaseMaxHP = 100;
-const gold = sCurrencyConfig.config.buildingUpgradePoint;
+const techPoints = sCurrencyConfig.config.buildingUpgradePoint;
 
 /** The home base: what its buildings make, what they cost and give, and the age of the player's people. */
 export class LocalBuildingPackage extends ProductionOwner {
@@ -235,7 +235,7 @@ export class LocalBuildingPackage extends ProductionOwner {
     const seconds = Math.min(duration, this.getMaxOfflineSeconds());
     const { offlineCollectPercent } = sConstConfig.config;
     const amount = Math.floor(this.getTotalCollectPerSecond() * seconds * offlineCollectPercent);
-    this.localModel.getModule(LocalCurrency).add(gold, amount, eReasonType.collectOfflineUpgradePoint);
+    this.localModel.getModule(LocalCurrency).add(techPoints, amount, eReasonType.collectOfflineUpgradePoint);
     sGGame.emit(sLocalBuildingEvent.collectOffline, amount, seconds);
   }
 
@@ -287,7 +287,7 @@ export class LocalBuildingPackage extends ProductionOwner {
     if (!building.isUnlock() || building.isLevelFull() || building.getBuildingAge() > this.getCurrentAge()) {
       return 1;
     }
-    return this.localModel.getModule(LocalCurrency).get(gold) < building.getUpgradeNeed() ? 2 : 0;
+    return this.localModel.getModule(LocalCurrency).get(techPoints) < building.getUpgradeNeed() ? 2 : 0;
   }
 
   upgrade(id: number): number {
@@ -296,7 +296,7 @@ export class LocalBuildingPackage extends ProductionOwner {
     const building = this.getBuilding(id)!;
     const cost = building.getUpgradeNeed();
     this.setLevel(building, building.getLevel() + 1);
-    this.localModel.getModule(LocalCurrency).use(gold, cost, eReasonType.upgradeBuilding);
+    this.localModel.getModule(LocalCurrency).use(techPoints, cost, eReasonType.upgradeBuilding);
     sGGame.emit(sLocalBuildingEvent.upgrade, building);
     return 0;
   }

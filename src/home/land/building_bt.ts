@@ -31,9 +31,9 @@ export interface BuildingBtPlan {
   quiet?: boolean;
 }
 
-/** What stands around a building: its name, its batch and its price below, its gold beside the roof. */
+/** What stands around a building: its name, its batch and its price below, its tech points beside the roof. */
 export function buildingBt({ size, quiet = false }: BuildingBtPlan): Node {
-  const gold = sCurrencyConfig.config.buildingUpgradePoint.smallIcon;
+  const techPoints = sCurrencyConfig.config.buildingUpgradePoint.smallIcon;
   const name = plainText('label_name', '', { y: -18, w: 228, h: 32, size: 24, color: look.white });
   const speed = plainText('label_speed', '', { w: 186, h: 30, size: 22, color: look.white });
   const batch = quiet
@@ -52,7 +52,7 @@ export function buildingBt({ size, quiet = false }: BuildingBtPlan): Node {
       'bubble',
       { scale: 0.62 },
       patch('back', 'kit/bubble', { w: 186, h: 78 }),
-      sprite('icon', gold, { x: -70, y: 8, w: 58, h: 58 }),
+      sprite('icon', techPoints, { x: -70, y: 8, w: 58, h: 58 }),
       amount,
     ),
   );
@@ -66,7 +66,7 @@ export function buildingBt({ size, quiet = false }: BuildingBtPlan): Node {
     { ...action, size: 26, color: 'yellow', text: 'ui.labelButtonBuildingUnlockName' },
     badge('reddot', { x: 70, y: 20, scale: 0.7 }),
   );
-  const upgrade = upgradeButton('button_upgrade', gold, { ...action, sound: '' });
+  const upgrade = upgradeButton('button_upgrade', techPoints, { ...action, sound: '' });
 
   const made = node('building_bt', {}, name, batch, lock, condition, unlock, upgrade, speedNote, goods);
   made.addComponent(

@@ -3,7 +3,7 @@ import type { Node } from '../../engine/node';
 import { buildingTypes } from '../building_type';
 import { BuildingSimpleUI } from './building_simple_ui';
 
-/** Puts name, gold and buttons to each building of the home map. */
+/** Puts name, tech points and buttons to each building of the home map. */
 export class BuildingSimpleAll extends Component {
   /** Makes one "building_bt". */
   btPrefab!: () => Node;

@@ -33,7 +33,7 @@ const interval = 0.5;
 const nameJump = 3;
 const designWidth = 720;
 
-/** What stands around a building on the home map: its name, its batch, its gold and its buttons. */
+/** What stands around a building on the home map: its name, its batch, its tech points and its buttons. */
 export class BuildingSimpleUI extends Component {
   /** Shown while there is something to collect. */
   goodsTipNode!: Node;

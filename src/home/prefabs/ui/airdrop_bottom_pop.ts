@@ -31,7 +31,12 @@ export default function airdropBottomPop(): Node {
     sprite('rays', 'ui/rays', { y: 116, w: 320, h: 320 }),
     node('swing', { y: 106 }, playing(floating), sprite('icon', 'icon/airdrop', { w: 190, h: 190 })),
     text('label_tips', 'ui.labelAirdropTips1', { y: -26, w: 460, h: 40, size: 30 }),
-    sprite('gold', sCurrencyConfig.config.buildingUpgradePoint.smallIcon, { x: -130, y: -84, w: 66, h: 66 }),
+    sprite('tech_points', sCurrencyConfig.config.buildingUpgradePoint.smallIcon, {
+      x: -130,
+      y: -84,
+      w: 66,
+      h: 66,
+    }),
     value,
     close,
     collect,

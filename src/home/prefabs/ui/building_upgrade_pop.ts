@@ -7,7 +7,7 @@ import { nameForGuide } from '../../../ui/g_global_node';
 import { button, look, patch, plainText, popFrame, text } from '../../../ui/kit';
 import { BuildingUpgradeUI } from '../../building_upgrade_ui';
 
-const gold = sCurrencyConfig.config.buildingUpgradePoint.smallIcon;
+const techPoints = sCurrencyConfig.config.buildingUpgradePoint.smallIcon;
 
 export default function buildingUpgradePop(): Node {
   const name = plainText('label_name', '', { y: 258, w: 420, h: 60, size: 46, color: look.heading });
@@ -21,7 +21,7 @@ export default function buildingUpgradePop(): Node {
     w: 380,
     h: 100,
     text: 'ui.labelButtonBuildUpgradeName',
-    price: gold,
+    price: techPoints,
     sound: '',
   });
   const upgradeAge = button('button_upgrade_age', {

@@ -5,7 +5,7 @@ import type { Node } from '../../../engine/node';
 import { button, look, patch, plainText, popFrame, text } from '../../../ui/kit';
 import { OfflineRewardUI } from '../../offline_reward_ui';
 
-const gold = sCurrencyConfig.config.buildingUpgradePoint.smallIcon;
+const techPoints = sCurrencyConfig.config.buildingUpgradePoint.smallIcon;
 
 export default function comeBackGoldReceive(): Node {
   const earned = plainText('label_earned', '0', { x: 30, y: -20, w: 300, h: 70, size: 60, color: look.gold });
@@ -60,7 +60,7 @@ export default function comeBackGoldReceive(): Node {
       'ui/well',
       { y: -70, w: 500, h: 84 },
       text('caption', 'ui.labelOffLineBt1', { x: -130, w: 200, h: 40, size: 29 }),
-      sprite('icon', gold, { x: -8, w: 48, h: 48 }),
+      sprite('icon', techPoints, { x: -8, w: 48, h: 48 }),
       balance,
     ),
     cap,
