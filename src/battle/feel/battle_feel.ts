@@ -1,9 +1,11 @@
 import { Component } from '../../engine/component';
 import { sGGame } from '../../framework/g_game';
 import type { BattleField } from '../battle_field';
+import { sBattleManagerEvent } from '../battle_manager_event';
 import { enumTeam } from '../battle_type';
 import type { Fighter } from '../unit/fighter';
 import { eUnitHurtType, sUnitHealthEvent, type UnitDamageResult } from '../unit/unit_event';
+import { standInRows } from './crowd';
 import { SoldierFeel } from './soldier_feel';
 import { Sparks } from './sparks';
 
@@ -26,10 +28,19 @@ export class BattleFeel extends Component {
 
   override onLoad(): void {
     this.sparks = new Sparks(this.field.unitRoot);
+    this.schedule(() => {
+      standInRows(this.field.playerSoldierDic.values());
+      standInRows(this.field.enemySoldierDic.values());
+    }, 0.2);
   }
 
   override onEnable(): void {
     sGGame.on(sUnitHealthEvent.damageResult, this.feel, this);
+    sGGame.on(
+      sBattleManagerEvent.destroySoldier,
+      (fighter: Fighter) => fighter.getComponent(SoldierFeel)?.fall(),
+      this,
+    );
   }
 
   override onDisable(): void {

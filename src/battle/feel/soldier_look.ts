@@ -29,5 +29,6 @@ export function showSoldier(soldier: Soldier, look: Node, body: Node): void {
   look.addChild(hpProgressBar.node);
   look.addChild(dropGold(soldier));
   root.addComponent(use(UnitHealthUI, { hpProgressBar, hpBarSprite, unitNode: root, hurtRoot: root }));
-  root.addComponent(use(SoldierFeel, { fighter: soldier, figure: unitSpine, body, look, shadow }));
+  const bar = hpProgressBar.node;
+  root.addComponent(use(SoldierFeel, { fighter: soldier, figure: unitSpine, body, look, shadow, bar }));
 }

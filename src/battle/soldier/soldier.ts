@@ -361,6 +361,10 @@ export class Soldier extends Fighter {
     this.play(wanted === move ? enumAnimationState.move : enumAnimationState.idle);
   }
 
+  get isWalking(): boolean {
+    return this.moveState === enumSoldierMoveState.move;
+  }
+
   private canMove(): boolean {
     const buffs = this.unitBuffPackage;
     return !buffs.hasFlag(eFlagType.cantAction) && !buffs.hasFlag(eFlagType.cantMove);

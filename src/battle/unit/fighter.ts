@@ -20,6 +20,7 @@ export abstract class Fighter extends Component {
   unitSkillPackage!: UnitSkillPackage;
   unitBuffPackage!: UnitSkillBuffPackage;
 
+  abstract get isWalking(): boolean;
   /** Deals a blow, with everything that this soldier's own strength adds to it. */
   abstract onAttackDamage(target: Unit, damage: number): void;
   /** Takes a blow, with everything that softens it. */
