@@ -1,10 +1,11 @@
 import { defineConfig } from 'vite';
 import { artFiles } from './scripts/lib/art_files.ts';
+import { keepHashedFiles } from './scripts/lib/keep_hashed_files.ts';
 
 export default defineConfig({
   base: './',
   publicDir: '.cache/art/public',
-  plugins: [artFiles()],
+  plugins: [artFiles(), keepHashedFiles()],
   build: {
     target: 'es2022',
     assetsInlineLimit: 0,

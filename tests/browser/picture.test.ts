@@ -58,10 +58,11 @@ test('the picture comes back when the graphics card forgets it', async () => {
     await new Promise((later) => setTimeout(later, 300));
     loss.restoreContext();
   });
-  await player.run(2);
-  const after = await coarse(await page.screenshot());
-  const apart = before.reduce((sum, value, i) => sum + Math.abs(value - after[i]), 0) / before.length;
-  expect(apart).toBeLessThan(12);
+  const apart = async (): Promise<number> => {
+    const after = await coarse(await page.screenshot());
+    return before.reduce((sum, value, i) => sum + Math.abs(value - after[i]), 0) / before.length;
+  };
+  await expect.poll(apart, { timeout: 20_000 }).toBeLessThan(12);
 });
 
 /** Colours of a picture without its details: people walk about. */

@@ -31,7 +31,7 @@ const NO_CONTENT: Content[] = [];
 
 /** Shows the running scene, and follows only what has changed since the last frame. */
 export class Picture {
-  readonly sheets = new Sheets();
+  readonly sheets = new Sheets((source) => this.renderer.texture.initSource(source));
   private readonly texts = new TextPictures();
   private readonly root = new Container();
   private shown: Node | null = null;
@@ -40,7 +40,6 @@ export class Picture {
   private finest = FINEST;
   private slowFrames = 0;
   private lastFrame = 0;
-  private frames = 0;
   private lettering = Promise.resolve();
 
   private constructor(private readonly renderer: WebGLRenderer) {
@@ -65,9 +64,13 @@ export class Picture {
       height: 1,
       powerPreference: 'high-performance',
     } as Parameters<WebGLRenderer['init']>[0]);
-    // PixiJS brings everything back to the card, but still believes in the old one's settings.
-    canvas.addEventListener('webglcontextrestored', () => renderer.resetState());
-    return new Picture(renderer);
+    const picture = new Picture(renderer);
+    // PixiJS brings back all else, but still believes in the old card's settings.
+    canvas.addEventListener('webglcontextrestored', () => {
+      renderer.resetState();
+      picture.sheets.renew();
+    });
+    return picture;
   }
 
   /** Fits the picture to its canvas, whose size on the page is given in CSS pixels. */
@@ -108,15 +111,7 @@ export class Picture {
     this.follow();
     director.drawCalls = 0;
     this.renderer.render(this.root);
-    if (this.frames++ % 60 === 0) this.sheets.tidy();
-  }
-
-  /** Fetches a sheet and hands it to the graphics card at once: its first picture shall not hold up a frame. */
-  loadSheet(url: string): Promise<void> | undefined {
-    return this.sheets.load(url)?.then(() => {
-      const { texture } = this.sheets.get(url);
-      if (texture) this.renderer.texture.initSource(texture.source);
-    });
+    this.sheets.tidy();
   }
 
   private watchPace(): void {

@@ -8,30 +8,37 @@ import { frames } from '../frames';
 import { Node } from '../node';
 import { FigureContent } from './figure_content';
 import { NodeView } from './node_view';
-import { Sheets } from './sheets';
+import { type Sheet, Sheets } from './sheets';
 import { spriteContent } from './sprite_content';
 
 // PixiJS asks which browser it runs in as soon as it is loaded.
 vi.hoisted(() => vi.stubGlobal('navigator', { userAgent: '', platform: '' }));
 
-/** Takes 64 MB as a sheet, a third more with its smaller copies. */
+/** So large is a sheet of which two fit into the memory that pictures may take, and one of which none does. */
+const MIDDLE = 2700;
 const LARGE = 4096;
+let side: number;
 const fetched: string[] = [];
-const closed: string[] = [];
+/** What the graphics card has been given. */
+const uploaded = vi.fn();
+/** Decoded copies that still take memory. */
+let copies = 0;
 let offline = false;
 
 beforeEach(() => {
   offline = false;
+  side = LARGE;
   vi.useFakeTimers();
-  fetched.length = closed.length = 0;
+  fetched.length = copies = 0;
+  uploaded.mockClear();
   vi.stubGlobal('fetch', async (url: string) => {
     fetched.push(url);
     if (offline) throw new TypeError('no network');
     return new Response(url);
   });
-  vi.stubGlobal('createImageBitmap', async (file: Blob) => {
-    const url = await file.text();
-    return { width: LARGE, height: LARGE, close: () => closed.push(url) };
+  vi.stubGlobal('createImageBitmap', async () => {
+    copies++;
+    return { width: side, height: side, close: () => copies-- };
   });
 });
 afterEach(() => {
@@ -39,37 +46,41 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
+const forgotten = (sheets: Sheet[]): string[] =>
+  sheets.filter((sheet) => !sheet.texture).map((sheet) => sheet.url);
+
 test('sheets that nobody shows are forgotten, the longest unseen first, and fetched again on demand', async () => {
-  const sheets = new Sheets();
-  const letGo: (() => void)[] = [];
-  for (const url of ['home', 'old', 'older']) {
-    await sheets.load(url);
-    letGo.push(sheets.get(url).hold());
-  }
+  side = MIDDLE;
+  const sheets = new Sheets(uploaded);
+  const urls = ['home', 'old', 'older'];
+  for (const url of urls) await sheets.load(url);
+  expect([uploaded.mock.calls.length, copies]).toEqual([3, 0]);
+  const all = urls.map((url) => sheets.get(url));
+  const letGo = all.map((sheet) => sheet.hold());
   vi.advanceTimersByTime(60_000);
   sheets.tidy();
-  expect(closed).toEqual([]);
+  expect(forgotten(all)).toEqual([]);
 
   letGo[2]();
   vi.advanceTimersByTime(1000);
   letGo[1]();
   sheets.tidy();
-  expect(closed).toEqual([]);
+  expect(forgotten(all)).toEqual([]);
   vi.advanceTimersByTime(6000);
   sheets.tidy();
-  expect(closed).toEqual(['older', 'old']);
-  expect(sheets.get('home').texture).not.toBeNull();
+  expect(forgotten(all)).toEqual(['older']);
 
-  await sheets.load('old');
-  expect(fetched).toEqual(['home', 'old', 'older', 'old']);
+  await sheets.load('older');
+  expect(fetched).toEqual([...urls, 'older']);
 });
 
 test('what fits stays, however long it was not seen', async () => {
-  const sheets = new Sheets();
+  side = MIDDLE;
+  const sheets = new Sheets(uploaded);
   await sheets.load('home');
   vi.advanceTimersByTime(3_600_000);
   sheets.tidy();
-  expect(closed).toEqual([]);
+  expect(forgotten([sheets.get('home')])).toEqual([]);
 });
 
 test('a sprite and a figure keep what they show; a later figure of the same kind gets its sheet anew', async () => {
@@ -83,8 +94,10 @@ test('a sprite and a figure keep what they show; a later figure of the same kind
     skins: { plain: [[0]] },
     animations: {},
   };
-  const sheets = new Sheets();
-  for (const url of ['home', 'army', 'unseen']) await sheets.load(url);
+  const sheets = new Sheets(uploaded);
+  const urls = ['home', 'army', 'unseen'];
+  for (const url of urls) await sheets.load(url);
+  const all = urls.map((url) => sheets.get(url));
 
   const viewOf = <C extends Component>(component: C): [C, NodeView] => {
     const node = new Node();
@@ -104,12 +117,12 @@ test('a sprite and a figure keep what they show; a later figure of the same kind
   const first = soldier();
   vi.advanceTimersByTime(60_000);
   sheets.tidy();
-  expect(closed).toEqual(['unseen']);
+  expect(forgotten(all)).toEqual(['unseen']);
 
   first.release();
   vi.advanceTimersByTime(60_000);
   sheets.tidy();
-  expect(closed).toEqual(['unseen', 'army']);
+  expect(forgotten(all)).toEqual(['army', 'unseen']);
   await sheets.load('army');
   expect(soldier().patches[0].texture).toBe(sheets.get('army').texture);
 });
@@ -117,7 +130,7 @@ test('a sprite and a figure keep what they show; a later figure of the same kind
 test('a picture that the network has lost comes as soon as it can, also by itself where it is to be seen', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   frames.add({ hut: { width: 8, height: 8, area: { x: 0, y: 0, width: 8, height: 8 }, sheet: 'home' } });
-  const sheets = new Sheets();
+  const sheets = new Sheets(uploaded);
   const node = new Node();
   const sprite = node.addComponent(new Sprite());
   sprite.frame = 'hut';
@@ -148,7 +161,7 @@ test('a file whose bytes stop coming is asked for again', async () => {
     });
     return new Response(body);
   });
-  const sheets = new Sheets();
+  const sheets = new Sheets(uploaded);
   const home = sheets.load('home');
   await vi.advanceTimersByTimeAsync(11_000);
   await home;

@@ -1,15 +1,17 @@
 import { ImageSource, Texture } from 'pixi.js';
 import { Change } from '../change';
 import type { FrameInfo } from '../frames';
-import { AbsentError } from '../retry';
+import { AbsentError, severalTimes } from '../retry';
 import { download } from './download';
 import type { NodeView } from './node_view';
 
 /** Seconds between the tries to fetch a sheet: a phone may be in a tunnel. */
 const PAUSES = [0.3, 1, 3, 9];
 
-/** Bytes on the graphics card above which sheets are forgotten that nobody shows: small phones end a greedy page. */
-const BUDGET = 96 * 2 ** 20;
+/** Bytes above which sheets are forgotten that nobody shows: small phones end a page that takes much more. */
+const BUDGET = 80 * 2 ** 20;
+/** Milliseconds between two looks at what can be forgotten. */
+const TIDY_INTERVAL = 1000;
 /** Milliseconds for which a sheet stays after it was last shown: dialogs are closed and opened again. */
 const GRACE = 5000;
 
@@ -30,7 +32,11 @@ export class Sheet {
   lastUse = performance.now();
   private holders = 0;
 
-  constructor(readonly url: string) {
+  constructor(
+    readonly url: string,
+    /** Hands a texture to the graphics card at once. */
+    private readonly upload: (source: ImageSource) => void,
+  ) {
     this.ready = this.load().then(() => {
       this.coming = false;
     });
@@ -55,11 +61,18 @@ export class Sheet {
   }
 
   forget(): void {
-    const source = this.texture?.source as ImageSource | undefined;
-    const image = source?.resource as ImageBitmap | undefined;
     this.texture?.destroy(true);
     this.texture = null;
-    image?.close();
+  }
+
+  /** The graphics card has lost the texture: fetches the image anew for all who show it. */
+  async renew(): Promise<void> {
+    let image: ImageBitmap | null = null;
+    while (this.texture && !image) image = await severalTimes(() => this.fetchImage()).catch(() => null);
+    if (!this.texture || !image) return;
+    const source = this.texture.source as ImageSource;
+    source.unload();
+    this.give(source, image);
   }
 
   /** Where a picture lies in the texture, 0 to 1: left, top, right, bottom. */
@@ -87,25 +100,49 @@ export class Sheet {
   }
 
   private async fetchTexture(): Promise<Texture> {
-    const file = await (await download(this.url)).blob();
-    const resource = await createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
-    this.width = resource.width;
-    this.height = resource.height;
+    const image = await this.fetchImage();
+    this.width = image.width;
+    this.height = image.height;
     // Smaller copies keep small icons clean.
-    const source = new ImageSource({ resource, alphaMode: 'premultiplied-alpha', autoGenerateMipmaps: true });
+    const source = new ImageSource({
+      resource: image,
+      alphaMode: 'premultiplied-alpha',
+      autoGenerateMipmaps: true,
+    });
+    source.autoGarbageCollect = false;
+    this.give(source, image);
     return new Texture({ source });
+  }
+
+  private async fetchImage(): Promise<ImageBitmap> {
+    const file = await (await download(this.url)).blob();
+    return createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
+  }
+
+  /** Puts an image on the graphics card, and keeps no copy of it: that would take nearly as much memory again. */
+  private give(source: ImageSource, image: ImageBitmap): void {
+    source.resource = image;
+    source.uploadMethodId = 'image';
+    this.upload(source);
+    // If the card loses the texture, an empty one stands in until `renew` has brought the image back.
+    source.resource = null as never;
+    source.uploadMethodId = 'unknown';
+    image.close();
   }
 }
 
 /** All sheets by their url; each is fetched once, when a picture of it is first needed. */
 export class Sheets {
   private readonly known = new Map<string, Sheet>();
+  private tidied = 0;
+
+  constructor(private readonly upload: (source: ImageSource) => void) {}
 
   get(url: string): Sheet {
     let sheet = this.known.get(url);
     // What the network lost is fetched anew as long as anybody wants to show it.
     if (!sheet || (sheet.failure && !(sheet.failure instanceof AbsentError))) {
-      sheet = new Sheet(url);
+      sheet = new Sheet(url, this.upload);
       this.known.set(url, sheet);
     }
     sheet.lastUse = performance.now();
@@ -114,10 +151,13 @@ export class Sheets {
 
   /** Forgets what nobody has shown for a while, the longest unseen first, until the rest is small enough. */
   tidy(): void {
+    const now = performance.now();
+    if (now - this.tidied < TIDY_INTERVAL) return;
+    this.tidied = now;
     let bytes = 0;
     for (const sheet of this.known.values()) bytes += sheet.bytes;
     if (bytes <= BUDGET) return;
-    const before = performance.now() - GRACE;
+    const before = now - GRACE;
     const unseen = [...this.known.values()].filter(
       (sheet) => sheet.texture && !sheet.isShown && sheet.lastUse < before,
     );
@@ -127,6 +167,11 @@ export class Sheets {
       this.known.delete(sheet.url);
       sheet.forget();
     }
+  }
+
+  /** Brings everything back after the graphics card has lost it, mostly from the browser's own store. */
+  renew(): void {
+    for (const sheet of this.known.values()) void sheet.renew();
   }
 
   /** Fails when the sheet cannot be had; nothing when it is there already. */

@@ -17,7 +17,7 @@ export async function startInBrowser(element: HTMLElement): Promise<Picture> {
   const host = new BrowserHost(frame);
   setHost(host);
   const picture = await Picture.create(frame.canvas);
-  host.loadSheet = (url) => picture.loadSheet(url);
+  host.loadSheet = (url) => picture.sheets.load(url);
   host.picturesShown = () => picture.settled();
   director.on('screen-resized', () => picture.resize(frame.width, frame.height));
   frame.onResize(() => fitDesign(frame));
