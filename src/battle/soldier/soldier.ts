@@ -1,31 +1,17 @@
-import { AttributeSystem, eAttributeValueType } from '../../army/attribute_system';
-import { LocalSoldierPackage } from '../../army/local_soldier';
 import { sAudioConfig } from '../../data/audio_config';
-import { sAvatarConfig } from '../../data/avatar_config';
-import { sSoldierAttributeConfig } from '../../data/soldier_attribute_config';
 import { sSoldierSkillConfig } from '../../data/soldier_skill_config';
-import { type SoldierSkinRow, sSoldierSkinConfig } from '../../data/soldier_skin_config';
-import type { Animation } from '../../engine/components/animation';
-import type { Label } from '../../engine/components/label';
-import type { Figure, FigureTrackEntry } from '../../engine/figure/figure';
+import type { FigureTrackEntry } from '../../engine/figure/figure';
 import { sGGame } from '../../framework/g_game';
-import { sGLog } from '../../framework/g_log';
-import { sGNumber } from '../../framework/g_number';
-import { sClientConfig } from '../../platform/client_config';
 import { sGAudio } from '../../ui/g_audio';
-import { sGNode } from '../../ui/g_node';
-import { i18n } from '../../ui/i18n';
-import type { BattleField } from '../battle_field';
-import { enumBattleType, enumTeam, enumUnitType } from '../battle_type';
+import { enumTeam } from '../battle_type';
 import { sLocalBattleEvent } from '../local_battle_event';
-import { Fighter } from '../unit/fighter';
-import { Unit } from '../unit/unit';
-import { UnitAttribute } from '../unit/unit_attribute';
+import type { Unit } from '../unit/unit';
 import type { eUnitHurtType } from '../unit/unit_event';
-import { UnitHealth } from '../unit/unit_health';
-import { eFlagType, UnitSkillBuffPackage } from '../unit/unit_skill_buff_package';
-import { eUseSkillError, UnitSkillPackage } from '../unit/unit_skill_package';
+import { eFlagType } from '../unit/unit_skill_buff_package';
+import { eUseSkillError } from '../unit/unit_skill_package';
 import { dealBlow, takeBlow } from './soldier_blow';
+import { arms } from './soldier_figure';
+import { SoldierRecruit } from './soldier_recruit';
 import { shoot } from './soldier_shot';
 import {
   animationNameDic,
@@ -33,220 +19,36 @@ import {
   enumSoldierAttackState,
   enumSoldierMoveState,
 } from './soldier_state';
-import { applyBattleBuff, scaleStrength, valuesByLevel, valuesOfOwn } from './soldier_values';
+import { applyBattleBuff } from './soldier_values';
 
 /** The beast of the new year walks up to its enemies and lets itself be beaten. */
 const nianBeast = 900001;
-/** For soldiers without a card, who have no hit points of their own. */
-const defaultMaxHP = 10000;
 /** Seconds between two hit points that a soldier recovers. */
 const recoverInterval = 0.025;
 
-/** Legs and falls play on the first track, blows over them on the second. */
-const body = 0;
-const arms = 1;
-
 const { idle, waitAttack, melee, range } = enumSoldierAttackState;
 
-/** One soldier on the lane. The field moves him; his figure's time line says when a blow lands. */
-export class Soldier extends Fighter {
-  unitSpine!: Figure;
-  /** Played when an enemy falls; its parent is hidden until then. */
-  dropGoldAnim: Animation | null = null;
-  dropGoldLabel: Label | null = null;
-
-  skinEntry: SoldierSkinRow | null = null;
+/** One soldier on the lane, and what he does there. The field gives him his turns. */
+export class Soldier extends SoldierRecruit {
   attackState = idle;
   moveState = enumSoldierMoveState.idle;
   /** The unit at which the present blow is aimed. */
   targetUnitID = 0;
-  spineLoaded = false;
   /** The soldier's own clock. */
   updatePassTime = 0;
   lastAttackPassTime = 0;
   attackPassTime = 0;
-  spineTimeScale = 1;
   autoRecoverSeconds = 0;
   autoRecoverTriggerPassTime = 0;
-  isBuy = false;
 
-  /** Skills that he may use by himself. */
-  private ownSkills: number[] = [];
-  private halfWidth = 0;
   /** Values that count in every moment, as of a revision of all attributes. */
   private readonly pace = { revision: -1, attackInterval: 0, moveSpeed: 0 };
   /** A blow is under way, whatever has become of him meanwhile. */
   private striking = false;
 
-  get icon(): string {
-    return this.skinEntry?.icon ?? this.soldier.icon;
-  }
-
-  // --- beginnings -------------------------------------------------------------------------------------------
-
-  initByLevel(
-    unitID: number,
-    soldierID: number,
-    team: enumTeam,
-    battleManager: BattleField | null,
-    level: number,
-    percent = 0,
-  ): void {
-    this._beforeInit(unitID, soldierID, team, battleManager);
-    if (team === enumTeam.player) this.wearOwnSkin();
-    this._afterInit(valuesByLevel(this.soldier, team, this.mode, level, percent));
-  }
-
-  initByBuy(unitID: number, soldierID: number, team: enumTeam, battleManager: BattleField | null): void {
-    this._beforeInit(unitID, soldierID, team, battleManager);
-    this.isBuy = true;
-    this.wearOwnSkin();
-    this._afterInit(valuesOfOwn(this.soldier, this.mode));
-  }
-
-  initBySummon(
-    unitID: number,
-    soldierID: number,
-    team: enumTeam,
-    battleManager: BattleField | null,
-    percent = 100,
-  ): void {
-    this._beforeInit(unitID, soldierID, team, battleManager);
-    this.wearOwnSkin();
-    const values = valuesOfOwn(this.soldier, this.mode);
-    scaleStrength(values, percent);
-    this._afterInit(values);
-  }
-
-  initByAttr(
-    unitID: number,
-    soldierID: number,
-    team: enumTeam,
-    battleManager: BattleField | null,
-    skinID: number,
-    attr: { array: { key: string; value: number }[] },
-  ): void {
-    this._beforeInit(unitID, soldierID, team, battleManager);
-    this.skinEntry = sSoldierSkinConfig.getEntry(skinID) ?? null;
-    if (this.skinEntry) this.avatarEntry = sAvatarConfig.getEntry(this.skinEntry.avatar)!;
-    const values = new AttributeSystem();
-    values.init(sSoldierAttributeConfig);
-    values.fromArray(attr.array);
-    this._afterInit(values);
-  }
-
-  private get mode(): enumBattleType {
-    return this.unit.battleManager?.battleModeType ?? enumBattleType.invalid;
-  }
-
-  private _beforeInit(
-    unitID: number,
-    soldierID: number,
-    team: enumTeam,
-    battleManager: BattleField | null,
-  ): void {
-    const { node } = this;
-    const soldier = sGGame.localModel.getModule(LocalSoldierPackage).getSoldier(soldierID)!;
-    this.soldier = soldier;
-    this.unit = sGNode.addUniqueComponent(node, Unit);
-    this.unitHealth = sGNode.addUniqueComponent(node, UnitHealth);
-    this.unitAttribute = sGNode.addUniqueComponent(node, UnitAttribute);
-    this.unitSkillPackage = sGNode.addUniqueComponent(node, UnitSkillPackage);
-    this.unitBuffPackage = sGNode.addUniqueComponent(node, UnitSkillBuffPackage);
-    this.unit.init(unitID, enumUnitType.soldier, team, battleManager);
-    const { entry } = soldier;
-    this.avatarEntry = sAvatarConfig.getEntry(team === enumTeam.player ? soldier.avatar : entry.avatar)!;
-    this.halfWidth = entry.bodyWidth / 2;
-    for (const id of [entry.skillID, ...(soldier.skin?.entry.skillID ?? [])]) {
-      if (id) this.unitSkillPackage.addSkill(id);
-    }
-  }
-
-  private wearOwnSkin(): void {
-    this.skinEntry = sSoldierSkinConfig.getEntry(this.soldier.skin?.entry.id) ?? null;
-  }
-
-  private _afterInit(values: AttributeSystem): void {
-    const { soldier, unitHealth, skinEntry } = this;
-    this.unitAttribute.attributeSystem = values;
-    unitHealth.maxHP = values.getValue('maxHP') || defaultMaxHP;
-    unitHealth.hp = unitHealth.maxHP;
-    this.ownSkills = [soldier.entry.skillID, ...(skinEntry?.skillID ?? [])].filter((id) => id !== undefined);
-    if (!sClientConfig.config.devMode || !soldier.card) return;
-    sGLog.info('----------');
-    sGLog.info(`soldier(${soldier.entry.id}:${i18n.t(soldier.card.entry.name)})team(${this.unit.teamID})`);
-    for (const id of ['maxHP', 'attack', 'attackInterval', 'moveSpeed']) {
-      sGLog.info(this._attributeToString(id));
-    }
-    sGLog.info('----------');
-  }
-
-  private _attributeToString(id: string): string {
-    const { init, add, percent, total } = eAttributeValueType;
-    const [i, a, p, t] = [init, add, percent, total].map((type) =>
-      this.unitAttribute.attributeSystem.getValue(id, type),
-    );
-    return `${id}: (${i}+${a})*${p}/100=${t}`;
-  }
-
-  // --- figure -----------------------------------------------------------------------------------------------
-
   override onEnable(): void {
-    const gold = this.dropGoldAnim?.node.parent;
-    if (gold) gold.opacity = 0;
-    this.setSpine();
-    sGGame.on(sLocalBattleEvent.battleTimeScaleChanged, this.resetSpineScale, this);
+    super.onEnable();
     sGGame.on(sLocalBattleEvent.buffChanged, this.renewBattleBuff, this);
-  }
-
-  override onDisable(): void {
-    this.spineLoaded = false;
-    sGNode.targetOff(this);
-    sGGame.targetOff(this);
-  }
-
-  setSpine(): void {
-    const { unitSpine, avatarEntry } = this;
-    this.spineLoaded = false;
-    sGNode.setSpine(
-      unitSpine,
-      avatarEntry.spine,
-      undefined,
-      undefined,
-      (loaded) => {
-        if (loaded) this.prepareFigure(loaded);
-        else sGLog.error('spine is missing', avatarEntry.spine);
-      },
-      this,
-    );
-  }
-
-  private prepareFigure(figure: Figure): void {
-    figure.setEventListener((_entry, event) => {
-      if (event.name === 'hit') this.hit();
-    });
-    figure.setCompleteListener((entry) => this.finishBlow(entry));
-    const mirrored = figure.node.parent;
-    if (mirrored) mirrored.scaleX = Math.abs(mirrored.scaleX) * (this.isFaceRight() ? 1 : -1);
-    figure.setMix('attack', 'idle', 0.2);
-    this.spineLoaded = true;
-    this.resetSpineScale();
-    this.play(enumAnimationState.idle);
-  }
-
-  /** Whether the figure is shown as it was drawn. */
-  isFaceRight(): boolean {
-    return (this.unit.teamID === enumTeam.player) === this.avatarEntry.spineFaceRight;
-  }
-
-  resetSpineScale(): void {
-    if (!this.spineLoaded) return;
-    const battleTimeScale = this.unit.battleManager?.localBattle.battleTimeScale ?? 1;
-    this.unitSpine.timeScale = battleTimeScale * this.spineTimeScale;
-  }
-
-  private play(state: enumAnimationState): void {
-    this.unitSpine.setAnimation(body, animationNameDic[state], true);
   }
 
   // --- attack -----------------------------------------------------------------------------------------------
@@ -260,7 +62,7 @@ export class Soldier extends Fighter {
       return;
     }
     const { entry } = this.soldier;
-    const widths = this.halfWidth + (target.fighter ? target.fighter.soldier.entry.bodyWidth / 2 : 0);
+    const widths = (entry.bodyWidth + (target.fighter?.soldier.entry.bodyWidth ?? 0)) / 2;
     const distance = Math.abs(target.node.x - this.node.x);
     const meleeReach = entry.meleeAttackDistance > 0 ? entry.meleeAttackDistance + widths : 0;
     const rangeReach = entry.rangeAttackDistance > 0 ? entry.rangeAttackDistance + widths : 0;
@@ -290,7 +92,7 @@ export class Soldier extends Fighter {
     this.striking = true;
   }
 
-  private finishBlow(entry: FigureTrackEntry): void {
+  protected finishBlow(entry: FigureTrackEntry): void {
     if (entry.trackIndex !== arms) return;
     if (this.striking) {
       this.striking = false;
@@ -301,7 +103,7 @@ export class Soldier extends Fighter {
   }
 
   /** The moment of the blow. It is lost when another enemy has come nearer, or the target is gone. */
-  private hit(): void {
+  protected hit(): void {
     const target = this.unit.battleManager?.getNearestHostileUnit(this, this.unit.teamID);
     if (!target || target.unitID !== this.targetUnitID) return;
     const damage = this._getAttack();
@@ -390,27 +192,8 @@ export class Soldier extends Fighter {
 
   /** A picked buff strengthens and heals everybody. */
   private renewBattleBuff(): void {
-    const { attributeSystem } = this.unitAttribute;
-    applyBattleBuff(attributeSystem);
-    this.unitHealth.maxHP = attributeSystem.getValue('maxHP');
+    applyBattleBuff(this.unitAttribute.attributeSystem);
+    this.readMaxHP();
     this.unitHealth.onHeal(null, this.unitHealth.maxHP);
-  }
-
-  /** Falls, and is gone when he lies. */
-  destorySelf(): void {
-    const { dropGoldAnim, dropGoldLabel, unitSpine, node } = this;
-    if (dropGoldLabel) dropGoldLabel.text = sGNumber.toHuman(this.soldier.entry.dropGold);
-    if (dropGoldAnim && this.unit.teamID === enumTeam.enemy) {
-      if (dropGoldAnim.node.parent) dropGoldAnim.node.parent.opacity = 255;
-      dropGoldAnim.play();
-    }
-    if (!this.spineLoaded) {
-      sGNode.destoryNode(node);
-      return;
-    }
-    unitSpine.clearTrack(arms);
-    unitSpine.setCompleteListener(() => sGNode.destoryNode(node));
-    unitSpine.setAnimation(body, animationNameDic[enumAnimationState.die]);
-    sGAudio.playEffect(sAudioConfig.getEntry(this.avatarEntry.dieSound));
   }
 }

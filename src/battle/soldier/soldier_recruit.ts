@@ -1,0 +1,143 @@
+import { AttributeSystem, eAttributeValueType } from '../../army/attribute_system';
+import { LocalSoldierPackage } from '../../army/local_soldier';
+import { sAvatarConfig } from '../../data/avatar_config';
+import { sSoldierAttributeConfig } from '../../data/soldier_attribute_config';
+import { type SoldierSkinRow, sSoldierSkinConfig } from '../../data/soldier_skin_config';
+import { sGGame } from '../../framework/g_game';
+import { sGLog } from '../../framework/g_log';
+import { sClientConfig } from '../../platform/client_config';
+import { sGNode } from '../../ui/g_node';
+import { i18n } from '../../ui/i18n';
+import type { BattleField } from '../battle_field';
+import { enumBattleType, enumTeam, enumUnitType } from '../battle_type';
+import { Unit } from '../unit/unit';
+import { UnitAttribute } from '../unit/unit_attribute';
+import { UnitHealth } from '../unit/unit_health';
+import { UnitSkillBuffPackage } from '../unit/unit_skill_buff_package';
+import { UnitSkillPackage } from '../unit/unit_skill_package';
+import { SoldierFigure } from './soldier_figure';
+import { scaleStrength, valuesByLevel, valuesOfOwn } from './soldier_values';
+
+/** For soldiers without a card, who have no hit points of their own. */
+const defaultMaxHP = 10000;
+
+/** How a soldier comes to be. One of the beginnings is called before he enters the scene. */
+export abstract class SoldierRecruit extends SoldierFigure {
+  skinEntry: SoldierSkinRow | null = null;
+  isBuy = false;
+  /** Skills that he may use by himself. */
+  protected ownSkills: number[] = [];
+
+  get icon(): string {
+    return this.skinEntry?.icon ?? this.soldier.icon;
+  }
+
+  initByLevel(
+    unitID: number,
+    soldierID: number,
+    team: enumTeam,
+    battleManager: BattleField | null,
+    level: number,
+    percent = 0,
+  ): void {
+    this._beforeInit(unitID, soldierID, team, battleManager);
+    if (team === enumTeam.player) this.wearOwnSkin();
+    this._afterInit(valuesByLevel(this.soldier, team, this.mode, level, percent));
+  }
+
+  initByBuy(unitID: number, soldierID: number, team: enumTeam, battleManager: BattleField | null): void {
+    this._beforeInit(unitID, soldierID, team, battleManager);
+    this.isBuy = true;
+    this.wearOwnSkin();
+    this._afterInit(valuesOfOwn(this.soldier, this.mode));
+  }
+
+  initBySummon(
+    unitID: number,
+    soldierID: number,
+    team: enumTeam,
+    battleManager: BattleField | null,
+    percent = 100,
+  ): void {
+    this._beforeInit(unitID, soldierID, team, battleManager);
+    this.wearOwnSkin();
+    const values = valuesOfOwn(this.soldier, this.mode);
+    scaleStrength(values, percent);
+    this._afterInit(values);
+  }
+
+  initByAttr(
+    unitID: number,
+    soldierID: number,
+    team: enumTeam,
+    battleManager: BattleField | null,
+    skinID: number,
+    attr: { array: { key: string; value: number }[] },
+  ): void {
+    this._beforeInit(unitID, soldierID, team, battleManager);
+    this.skinEntry = sSoldierSkinConfig.getEntry(skinID) ?? null;
+    if (this.skinEntry) this.avatarEntry = sAvatarConfig.getEntry(this.skinEntry.avatar)!;
+    const values = new AttributeSystem();
+    values.init(sSoldierAttributeConfig);
+    values.fromArray(attr.array);
+    this._afterInit(values);
+  }
+
+  private get mode(): enumBattleType {
+    return this.unit.battleManager?.battleModeType ?? enumBattleType.invalid;
+  }
+
+  private _beforeInit(
+    unitID: number,
+    soldierID: number,
+    team: enumTeam,
+    battleManager: BattleField | null,
+  ): void {
+    const { node } = this;
+    const soldier = sGGame.localModel.getModule(LocalSoldierPackage).getSoldier(soldierID)!;
+    this.soldier = soldier;
+    this.unit = sGNode.addUniqueComponent(node, Unit);
+    this.unitHealth = sGNode.addUniqueComponent(node, UnitHealth);
+    this.unitAttribute = sGNode.addUniqueComponent(node, UnitAttribute);
+    this.unitSkillPackage = sGNode.addUniqueComponent(node, UnitSkillPackage);
+    this.unitBuffPackage = sGNode.addUniqueComponent(node, UnitSkillBuffPackage);
+    this.unit.init(unitID, enumUnitType.soldier, team, battleManager);
+    const { entry } = soldier;
+    this.avatarEntry = sAvatarConfig.getEntry(team === enumTeam.player ? soldier.avatar : entry.avatar)!;
+    for (const id of [entry.skillID, ...(soldier.skin?.entry.skillID ?? [])]) {
+      if (id) this.unitSkillPackage.addSkill(id);
+    }
+  }
+
+  private wearOwnSkin(): void {
+    this.skinEntry = sSoldierSkinConfig.getEntry(this.soldier.skin?.entry.id) ?? null;
+  }
+
+  private _afterInit(values: AttributeSystem): void {
+    const { soldier, unitHealth, skinEntry } = this;
+    this.unitAttribute.attributeSystem = values;
+    this.readMaxHP();
+    unitHealth.hp = unitHealth.maxHP;
+    this.ownSkills = [soldier.entry.skillID, ...(skinEntry?.skillID ?? [])].filter((id) => id !== undefined);
+    if (!sClientConfig.config.devMode || !soldier.card) return;
+    sGLog.info('----------');
+    sGLog.info(`soldier(${soldier.entry.id}:${i18n.t(soldier.card.entry.name)})team(${this.unit.teamID})`);
+    for (const id of ['maxHP', 'attack', 'attackInterval', 'moveSpeed']) {
+      sGLog.info(this._attributeToString(id));
+    }
+    sGLog.info('----------');
+  }
+
+  private _attributeToString(id: string): string {
+    const { init, add, percent, total } = eAttributeValueType;
+    const [i, a, p, t] = [init, add, percent, total].map((type) =>
+      this.unitAttribute.attributeSystem.getValue(id, type),
+    );
+    return `${id}: (${i}+${a})*${p}/100=${t}`;
+  }
+
+  /** Hit points as his attributes have them now. */
+  protected readMaxHP(): void {
+    this.unitHealth.maxHP = this.unitAttribute.attributeSystem.getValue('maxHP') || defaultMaxHP;
+  }
+}
