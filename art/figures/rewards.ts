@@ -121,87 +121,107 @@ function light(names: string[], reach: number, width: number, height: number): R
   };
 }
 
-/** Seconds until the card has turned to its edge. */
-const turned = 0.92;
+/** Seconds between two colours in which a card back shines, and until it whirls around after the last. */
+const colorTime = 0.5;
+const whirl = 0.34;
+
+/**
+ * A card back drops in, trembles and turns to its edge. What shines behind it tells how good the card is: it begins
+ * blue, and may become purple, and orange after that.
+ */
+function flip(best: number): Motion {
+  const moments = Array.from({ length: best + 1 }, (_, i) => 0.36 + i * colorTime);
+  const start = moments.at(-1)! + 0.26 + best * 0.08;
+  const turned = start + whirl;
+  const shine = moments.map((time, i): Key => [time, i, 'hold']);
+  const leaps = (rest: number, top: number): Key[] =>
+    moments.slice(1).flatMap((time): Key[] => [
+      [time - 0.02, rest],
+      [time + 0.07, top, 'out'],
+      [time + 0.22, rest],
+    ]);
+  const shaking: Key[] = [];
+  for (let time = 0.36, side = 1; time < start; time += 0.055, side = -side) {
+    shaking.push([time, side * (1.6 + ((time - 0.36) / (start - 0.36)) * (3 + best * 2.4))]);
+  }
+  const swelling: Key[] = moments.flatMap((time, i): Key[] => [
+    [time, 0.5 + i * 0.2],
+    [time + 0.1, 0.85 + i * 0.26, 'out'],
+    [time + 0.4, 0.7 + i * 0.22],
+  ]);
+  const growing: Key[] = [
+    [0, 0.4],
+    ...swelling.filter(([time]) => time < start),
+    [turned, 1.5 + best * 0.25, 'in'],
+  ];
+  return {
+    duration: turned,
+    events: {
+      end: turned,
+      ...Object.fromEntries(moments.slice(1).map((time, i) => [`better${i + 1}`, time])),
+    },
+    moves: {
+      card: {
+        y: [[0, -760], [0.3, 0, 'over'], ...leaps(0, 34), [start, -14], [turned, 46, 'out']],
+        angle: [[0, -14], [0.3, 0, 'out'], ...shaking, [start + 0.04, 0]],
+        scaleX: [
+          [0, 0.6],
+          [0.3, 1, 'over'],
+          ...leaps(1, 1.16),
+          [start, 0.94],
+          [start + 0.1, 1.06],
+          [turned, 0.02, 'in'],
+        ],
+        scaleY: [[0, 0.6], [0.3, 1, 'over'], ...leaps(1, 1.16), [start, 0.94], [turned, 1.1, 'out']],
+      },
+      glow: {
+        look: [[0, 0, 'hold'], ...shine],
+        alpha: [
+          [0, 0],
+          [0.34, 0],
+          [0.44, 0.9],
+          [turned, 1],
+        ],
+        scaleX: growing,
+        scaleY: growing,
+      },
+      rays: {
+        look: [[0, 0, 'hold'], ...shine],
+        alpha: [
+          [0, 0],
+          [0.36, 0],
+          [turned, 0.5 + best * 0.25],
+        ],
+        scaleX: growing,
+        scaleY: growing,
+        angle: [
+          [0, 0],
+          [turned, -30 - best * 40, 'linear'],
+        ],
+      },
+      flash: {
+        alpha: [[0, 0], ...leaps(0, 0.8), [start, 0], [turned, 1, 'in']],
+        scaleY: [[0, 1.5, 'hold']],
+      },
+    },
+  };
+}
 
 const cardFlip: Rig = {
   parts: [
-    { name: 'glow', sharpness: 0.5, art: halo('#ffd45a', 290), z: 0 },
-    { name: 'card', art: at(kit['kit/card_back']!, 0, 0, { width: 360 }), z: 1 },
+    { name: 'glow', sharpness: 0.5, art: colors.map((color) => halo(color, 300)), z: 0 },
+    { name: 'rays', sharpness: 0.6, art: colors.map((color) => rays(color, 12, 330, 34)), z: 1 },
+    { name: 'card', art: at(kit['kit/card_back']!, 0, 0, { width: 360 }), z: 2 },
     {
       name: 'flash',
       on: 'card',
       sharpness: 0.5,
       art: circle(0, 0, 170, radial(['#ffffff', '#ffffff00'])),
-      z: 2,
+      z: 3,
     },
   ],
-  motions: {
-    animation1: {
-      duration: turned,
-      events: { end: turned },
-      moves: {
-        card: {
-          y: [
-            [0, -760],
-            [0.3, 0, 'over'],
-            [0.66, -14],
-            [turned, 46, 'out'],
-          ],
-          // It trembles, gathers itself, and whirls around.
-          angle: [
-            [0, -14],
-            [0.3, 0, 'out'],
-            [0.38, 3],
-            [0.44, -4],
-            [0.5, 5],
-            [0.56, -5],
-            [0.62, 4],
-            [0.68, 0],
-          ],
-          scaleX: [
-            [0, 0.6],
-            [0.3, 1, 'over'],
-            [0.62, 0.94],
-            [0.72, 1.06],
-            [turned, 0.02, 'in'],
-          ],
-          scaleY: [
-            [0, 0.6],
-            [0.3, 1, 'over'],
-            [0.62, 0.94],
-            [turned, 1.1, 'out'],
-          ],
-        },
-        glow: {
-          alpha: [
-            [0, 0],
-            [0.3, 0],
-            [0.66, 0.75],
-            [turned, 1],
-          ],
-          scaleX: [
-            [0, 0.5],
-            [0.3, 0.5],
-            [turned, 1.5, 'in'],
-          ],
-          scaleY: [
-            [0, 0.5],
-            [0.3, 0.5],
-            [turned, 1.5, 'in'],
-          ],
-        },
-        flash: {
-          alpha: [
-            [0, 0],
-            [0.5, 0],
-            [turned, 1, 'in'],
-          ],
-          scaleY: [[0, 1.5, 'hold']],
-        },
-      },
-    },
-  },
+  // For blue, purple and orange cards.
+  motions: { animation1: flip(0), animation2: flip(1), animation3: flip(2) },
 };
 
 const rewards: Record<string, Rig> = {

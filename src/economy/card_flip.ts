@@ -5,23 +5,30 @@ import { sGNode } from '../ui/g_node';
 import { SpineController } from '../ui/widgets/spine_controller';
 
 /**
- * Turns a card over. `turned` is called when its face comes up, `done` when the movement is over. If it cannot be
- * shown both are called at once, so that what was won is seen in any case.
+ * Turns a card over; the better it is, the longer it makes the player wait. `turned` is called when its face comes up.
+ * If it cannot be shown that is at once, so that what was won is seen in any case. Answers how to end it early.
  */
-export function playCardFlip(spine: Figure, owner: object, turned: () => void, done: () => void): void {
+export function playCardFlip(spine: Figure, quality: number, owner: object, turned: () => void): () => void {
   const controller = sGNode.addUniqueComponent(spine.node, SpineController);
+  let isOver = false;
   const finish = () => {
+    if (isOver) return;
+    isOver = true;
     controller.setCompleteListener();
     spine.node.active = false;
     turned();
-    done();
   };
-  controller.setEvent('end', turned);
   controller.setCompleteListener(finish);
+  // The light takes a better colour.
+  for (const event of ['better1', 'better2']) {
+    controller.setEvent(event, () => sGAudio.playEffect(sAudioConfig.config.summon));
+  }
   const play = (loaded: Figure | null) => {
-    const name = spine.findAnimation('animation1') ? 'animation1' : 'open';
+    const best = `animation${quality - 2}`;
+    const name = spine.findAnimation(best) ? best : 'animation1';
     if (loaded && spine.setAnimation(0, name)) sGAudio.playEffect(sAudioConfig.config.flipCard);
     else finish();
   };
   sGNode.setSpine(spine, 'spine/effect/card_flip', undefined, undefined, play, owner);
+  return finish;
 }

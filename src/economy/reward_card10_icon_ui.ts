@@ -1,50 +1,45 @@
-import { CardOwner, type OwnedCard } from '../army/owners';
+import { CardOwner } from '../army/owners';
 import { Component } from '../engine/component';
+import type { Label } from '../engine/components';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGNode } from '../ui/g_node';
-import { i18n } from '../ui/i18n';
-import { showCardQuality } from './card_look';
+import type { CardPicture } from './card_picture';
 import type { Reward } from './reward';
-import { setPicture } from './reward_faces';
 import { eRewardType } from './reward_type';
 
-/** One of ten cards; one that the player had already turns into fragments before his eyes. */
+/** One of ten cards, face down at first; one that the player had already turns into fragments before his eyes. */
 export class RewardCard10IconUI extends Component {
-  cardRoot!: Node;
-  card2FragmentRoot?: Node;
+  picture!: CardPicture;
+  card2FragmentRoot!: Node;
+  countLabel!: Label;
+  /** 3 to 5. */
+  quality = 3;
   private reward!: Reward;
 
   init(reward: Reward): void {
     this.reward = reward;
+    this.quality = sGGame.localModel.getModule(CardOwner).getCard(reward.id)?.entry.quality ?? 3;
   }
 
   override onEnable(): void {
-    if (this.card2FragmentRoot) this.card2FragmentRoot.scale = 0;
-    const { type, id, count } = this.reward;
-    const card = sGGame.localModel.getModule(CardOwner)?.getCard(id);
-    if (!card || (type !== eRewardType.card && type !== eRewardType.card2Fragment)) return;
-    this.show(this.cardRoot, card);
-    if (type === eRewardType.card || !this.card2FragmentRoot) return;
-    this.show(this.card2FragmentRoot, card);
-    sGNode.setLabel(this.card2FragmentRoot, `x${count}`, 'Label_number');
+    const card = sGGame.localModel.getModule(CardOwner).getCard(this.reward.id);
+    if (card) this.picture.show(card, { colorful: true });
+    this.countLabel.text = `x${this.reward.count}`;
   }
 
   override onDisable(): void {
     sGNode.targetOff(this);
   }
 
-  playAnimation(done: () => void): void {
-    if (this.reward.type === eRewardType.card2Fragment) {
-      sGNode.playAnimation(this.node, 'get10_goods_icon_anim', done);
-    } else done();
+  /** Shines before it turns, if it is worth it. */
+  playWaiting(): void {
+    sGNode.playAnimation(this.node, 'waiting');
   }
 
-  private show(root: Node, card: OwnedCard): void {
-    setPicture(root, 'icon2', card.bigIcon, this);
-    sGNode.setLabel(root, i18n.t(card.entry.name), 'Label_name');
-    for (const name of ['light_root', 'quality_root']) {
-      showCardQuality(root.getChildByName(name), card.entry.quality);
-    }
+  turn(): void {
+    sGNode.playAnimation(this.node, `turn${this.quality}`, () => {
+      if (this.reward.type === eRewardType.card2Fragment) sGNode.playAnimation(this.node, 'fragments');
+    });
   }
 }

@@ -1,11 +1,7 @@
-import { sAudioConfig } from '../data/audio_config';
 import type { Animation } from '../engine/components/animation';
 import type { Button } from '../engine/components/button';
-import type { Figure } from '../engine/figure/figure';
 import type { Node } from '../engine/node';
-import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
-import { playCardFlip } from './card_flip';
 import { RewardCard10IconUI } from './reward_card10_icon_ui';
 import { RewardDialog } from './reward_dialog';
 import type { RewardList } from './reward_list';
@@ -17,11 +13,13 @@ export class RewardCard10UI extends RewardDialog {
   /** Holds the places "icon_root1" to "icon_root10". */
   cardIconRoot!: Node;
   closeButton!: Button;
-  anim?: Animation;
-  cardFlipSpine?: Figure;
+  /** Deals the cards. */
+  anim!: Animation;
 
   private list!: RewardList;
   private cells: RewardCard10IconUI[] = [];
+  /** In the order in which they turn. */
+  private faceDown: RewardCard10IconUI[] = [];
 
   init(list: RewardList, closed?: () => void): void {
     this.list = list;
@@ -34,24 +32,19 @@ export class RewardCard10UI extends RewardDialog {
 
   override onEnable(): void {
     this.fill();
-    if (!this.cardFlipSpine) {
-      this.reveal();
-      return;
-    }
-    const revealed = this.anim?.node;
-    if (revealed) revealed.active = false;
-    playCardFlip(
-      this.cardFlipSpine,
-      this,
-      () => {
-        if (revealed) revealed.active = true;
-      },
-      () => this.reveal(),
-    );
+    this.closeButton.node.active = false;
+    sGNode.playAnimation(this.anim.node, 0, () => this.turnNext());
   }
 
-  /** Every card has come to rest. */
-  onAnimtionFinish(): void {}
+  /** A touch turns all that are left at once. */
+  onSkipAnimation(): void {
+    if (this.closeButton.node.active) return;
+    this.unscheduleAllCallbacks();
+    const dealing = this.anim.current;
+    if (dealing) dealing.time = dealing.duration;
+    for (const cell of this.faceDown.splice(0)) cell.turn();
+    this.finish();
+  }
 
   private fill(): void {
     for (const cell of this.cells) cell.node.destroy();
@@ -65,21 +58,29 @@ export class RewardCard10UI extends RewardDialog {
       place.addChild(node);
       this.cells.push(cell);
     }
+    this.faceDown = [...this.cells].sort((a, b) => a.quality - b.quality);
   }
 
-  private reveal(): void {
-    sGAudio.playEffect(sAudioConfig.config.reward);
-    if (this.anim) sGNode.playAnimation(this.anim.node, 0, () => this.showFragments());
-    else this.onAnimtionFinish();
-  }
-
-  private showFragments(): void {
-    let finished = 0;
-    for (const cell of this.cells) {
-      cell.playAnimation(() => {
-        finished++;
-        if (finished === this.cells.length) this.onAnimtionFinish();
-      });
+  /** The best ones come last, and let the player wait. */
+  private turnNext(): void {
+    const cell = this.faceDown.shift();
+    if (!cell) {
+      this.finish();
+      return;
     }
+    if (cell.quality < 5) {
+      cell.turn();
+      this.scheduleOnce(() => this.turnNext(), cell.quality === 4 ? 0.2 : 0.13);
+      return;
+    }
+    cell.playWaiting();
+    this.scheduleOnce(() => {
+      cell.turn();
+      this.scheduleOnce(() => this.turnNext(), 0.3);
+    }, 0.5);
+  }
+
+  private finish(): void {
+    this.closeButton.node.active = true;
   }
 }

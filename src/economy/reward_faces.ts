@@ -4,8 +4,8 @@ import { Figure } from '../engine/figure/figure';
 import type { Node } from '../engine/node';
 import { sGViewModel } from '../framework/g_view_model';
 import { sGNode } from '../ui/g_node';
-import { i18n } from '../ui/i18n';
-import { showCardAge, showCardQuality } from './card_look';
+import { showCardQuality } from './card_look';
+import { CardPicture } from './card_picture';
 import { CardTexts } from './owners';
 
 /** Animations of the light behind a card, and behind fragments, by quality. */
@@ -15,12 +15,9 @@ const lightOf = (quality: number): string => lights[quality] ?? lights[3];
 /** Fills the face of a card below `root`; parts that the layout lacks are passed over. */
 export function showCardFace(root: Node, card: OwnedCard, owner: object): void {
   const { entry } = card;
-  setPicture(root, 'bottom/skill_icon', card.bigIcon, owner);
-  sGNode.setLabel(root, i18n.t(entry.name), 'bottom/layout/label_name');
+  root.getComponentInChildren(CardPicture)?.show(card, { colorful: true });
   const desc = sGViewModel.getModule(CardTexts)?.getDesc(entry.id) ?? '';
-  sGNode.setLabel(root, desc, 'bottom/layout/label_card_attribute');
-  showCardQuality(root.find('bottom/quality_root'), entry.quality);
-  showCardAge(root.find('bottom/age_bg'), entry.unlockAge);
+  sGNode.setLabel(root, desc, 'bottom/label_card_attribute');
   playLight(root, 'light_root', 'spine/effect/card_light', lightOf(entry.quality), owner);
 }
 

@@ -13,33 +13,10 @@ import type { Node } from '../engine/node';
 import { nameForGuide } from '../ui/g_global_node';
 import { button, look, patch, plainText, popFrame, text } from '../ui/kit';
 import { AudioPlayer } from '../ui/widgets/audio_player';
+import { cardPicture, cardTypeTags } from './card_picture';
+import { confetti, confettiTracks } from './confetti';
 import { burst, burstTracks, fade, hovering, popUp, scaleTracks } from './reward_motion';
 import { RewardUI } from './reward_ui';
-
-const card = { w: 360, h: 504 };
-
-/** The badges of the ages; one of them is shown. */
-function ageBadges(props: { x: number; y: number; w: number }): Node {
-  const { w, ...place } = props;
-  return node(
-    'age_bg',
-    place,
-    ['age99', 'age1', 'age2', 'age3', 'age4', 'age5', 'age6', 'age7'].map((name) =>
-      sprite(name, `icon/${name}`, { w, h: w, active: false }),
-    ),
-  );
-}
-
-/** Whole cards of quality 3 to 5; one of them is shown. */
-export function cardFrames(size: { w: number; h: number }): Node {
-  return node(
-    'quality_root',
-    {},
-    [3, 4, 5].map((quality) =>
-      sprite(`quality${quality - 2}`, `kit/card${quality}`, { ...size, active: false }),
-    ),
-  );
-}
 
 function cardFace(): Node {
   return node(
@@ -50,20 +27,13 @@ function cardFace(): Node {
     node(
       'bottom',
       {},
-      cardFrames(card),
-      sprite('skill_icon', '', { y: 58, w: 262, h: 262 }),
-      node(
-        'layout',
-        {},
-        plainText('label_name', '', { y: -167, w: 280, h: 62, size: 42, color: look.white }),
-        plainText('label_card_attribute', '', { y: -322, w: 610, h: 92, size: 28, color: look.white }),
-      ),
-      ageBadges({ x: -122, y: 212, w: 84 }),
+      cardPicture('picture', { w: 360, age: true, types: cardTypeTags, stars: 'row' }),
+      plainText('label_card_attribute', '', { y: -322, w: 640, h: 92, size: 30, color: look.white }),
       patch(
         'new',
         'ui/round_yellow',
-        { x: 146, y: 218, w: 92, h: 96, scale: 0 },
-        text('label', 'ui.labelTipsNew', { y: 4, size: 44, color: look.white }),
+        { x: 158, y: -208, w: 96, h: 100, angle: -10, scale: 0 },
+        text('label', 'ui.labelTipsNew', { y: 4, size: 46, color: look.white }),
       ),
     ),
   );
@@ -106,7 +76,7 @@ const shine: Clip['tracks'] = [
     [0, 0.5, 'backOut'],
     [0.6, 1.6],
   ]),
-  fade(`${face}/layout/label_card_attribute`, 0.4, 0.65),
+  fade(`${face}/label_card_attribute`, 0.4, 0.65),
   ...burstTracks('burst', 0),
 ];
 
@@ -171,6 +141,41 @@ const fragments: Clip = {
   ],
 };
 
+/** What follows when a better card has turned up: more sparks for a purple one, a rain of paper for an orange one. */
+const joy: Clip[] = [
+  { name: 'joy4', tracks: burstTracks('ring', 0.22) },
+  {
+    name: 'joy5',
+    tracks: [
+      ...burstTracks('ring', 0.22),
+      ...burstTracks('left', 0.5),
+      ...burstTracks('right', 0.68),
+      ...confettiTracks('paper', 0.1),
+      {
+        path: 'flash',
+        field: 'opacity',
+        keys: [
+          [0, 230, 'quadOut'],
+          [0.45, 0],
+        ],
+      },
+    ],
+  },
+];
+
+function joyfulThings(): Node {
+  return node(
+    'joy',
+    {},
+    clips(...joy),
+    patch('flash', 'ui/white', { w: 1600, h: 1900, opacity: 0 }),
+    burst('ring', 1.45),
+    burst('left', 0.7),
+    burst('right', 0.7),
+    confetti('paper'),
+  );
+}
+
 /** Closes a reward. Its dialog plays the sound, also when it closes by itself. */
 export function determineButton(y: number): Button {
   return button('button_determine', { y, w: 300, h: 108, text: 'ui.labelDetermine', sound: '' });
@@ -216,6 +221,7 @@ export function cardReveal(name: string, flips: boolean): Node {
     fragmentFace('sp_root'),
     burst('burst'),
     burst('burst2', 0.8),
+    joyfulThings(),
   );
   const fields = flips ? { cardFlipSpine: spine } : {};
   return reveal(name, root, fields, (rewardUI) => {

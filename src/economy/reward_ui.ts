@@ -9,6 +9,7 @@ import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import type { EncourageEntry } from '../platform/owners';
+import { fetchPictures } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { playCardFlip } from './card_flip';
@@ -50,6 +51,8 @@ export class RewardUI extends RewardOfferDialog {
 
   /** There once the reveal has begun. */
   private skippable?: Animation | null;
+  /** There while a card turns over. */
+  private endFlip?: () => void;
 
   init(reward: Reward, closed?: () => void, encourageEntry?: EncourageEntry): void {
     this.reward = reward;
@@ -66,6 +69,10 @@ export class RewardUI extends RewardOfferDialog {
   }
 
   onSkipAnimation(): void {
+    if (this.endFlip) {
+      this.endFlip();
+      return;
+    }
     const state = this.skippable?.current;
     if (state) state.time = state.duration;
   }
@@ -103,7 +110,7 @@ export class RewardUI extends RewardOfferDialog {
       showCardFace(face, card, this);
     }
     if (type === eRewardType.card) {
-      this.flipAndReveal(cardClip);
+      this.flipAndReveal(cardClip, card);
       return;
     }
     const fragments = this.currencyIconRoot.getChildByName('sp_root');
@@ -114,7 +121,7 @@ export class RewardUI extends RewardOfferDialog {
       sGNode.setLabel(fragments, `x${count}`, 'icon_root/label_number');
     }
     if (type === eRewardType.cardFragment) this.reveal(fragmentClip);
-    else this.flipAndReveal(fragmentClip);
+    else this.flipAndReveal(fragmentClip, card);
   }
 
   private showEquipFragments(id: number, count: number): void {
@@ -128,21 +135,33 @@ export class RewardUI extends RewardOfferDialog {
     this.reveal(fragmentClip);
   }
 
-  private flipAndReveal(clip: string): void {
-    if (!this.cardFlipSpine) {
+  /** The better a card is, the longer it takes to turn, and the greater the joy. */
+  private flipAndReveal(clip: string, { entry, bigIcon }: OwnedCard): void {
+    const root = this.currencyIconRoot;
+    const reveal = () => {
+      root.active = true;
+      this.endFlip = undefined;
       this.reveal(clip);
+      const joy = root.getChildByName('joy');
+      if (joy && entry.quality > 3) sGNode.playAnimation(joy, `joy${entry.quality}`);
+    };
+    if (!this.cardFlipSpine) {
+      reveal();
       return;
     }
-    const root = this.currencyIconRoot;
     root.active = false;
-    playCardFlip(
-      this.cardFlipSpine,
-      this,
-      () => {
-        root.active = true;
-      },
-      () => this.reveal(clip),
-    );
+    this.showSurroundings(false);
+    fetchPictures([bigIcon, `kit/card${entry.quality}`]);
+    this.endFlip = playCardFlip(this.cardFlipSpine, entry.quality, this, () => {
+      this.showSurroundings(true);
+      reveal();
+    });
+  }
+
+  /** Title and button say that something has been won; they wait until it is seen. */
+  private showSurroundings(shown: boolean): void {
+    if (this.closeButton) this.closeButton.node.active = shown;
+    sGNode.setActive(this.node, shown, 'root/ribbon');
   }
 
   private reveal(clip: string): void {

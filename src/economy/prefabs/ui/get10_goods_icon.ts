@@ -1,67 +1,105 @@
-import { type Content, node, use } from '../../../engine/build';
+import { node, use } from '../../../engine/build';
 import { type Clip, clips, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { look, plainText } from '../../../ui/kit';
 import { AudioPlayer } from '../../../ui/widgets/audio_player';
+import { cardHeight, cardPicture } from '../../card_picture';
 import { RewardCard10IconUI } from '../../reward_card10_icon_ui';
-import { scaleTracks } from '../../reward_motion';
-import { cardFrames } from '../../reward_parts';
+import { burst, burstTracks, fade, popUp, scaleTracks } from '../../reward_motion';
 
-const size = { w: 158, h: 221 };
+const w = 158;
+const h = cardHeight(w);
 
-/** The card turns to its edge, and its fragments turn up. */
-const exchange: Clip = {
-  name: 'get10_goods_icon_anim',
-  duration: 0.6,
+/** The best cards tremble in their light before they turn. */
+const waiting: Clip = {
+  name: 'waiting',
   tracks: [
+    fade('light', 0, 0.3),
+    ...scaleTracks('light', [
+      [0, 0.6, 'backOut'],
+      [0.35, 1],
+    ]),
     {
-      path: 'card',
-      field: 'scaleX',
-      keys: [
-        [0, 1, 'quadIn'],
-        [0.18, 0],
-      ],
+      path: 'back',
+      field: 'angle',
+      keys: [0, 3, -4, 5, -5, 6, -6, 6, -6, 0].map((angle, i) => [i * 0.055, angle]),
     },
-    ...scaleTracks('fragments', [
-      [0, 0],
-      [0.18, 0, 'backOut'],
-      [0.5, 1],
+    ...scaleTracks('back', [
+      [0, 1, 'quadOut'],
+      [0.45, 1.14],
     ]),
   ],
-  calls: [{ time: 0.1, method: 'playEffect', args: ['flipCard'] }],
+  calls: [{ time: 0, method: 'playEffect', args: ['summon'] }],
+};
+
+/** The back turns to its edge, and the face comes up. */
+function turn(quality: number): Clip {
+  const from = quality === 5 ? 1.14 : 1;
+  return {
+    name: `turn${quality}`,
+    tracks: [
+      {
+        path: 'back',
+        field: 'scaleX',
+        keys: [
+          [0, from, 'quadIn'],
+          [0.12, 0],
+        ],
+      },
+      {
+        path: 'card',
+        field: 'scaleX',
+        keys: [
+          [0, 0],
+          [0.12, 0, 'backOut'],
+          [0.36, 1],
+        ],
+      },
+      {
+        path: 'card',
+        field: 'scaleY',
+        keys: [
+          [0.12, from, 'quadOut'],
+          [0.36, 1],
+        ],
+      },
+      ...(quality > 3 ? burstTracks('burst', 0.12) : []),
+    ],
+    calls: [{ time: 0, method: 'playEffect', args: [quality === 5 ? 'reward' : 'flipCard'] }],
+  };
+}
+
+const fragments: Clip = {
+  name: 'fragments',
+  tracks: [...popUp('card/fragments/piece', 0, 0.3), ...popUp('card/fragments/label_number', 0.1, 0.3)],
 };
 
 /** One of ten cards. */
 export default function get10GoodsIcon(): Node {
-  const card = face('card');
-  const fragments = face(
+  const count = plainText('label_number', '', {
+    y: -30,
+    w: 140,
+    h: 48,
+    size: 42,
+    color: look.gold,
+    scale: 0,
+  });
+  const pieces = node(
     'fragments',
-    sprite('piece', 'ui/fragment', { x: 54, y: 84, w: 52, h: 52 }),
-    plainText('Label_number', '', { y: -28, w: 140, h: 44, size: 38, color: look.gold }),
+    {},
+    sprite('piece', 'ui/fragment', { x: 56, y: 86, w: 56, h: 56, scale: 0 }),
+    count,
   );
+  const picture = cardPicture('card', { w, scale: [0, 1] }, pieces);
   return node(
     'get10_goods_icon',
     {},
-    use(RewardCard10IconUI, { cardRoot: card, card2FragmentRoot: fragments }),
-    clips(exchange),
+    use(RewardCard10IconUI, { picture, card2FragmentRoot: pieces, countLabel: count }),
+    clips(waiting, turn(3), turn(4), turn(5), fragments),
     use(AudioPlayer),
-    card,
-    fragments,
-  );
-}
-
-/** Only the best cards shine among ten. */
-const bestCardLight = (): Node =>
-  node('light_root', {}, sprite('quality3', 'kit/halo', { w: 236, h: 316, color: 0xffd24a, active: false }));
-
-function face(name: string, ...more: Content[]): Node {
-  return node(
-    name,
-    {},
-    bestCardLight(),
-    cardFrames(size),
-    sprite('icon2', '', { y: 26, w: 132, h: 132 }),
-    plainText('Label_name', '', { y: -73, w: 136, h: 32, size: 26, color: look.white }),
-    ...more,
+    sprite('light', 'kit/halo', { w: 290, h: 370, color: 0xffc23a, opacity: 0 }),
+    sprite('back', 'kit/card_back', { w, h }),
+    picture,
+    burst('burst', 0.42),
   );
 }

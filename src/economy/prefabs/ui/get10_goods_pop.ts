@@ -1,5 +1,5 @@
 import { node, use } from '../../../engine/build';
-import { type Clip, clips, figure } from '../../../engine/components';
+import { button as area, type Clip, clips } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { popFrame } from '../../../ui/kit';
 import { AudioPlayer } from '../../../ui/widgets/audio_player';
@@ -57,7 +57,6 @@ const deal: Clip = {
 };
 
 export default function get10GoodsPop(): Node {
-  const spine = figure('card_flip', { active: false });
   const icons = node(
     'icons',
     {},
@@ -65,18 +64,20 @@ export default function get10GoodsPop(): Node {
   );
   const anim = clips(deal);
   const confirm = determineButton(-500);
+  const view = use(RewardCard10UI, {
+    cardIconPrefab: get10GoodsIcon,
+    cardIconRoot: icons,
+    closeButton: confirm,
+    anim,
+  });
+  const hurry = area('button_touch', { w: 1400, h: 1800, pressedScale: 1 });
+  hurry.node.on('click', () => view.onSkipAnimation());
   return popFrame(
     'get10_goods_pop',
     { title: 'ui.labelGetGoodsTips', look: 'bare', close: false, h: 930 },
-    use(RewardCard10UI, {
-      cardIconPrefab: get10GoodsIcon,
-      cardIconRoot: icons,
-      closeButton: confirm,
-      anim,
-      cardFlipSpine: spine,
-    }),
+    view,
+    hurry,
     node('anim', { y: 40 }, anim, use(AudioPlayer), burst(), icons),
-    spine,
     confirm,
   );
 }

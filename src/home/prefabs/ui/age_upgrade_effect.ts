@@ -1,10 +1,10 @@
+import { confetti, confettiTracks } from '../../../economy/confetti';
 import { node, use } from '../../../engine/build';
 import { BlockInput, type Clip, figure, playing, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button, fullScreen, look, patch, plainText, text } from '../../../ui/kit';
 import { AgeUpgradeEffectUI } from '../../age_upgrade_effect_ui';
-import { confetti, confettiTracks } from '../../confetti';
 
 const pop = (path: string, start: number): Clip['tracks'] =>
   ['scaleX', 'scaleY'].map((field) => ({
