@@ -57,7 +57,7 @@ export class CardEquipSkillUI extends Component {
     const { list } = this;
     list.clear(true);
     const cards = sGGame.localModel.getModule(LocalCardPackage).getSkillCardArray(equipSkillTypes[index]);
-    for (const card of cards.reverse()) if (card.isActive()) list.pushCell(card);
+    for (const card of cards.reverse()) if (card.isActive()) list.pushCell(card, 0, card.entry.id);
     list.initPosition();
     this.selectCard(this.getEquipped(index)?.entry.id ?? 0);
   }

@@ -34,7 +34,7 @@ export class CardEquipSoldierUI extends Component {
     const { list } = this;
     const cards = this.cards.getActivedSoldierCardArray().sort(newestFirst);
     list.clear(true);
-    for (const card of cards) list.pushCell(card);
+    for (const card of cards) list.pushCell(card, 0, card.entry.id);
     list.initPosition();
     for (const row of list.cellDataList) if (row.data.isEquiped()) list.select(row);
   }

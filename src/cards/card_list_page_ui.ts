@@ -61,7 +61,7 @@ export abstract class CardListPageUI extends Component {
     const cards = this.getCards(index ? this.types[index] : undefined);
     const list = this.fastScrollView;
     list.clear(true);
-    for (const card of [...cards].sort((a, b) => this.compare(a, b))) list.pushCell(card);
+    for (const card of [...cards].sort((a, b) => this.compare(a, b))) list.pushCell(card, 0, card.entry.id);
     list.initPosition();
     if (this.countLabel) {
       this.countLabel.text = `${cards.filter((card) => card.isActive()).length}/${cards.length}`;

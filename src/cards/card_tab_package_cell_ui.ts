@@ -32,7 +32,7 @@ export class CardTabPackageCellUI extends Component {
     sGGame.on(sLocalCardEvent.upgrade, this.refresh, this);
     sGGame.on(sLocalCardEvent.changeEquip, this.showEquiped, this);
     this.refresh();
-    this.guideName = `${this.node.name}${cell.index}.${this.cardInfoButton.node.name}`;
+    this.guideName = `${cell.defaultName}${cell.index}.${this.cardInfoButton.node.name}`;
     sGUI.registerNode(this.guideName, this.cardInfoButton.node);
   }
 

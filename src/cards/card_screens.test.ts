@@ -1,0 +1,135 @@
+import { beforeAll, expect, test } from 'vitest';
+import { type Bench, openGame } from '../../tests/support/bench';
+import { LocalBattle } from '../battle/local_battle';
+import { LocalStage } from '../campaign/local_stage';
+import { sCurrencyConfig } from '../data/currency_config';
+import { LocalCurrency } from '../economy/local_currency';
+import { Button } from '../engine/components';
+import { sGGame } from '../framework/g_game';
+import { LocalCardPackage } from './local_card_package';
+
+const { localModel } = sGGame;
+const { cardUpgradePoint, pullCardPoint } = sCurrencyConfig.config;
+let game: Bench;
+let cards: LocalCardPackage;
+let currency: LocalCurrency;
+
+beforeAll(async () => {
+  game = await openGame();
+  await game.waitFor('intro_animation/skip');
+  await game.tap('intro_animation/skip');
+  await game.waitFor('building_bt1');
+  cards = localModel.getModule(LocalCardPackage);
+  currency = localModel.getModule(LocalCurrency);
+}, 60000);
+
+const canTouch = (name: string) => game.get(name).getComponent(Button)!.interactable;
+
+/** Closes everything that shows a reward. */
+async function takeRewards(): Promise<void> {
+  await game.waitFor('button_determine', 10);
+  await game.run(0.5);
+  await game.tap('button_determine');
+  await game.run(0.5);
+}
+
+test('diamonds call one card and ten; a box fills, and the odds are told', async () => {
+  const pulls = ['button_draw_card_xy', 'button_draw_card_10', 'button_draw_card_ad'];
+  currency.set(pullCardPoint, 980);
+  await game.tap('main/toggle3');
+  expect(pulls.map(canTouch)).toEqual([false, false, false]);
+  localModel.tables!.buildingPlayer.age = 2;
+  await game.run(1.1);
+  expect(pulls.map(canTouch)).toEqual([true, true, true]);
+
+  await game.tap('button_draw_card_xy');
+  await game.waitFor('reveal_root/label_name', 4);
+  expect(game.texts('reveal_root')).toContain('巨龙猎人');
+  await takeRewards();
+  expect(game.texts('currencies')).toEqual(['880']);
+  await game.tap('button_draw_card_10');
+  await takeRewards();
+  expect([currency.get(pullCardPoint), game.texts('box')]).toEqual([0, expect.arrayContaining(['11/25'])]);
+
+  await game.tap('button_tips');
+  const [rules] = game.texts('label_tips');
+  for (const odds of ['蓝色卡牌: 55%', '紫色卡牌: 33%', '橙色卡牌: 12%']) expect(rules).toContain(odds);
+  await game.tap('card_draw_tips/button_library');
+  await game.run(0.5);
+  expect(game.find('card_draw_tips')).toBeNull();
+  await game.tap('card_library/close');
+});
+
+test('free cards wait for a stage, an ad and some hours', async () => {
+  const stages = localModel.getModule(LocalStage);
+  stages.currentPassStageID = 9;
+  await game.tap('button_js');
+  await game.run(0.5);
+  expect(game.texts('card_js_root').filter((text) => text === '通关1-5后开启').length).toBe(2);
+  stages.currentPassStageID = 10;
+  await game.run(0.5);
+  for (const [button, shown] of [
+    ['button_start1', '05:59'],
+    ['button_start2', '11:59'],
+  ]) {
+    await game.tap(button);
+    await game.run(3);
+    await takeRewards();
+    expect(game.texts('card_js_root').some((text) => text.startsWith(shown))).toBe(true);
+  }
+  await game.tap('card_js_root/close');
+});
+
+test('a card rises for points, or for an ad', async () => {
+  cards.getCard(31)!.record.fragment = 30;
+  currency.set(cardUpgradePoint, 200);
+  await game.tap('main/toggle4');
+  expect(game.texts('card_root')).toContain(`${cards.getActivedSoldierCardArray().length}/52`);
+  await game.tap('card_small31');
+  await game.run(0.5);
+  const values = () => ['current', 'next'].map((panel) => game.texts(`card_hero_info_pop/${panel}`));
+  expect(values()).toEqual([expect.arrayContaining(['180', '30']), expect.arrayContaining(['220', '35'])]);
+  await game.tap('button_upgrade');
+  expect([cards.getCard(31)!.record, currency.get(cardUpgradePoint)]).toEqual([
+    expect.objectContaining({ level: 2, fragment: 0 }),
+    0,
+  ]);
+  cards.addCardFragment(31, 75);
+  currency.add(cardUpgradePoint, 199);
+  await game.run(0.1);
+  expect([game.find('button_upgrade'), game.texts('button_ad')]).toEqual([
+    null,
+    expect.arrayContaining(['3/3']),
+  ]);
+  await game.tap('button_ad');
+  await game.run(3);
+  expect(cards.getCard(31)!.getLevel()).toBe(3);
+  cards.addCardFragment(31, 75);
+  currency.use(cardUpgradePoint, 199);
+  await game.run(0.1);
+  expect(game.texts('button_ad')).toContain('2/3');
+  await game.tap('card_hero_info_pop/close');
+});
+
+test('five soldiers are chosen, and the next battle offers them', async () => {
+  for (const id of [32, 33, 34, 35, 36]) cards.addCard(id);
+  for (const card of cards.getSoldierCardArray()) cards.removeSoldierEquip(card);
+  for (const id of [31, 32, 33, 34, 35]) cards.addSoldierEquip(cards.getCard(id));
+  await game.run(0.3);
+  await game.tap('card_root/button_adjustment');
+  await game.run(0.5);
+  const chosen = () => Object.keys(cards.equipSoldierCardDic).map(Number);
+  await game.tap('card_cell36');
+  expect(chosen()).toEqual([31, 32, 33, 34, 35]);
+  await game.tap('card_cell31');
+  await game.tap('card_cell36');
+  expect(chosen()).toEqual([32, 33, 34, 35, 36]);
+  await game.tap('battle_select_card_pop/close');
+
+  await game.tap('main/toggle2');
+  await game.tap('world_map/button_battle');
+  const battle = localModel.getModule(LocalBattle);
+  await game.until(() => battle.inBattle && battle.battlePassTime > 0);
+  expect(battle.soldierArrayEquiped.map((soldier) => soldier.card!.entry.id)).toEqual([32, 33, 34, 35, 36]);
+  expect([!!game.find('battle_soldier_icon5'), game.find('battle_soldier_icon6')]).toEqual([true, null]);
+});
