@@ -11,8 +11,13 @@ const fresh = () => sGGameData.createData(remote);
 
 test('a stored save lies over the defaults, and no two records share anything', () => {
   const stored = {
-    player: { oid: 3, name: null },
-    cards: { wrongKey: { cid: 5, level: 2 }, 6: { cid: 6 }, odd: { cid: { toString: 1 } }, none: 7 },
+    player: { oid: 3, name: null, list: 7 },
+    cards: {
+      wrongKey: { cid: 5, level: 2 },
+      6: { cid: 6, level: {} },
+      odd: { cid: { toString: 1 } },
+      none: 7,
+    },
     logs: {},
     fromAnOlderGame: { 1: { id: 1 } },
   };

@@ -88,8 +88,13 @@ function holdsRecords(table: RecordOf, source: RecordOf): boolean {
 /** Fields without a value keep what the target has. */
 function copyFields(source: RecordOf, target: RecordOf): void {
   for (const [name, value] of Object.entries(source)) {
-    if (value != null && isSafeName(name)) target[name] = value;
+    if (value != null && isSafeName(name) && canStandFor(value, target[name])) target[name] = value;
   }
+}
+
+/** A plain value never takes the place of a list or record, nor one of those its place. */
+function canStandFor(value: unknown, former: unknown): boolean {
+  return former == null || (typeof value === 'object') === (typeof former === 'object');
 }
 
 /** Stores each record under its `cid`, over a copy of the template if there is one. Answers the `cid`s. */
