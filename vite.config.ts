@@ -19,7 +19,7 @@ export default defineConfig({
         codeSplitting: {
           groups: [
             { name: 'start', tags: ['$initial'], maxSize: 900_000, minSize: 50_000 },
-            { name: 'part', entriesAware: true, entriesAwareMergeThreshold: 20_000, maxSize: 500_000 },
+            { name: 'part', entriesAware: true, entriesAwareMergeThreshold: 20_000, maxSize: 400_000 },
           ],
         },
       },

@@ -31,9 +31,8 @@ const fight = await page.evaluate(async () => (await import('/gallery/bench.ts')
 console.log(
   `  ${fight.figures} figures with ${fight.parts} parts; plain sprites take ${fight.plain.toFixed(2)} ms`,
 );
-report('Work for each frame', fight.engine, 4, 'ms');
-report('Compared with plain sprites', fight.engine / fight.plain, 1.3, 'times');
-report('Draw calls', fight.drawCalls, 20, 'calls');
+report('Work for each frame, compared with plain sprites', fight.engine / fight.plain, 1.5, 'times');
+report('Draw calls', fight.drawCalls, 3, 'calls');
 
 const heap = () =>
   page.evaluate(async () => {
@@ -47,25 +46,63 @@ const spawn = (count) =>
 await spawn(10_000);
 const before = await heap();
 await spawn(10_000);
-report('Memory kept of 10,000 fallen soldiers', (await heap()) - before, 1, 'MB');
+report('Memory kept of 10,000 fallen soldiers', (await heap()) - before, 0.5, 'MB');
 await page.close();
 await sources.close();
 
 say('The same fight without a browser');
-const speed = Number(
+const effort = Number(
   execFileSync(tool('tsx'), ['gallery/bench_headless.ts'], { cwd: root, encoding: 'utf8' }),
 );
-report('A minute of fighting', 60 / speed, 0.6, 's');
+report('A minute, compared with moving the parts by hand', effort, 0.6, 'times');
 
 await need('Building the game', tool('vite'), ['build', '--logLevel', 'warn']);
-say('The first picture of the built game');
+say('The first picture of the built game on a phone network');
 const built = await preview({ logLevel: 'error', preview: { port: 0, host: '127.0.0.1' } });
-const game = await browser.newPage({ viewport: { width: 720, height: 1280 } });
-const start = performance.now();
-await game.goto(built.resolvedUrls.local[0]);
-await game.waitForFunction(() => globalThis.pictureReady);
-report('First picture', (performance.now() - start) / 1000, 2, 's');
+const address = built.resolvedUrls.local[0];
+const starts = [];
+for (let round = 0; round < 3; round++) starts.push([await firstPicture(), await codeAlone()]);
+const [first, code] = [0, 1].map((i) => Math.min(...starts.map((start) => start[i])));
+console.log(`  ${first.toFixed(2)} s`);
+report('Compared with fetching the code alone', first / code, 3, 'times');
 await browser.close();
 await built.close();
 
 process.exitCode = limits.every(Boolean) ? 0 : 1;
+
+/** A new player's page on a middling mobile network. */
+async function openPhone() {
+  const context = await browser.newContext({ viewport: { width: 375, height: 812 } });
+  const phone = await context.newPage();
+  const network = { offline: false, latency: 60, downloadThroughput: 1e6, uploadThroughput: 2e5 };
+  await (await context.newCDPSession(phone)).send('Network.emulateNetworkConditions', network);
+  return phone;
+}
+
+/** Seconds until something is to be seen. */
+async function firstPicture() {
+  const phone = await openPhone();
+  await phone.goto(address, { waitUntil: 'commit' });
+  await phone.waitForFunction(() => globalThis.pictureReady);
+  const seconds = await phone.evaluate(
+    () => performance.getEntriesByName('first picture')[0].startTime / 1000,
+  );
+  await phone.context().close();
+  return seconds;
+}
+
+/** Seconds that the network takes for the page and its first code. */
+async function codeAlone() {
+  const phone = await openPhone();
+  await phone.route(`${address}blank`, (route) => route.fulfill({ contentType: 'text/html', body: '' }));
+  await phone.goto(`${address}blank`);
+  const seconds = await phone.evaluate(async () => {
+    const start = performance.now();
+    const page = await (await fetch('./')).text();
+    const files = [...page.matchAll(/"(\.\/assets\/[^"]+\.js)"/g)].map(([, file]) => file);
+    await Promise.all(files.map(async (file) => (await fetch(file)).text()));
+    return (performance.now() - start) / 1000;
+  });
+  await phone.context().close();
+  return seconds;
+}

@@ -14,6 +14,7 @@ director.once(firstPictureReady, () =>
     requestAnimationFrame(() => {
       document.getElementById('waiting')?.remove();
       Object.assign(globalThis, { pictureReady: true });
+      performance.mark('first picture');
     }),
   ),
 );
