@@ -40,13 +40,13 @@ export function buildingBt({ size, quiet = false }: BuildingBtPlan): Node {
     ? progressBar('progressBar', { y: -40, w: 184, h: 20, scale: 0.6, color: 'yellow' })
     : progressBar('progressBar', { y: -48, w: 200, h: 30, color: 'yellow' }, speed);
   const speedNote = quiet
-    ? patch('speed', 'ui/chip', { y: -42, w: 206, h: 32, opacity: 0 }, speed).node
+    ? patch('speed', 'ui/chip', { y: 14, w: 206, h: 32, opacity: 0 }, speed).node
     : undefined;
 
-  const amount = plainText('label_cache', '', { x: 22, y: 8, w: 124, h: 46, size: 36 });
+  const amount = plainText('label_cache', '', { x: 23, y: 8, w: 134, h: 46, size: 36 });
   const goods = touchable(
     'goods_tips',
-    { x: size * 0.27, y: size * 0.66, w: 116, h: 64, sound: '', active: false },
+    { x: size * 0.3, y: size * 0.64, w: 116, h: 64, sound: '', active: false },
     playing(bobbing),
     node(
       'bubble',

@@ -48,7 +48,8 @@ const screenWidth = 720;
 export function homeMap(name: string, { age, places, size, quiet }: HomeMapPlan): Node {
   const art = (file: string): string => `images/age/age${age}/${file}`;
   const scale = size / pictureWidth;
-  const widest = Math.max(...places.map(({ x }) => Math.abs(x))) + size / 2;
+  // A building's gold reaches farther than its walls.
+  const widest = Math.max(...places.map(({ x }) => Math.abs(x))) + size * 0.3 + 58;
 
   const paths = roads.map((road, i) => path(`path${i + 1}`, road));
   const men = paths.map((pathRoot, i) => node(`man${i + 1}`, {}, use(MoveMan, { pathRoot })));
