@@ -4,9 +4,13 @@ import { LocalReward } from '../economy/local_reward';
 import { eReasonType } from '../economy/reason_type';
 import { RewardList } from '../economy/reward_list';
 import { eRewardType } from '../economy/reward_type';
+import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
 import { SaveTable } from '../framework/save_table';
+import { sLocalFubenEvent } from './local_fuben_event';
 import { LocalStage } from './local_stage';
+
+export { sLocalFubenEvent } from './local_fuben_event';
 
 /** The two tracks of dungeons. */
 export enum enumFubenType {
@@ -15,26 +19,71 @@ export enum enumFubenType {
   max = 2,
 }
 
+/** By track. */
+const startLevels = [1001, 2001];
+const collectReasons = [eReasonType.fuben1Collect, eReasonType.fuben2Collect];
+const doubleCollectReasons = [eReasonType.fuben1DoubleCollect, eReasonType.fuben2DoubleCollect];
+/** Sweeps a day on each track: free ones, and as many again for a video. */
+const dailySweeps = 2;
+
+const levelsOf = (track: enumFubenType): FubenRow[] =>
+  Object.values(sFubenConfig.config).filter(({ id }) => Math.floor(id / 1000) === track + 1);
+
 export class LocalFubenPlayerRecord {
   oid = 0;
   /** By track; 0 is none yet. */
   lastPassedFubenIDArray = [0, 0];
-  currentBattleFubenIDArray = [1001, 2001];
-  freeSweepTimesArray = [2, 2];
-  adSweepTimesArray = [2, 2];
+  currentBattleFubenIDArray = [...startLevels];
+  freeSweepTimesArray = [dailySweeps, dailySweeps];
+  adSweepTimesArray = [dailySweeps, dailySweeps];
+  /** Won, but not yet collected in the dialog of the victory. */
+  uncollected?: { track: enumFubenType; reward: string };
 }
 
 /** The player's way through the dungeons. */
 export class LocalFuben extends LocalModule {
   /** The track that is being fought. */
   currentBattleFubenType = enumFubenType.fuben1;
-  /** What the last victory has won; the player collects it in the dialog. */
+  /** What the last victory or sweep has won. */
   rewardList = new RewardList();
+  /** The first and the last level of each track. */
+  readonly fubenStartIDArray = startLevels;
+  readonly maxStageIDArray = startLevels.map((_id, track) => levelsOf(track).at(-1)!.id);
+  private isCollected = false;
   private readonly table = new SaveTable(this, 'fubenPlayer', () => new LocalFubenPlayerRecord());
 
   private get stages(): LocalStage {
     return this.localModel.getModule(LocalStage);
   }
+
+  private get rewards(): LocalReward {
+    return this.localModel.getModule(LocalReward);
+  }
+
+  override load(): void {
+    // A save of another version may stand on a level that is gone.
+    const { lastPassedFubenIDArray: passed, currentBattleFubenIDArray: current } = this.table.data;
+    for (const track of startLevels.keys()) {
+      if (passed[track]) passed[track] = nearestLevel(track, passed[track]);
+      current[track] = nearestLevel(track, current[track]);
+    }
+  }
+
+  /** The game was closed on the dialog of a victory: its reward comes now. */
+  override afterStart(): void {
+    const { uncollected } = this.table.data;
+    if (!uncollected) return;
+    this.rewardList = RewardList.createFromString(uncollected.reward);
+    this.grant(1, collectReasons[uncollected.track]);
+  }
+
+  override dailyClear(): void {
+    this.table.data.freeSweepTimesArray.fill(dailySweeps);
+    this.table.data.adSweepTimesArray.fill(dailySweeps);
+    this.table.changed();
+  }
+
+  // --- the way through the tracks ---------------------------------------------------------------------------
 
   isSystemIsOpened(track = enumFubenType.fuben1): boolean {
     return this.stages.isSystemIsOpened(sConstConfig.config.fubenUnlockStageArray[track]);
@@ -42,6 +91,15 @@ export class LocalFuben extends LocalModule {
 
   getCurrentBattleFubenID(track = enumFubenType.fuben1): number {
     return this.table.data.currentBattleFubenIDArray[track];
+  }
+
+  /** 0 before the first victory. */
+  getLastPassedFubenID(track = enumFubenType.fuben1): number {
+    return this.table.data.lastPassedFubenIDArray[track];
+  }
+
+  isFinished(track = enumFubenType.fuben1): boolean {
+    return this.getLastPassedFubenID(track) >= this.maxStageIDArray[track];
   }
 
   /** 0, or 1 while the stage that opens the level is not passed. */
@@ -56,38 +114,109 @@ export class LocalFuben extends LocalModule {
     return code;
   }
 
+  /** The reward waits until the player collects it. */
   onVictory(): void {
     const track = this.currentBattleFubenType;
-    const level = sFubenConfig.getEntry(this.getCurrentBattleFubenID(track))!;
-    this.rewardList = this.rollReward(level);
-    this.gotoNext(track, level.id);
+    const id = this.getCurrentBattleFubenID(track);
+    this._randomReward(id);
+    this.table.data.uncollected = { track, reward: this.rewardList.toString() };
+    this.gotoNext(track, id);
   }
 
   /** Records a level as won; the one after it is the next to fight. */
   gotoNext(track: enumFubenType, levelID: number): void {
+    const passed = sFubenConfig.getEntry(levelID)!;
+    const next = sFubenConfig.getEntry(levelID + 1) ?? passed;
     const { data } = this.table;
-    data.lastPassedFubenIDArray[track] = levelID;
-    data.currentBattleFubenIDArray[track] = sFubenConfig.getEntry(levelID + 1)?.id ?? levelID;
+    data.currentBattleFubenIDArray[track] = next.id;
+    data.lastPassedFubenIDArray[track] = passed.id;
     this.table.changed();
+    sGGame.emit(sLocalFubenEvent.currentFubenChanged, track, next.id, next.sortID);
+    sGGame.emit(sLocalFubenEvent.lastPassedFubenChanged, track, passed.id, passed.sortID);
   }
 
-  collectReward(): void {
-    const reason =
-      this.currentBattleFubenType === enumFubenType.fuben1
-        ? eReasonType.fuben1Collect
-        : eReasonType.fuben2Collect;
-    this.localModel.getModule(LocalReward).takeRewardList(this.rewardList, 1, reason);
+  // --- rewards ----------------------------------------------------------------------------------------------
+
+  getRewardList(): RewardList {
+    return this.rewardList;
   }
 
-  private rollReward({ packID, rewardCount, pullCardPoint }: FubenRow): RewardList {
+  _randomReward(levelID: number): void {
+    const { packID, rewardCount, pullCardPoint } = sFubenConfig.getEntry(levelID)!;
     const list = new RewardList();
-    const rewards = this.localModel.getModule(LocalReward);
-    if (packID) rewards.addPataPackReward(list, packID, rewardCount);
+    if (packID) this.rewards.addPataPackReward(list, packID, rewardCount);
     else {
-      const points = rewards.getBuildingUpgradePointOverTime(rewardCount);
+      const points = this.rewards.getBuildingUpgradePointOverTime(rewardCount);
       list.add(eRewardType.buildingUpgradePoint, points);
     }
     if (pullCardPoint) list.add(eRewardType.cardUpgradePoint, pullCardPoint);
-    return list;
+    this.rewardList = list;
+    this.isCollected = false;
   }
+
+  /** Only the first of this and `collectDoubleReward` pays. */
+  collectReward(): void {
+    this.grant(1, collectReasons[this.currentBattleFubenType]);
+  }
+
+  collectDoubleReward(): void {
+    this.grant(2, doubleCollectReasons[this.currentBattleFubenType]);
+  }
+
+  private grant(multiplier: 1 | 2, reason: eReasonType): void {
+    if (this.isCollected) return;
+    this.isCollected = true;
+    delete this.table.data.uncollected;
+    this.table.changed();
+    this.rewards.takeRewardList(this.rewardList, multiplier, reason);
+    sGGame.emit(multiplier === 2 ? sLocalFubenEvent.collectDoubleReward : sLocalFubenEvent.collectReward);
+  }
+
+  // --- sweeping: the last level won pays once more, without a battle ----------------------------------------
+
+  getFreeSweepTimes(track = enumFubenType.fuben1): number {
+    return this.table.data.freeSweepTimesArray[track];
+  }
+
+  /** Sweeps for a video. */
+  getADSweepTimes(track = enumFubenType.fuben1): number {
+    return this.table.data.adSweepTimesArray[track];
+  }
+
+  /** 0, or 1 when there is none left today, or 2 before the first victory. */
+  checkFreeSweep(track = enumFubenType.fuben1): number {
+    return this.checkSweep(track, this.getFreeSweepTimes(track));
+  }
+
+  checkADSweep(track = enumFubenType.fuben1): number {
+    return this.checkSweep(track, this.getADSweepTimes(track));
+  }
+
+  freeSweep(track = enumFubenType.fuben1): number {
+    return this.checkFreeSweep(track) || this.sweep(track, this.table.data.freeSweepTimesArray);
+  }
+
+  /** The caller has shown the video. */
+  adSweep(track = enumFubenType.fuben1): number {
+    return this.checkADSweep(track) || this.sweep(track, this.table.data.adSweepTimesArray);
+  }
+
+  private checkSweep(track: enumFubenType, times: number): number {
+    if (times <= 0) return 1;
+    return this.getLastPassedFubenID(track) ? 0 : 2;
+  }
+
+  private sweep(track: enumFubenType, times: number[]): 0 {
+    this._randomReward(this.getLastPassedFubenID(track));
+    this.grant(1, collectReasons[track]);
+    times[track]--;
+    this.table.changed();
+    sGGame.emit(sLocalFubenEvent.sweep, track);
+    return 0;
+  }
+}
+
+function nearestLevel(track: enumFubenType, id: number): number {
+  const levels = levelsOf(track);
+  return Math.min(levels.at(-1)!.id, Math.max(levels[0].id, id));
 }

@@ -6,10 +6,13 @@ export interface FubenRow {
   id: number;
   /** Its number within the track. */
   name: string;
+  sortID: number;
   /** The enemy's, and that of the land. */
   age: number;
   /** Hit points of the enemy's base. */
   baseMaxHP: number;
+  /** A battle takes its gold from the age. */
+  initGold: number;
   /** The stage of the campaign that opens it. */
   condition: number;
   /** Seconds of what the home base makes, or fragments from the pack. */
@@ -55,8 +58,10 @@ const rows = [1, 2].flatMap((track) =>
     const common = {
       id: 1000 * track + level,
       name: `${level}`,
+      sortID: level,
       age: 200 + track,
       baseMaxHP: baseMaxHPs[i] ?? lastBaseMaxHP,
+      initGold: 300,
       condition: 10 + 5 * track + 10 * i,
     };
     if (track === 1) return { ...common, rewardCount: 600 + 60 * i };
