@@ -1,3 +1,4 @@
+import { host } from '../../engine/host';
 import { sGGame } from '../../framework/g_game';
 import { sGNode } from '../../ui/g_node';
 import { enumTeam } from '../battle_type';
@@ -24,6 +25,10 @@ export class BattleBulletLinear extends BattleBullet {
   moveSpeed = 800;
   /** Bodies within this distance of its way are struck. */
   radius = 0;
+  /** Degrees a second in which its picture turns as it flies, and by how much more or less. */
+  rotationSpeed = 0;
+  rotationSpeedRandom = 0;
+  private tumbling = 0;
   /** How far away the one whom it strikes is. */
   private way = 0;
   /** The length of its next step. */
@@ -38,6 +43,7 @@ export class BattleBulletLinear extends BattleBullet {
     const turn = (this.rotation * Math.PI) / 180;
     this.dirX = Math.cos(turn);
     this.dirY = Math.sin(turn);
+    this.tumbling = this.rotationSpeed + (host.random() * 2 - 1) * this.rotationSpeedRandom;
     this.targetType = this.shooter?.fighter?.soldier.entry.targetType ?? 'all';
     sGGame.on(sLocalBattleEvent.battleUpdate, this.battleUpdate, this);
   }
@@ -61,6 +67,7 @@ export class BattleBulletLinear extends BattleBullet {
       return;
     }
     node.setPosition(node.x + dirX * length, node.y + dirY * length);
+    if (this.tumbling) for (const shown of node.children) shown.angle += this.tumbling * dt;
     if (this.isLost()) sGNode.destoryPoolNode(node);
   }
 

@@ -14,6 +14,7 @@ export class BattleBulletPoint extends BattleBullet {
 
   override onEnable(): void {
     super.onEnable();
+    this.passTime = 0;
     sGGame.on(sLocalBattleEvent.battleUpdate, this.battleUpdate, this);
   }
 

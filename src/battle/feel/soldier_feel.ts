@@ -75,9 +75,9 @@ export class SoldierFeel extends Component {
   private standApart(): void {
     const { unit, avatarEntry, soldier } = this.fighter;
     const isPlayer = unit.teamID === enumTeam.player;
-    const lane = unit.battleManager?.spawnPositionOfPlayer.y ?? this.node.y;
     const { height } = avatarEntry;
-    this.look.y = (this.node.y - height - lane) * depth;
+    const field = unit.battleManager;
+    if (field) this.look.y = (this.node.y - height - field.spawnPositionOfPlayer.y) * depth;
     const { node } = this.shadow;
     this.shadow.frame = `images/battle/shadow_${isPlayer ? 'player' : 'enemy'}`;
     const width = Math.max(80, soldier.entry.bodyWidth * 1.5);

@@ -23,6 +23,7 @@ abstract class SkillBullet extends Component {
 
   override onEnable(): void {
     this._passTime = 0;
+    this.battleManager = null;
     if (this.trail) sGGame.on(sLocalBattleEvent.battleUpdate, this.battleUpdate, this);
   }
 

@@ -15,7 +15,8 @@ import {
 } from './skill_bullet';
 
 /** What falls on the lane. Its width counts: whoever it was meant for walks on meanwhile. */
-const falling = (radius: number) => use(BattleBulletLinear, { moveSpeed: 1200, radius });
+const falling = (radius: number, rotationSpeedRandom = 0) =>
+  use(BattleBulletLinear, { moveSpeed: 1200, radius, rotationSpeedRandom });
 const staying = () => use(BattleBulletPoint, { bombTime: 0.3 });
 
 /** How each bullet moves, and what it leaves behind. */
@@ -25,7 +26,7 @@ const parts: Record<string, () => Component[]> = {
   [GameDefine.prefabBattleSkillStonecastn]: () => [falling(30), use(BattleSkillTonecastnBullet)],
   [GameDefine.prefabBattleSkillEarthquake]: () => [staying(), use(BattleSkillEarthquakeBullet)],
   [GameDefine.prefabBattleSkillTornado]: () => [staying(), use(BattleSkillTonecastnBullet)],
-  [GameDefine.prefabBattleSkillMissile]: () => [falling(20), use(BattleSkillPlaneBullet)],
+  [GameDefine.prefabBattleSkillMissile]: () => [falling(20, 60), use(BattleSkillPlaneBullet)],
 };
 
 const bullets: PrefabFamily = {

@@ -1,9 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
 import { BattlePlayer, useBattles } from '../../../tests/support/battle_player';
+import { GameDefine } from '../../data/game_define';
 import type { SoldierAttributeId } from '../../data/soldier_attribute_config';
+import { assets, instantiate, Prefab } from '../../engine/assets';
 import { sGGame } from '../../framework/g_game';
 import { enumTeam } from '../battle_type';
-import type { Soldier } from '../soldier/soldier';
+import { Soldier } from '../soldier/soldier';
 import { enumSoldierAttackState } from '../soldier/soldier_state';
 import { eUnitHurtType, sUnitHealthEvent, type UnitDamageResult } from './unit_event';
 import { eUseSkillError } from './unit_skill_package';
@@ -206,4 +208,16 @@ test('a healer helps the weakest friend', () => {
   expect(healer.tryUseSkill()).toBe(true);
   expect(told).toEqual([[own.unit.unitID, 180, 'heal']]);
   expect(own.unitHealth.hp).toBe(680);
+});
+
+test('a soldier can stand outside a battle, with the strength of his level', () => {
+  const made = instantiate(assets.getBundle('game')!.loadNow(GameDefine.prefabSoldier, Prefab)!);
+  const soldier = made.getComponent(Soldier)!;
+  soldier.initByLevel(1, 1001, enemy, null, 0);
+  battle.field.node.parent!.addChild(made);
+  battle.pass(1);
+  expect([soldier.unitSpine.currentAnimation(), soldier.unitHealth.hp]).toEqual(['idle', 180]);
+  soldier.destorySelf();
+  battle.pass(1.5);
+  expect(made.isValid).toBe(false);
 });
