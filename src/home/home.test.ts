@@ -99,6 +99,11 @@ test('a hand leads a newcomer from the tech points to the second building', asyn
   expect(pointsAt('building_bt1/goods_tips')).toBe(true);
   await game.run(45);
   await game.tap('building_bt1/goods_tips');
+  const purse = () => game.texts('currency_building')[0];
+  await game.run(0.4);
+  expect(purse(), 'while the coins fly').toBe('0');
+  await game.run(0.6);
+  expect(Number(purse())).toBeGreaterThan(0);
   for (let level = 1; level < 5; level++) {
     await game.run(1);
     expect(pointsAt('building_bt1/button_upgrade')).toBe(true);
