@@ -1,11 +1,12 @@
 import { defineConfig } from 'vite';
 import { artFiles } from './scripts/lib/art_files.ts';
 import { keepHashedFiles } from './scripts/lib/keep_hashed_files.ts';
+import { splitArtIndex } from './scripts/lib/split_art_index.ts';
 
 export default defineConfig({
   base: './',
   publicDir: '.cache/art/public',
-  plugins: [artFiles(), keepHashedFiles()],
+  plugins: [artFiles(), keepHashedFiles(), splitArtIndex()],
   build: {
     target: 'es2022',
     assetsInlineLimit: 0,

@@ -18,6 +18,16 @@ test('no file is too large for a phone network', () => {
   expect(large).toEqual([]);
 });
 
+test('a browser keeps what never changes, and asks for the page anew', async () => {
+  const [script] = readdirSync('dist/assets');
+  const [picture] = readdirSync('dist/art');
+  const answers = await Promise.all(
+    [`assets/${script}`, `art/${picture}`, ''].map((path) => fetch(inject('address') + path)),
+  );
+  const kept = answers.map((answer) => /max-age=\d{8}/.test(answer.headers.get('cache-control') ?? ''));
+  expect(kept).toEqual([true, true, false]);
+});
+
 test('little code stands before the first picture', () => {
   const files = readFileSync('dist/index.html', 'utf8').match(/assets\/[^"]+\.js/g)!;
   expect(files.reduce((sum, file) => sum + downloadSize(file), 0)).toBeLessThan(MOST_FIRST_CODE);
