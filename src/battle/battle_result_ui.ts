@@ -9,8 +9,20 @@ export enum eBattleDefeatGotoType {
   retry = 4,
 }
 
+type Leave = (choice?: eBattleDefeatGotoType) => void;
+
 /** The dialog that shows how a battle has ended. Every victory and defeat dialog extends it. */
 export abstract class BattleResultUI extends Component {
-  /** `leave` is called once, when the player goes on. */
-  abstract init(leave: (choice?: eBattleDefeatGotoType) => void): void;
+  private way?: Leave;
+
+  init(leave: Leave): void {
+    this.way = leave;
+  }
+
+  /** The player goes on. Only the first call counts: the scene takes a moment to change. */
+  protected leave(choice?: eBattleDefeatGotoType): void {
+    const { way } = this;
+    this.way = undefined;
+    way?.(choice);
+  }
 }

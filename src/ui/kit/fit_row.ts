@@ -1,6 +1,6 @@
-import { type Content, type NodeProps, use } from '../../engine/build';
+import { type Content, use } from '../../engine/build';
 import { Component } from '../../engine/component';
-import { type Layout, row } from '../../engine/components';
+import { type Layout, type Props, row } from '../../engine/components';
 
 /** Makes its node smaller when it has become wider than its room. */
 export class FitWidth extends Component {
@@ -18,7 +18,7 @@ export class FitWidth extends Component {
 /** Pictures and texts side by side in the middle, made smaller together when they need more than `room`. */
 export function fitRow(
   name: string,
-  { room, ...place }: NodeProps & { room: number },
+  { room, ...place }: Props<Layout> & { room: number },
   ...content: Content[]
 ): Layout {
   return row(name, { spacingX: 8, resize: 'container', ...place }, use(FitWidth, { room }), ...content);

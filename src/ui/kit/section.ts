@@ -9,7 +9,7 @@ import { text } from './text';
 export function sectionTitle(name: string, key: string, { w = 480, ...place }: NodeProps = {}): Node {
   return fitRow(
     name,
-    { room: w, spacingX: 16, ...place } as NodeProps & { room: number },
+    { room: w, spacingX: 16, ...place },
     sprite('left', 'ui/section_wing', { w: 90, h: 16 }),
     text('label', key, { size: 32, color: look.heading }),
     sprite('right', 'ui/section_wing', { w: 90, h: 16, scale: [-1, 1] }),

@@ -1,0 +1,38 @@
+import { LocalStage } from '../../campaign/local_stage';
+import { sConstConfig } from '../../data/const_config';
+import type { Button } from '../../engine/components/button';
+import type { Node } from '../../engine/node';
+import { sGGame } from '../../framework/g_game';
+import { BattleResultUI, eBattleDefeatGotoType } from '../battle_result_ui';
+
+/** A lost battle: try again, or become stronger first. */
+export class BattleDefeatUI extends BattleResultUI {
+  closeButton!: Button;
+  retryButton!: Button;
+  upgradeBuildingButton!: Button;
+  pullCardButton!: Button;
+  upgradeCardButton!: Button;
+  /** What makes stronger. Beginners have nowhere to go yet. */
+  adviseRoot!: Node;
+
+  override onLoad(): void {
+    const { invalid, retry, upgradeBuilding, pullCard, upgradeCard } = eBattleDefeatGotoType;
+    const ways: [Button, eBattleDefeatGotoType][] = [
+      [this.closeButton, invalid],
+      [this.retryButton, retry],
+      [this.upgradeBuildingButton, upgradeBuilding],
+      [this.pullCardButton, pullCard],
+      [this.upgradeCardButton, upgradeCard],
+    ];
+    for (const [button, choice] of ways) {
+      button.node.on('click', () => this.leave(choice || undefined), this);
+    }
+  }
+
+  override onEnable(): void {
+    const stage = sGGame.localModel.getModule(LocalStage).getCurrentBattleStageID();
+    const hasAdvice = stage >= sConstConfig.config.defeatAdviseOpenStage;
+    this.adviseRoot.active = hasAdvice;
+    this.closeButton.node.active = hasAdvice;
+  }
+}

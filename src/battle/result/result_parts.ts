@@ -1,0 +1,103 @@
+import { burst, burstTracks, fade, popUp, scaleTracks, turning } from '../../economy/reward_motion';
+import { node } from '../../engine/build';
+import { type Button, type Clip, playing, sprite } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { look, type TouchableProps, text, touchable } from '../../ui/kit';
+
+/** The great words at the end of a battle, below the sign of a victory or a defeat. `titleTracks` brings them in. */
+export function resultTitle(key: string, isVictory: boolean, y: number): Node {
+  const kind = isVictory ? 'win' : 'fail';
+  const branch = (side: -1 | 1) =>
+    sprite(`laurel${side}`, 'images/settlement/laurel', {
+      x: side * 176,
+      y: 122,
+      w: 180,
+      h: 230,
+      scale: [-side, 1],
+    });
+  return node(
+    'title',
+    { y },
+    isVictory && [
+      sprite('rays', 'ui/rays', { y: 30, w: 900, h: 900, opacity: 0 }, playing(turning)),
+      branch(-1),
+      branch(1),
+      burst(),
+    ],
+    sprite('sign', isVictory ? 'images/settlement/crown' : 'images/settlement/flame', {
+      y: 122,
+      w: 150,
+      h: 150,
+    }),
+    node(
+      'banner',
+      {},
+      sprite('ribbon', `images/settlement/banner_${kind}`, { w: 640, h: 180 }),
+      text('label', key, {
+        y: 6,
+        w: 440,
+        h: 86,
+        size: 74,
+        color: look.white,
+        outline: isVictory ? 0x7c1420 : 0x2c2a5c,
+      }),
+    ),
+  );
+}
+
+/** The banner unrolls, the sign drops onto it, the branches open. */
+export const titleTracks = (isVictory: boolean): Clip['tracks'] => [
+  {
+    path: 'title/banner',
+    field: 'scaleX',
+    keys: [
+      [0, 0, 'backOut'],
+      [0.38, 1],
+    ],
+  },
+  {
+    path: 'title/banner',
+    field: 'scaleY',
+    keys: [
+      [0, 1.5, 'quadOut'],
+      [0.3, 1],
+    ],
+  },
+  ...scaleTracks('title/sign', [
+    [0, 0],
+    [0.3, 0, 'step'],
+    [0.3, 2.4, 'quadIn'],
+    [0.5, 0.86, 'backOut'],
+    [0.72, 1],
+  ]),
+  ...(isVictory
+    ? [
+        fade('title/rays', 0.45, 0.9),
+        ...burstTracks('title/burst', 0.5),
+        ...[-1, 1].flatMap((side): Clip['tracks'] => [
+          fade(`title/laurel${side}`, 0.42, 0.5),
+          {
+            path: `title/laurel${side}`,
+            field: 'angle',
+            keys: [
+              [0, side * 50],
+              [0.42, side * 50, 'backOut'],
+              [0.85, 0],
+            ],
+          },
+        ]),
+      ]
+    : []),
+];
+
+/** Buttons below a result jump up one after the other; until then nobody touches them by mistake. */
+export const buttonTracks = (...names: string[]): Clip['tracks'] =>
+  names.flatMap((name, i) => popUp(name, i * 0.12, 0.3));
+
+/** Declines an offer, without weight. */
+export const declineButton = (name: string, props: TouchableProps): Button =>
+  touchable(
+    name,
+    { w: 220, h: 76, sound: '', ...props },
+    text('label', 'ui.labelButtonNoThanks', { size: 34, color: look.white }),
+  );

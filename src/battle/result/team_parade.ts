@@ -1,0 +1,82 @@
+import { sAvatarConfig } from '../../data/avatar_config';
+import { type NodeProps, node } from '../../engine/build';
+import { Component } from '../../engine/component';
+import { type Clip, figure, playing, sprite, withComponent } from '../../engine/components';
+import type { Figure } from '../../engine/figure/figure';
+import { sGGame } from '../../framework/g_game';
+import { sGNode } from '../../ui/g_node';
+import { LocalBattle } from '../local_battle';
+
+const most = 5;
+const size = 1.55;
+/** Fliers hover a little above the others. */
+const hover = 34;
+
+/** The player's soldiers after a battle: they jump for joy, or get their breath back. */
+export class TeamParade extends Component {
+  places!: Figure[];
+
+  override onEnable(): void {
+    const team = sGGame.localModel.getModule(LocalBattle).soldierArrayEquiped.slice(0, most);
+    for (const [i, place] of this.places.entries()) {
+      const soldier = team[i];
+      const root = place.node.parent!.parent!;
+      root.active = !!soldier;
+      if (!soldier) continue;
+      const look = sAvatarConfig.getEntry(soldier.avatar)!;
+      root.x = (i - (team.length - 1) / 2) * 118;
+      // All look at the player's right, those on the left at the middle.
+      place.node.scaleX = (look.spineFaceRight ? 1 : -1) * (root.x > 0 ? -1 : 1);
+      place.node.y = look.height ? hover : 0;
+      sGNode.setSpine(place, look.spine, 'idle', this);
+    }
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
+  }
+}
+
+/** Each jumps in a time of his own. */
+const jump = (i: number): Clip => {
+  const start = ((i * 3) % 5) * 0.13;
+  const up = 0.2;
+  return {
+    name: 'jump',
+    loop: true,
+    duration: 1 + (i % 3) * 0.12,
+    tracks: [
+      {
+        field: 'y',
+        keys: [
+          [0, 0],
+          [start, 0, 'quadOut'],
+          [start + up, 18 + (i % 2) * 7, 'quadIn'],
+          [start + up * 2, 0],
+        ],
+      },
+      {
+        field: 'scaleY',
+        keys: [
+          [0, 1],
+          [start, 0.9, 'quadOut'],
+          [start + 0.1, 1.06],
+          [start + up * 2, 1, 'quadOut'],
+          [start + up * 2 + 0.07, 0.86, 'quadIn'],
+          [start + up * 2 + 0.18, 1],
+        ],
+      },
+    ],
+  };
+};
+
+export function teamParade(name: string, { cheers, ...place }: NodeProps & { cheers: boolean }): TeamParade {
+  const places = Array.from({ length: most }, () => figure('figure'));
+  return withComponent(TeamParade, name, { ...place, places }, [
+    sprite('stage', 'images/settlement/stage', { w: 620, h: 110 }),
+    places.map((each, i) => {
+      const body = node('body', {}, cheers && playing(jump(i)), each);
+      return node(`place${i + 1}`, { scale: size, y: (i % 2) * -14 + 8, z: i % 2 }, body);
+    }),
+  ]);
+}

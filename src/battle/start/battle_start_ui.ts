@@ -1,0 +1,37 @@
+import { LocalStage } from '../../campaign/local_stage';
+import { sAudioConfig } from '../../data/audio_config';
+import { Component } from '../../engine/component';
+import type { Button } from '../../engine/components/button';
+import type { Label } from '../../engine/components/label';
+import { sGGame } from '../../framework/g_game';
+import { sGNumber } from '../../framework/g_number';
+import { sGViewModel } from '../../framework/g_view_model';
+import { sGAudio } from '../../ui/g_audio';
+import { sGNode } from '../../ui/g_node';
+import { VMBattle } from '../vm_battle';
+
+/** The next stage of the campaign, before it is fought. */
+export class BattleStartUI extends Component {
+  cancelButton!: Button;
+  confirmButton!: Button;
+  stageLabel!: Label;
+  recommendBattleScoreLabel!: Label;
+
+  override onLoad(): void {
+    this.cancelButton.node.on('click', () => sGNode.destoryNode(this.node), this);
+    this.confirmButton.node.on('click', this.fight, this);
+  }
+
+  override onEnable(): void {
+    sGAudio.playEffect(sAudioConfig.config.popUI);
+    const { name, recommendBattleScore } = sGGame.localModel.getModule(LocalStage).currentBattleStageEntry;
+    this.stageLabel.text = name;
+    this.recommendBattleScoreLabel.text = sGNumber.toHuman(recommendBattleScore ?? 0);
+  }
+
+  /** The battle's scene takes this dialog away; a refused start leaves it under the offer of action points. */
+  private fight(): void {
+    sGViewModel.getModule(VMBattle).enterBattleStage();
+    sGAudio.playEffect(sAudioConfig.config.joinBattle);
+  }
+}
