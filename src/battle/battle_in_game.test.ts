@@ -27,11 +27,12 @@ test('a new player wins the first battle by touches, and battles can be tried ag
   expect(game.texts('gold_root')).toEqual(['100']);
   await game.tap('battle_soldier_icon1');
   expect(battle.gold).toBe(60);
-  while (battle.inBattle) {
+  while (!battle.battleFinish) {
     game.frames(60);
-    if (game.find('battle') && battle.checkBuySoldier(1001) === 0) await game.tap('battle_soldier_icon1');
+    if (!battle.battleFinish && battle.checkBuySoldier(1001) === 0) await game.tap('battle_soldier_icon1');
     await game.run(0.1);
   }
+  await game.tap('settlement_win/button_determine');
   await game.waitFor('world_map');
   const stages = sGGame.localModel.getModule(LocalStage);
   expect(stages.getCurrentBattleStageID()).toBe(2);
