@@ -1,13 +1,5 @@
 import { expect, test } from 'vitest';
-import { type Bench, openGame } from '../../tests/support/bench';
-
-async function startNewGame(): Promise<Bench> {
-  const game = await openGame();
-  await game.waitFor('intro_animation/skip');
-  await game.tap('intro_animation/skip');
-  await game.waitFor('building_bt1');
-  return game;
-}
+import { openNewGame } from '../../tests/support/bench';
 
 test('a new player wins the first battle by touches, and battles can be tried again and again', async () => {
   const { sGGame } = await import('../framework/g_game');
@@ -18,7 +10,7 @@ test('a new player wins the first battle by touches, and battles can be tried ag
   const { enumFubenType } = await import('../campaign/local_fuben');
   const { LocalStage } = await import('../campaign/local_stage');
 
-  const game = await startNewGame();
+  const game = await openNewGame();
   const battle = sGGame.localModel.getModule(LocalBattle);
   const isRunning = () => battle.inBattle && battle.battlePassTime > 0;
   await game.tap('toggle2');

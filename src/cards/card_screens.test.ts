@@ -1,5 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
-import { type Bench, openGame } from '../../tests/support/bench';
+import { type Bench, openNewGame } from '../../tests/support/bench';
 import { LocalBattle } from '../battle/local_battle';
 import { LocalStage } from '../campaign/local_stage';
 import { sCurrencyConfig } from '../data/currency_config';
@@ -15,10 +15,7 @@ let cards: LocalCardPackage;
 let currency: LocalCurrency;
 
 beforeAll(async () => {
-  game = await openGame();
-  await game.waitFor('intro_animation/skip');
-  await game.tap('intro_animation/skip');
-  await game.waitFor('building_bt1');
+  game = await openNewGame();
   cards = localModel.getModule(LocalCardPackage);
   currency = localModel.getModule(LocalCurrency);
 }, 60000);

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { type Bench, openGame } from '../../tests/support/bench';
+import { type Bench, openNewGame } from '../../tests/support/bench';
 
 /** The models of the game that runs: each opened game has its own. */
 async function models() {
@@ -21,10 +21,7 @@ async function models() {
 }
 
 async function startNewGame(): Promise<Bench> {
-  const game = await openGame();
-  await game.waitFor('intro_animation/skip');
-  await game.tap('intro_animation/skip');
-  await game.waitFor('building_bt1');
+  const game = await openNewGame();
   await game.run(1);
   return game;
 }

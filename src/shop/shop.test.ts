@@ -1,11 +1,8 @@
 import { expect, test } from 'vitest';
-import { openGame } from '../../tests/support/bench';
+import { openNewGame } from '../../tests/support/bench';
 
 test('where the channel has its own form of a dialog, that one opens, each time and under its own name', async () => {
-  const bench = await openGame();
-  await bench.waitFor('intro_animation/skip');
-  await bench.tap('intro_animation/skip');
-  await bench.waitFor('main/tabs');
+  const bench = await openNewGame();
   const { sGUI } = await import('../ui/g_ui');
   for (let visit = 0; visit < 2; visit++) {
     sGUI.openDialogUI('prefabs/ui/shop_bottom');

@@ -49,6 +49,15 @@ export async function openGame(options: BenchOptions = {}): Promise<Bench> {
   return bench;
 }
 
+/** Opens the game for the first time, past the story, up to the home base. */
+export async function openNewGame(options: BenchOptions = {}): Promise<Bench> {
+  const bench = await openGame(options);
+  await bench.waitFor('intro_animation/skip');
+  await bench.tap('intro_animation/skip');
+  await bench.waitFor('building_bt1');
+  return bench;
+}
+
 /**
  * A player without a screen: runs a scene or the whole game in Node, moves time, touches nodes by name and reads
  * what is shown.

@@ -1,11 +1,8 @@
 import { expect, test } from 'vitest';
-import { openGame } from '../../../tests/support/bench';
+import { openNewGame } from '../../../tests/support/bench';
 
 test('developers send soldiers of both sides, cast skills for either, and win at once', async () => {
-  const game = await openGame();
-  await game.waitFor('intro_animation/skip');
-  await game.tap('intro_animation/skip');
-  await game.waitFor('building_bt1');
+  const game = await openNewGame();
   const { sClientConfig } = await import('../../platform/client_config');
   const { sGViewModel } = await import('../../framework/g_view_model');
   const { VMBattle } = await import('../vm_battle');

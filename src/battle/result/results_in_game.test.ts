@@ -1,56 +1,51 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { type Bench, openGame } from '../../../tests/support/bench';
+import { type Bench, openNewGame } from '../../../tests/support/bench';
+import { LocalStage } from '../../campaign/local_stage';
+import { sCurrencyConfig } from '../../data/currency_config';
+import { LocalCurrency } from '../../economy/local_currency';
+import { sGGame } from '../../framework/g_game';
+import { sGViewModel } from '../../framework/g_view_model';
+import { LocalBattle } from '../local_battle';
+import { VMBattle } from '../vm_battle';
 
+const { cardUpgradePoint, pullCardPoint, actionPoint } = sCurrencyConfig.config;
 let game: Bench;
-let of: Awaited<ReturnType<typeof models>>;
+let stages: LocalStage;
+let currencies: LocalCurrency;
+let battle: LocalBattle;
+let battles: VMBattle;
 
-async function models() {
-  const { sGGame } = await import('../../framework/g_game');
-  const { sGViewModel } = await import('../../framework/g_view_model');
-  const { LocalStage } = await import('../../campaign/local_stage');
-  const { LocalCurrency } = await import('../../economy/local_currency');
-  const { sCurrencyConfig } = await import('../../data/currency_config');
-  const { LocalBattle } = await import('../local_battle');
-  const { VMBattle } = await import('../vm_battle');
+beforeAll(async () => {
+  game = await openNewGame();
   const { localModel } = sGGame;
-  const { cardUpgradePoint, pullCardPoint, actionPoint } = sCurrencyConfig.config;
-  const currencies = localModel.getModule(LocalCurrency);
-  return {
-    stages: localModel.getModule(LocalStage),
-    battle: localModel.getModule(LocalBattle),
-    battles: sGViewModel.getModule(VMBattle),
-    amounts: () => [cardUpgradePoint, pullCardPoint, actionPoint].map((each) => currencies.get(each)),
-    setActionPoints: (points: number) => currencies.set(actionPoint, points),
-  };
-}
+  stages = localModel.getModule(LocalStage);
+  currencies = localModel.getModule(LocalCurrency);
+  battle = localModel.getModule(LocalBattle);
+  battles = sGViewModel.getModule(VMBattle);
+}, 60000);
+
+const amounts = () => [cardUpgradePoint, pullCardPoint, actionPoint].map((each) => currencies.get(each));
 
 /** Enters the stage after the one passed last. */
 async function fight(stage: number) {
-  of.stages.currentPassStageID = stage - 1;
-  of.stages.currentBattleStageID = stage;
-  of.battles.enterBattleStage();
-  await game.until(() => of.battle.inBattle && of.battle.battlePassTime > 0);
+  stages.currentPassStageID = stage - 1;
+  stages.currentBattleStageID = stage;
+  battles.enterBattleStage();
+  await game.until(() => battle.inBattle && battle.battlePassTime > 0);
 }
 
-const field = () => of.battles.battleManager!;
-
-beforeAll(async () => {
-  game = await openGame();
-  await game.tap('intro_animation/skip');
-  await game.waitFor('building_bt1');
-  of = await models();
-});
+const field = () => battles.battleManager!;
 
 test('a won stage shows what it pays, and pays three times for the offer', async () => {
   await fight(6);
-  of.setActionPoints(30);
-  const [cardPoints, diamonds] = of.amounts();
+  currencies.set(actionPoint, 30);
+  const [cardPoints, diamonds] = amounts();
   field().enemyBuildingBase.unitHealth.hp = 0;
   await game.waitFor('settlement_win/button_get_double');
-  expect(of.amounts()).toEqual([cardPoints + 50, diamonds + 20, 25]);
+  expect(amounts()).toEqual([cardPoints + 50, diamonds + 20, 25]);
   expect(game.texts('settlement_win/cards')).toEqual(expect.arrayContaining(['x50', 'x20', '首次通关']));
   await game.tap('settlement_win/button_get_double');
-  expect(of.amounts()).toEqual([cardPoints + 150, diamonds + 60, 25]);
+  expect(amounts()).toEqual([cardPoints + 150, diamonds + 60, 25]);
   expect(game.texts('settlement_win/cards')).toEqual(expect.arrayContaining(['x150', 'x60']));
   expect(game.find('settlement_win/button_get_double')).toBeNull();
   await game.tap('settlement_win/button_determine');
@@ -59,17 +54,17 @@ test('a won stage shows what it pays, and pays three times for the offer', async
 
 test('the last waves wait until the player has chosen a bonus; their fall is the victory', async () => {
   await fight(10);
-  const goldBefore = vi.spyOn(of.battle, 'resume');
+  const resume = vi.spyOn(battle, 'resume');
   field().enemyBuildingBase.unitHealth.hp = 0;
   await game.waitFor('warning');
-  const time = of.battle.battlePassTime;
+  const time = battle.battlePassTime;
   await game.waitFor('battle_buff');
   await game.run(3);
-  expect(of.battle.battlePassTime).toBe(time);
-  goldBefore.mockClear();
+  expect(battle.battlePassTime).toBe(time);
+  resume.mockClear();
   await game.tap('buff2/button_use');
-  expect([of.battle.pauseBattle(), goldBefore.mock.calls.length]).toEqual([false, 1]);
-  expect(of.battle.startBuffs.picked.map(({ entry }) => entry.id)).toEqual([2]);
+  expect([battle.pauseBattle(), resume.mock.calls.length]).toEqual([false, 1]);
+  expect(battle.startBuffs.picked.map(({ entry }) => entry.id)).toEqual([2]);
 
   await game.until(() => field().enemySoldierDic.size > 0);
   const seen = new Set<number>();
@@ -78,8 +73,48 @@ test('the last waves wait until the player has chosen a bonus; their fall is the
       seen.add(soldier.soldier.entry.id);
       soldier.unitHealth.hp = 0;
     }
-    return of.battle.battleFinish;
+    return battle.battleFinish;
   });
   expect([...seen]).toEqual(expect.arrayContaining([2001, 2003]));
-  expect(of.battle.doubleSpeedEnabled).toBe(true);
+  expect(battle.doubleSpeedEnabled).toBe(true);
+});
+
+test('a swept stage turns one card for free and five for a video', async () => {
+  battles.exitBattleStage();
+  await game.waitFor('main');
+  await game.run(1);
+  stages.currentPassStageID = 11;
+  stages.activeSweep();
+  battles.openSweepUI();
+  currencies.set(actionPoint, 25);
+  const [cardPoints] = amounts();
+  await game.tap('battle_sd_tips/button_sd_5');
+  await game.tap('encourage_message_box/confirm');
+  await game.waitFor('settlement_win_sd');
+  expect([amounts()[0], amounts()[2]]).toEqual([cardPoints + 250, 0]);
+  const taken = () => stages.extendRewardArray.map(({ hasTaken }) => hasTaken);
+  await game.tap('card3/button_flop');
+  expect(taken()).toEqual([false, false, true, false, false, false]);
+  await game.tap('settlement_win_sd/button_get_all');
+  await game.until(() => taken().every(Boolean));
+  await game.tap('settlement_win_sd/button_determine');
+
+  currencies.set(actionPoint, 24);
+  const before = amounts();
+  await game.tap('battle_sd_tips/button_sd_5');
+  await game.waitFor('tl_add_tips_bottom');
+  expect([amounts(), game.find('settlement_win_sd')]).toEqual([before, null]);
+});
+
+test('a lost battle is tried again, or leads to what makes stronger', async () => {
+  currencies.set(actionPoint, 30);
+  await fight(12);
+  const first = field();
+  first.playerBuildingBase.unitHealth.hp = 0;
+  await game.tap('settlement_fail/button_retry');
+  await game.until(() => battle.battlePassTime > 0 && field() !== first);
+  field().playerBuildingBase.unitHealth.hp = 0;
+  await game.tap('settlement_fail/button_upgrade_card');
+  await game.waitFor('card_bottom');
+  expect([stages.getCurrentBattleStageID(), currencies.get(actionPoint)]).toEqual([12, 30]);
 });

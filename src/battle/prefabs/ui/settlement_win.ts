@@ -1,8 +1,8 @@
+import { confetti, confettiTracks } from '../../../economy/confetti';
 import { popUp } from '../../../economy/reward_motion';
 import { node, use } from '../../../engine/build';
 import { type Clip, clips } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { confetti, confettiTracks } from '../../../home/confetti';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button, fitRow, look, popFrame, text } from '../../../ui/kit';
 import { BattleVictoryUI } from '../../result/battle_victory_ui';

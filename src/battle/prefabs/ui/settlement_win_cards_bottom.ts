@@ -1,4 +1,3 @@
-import { cardFrames } from '../../../economy/reward_parts';
 import { node, use } from '../../../engine/build';
 import { type Clip, clips, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
@@ -66,7 +65,11 @@ export default function settlementWinCardsBottom(): Node {
   const name = plainText('Label_name', '', { y: -72, w: 132, h: 30, size: 25, color: look.white });
   const amount = plainText('Label_number', '', { y: -28, w: 150, h: 46, size: 38, color: look.gold });
   const mul = plainText('Label_mul', '', { y: 2, w: 64, h: 32, size: 26, color: look.white });
-  const qualityRoot = cardFrames(size);
+  const qualityRoot = node(
+    'quality_root',
+    {},
+    [1, 2, 3].map((mul) => sprite(`quality${mul}`, `kit/card${mul + 2}`, { ...size, active: false })),
+  );
   const selected = mark('received', 'ui.labelReceivedTips');
   const firstPass = mark('first_pass', 'ui.labelFirstPassTips');
   const flop = touchable('button_flop', { ...size, sound: '' }, sprite('back', 'kit/card_back', size));
