@@ -52,8 +52,13 @@ import { VMEncourage } from '../platform/vm_encourage';
 import { VMNotification } from '../platform/vm_notification';
 import { VMReview } from '../platform/vm_review';
 import { VMShare } from '../platform/vm_share';
+import { LocalQuest } from '../quests/local_quest';
+import { LocalQuestEvent } from '../quests/local_quest_event';
+import { LocalQuestMain } from '../quests/local_quest_main';
 import { LocalQuestNhours } from '../quests/local_quest_nhours';
 import { LocalQuestNhours2 } from '../quests/local_quest_nhours2';
+import { LocalQuestStage } from '../quests/local_quest_stage';
+import { LocalQuestStat } from '../quests/local_quest_stat';
 import { VMQuest } from '../quests/vm_quest';
 import { VMSfyy } from '../quests/vm_sfyy';
 import { LocalVIP } from '../shop/local_vip';
@@ -77,6 +82,7 @@ import { VMSetting } from './vm_setting';
 // - LocalSoldierPackage before LocalCardPackage, or a soldier card's values count twice.
 // - LocalSkillPackage before LocalStage, which looks it up.
 // - LocalHomeManPackage before LocalBuildingPackage, or a guardian's bonus counts twice.
+// - LocalQuestStat, LocalQuest, LocalQuestEvent behind all that quests ask for, before all that give quests.
 // - VMLogin loads the saves: only view-models behind it find data in their `load`.
 
 addAll(sGViewModel, [
@@ -149,6 +155,11 @@ addAll(sGGame.localModel, [
   LocalBattleNian,
   LocalXbjq,
   LocalBattleXbjq,
+  LocalQuestStat,
+  LocalQuest,
+  LocalQuestEvent,
+  LocalQuestMain,
+  LocalQuestStage,
   LocalQuestNhours,
   LocalQuestNhours2,
   LocalVIP,

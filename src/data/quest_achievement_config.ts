@@ -1,0 +1,43 @@
+import type { ConditionType } from './quest_condition_type';
+import type { QuestRunRow } from './quest_daily_config';
+import { quest } from './quest_row';
+import { table } from './table';
+
+interface Run {
+  type: ConditionType;
+  steps: number;
+  /** Quest tokens for each step. */
+  tokens: number;
+  /** What the first step asks for, and how much more each further one. */
+  first: number;
+  more: number;
+}
+
+const runs: Run[] = [
+  { type: 'passStage', steps: 58, tokens: 30, first: 15, more: 5 },
+  { type: 'statPassStageTimes', steps: 20, tokens: 20, first: 50, more: 50 },
+  { type: 'statUpgradeBuildingTimes', steps: 20, tokens: 20, first: 50, more: 50 },
+  { type: 'statPullCardTimes', steps: 20, tokens: 20, first: 10, more: 10 },
+  { type: 'statUseSkillTimes', steps: 20, tokens: 20, first: 10, more: 10 },
+  { type: 'statUnlockCardCount', steps: 7, tokens: 50, first: 10, more: 10 },
+  { type: 'statTopFuben0', steps: 28, tokens: 30, first: 1, more: 1 },
+  { type: 'statTopFuben1', steps: 27, tokens: 30, first: 1, more: 1 },
+  { type: 'statTopPata', steps: 23, tokens: 30, first: 1, more: 5 },
+];
+
+const beginOf = (run: number) => 40001 + 100 * run;
+
+export const achievementQuests = runs.flatMap(({ type, steps, tokens, first, more }, run) =>
+  Array.from({ length: steps }, (_, i) =>
+    quest(beginOf(run) + i, `questToken/${tokens}`, [type, first + more * i], `achievement.desc${run + 1}`),
+  ),
+);
+
+/** Achievements: each goes on to the next, harder one. */
+export const sQuestAchievementConfig = table<QuestRunRow>(
+  runs.map(({ steps }, run) => ({
+    id: run + 1,
+    questBegin: beginOf(run),
+    questEnd: beginOf(run) + steps - 1,
+  })),
+);

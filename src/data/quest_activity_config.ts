@@ -1,0 +1,35 @@
+import { type QuestRow, quest } from './quest_row';
+import { table } from './table';
+
+/** Quests for some days, with a reward for all of them together. */
+export interface QuestActivityRow {
+  id: number;
+  questBegin?: number;
+  questEnd?: number;
+  reward?: string;
+  /** Begins by itself. */
+  autoActive?: boolean;
+  /** Days from its activation to its beginning. */
+  start?: number;
+  /** Days. */
+  duration?: number;
+}
+
+/** The kinds of these rewards do not exist yet. */
+export const activityQuests: QuestRow[] = [
+  quest(50001, 'fragment/100', ['passStage', 50]),
+  quest(50002, 'fragment/100', ['passStage', 10]),
+];
+
+export const sQuestActivityConfig = table<QuestActivityRow>([
+  {
+    id: 1,
+    questBegin: 50001,
+    questEnd: 50001,
+    reward: 'skin/4/1',
+    autoActive: false,
+    start: 0,
+    duration: 3,
+  },
+  { id: 2 },
+]);

@@ -1,0 +1,34 @@
+import { type QuestRow, quest } from './quest_row';
+import { table } from './table';
+
+/** Quests that are done one after the other, from the first id to the last. */
+export interface QuestRunRow {
+  id: number;
+  questBegin: number;
+  questEnd: number;
+}
+
+export const dailyQuests: QuestRow[] = [
+  quest(10001, 'pullCardPoint/50', ['collectBuildingUpgradePointTimes', 50], 'questDaily.desc1'),
+  quest(10101, 'pullCardPoint/50', ['passStageTimes', 15], 'questDaily.desc2'),
+  quest(10201, 'pullCardPoint/50', ['upgradeBuildingTimes', 20], 'questDaily.desc3'),
+  quest(10301, 'cardUpgradePoint/100', ['pullCardTimes', 5], 'questDaily.desc4'),
+  quest(10401, 'cardUpgradePoint/100', ['useSkillTimes', 10], 'questDaily.desc5'),
+  quest(10501, 'pullCardPoint/50', ['rewardedVideoAdTimes', 5], 'questDaily.desc6'),
+  quest(10601, 'pullCardPoint/50', ['passFubenTimes', 2, 'fubenType/0'], 'questDaily.desc7'),
+  quest(10701, 'pullCardPoint/50', ['passFubenTimes', 2, 'fubenType/1'], 'questDaily.desc8'),
+  quest(10801, 'pullCardPoint/50', ['passPataTimes', 1], 'questDaily.desc9'),
+];
+
+/** The places for the quests of a day. */
+export const sQuestDailyConfig = table<QuestRunRow>(
+  dailyQuests.map(({ id }, i) => ({ id: i + 1, questBegin: id, questEnd: id })),
+);
+
+/** Steps of the day's chest, and the points that open them. */
+export const sQuestDailyBoxConfig = table([
+  { id: 1, point: 30 },
+  { id: 2, point: 60 },
+  { id: 3, point: 120 },
+  { id: 4, point: 180 },
+]);

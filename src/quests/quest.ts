@@ -1,0 +1,63 @@
+import { Decimal } from 'decimal.js';
+import type { ConditionEntry, QuestRow } from '../data/quest_row';
+import { sGDecimal } from '../framework/g_decimal';
+import type { Condition, ConditionParams } from './condition';
+
+export class LocalQuestRecord {
+  oid = 0;
+  cid = 0;
+  /** How far each condition is. */
+  conditions = ['0'];
+  /** Its reward was taken. */
+  commited = false;
+}
+
+/** A quest that the player has: what it asks for, and how far that is. Conditions are asked for by their place. */
+export class Quest {
+  readonly conditions: Condition[] = [];
+
+  constructor(
+    readonly entry: QuestRow,
+    readonly record: LocalQuestRecord,
+  ) {}
+
+  isCompleted(): boolean {
+    return this.conditions.every((condition) => condition.isCompleted);
+  }
+
+  isCommited(): boolean {
+    return this.record.commited;
+  }
+
+  isCanCommited(): boolean {
+    return this.isCompleted() && !this.isCommited();
+  }
+
+  /** 0 to 1. */
+  getProgress(index = 0): number {
+    const condition = this.conditions[index];
+    return condition ? sGDecimal.getProgress(condition.value, condition.requirement) : 0;
+  }
+
+  /** Such as "2/3". */
+  getProgressString(index = 0): string {
+    return `${sGDecimal.toHuman(this.getCondtionNumber(index))}/${sGDecimal.toHuman(this.getCondtionRequirement(index))}`;
+  }
+
+  /** Never more than is asked for. */
+  getCondtionNumber(index = 0): Decimal {
+    return this.conditions[index]?.getNumber() ?? new Decimal(0);
+  }
+
+  getCondtionRequirement(index = 0): Decimal {
+    return this.conditions[index]?.requirement ?? new Decimal(0);
+  }
+
+  getConditionParams(index = 0): ConditionParams | undefined {
+    return this.conditions[index]?.params;
+  }
+
+  getConditionEntry(index = 0): ConditionEntry | undefined {
+    return this.entry.conditions[index];
+  }
+}

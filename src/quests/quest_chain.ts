@@ -1,0 +1,92 @@
+import { sQuestConfig } from '../data/quest_config';
+import type { QuestRow } from '../data/quest_row';
+import type { Table } from '../data/table';
+import { sGGame } from '../framework/g_game';
+import { LocalModule } from '../framework/local_module';
+import { SaveTable } from '../framework/save_table';
+import { LocalQuest } from './local_quest';
+
+export class QuestChainRecord {
+  oid = 0;
+  /** The present step; 0 before the first start. */
+  entryID = 0;
+  questID = 0;
+  /** Every step is claimed. */
+  isDone = false;
+}
+
+/** Quests one after the other, from the first step of a table to the last. */
+export abstract class QuestChain extends LocalModule {
+  private readonly table: SaveTable<QuestChainRecord>;
+
+  constructor(
+    tableName: string,
+    private readonly steps: Table<{ id: number; questID: number }>,
+    /** Tells that a quest was claimed. */
+    private readonly completed: string,
+  ) {
+    super();
+    this.table = new SaveTable(this, tableName, () => new QuestChainRecord());
+  }
+
+  private get quests(): LocalQuest {
+    return this.localModel.getModule(LocalQuest);
+  }
+
+  get record(): QuestChainRecord {
+    return this.table.data;
+  }
+
+  /** Another version of the game may have other steps, and more of them. */
+  override start(): void {
+    const { entryID, isDone } = this.record;
+    const step = this.steps.getEntry(entryID || 1);
+    if (step && !isDone) this.enter(step);
+    else this.goOn();
+  }
+
+  /** 0, or 1 while the quest is not complete, or 2 when there is none any more. */
+  checkCommit(): number {
+    if (this.record.isDone) return 2;
+    return this.quests.isCompleted(this.record.questID) ? 0 : 1;
+  }
+
+  /** Pays the present quest and goes on to the next one. */
+  commit(): number {
+    const code = this.checkCommit();
+    if (code) return code;
+    const quest = this.quests.commitQuest(this.record.questID);
+    this.goOn();
+    sGGame.emit(this.completed, quest);
+    return 0;
+  }
+
+  isAnythingToDo(): boolean {
+    return !this.checkCommit();
+  }
+
+  /** Nothing when all is done. */
+  protected get currentQuest(): QuestRow | undefined {
+    return this.record.isDone ? undefined : sQuestConfig.getEntry(this.record.questID);
+  }
+
+  private goOn(): void {
+    const next = this.steps.getEntry(this.record.entryID + 1);
+    if (next) this.enter(next);
+    else this.leave();
+  }
+
+  private enter({ id, questID }: { id: number; questID: number }): void {
+    const { record } = this;
+    if (record.questID !== questID) this.quests.removeQuest(record.questID);
+    this.quests.addQuest(questID);
+    Object.assign(record, { entryID: id, questID, isDone: false });
+    this.table.changed();
+  }
+
+  private leave(): void {
+    this.quests.removeQuest(this.record.questID);
+    this.record.isDone = true;
+    this.table.changed();
+  }
+}

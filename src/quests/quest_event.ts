@@ -1,0 +1,36 @@
+/** What the quests tell the game. */
+export const sQuestEvent = {
+  /** (quest id): its progress has changed. */
+  conditionChanged: 'sQuestEvent_conditionChanged',
+  /** (reward result) */
+  commit: 'sQuestEvent_commit',
+} as const;
+
+export const sQuestConditionEvent = {
+  /** (number of the kind of condition): all quests that ask for it have their new progress. */
+  valueChanged: 'sQuestConditionEvent_valueChanged',
+} as const;
+
+export const sQuestStatEvent = {
+  /** (number of the statistic) */
+  valueChanged: 'sQuestStatEvent_valueChanged',
+} as const;
+
+export const sQuestMainEvent = {
+  /** (quest that was claimed): the next one is there. */
+  completed: 'sQuestMainEvent_completed',
+} as const;
+
+export const sQuestStageEvent = {
+  completed: 'sQuestStageEvent_completed',
+} as const;
+
+export const sDailyQuestEvent = {
+  dailyQuestComplete: 'sDailyQuestEvent_dailyQuestComplete',
+  /** A step of the day's chest was collected. */
+  dailyRewardCollect: 'sDailyQuestEvent_dailyRewardCollect',
+} as const;
+
+export const sQuestAchievementEvent = {
+  completed: 'sQuestAchievementEvent_completed',
+} as const;

@@ -1,0 +1,143 @@
+import { beforeEach, expect, test } from 'vitest';
+import { useNewGames } from '../../tests/support/models';
+import { sLocalBattleEvent } from '../battle/local_battle_event';
+import { sLocalBattleFubenEvent } from '../battle/modes/battle_mode_event';
+import { LocalStage } from '../campaign/local_stage';
+import { LocalCardPackage } from '../cards/local_card_package';
+import { sCurrencyConfig } from '../data/currency_config';
+import { sQuestConfig } from '../data/quest_config';
+import { LocalCurrency } from '../economy/local_currency';
+import { RewardList } from '../economy/reward_list';
+import { sGGame } from '../framework/g_game';
+import { LocalBuildingPackage } from '../home/local_building_package';
+import { LocalQuest } from './local_quest';
+import { LocalQuestMain } from './local_quest_main';
+import { LocalQuestStat } from './local_quest_stat';
+
+const { localModel } = sGGame;
+const { pullCardPoint } = sCurrencyConfig.config;
+useNewGames();
+let quests: LocalQuest;
+let main: LocalQuestMain;
+let stages: LocalStage;
+let buildings: LocalBuildingPackage;
+
+beforeEach(() => {
+  quests = localModel.getModule(LocalQuest);
+  main = localModel.getModule(LocalQuestMain);
+  stages = localModel.getModule(LocalStage);
+  buildings = localModel.getModule(LocalBuildingPackage);
+});
+
+const progress = (id: number) => quests.getQuest(id)?.getProgressString();
+
+/** Closes the game and opens it again. */
+function reopen(): void {
+  localModel.save();
+  localModel.reload();
+}
+
+test('every feature has its quests, each with a reward that exists', () => {
+  const rows = Object.values(sQuestConfig.config);
+  const owners = [1, 2, 3, 4, 5, 6, 7, 8, 9].map(
+    (owner) => rows.filter(({ id }) => Math.floor(id / 10000) === owner).length,
+  );
+  expect(owners).toEqual([9, 569, 2, 223, 2, 12, 24, 12, 9]);
+  const unpaid = rows.filter(({ reward }) => RewardList.createFromString(reward).length !== 1);
+  expect(unpaid.map(({ id }) => id)).toEqual([30001, 30002, 50001, 50002]);
+  const cards = localModel.getModule(LocalCardPackage);
+  const named = rows.flatMap(({ reward }) => reward.match(/^card(?:Fragment)?\/(\d+)\//)?.[1] ?? []);
+  expect(named.filter((id) => !cards.getCard(Number(id)))).toEqual([]);
+});
+
+test('the main quest leads through the whole game, one claim after the other', () => {
+  expect(main.getQuestMainID()).toBe(20001);
+  let steps = 0;
+  while (!main.isQuestMainDone()) {
+    const { conditionType, conditionRequirement, conditionParams } = main.getQuestMainEntry()!.conditions[0];
+    if (conditionType === 'passStage') {
+      stages.currentPassStageID = Number(conditionRequirement);
+    } else {
+      const age = Number(conditionParams!.match(/\d/));
+      while (buildings.getCurrentAge() < age) {
+        buildings.testAllUpgrade();
+        expect(buildings.upgradeAge()).toBe(0);
+      }
+      buildings.testAllUpgrade();
+    }
+    expect([main.getQuestMainID(), main.commit()]).toEqual([20001 + steps, 0]);
+    steps++;
+  }
+  expect([steps, stages.currentPassStageID, buildings.getCurrentAge()]).toEqual([569, 285, 7]);
+  expect([main.getQuestMainID(), main.getQuestMainReward(), main.commit()]).toEqual([0, '', 2]);
+  expect(stages.sweepEnabled).toBe(true);
+});
+
+test('a step that the player has already reached can be claimed at once, and each pays once', () => {
+  stages.currentPassStageID = 3;
+  buildings.testAllUpgrade();
+  const before = localModel.getModule(LocalCurrency).get(pullCardPoint);
+  expect([1, 2, 3, 4, 5].map(() => main.commit())).toEqual([0, 0, 0, 1, 1]);
+  expect(main.getQuestMainID()).toBe(20004);
+  stages.currentPassStageID = 5;
+  main.commit();
+  expect(main.commit()).toBe(0);
+  expect(localModel.getModule(LocalCurrency).get(pullCardPoint)).toBe(before + 50);
+  expect(quests.getQuest(20005)).toBeUndefined();
+});
+
+test('a quest that was claimed pays no second time; a new beginning makes it payable again', () => {
+  quests.addQuest(10301);
+  expect([quests.commitQuest(10301), progress(10301)]).toEqual([undefined, '0/5']);
+  quests.localQuestCondition.addNumber('pullCardTimes', 7);
+  expect(quests.addQuest(10301)).toBe(quests.getQuest(10301));
+  expect(progress(10301)).toBe('5/5');
+  const points = () => localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.cardUpgradePoint);
+  const before = points();
+  expect(quests.commitQuest(10301, true)?.isCommited()).toBe(true);
+  expect(quests.commitQuest(10301)).toBeUndefined();
+  expect(points()).toBe(before + 200);
+  quests.resetQuest(10301);
+  expect([quests.checkCommitQuest(10301), progress(10301)]).toEqual([2, '0/5']);
+});
+
+test('what happens in the game reaches the quests that mean it', () => {
+  for (const id of [10101, 10601, 10701, 40101, 40401, 40601]) quests.addQuest(id);
+  sGGame.emit('sLocalStageEvent.sweep', 12, 3);
+  sGGame.emit(sLocalBattleFubenEvent.victory, 1);
+  sGGame.emit('sLocalFubenEvent.lastPassedFubenChanged', 0, 1001, 1);
+  sGGame.emit(sLocalBattleEvent.useSkillCard);
+  expect([10101, 10601, 10701, 40101, 40401, 40601].map(progress)).toEqual([
+    '3/15',
+    '0/2',
+    '1/2',
+    '3/50',
+    '1/10',
+    '1/1',
+  ]);
+});
+
+test('progress, statistics and the main quest are there the next day; a save that comes back counts once', () => {
+  quests.addQuest(10401);
+  sGGame.emit(sLocalBattleEvent.useSkillCard);
+  main.commit();
+  reopen();
+  reopen();
+  sGGame.emit(sLocalBattleEvent.useSkillCard);
+  expect(progress(10401)).toBe('2/10');
+  expect(localModel.getModule(LocalQuestStat).getValue('statUseSkillTimes').toNumber()).toBe(2);
+});
+
+test('a save of another version finds its place again', () => {
+  const { localData } = localModel;
+  localData.quest[99999] = { oid: 0, cid: 99999, conditions: ['1'], commited: false };
+  // The quest of the present step was lost, and its table is back.
+  delete localData.quest[20001];
+  localData.questStat[7] = { oid: 0, cid: 7, value: 'broken' };
+  reopen();
+  expect(quests.getQuest(99999)).toBeUndefined();
+  expect([main.getQuestMainID(), progress(20001)]).toEqual([20001, '0/1']);
+  Object.assign(localModel.localData.playerQuestMain, { entryID: 3, questID: 20001 });
+  reopen();
+  expect([quests.getQuest(20001), progress(20003)]).toEqual([undefined, '0/3']);
+});
