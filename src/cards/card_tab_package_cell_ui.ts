@@ -44,7 +44,7 @@ export class CardTabPackageCellUI extends Component {
 
   private refresh(): void {
     showCardState(this.stateNodes, this.card);
-    this.picture.show(this.card);
+    this.picture.show(this.card, { small: true });
     this.fragments.show(this.card);
     this.showEquiped();
   }

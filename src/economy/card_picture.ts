@@ -15,7 +15,7 @@ const maxLevel = 7;
 export const cardTypeTags = Object.keys(GameDefine.uiTypeNodeNameDic);
 
 interface ShowOptions {
-  /** The smaller picture, for icons. */
+  /** The smaller picture: sharp enough for cards in a row, and all of them share a file. */
   small?: boolean;
   /** A card that the player does not have is shown in colour as well. */
   colorful?: boolean;

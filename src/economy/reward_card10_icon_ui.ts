@@ -24,7 +24,7 @@ export class RewardCard10IconUI extends Component {
 
   override onEnable(): void {
     const card = sGGame.localModel.getModule(CardOwner).getCard(this.reward.id);
-    if (card) this.picture.show(card, { colorful: true });
+    if (card) this.picture.show(card, { small: true, colorful: true });
     this.countLabel.text = `x${this.reward.count}`;
   }
 

@@ -3,7 +3,7 @@ export default {
   'card.qualityName4': '紫色卡牌',
   'card.qualityName5': '橙色卡牌',
   'card.pullCardTipContent':
-    '1. 祭祀从已解锁的卡牌中抽取。\n2. 已拥有的卡牌会变成它的碎片。\n3. 每祭祀25次，可打开一个必得橙色卡牌的宝箱。\n4. 各品质卡牌的概率：\n${value}',
+    '1. 祭祀从已解锁的卡牌中抽取。\n2. 已拥有的卡牌会变成它的碎片。\n3. 祭祀满25次，打开宝箱必得橙色卡牌。\n4. 各品质卡牌的概率：\n${value}',
 
   'tip.upgradeCardSuccess': '强化完成',
   'tip.unlockStage': '通关${value}后开启',
@@ -24,7 +24,6 @@ export default {
   'ui.labelJsTimeName': '祭祀剩余时间：',
   'ui.labelJsTips1': '祭祀中',
   'ui.labelButtonJsName': '开始祭祀',
-  'ui.labelButtonJsReceiveName': '领取奖励',
   'ui.pullCardTipBt': '祭祀玩法说明',
 
   'ui.labelButtonSelectSkillName': '选择战斗技能',

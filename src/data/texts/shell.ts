@@ -7,8 +7,6 @@ export default {
   'authError.web3game': '登录失败，请返回平台重试',
   'cloudStorage.retryLoad': '云端存档读取失败，请重试',
   'coming.arena': '竞技场的石柱还差三根。\n通过第30关后，与各路部落一较高下！',
-  'coming.cards': '你的卡牌正在装订成册。\n下一次更新，在这里升级它们！',
-  'coming.pullCard': '祭司们正在搭建祭坛。\n下一次更新，来这里召唤新伙伴！',
   'coming.shop': '商人的骆驼队还在路上。\n下一次更新，来这里淘宝贝！',
   'coming.worldMap': '敌人的营地挡住了去路。\n勇士们已经整装待发！',
   'friend.shareTitle': 'viruvidevoz',
