@@ -1,9 +1,6 @@
 import { expect, it } from 'vitest';
 import { texts } from './language_zh';
 
-/** Keys that show themselves, since the game has no text for them. */
-const withoutText = ['message.confirm', 'messagebox.gotoShop'];
-
 const comments = /^\s*(\/\/|\/?\*).*/gm;
 const files = /\.(jpg|png|json)$/;
 
@@ -25,7 +22,7 @@ it('has a text for every key that code, tables and layouts name', () => {
   ];
   const missing = Object.entries(sources).flatMap(([file, source]) =>
     keysOf(source.replace(comments, ''))
-      .filter((key) => !(key in texts) && !files.test(key) && !withoutText.includes(key))
+      .filter((key) => !(key in texts) && !files.test(key))
       .map((key) => `${key} (${file})`),
   );
   expect([...new Set(missing)]).toEqual([]);

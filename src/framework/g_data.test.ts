@@ -13,8 +13,9 @@ test('a stored save lies over the defaults, and no two records share anything', 
   const stored = {
     player: { oid: 3, name: null, list: 7 },
     cards: {
-      wrongKey: { cid: 5, level: 2 },
+      wrongKey: { cid: 5, level: '2' },
       6: { cid: 6, level: {} },
+      7: { cid: 7, level: 'NaN' },
       odd: { cid: { toString: 1 } },
       none: 7,
     },
@@ -24,7 +25,11 @@ test('a stored save lies over the defaults, and no two records share anything', 
   const data = sGData.syncDatabaseToData(stored, fresh(), true);
   expect(data).toEqual({
     player: { oid: 3, name: 'new', list: [1] },
-    cards: { 5: { cid: 5, level: 2, skills: [1] }, 6: { cid: 6, level: 1, skills: [1] } },
+    cards: {
+      5: { cid: 5, level: 2, skills: [1] },
+      6: { cid: 6, level: 1, skills: [1] },
+      7: { cid: 7, level: 1, skills: [1] },
+    },
     logs: {},
     fromAnOlderGame: { 1: { id: 1 } },
   });

@@ -88,14 +88,20 @@ function holdsRecords(table: RecordOf, source: RecordOf): boolean {
 /** Fields without a value keep what the target has. */
 function copyFields(source: RecordOf, target: RecordOf): void {
   for (const [name, value] of Object.entries(source)) {
-    if (value != null && isSafeName(name) && canStandFor(value, target[name])) target[name] = value;
+    const taken = fitting(value, target[name]);
+    if (taken != null && isSafeName(name)) target[name] = taken;
   }
 }
 
-/** A plain value never takes the place of a list or record, nor one of those its place. */
-function canStandFor(value: unknown, former: unknown): boolean {
-  return former == null || (typeof value === 'object') === (typeof former === 'object');
+/** Nothing for a value of the wrong kind: numbers stay numbers, and lists and records what they are. */
+function fitting(value: unknown, former: unknown): unknown {
+  if (former == null) return value;
+  if (typeof former === 'number' && typeof value === 'string') return readNumber(value);
+  return (typeof value === 'object') === (typeof former === 'object') ? value : undefined;
 }
+
+const readNumber = (text: string): number | undefined =>
+  text.trim() && Number.isFinite(Number(text)) ? Number(text) : undefined;
 
 /** Stores each record under its `cid`, over a copy of the template if there is one. Answers the `cid`s. */
 function mergeDictionary(source: RecordOf, table: RecordOf, templateMode: boolean): Set<string> {

@@ -27,6 +27,12 @@ class Progress extends GModule {
   readonly table = new SaveTable(this, 'playerInfo', () => ({ oid: 0, onlineSeconds: 0 }));
 }
 
+/** A player who touches the box away at once. */
+const confirmed: typeof sGUI.openMessageBoxOKUI = (_text, done) => {
+  done?.(true);
+  return null;
+};
+
 let host: HeadlessHost;
 const account = { kind: 'guest' as string | undefined, id: undefined as string | undefined };
 const auth = (kind: eAuthType) =>
@@ -156,7 +162,7 @@ test('the cloud save: conflicts are asked about, a broken copy is an empty one, 
   const { VMGame } = await import('../shell/vm_game');
   const isConflict = new VMGame().checkConfilict.bind(new VMGame());
   storage.setCheckConflictCallback(isConflict);
-  const ask = vi.spyOn(sGUI, 'openMessageBoxOKUI').mockImplementation((_text, done) => done?.(true));
+  const ask = vi.spyOn(sGUI, 'openMessageBoxOKUI').mockImplementation(confirmed);
   expect(await load()).toBe(true);
   expect(ask).toHaveBeenCalledOnce();
   expect(progress().data.onlineSeconds).toBe(500);
@@ -194,7 +200,7 @@ test('weak mode enters at once and knocks at the server only when a feature need
   expect(knock).toHaveBeenCalledTimes(2);
 
   sGGame.weakLoginMode = false;
-  const told = vi.spyOn(sGUI, 'openMessageBoxOKUI').mockImplementation((_text, done) => done?.(true));
+  const told = vi.spyOn(sGUI, 'openMessageBoxOKUI').mockImplementation(confirmed);
   expect(await enter()).toBe(false);
   expect(told).toHaveBeenCalledOnce();
 });

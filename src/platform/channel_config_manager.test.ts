@@ -47,7 +47,7 @@ test('a remote configuration changes what exists; without one the launch waits b
   director.on('clientConfigChanged', changed);
   const answers = [undefined, { skipAdTimes: 3, unheardOf: 1, constructor: 2 }];
   vi.spyOn(sThirdPlatformUtil, 'fetchConfig').mockImplementation((callback) => callback?.(answers.shift()));
-  const box = vi.spyOn(sGUI, 'openMessageBoxOKUI').mockImplementation(() => {});
+  const box = vi.spyOn(sGUI, 'openMessageBoxOKUI').mockReturnValue(null);
   const done = vi.fn();
   managerOf(enumChannelType.default).fetchRemoteConfig(done);
   expect([done.mock.calls.length, changed.mock.calls.length]).toEqual([0, 0]);

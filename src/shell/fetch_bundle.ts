@@ -1,5 +1,7 @@
 import { assets } from '../engine/assets';
 import { host } from '../engine/host';
+import type { Node } from '../engine/node';
+import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 
@@ -9,15 +11,16 @@ const patience = 30_000;
 /** Ends when the part of the game is there: without a network the player is told, and tries again by a touch. */
 export function fetchBundle(name: string): Promise<void> {
   const tell = (tryAgain: () => void) => sGUI.openMessageBoxOKUI(i18n.t('loading.noNetwork'), tryAgain, true);
-  // A browser does not ask twice for code that it still waits for.
-  const beginAnew = () => {
-    if (!assets.getBundle(name)) host.restart();
-  };
   return new Promise((arrived) => {
     const fetch = () => {
-      const stopWaiting = host.setTimer(() => tell(beginAnew), patience);
+      let box: Node | null = null;
+      const stopWaiting = host.setTimer(() => {
+        // A browser does not ask twice for code that it still waits for.
+        box = tell(() => host.restart());
+      }, patience);
       assets.loadBundle(name, (_error, bundle) => {
         stopWaiting();
+        if (box) sGNode.destoryNode(box);
         if (bundle) arrived();
         else tell(fetch);
       });

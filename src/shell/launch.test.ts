@@ -104,6 +104,13 @@ test('without a network the launch asks to try again, and goes on from there', a
 });
 
 test('who never answers does not end the launch: pictures come later, all else is asked for again', async () => {
+  const showSplashAd = vi.fn();
+  vi.doMock('../platform/vm_splash_ad', async (original) => {
+    const module = await original<typeof import('../platform/vm_splash_ad')>();
+    Object.assign(module.VMSplashAd.prototype, { showSplashAd });
+    return module;
+  });
+  onTestFinished(() => void vi.doUnmock('../platform/vm_splash_ad'));
   const bench = await openGame();
   const never = () => new Promise<void>(() => {});
   Object.assign(bench.host, { loadSheet: never, picturesShown: never });
@@ -119,15 +126,30 @@ test('who never answers does not end the launch: pictures come later, all else i
     expect(asked).toHaveBeenCalledTimes(2);
   }
   await bench.waitFor('launch_login');
+  expect(showSplashAd).toHaveBeenCalled();
 });
 
-test('code that never arrives is told, and a touch begins anew', async () => {
-  vi.doMock('../bundles/game', () => new Promise(() => {}));
+test('code that does not arrive is told: a touch begins anew, and so the game goes on when it comes after all', async () => {
+  let arrive = () => {};
+  vi.doMock('../bundles/game', async (original) => {
+    await new Promise<void>((done) => {
+      arrive = done;
+    });
+    return original();
+  });
   onTestFinished(() => void vi.doUnmock('../bundles/game'));
-  const bench = await openGame();
+  let bench = await openGame();
+  bench.frameTime = 0.5;
   await bench.waitFor('message_box_ui', 60);
   await bench.tap('message_box_ui/confirm2');
   expect(bench.host.restarts).toBe(1);
+
+  bench = await openGame();
+  bench.frameTime = 0.5;
+  await bench.waitFor('message_box_ui', 60);
+  arrive();
+  await bench.waitFor('launch_login');
+  expect([bench.find('message_box_ui'), bench.host.restarts]).toEqual([null, 0]);
 });
 
 test('where the server must answer, a refused login is told and can be tried again', async () => {

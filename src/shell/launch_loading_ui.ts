@@ -24,6 +24,8 @@ export const firstPictureReady = 'firstPictureReady';
 const creepTime = 10;
 /** Seconds after which the launch goes on without the splash picture. */
 const splashPatience = 5;
+/** Seconds after which it goes on without an ad. While one is on the screen the game stands still anyway. */
+const adPatience = 10;
 
 /**
  * Leads from the splash picture to the login view. The splash, the loading, the privacy policy, the permissions
@@ -138,9 +140,10 @@ export class LaunchLoadingUI extends Component {
       this.permissionObtained = true;
       const splashAd = sGViewModel.getModule(VMSplashAd);
       splashAd.init();
-      splashAd.showSplashAd(() => {
+      const finished = firstAnswer(adPatience, false, () => {
         this.splashAdFinished = true;
       });
+      splashAd.showSplashAd(finished);
     });
   }
 }

@@ -260,6 +260,18 @@ describe('messages', () => {
     expect(answers).toEqual([true]);
   });
 
+  it('names its confirm button', async () => {
+    for (const [open, name] of [
+      ['openMessageBoxOKCancelUI', 'message.confirm'],
+      ['openMessageBoxGotoCancelUI', 'messagebox.gotoShop'],
+    ] as const) {
+      ui[open]('要吗？');
+      await bench.run(0.5);
+      expect(bench.texts('confirm')).toEqual([name]);
+      await bench.tap('confirm');
+    }
+  });
+
   it('starts short messages more than 0.2 seconds apart, and lets them go', () => {
     for (const text of ['一', '二', '三']) ui.addMessageTip(text);
     const starts: number[] = [];

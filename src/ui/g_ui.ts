@@ -205,15 +205,15 @@ export class _GUI {
 
   // --- message boxes ----------------------------------------------------------------------------------------
 
-  openMessageBoxOKUI(text: string, callback?: Confirmed, system = false): void {
-    this.openMessageBoxUI(MB_OK, undefined, text, callback, system);
+  openMessageBoxOKUI(text: string, callback?: Confirmed, system = false): Node | null {
+    return this.openMessageBoxUI(MB_OK, undefined, text, callback, system);
   }
 
-  openMessageBoxOKCancelUI(text: string, callback?: Confirmed, system = false): void {
-    this.openMessageBoxUI(MB_OKCANCEL, undefined, text, callback, system);
+  openMessageBoxOKCancelUI(text: string, callback?: Confirmed, system = false): Node | null {
+    return this.openMessageBoxUI(MB_OKCANCEL, undefined, text, callback, system);
   }
 
-  /** These boxes belong to no screen: they stay while screens change. */
+  /** These boxes belong to no screen: they stay while screens change. Answers the box. */
   openMessageBoxUI(
     type: number,
     caption: string | undefined,
@@ -221,11 +221,12 @@ export class _GUI {
     callback?: Confirmed,
     system = false,
     labelConfirm?: string,
-  ): void {
-    if (!this.messagePrefab) return;
+  ): Node | null {
+    if (!this.messagePrefab) return null;
     const node = instantiate(this.messagePrefab);
     node.getComponent(MessageBoxUI)?.init(type, caption, text, callback, labelConfirm);
     this.addLayer(node, system ? sGUIZorder.system : sGUIZorder.dialog);
+    return node;
   }
 
   // --- nodes by name ----------------------------------------------------------------------------------------

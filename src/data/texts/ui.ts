@@ -1,5 +1,7 @@
 export default {
   'ui.labelDetermine': '确定',
+  'message.confirm': '确定',
+  'messagebox.gotoShop': '去商店',
   'ui.labelCancel': '取消',
   'ui.labelClose': '关闭',
   'ui.labelTips': '温馨提示',

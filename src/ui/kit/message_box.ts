@@ -10,12 +10,12 @@ import { plainText } from './text';
 /** A question with 确定 and 取消. To close the box is to refuse. */
 export function messageBox(name: string): Node {
   const [w, h] = [600, 450];
-  const buttons = { text: 'ui.labelDetermine', w: 220, h: 96 };
+  const buttons = { plain: '', w: 220, h: 96 };
   const message = plainText('text', '', { y: 30, w: w - 110, h: 190, size: 34 });
   const caption = plainText('caption', '', { y: 158, w: w - 180, h: 52, size: 40, color: look.heading });
   const confirm = button('confirm', buttons);
   const lone = button('confirm2', { ...buttons, w: 260 });
-  const cancel = button('cancel', { ...buttons, text: 'ui.labelCancel', color: 'blue' });
+  const cancel = button('cancel', { w: 220, h: 96, text: 'ui.labelCancel', color: 'blue' });
   const close = closeButton({ x: w / 2 - 26, y: h / 2 - 24, sound: 'buttonClick' });
   const box = popFrame(
     name,
@@ -34,6 +34,7 @@ export function messageBox(name: string): Node {
       confirmButton2: lone,
       closeButton: close,
       cancelButton: cancel,
+      labelConfirmName: [confirm.label, lone.label],
     }),
   );
   return box;
