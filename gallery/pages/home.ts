@@ -48,8 +48,10 @@ const home: Page = async (query) => {
     if (i % 2 === 0 && level) building.record.produceCache = building.getProduce() * 5;
   });
 
-  // From stage 10 on there are blessings and air drops.
-  sGGame.localModel.getModule(LocalStage).currentPassStageID = Number(query.get('stage') ?? 1);
+  // The main quest is shown from stage 2 on; from stage 10 on there are blessings and air drops.
+  const stages = sGGame.localModel.getModule(LocalStage);
+  const stage = Number(query.get('stage') ?? 0);
+  if (stage) Object.assign(stages, { currentPassStageID: stage, currentBattleStageID: stage + 1 });
   if (query.has('blessed')) buildings.setDoubleCollectByAD();
 
   const purse = sGGame.localModel.getModule(LocalCurrency);

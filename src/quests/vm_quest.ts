@@ -1,12 +1,95 @@
+import { sBuildingConfig } from '../data/building_config';
+import { sStageConfig } from '../data/stage_config';
+import { RewardList } from '../economy/reward_list';
+import { VMReward } from '../economy/vm_reward';
+import { sGDecimal } from '../framework/g_decimal';
+import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
+import { sGViewModel } from '../framework/g_view_model';
+import { sGUI } from '../ui/g_ui';
+import { i18n } from '../ui/i18n';
+import { MainScreen } from '../ui/main_screen';
+import { PromoteTipUI } from '../ui/promote_tip_ui';
+import { LocalQuestMain } from './local_quest_main';
+import type { Quest } from './quest';
+import { sQuestEvent, sQuestMainEvent } from './quest_event';
+import { questWays } from './quest_ways';
 
-/** Quests open in a later version: there are none to show or to claim yet. */
+/** What quests say, where they lead, and what is told when one is complete. */
 export class VMQuest extends GModule {
+  /** The main quest waits to be claimed, and the player knows. */
+  private canCommitQuestMain = false;
+
+  override start(): void {
+    this.lookAtMainQuest();
+    sGGame.on(sQuestEvent.conditionChanged, this.tellWhenComplete, this);
+    sGGame.on(sQuestMainEvent.completed, this.lookAtMainQuest, this);
+  }
+
+  override stop(): void {
+    sGGame.targetOff(this);
+  }
+
+  getQuestDesc(quest?: Quest): string {
+    if (!quest) return '';
+    const { conditionType } = quest.getConditionEntry()!;
+    const requirement = quest.getCondtionRequirement();
+    const building = sBuildingConfig.getEntry(quest.getConditionParams()?.id);
+    const stage = conditionType === 'passStage' && sStageConfig.getEntry(requirement.toNumber());
+    return i18n.t(quest.entry.desc ?? `quest.${conditionType}`, {
+      value: sGDecimal.toHuman(requirement),
+      ...(building ? { buildingName: i18n.t(building.name) } : {}),
+      ...(stage ? { stageName: stage.name } : {}),
+    });
+  }
+
+  /** Such as "钻石x50". */
+  getQuestReward(quest?: Quest): string {
+    const reward = RewardList.createFromString(quest?.entry.reward).getReward(0);
+    if (!reward) return '';
+    const rewards = sGViewModel.getModule(VMReward);
+    const count = reward.count > 1 ? rewards.getCount(reward.type, reward.count) : '';
+    return rewards.getName(reward.type, reward.id) + count;
+  }
+
+  hasGoto(quest: Quest): boolean {
+    return !!questWays[quest.getConditionEntry()!.conditionType];
+  }
+
+  /** Leads to where the quest is done. */
+  goto(quest: Quest): void {
+    const way = questWays[quest.getConditionEntry()!.conditionType];
+    if (!way) return;
+    sGViewModel.getModule(MainScreen).showTab(way.tab);
+    way.open?.(quest);
+  }
+
+  /** The callback runs when the reward has been shown; never, when there is none to claim. */
+  commitQuestMain(callback?: () => void): void {
+    const main = sGGame.localModel.getModule(LocalQuestMain);
+    const reward = main.getQuestMainReward();
+    if (main.commit()) return;
+    sGViewModel.getModule(VMReward).openRewardResult(RewardList.createFromString(reward), callback);
+  }
+
   canShowQuestButton(): boolean {
     return false;
   }
 
   hasAnyQuestCanCommit(): boolean {
     return false;
+  }
+
+  private lookAtMainQuest(): void {
+    this.canCommitQuestMain = sGGame.localModel.getModule(LocalQuestMain).isAnythingToDo();
+  }
+
+  private tellWhenComplete(): void {
+    if (this.canCommitQuestMain) return;
+    this.lookAtMainQuest();
+    if (!this.canCommitQuestMain) return;
+    sGUI.openNoticeUI('prefabs/ui/important_tips', (node) =>
+      node?.getComponent(PromoteTipUI)?.init(i18n.t('promoteTips.labelQuestMainTips')),
+    );
   }
 }

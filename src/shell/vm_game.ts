@@ -19,7 +19,7 @@ import { fetchPicturesOf } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
-import { MainScreen } from '../ui/main_screen';
+import { type eMainTabType, MainScreen } from '../ui/main_screen';
 import { getCondtionValidColor, getValidColor } from '../ui/valid_color';
 import { Beginning } from './beginning';
 import { LocalConfig } from './local_config';
@@ -99,6 +99,10 @@ export class VMGame extends MainScreen {
       onComplete,
       skipLoadingUI,
     );
+  }
+
+  showTab(tab: eMainTabType): void {
+    MainTabUI.singleton?.openTab(tab);
   }
 
   openMainUI(tab?: number): void {

@@ -16,4 +16,7 @@ export abstract class MainScreen extends GModule {
     onComplete?: () => void,
     skipLoadingUI?: boolean,
   ): void;
+
+  /** Turns to a page of the main view, if that is open. */
+  abstract showTab(tab: eMainTabType): void;
 }

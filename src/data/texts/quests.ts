@@ -25,6 +25,8 @@ export default {
   'achievement.desc9': '通关时空地牢第${value}层',
 
   'ui.labelGoto': '立即前往',
+  'ui.labelMainTaskButtonName': '主线奖励',
+  'ui.questMainResultBtName': '任务奖励',
 
   'nhours.name1': '通关战争遗迹第1关',
   'nhours.name2': '通关冰雪遗迹第1关',

@@ -2,6 +2,7 @@ import { VMBattle } from '../../../battle/vm_battle';
 import { use } from '../../../engine/build';
 import type { Node } from '../../../engine/node';
 import { sGViewModel } from '../../../framework/g_view_model';
+import { mainQuestBar } from '../../../quests/main_quest_bar';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button } from '../../../ui/kit';
 import { comingPage } from '../../../ui/kit/coming_page';
@@ -27,6 +28,7 @@ export default function worldMap(): Node {
     },
     use(WorldBattleUI),
     start,
+    mainQuestBar(),
   );
   start.node.on('click', () => sGViewModel.getModule(VMBattle).enterBattleStage());
   return nameForGuide(page, start);

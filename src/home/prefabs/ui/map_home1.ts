@@ -5,9 +5,9 @@ import { homeMap } from '../../land/home_map';
 /** The first age: three buildings. */
 export default function mapHome1(): Node {
   const places = [
-    { x: -160, y: 80 },
-    { x: 160, y: -120 },
-    { x: -140, y: -345 },
+    { x: -160, y: 110 },
+    { x: 160, y: -80 },
+    { x: -140, y: -282 },
   ];
   const map = homeMap('map_home1', { age: 1, places, size: 270 });
   map.addChild(firstSteps());

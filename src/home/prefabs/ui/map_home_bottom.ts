@@ -3,6 +3,7 @@ import { node, use } from '../../../engine/build';
 import type { Component } from '../../../engine/component';
 import { clips, column, figure, Layout, playing, sprite, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
+import { mainQuestBar } from '../../../quests/main_quest_bar';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { badge, fullScreen, look, patch, plainText, progressBar, text, touchable } from '../../../ui/kit';
 import { AgeBackground } from '../../age_background';
@@ -27,6 +28,7 @@ export default function mapHomeBottom(): Node {
   for (const part of [
     node('map', { w: 720, h: 1280 }, fullScreen(), use(MainHomeUI)),
     foreground(),
+    mainQuestBar(),
     currencies(register),
     register(ageButton()),
     airDrop(),

@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest';
+import { openNewGame } from '../../tests/support/bench';
+import { LocalStage } from '../campaign/local_stage';
+import { sCurrencyConfig } from '../data/currency_config';
+import { LocalCurrency } from '../economy/local_currency';
+import { sGGame } from '../framework/g_game';
+import { LocalBuildingPackage } from '../home/local_building_package';
+
+const { localModel } = sGGame;
+const { buildingUpgradePoint } = sCurrencyConfig.config;
+
+test('the main quest tells what is next, leads there and pays, also the next day', async () => {
+  const game = await openNewGame();
+  const stages = localModel.getModule(LocalStage);
+  const buildings = localModel.getModule(LocalBuildingPackage);
+  const points = () => localModel.getModule(LocalCurrency).get(buildingUpgradePoint);
+  const pass = (stage: number) => {
+    stages.currentPassStageID = stage;
+    stages.currentBattleStageID = stage + 1;
+  };
+  await game.run(1);
+  expect(game.find('node_quest_main')).toBeNull();
+  pass(2);
+  expect(game.texts('node_quest_main')).toEqual(['解锁采石洞', '0/1', '科技点x200', '立即前往']);
+  await game.tap('node_quest_main/button_goto');
+  await game.waitFor('building_unlock_pop');
+  await game.run(0.5);
+  await game.tap('building_unlock_pop/close');
+
+  buildings.testAllUpgrade();
+  await game.run(0.2);
+  expect(game.texts('important_tips')).toEqual(['主线任务达成！']);
+  await game.run(4);
+  buildings.testAllUpgrade();
+  await game.run(0.2);
+  expect(game.find('important_tips')).toBeNull();
+  const before = points();
+  await game.tap('node_quest_main/button_receive');
+  expect(points()).toBe(before + 200);
+  await game.waitFor('button_determine');
+  await game.run(1);
+  await game.tap('button_determine');
+  const next = ['通关关卡0-3', '2/3', '科技点x300', '立即前往'];
+  expect(game.texts('node_quest_main')).toEqual(next);
+  await game.run(1);
+  await game.tap('node_quest_main/button_goto');
+  await game.waitFor('battle_zd_tips');
+  expect(game.find('world_map')).not.toBeNull();
+
+  const again = await game.reopen();
+  await again.waitFor('node_quest_main');
+  expect(again.texts('node_quest_main')).toEqual(next);
+}, 60_000);
+
+test('what the next age brings is reached through the door to that age', async () => {
+  const game = await openNewGame();
+  const { localModel } = (await import('../framework/g_game')).sGGame;
+  const stages = localModel.getModule((await import('../campaign/local_stage')).LocalStage);
+  const home = localModel.getModule((await import('../home/local_building_package')).LocalBuildingPackage);
+  const main = localModel.getModule((await import('./local_quest_main')).LocalQuestMain);
+  stages.currentPassStageID = 6;
+  stages.currentBattleStageID = 7;
+  home.testAllUpgrade();
+  while (!main.commit());
+  expect(main.getQuestMainID()).toBe(20009);
+  await game.run(4);
+  await game.tap('node_quest_main/button_goto');
+  await game.waitFor('age_info_bottom');
+}, 60_000);

@@ -1,0 +1,53 @@
+import { node, use } from '../engine/build';
+import { sprite, Widget } from '../engine/components';
+import type { Node } from '../engine/node';
+import { nameForGuide } from '../ui/g_global_node';
+import { button, look, patch, plainText, progressBar } from '../ui/kit';
+import { QuestMainUI } from './quest_main_ui';
+
+/** Height of the main view's tabs. */
+const tabsHeight = 140;
+const size = { w: 704, h: 88 };
+
+/** The present main quest, right above the tabs. Pages put it in front of all that they show there. */
+export function mainQuestBar(): Node {
+  const desc = plainText('label_desc', '', { x: -57, y: 20, w: 424, h: 36, size: 28, align: 'left' });
+  const progress = plainText('label_progress', '', { w: 130, h: 26, size: 22, color: look.white });
+  const bar = progressBar('progressBar', { x: -195, y: -18, w: 148, h: 30 }, progress);
+  const reward = plainText('label_reward', '', {
+    x: 26,
+    y: -18,
+    w: 258,
+    h: 32,
+    size: 24,
+    color: look.heading,
+    align: 'left',
+  });
+  const icon = sprite('icon', '', { x: -307, w: 74, h: 74 });
+  const place = { x: 254, y: 1, w: 180, h: 66, size: 30 };
+  const receive = button('button_receive', {
+    ...place,
+    color: 'yellow',
+    text: 'ui.labelButtonJsReceiveName',
+    sound: 'reward',
+  });
+  const goto = button('button_goto', { ...place, text: 'ui.labelGoto' });
+  const body = patch('node_quest_main', 'ui/sheet', size, icon, desc, bar, reward, receive, goto);
+  nameForGuide(body, body, receive, goto);
+  return node(
+    'quest_main',
+    size,
+    use(Widget, { bottom: tabsHeight + 4, horizontalCenter: 0 }),
+    use(QuestMainUI, {
+      rootNode: body.node,
+      questDescLabel: desc,
+      questProgressLabel: progress,
+      questProgressBar: bar,
+      questRewardLabel: reward,
+      questRewardSprite: icon,
+      completeButton: receive,
+      gotoButton: goto,
+    }),
+    body,
+  );
+}

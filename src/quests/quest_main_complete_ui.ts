@@ -1,0 +1,33 @@
+import { sAudioConfig } from '../data/audio_config';
+import type { Button } from '../engine/components/button';
+import { sGViewModel } from '../framework/g_view_model';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { MainQuestView } from './main_quest_view';
+import type { Quest } from './quest';
+import { VMQuest } from './vm_quest';
+
+/** A feast for a main quest that is complete. */
+export class QuestMainCompleteUI extends MainQuestView {
+  commitButton!: Button;
+  /** Runs when the reward has been shown. */
+  commitCallback?: () => void;
+
+  override onLoad(): void {
+    this.commitButton.node.on('click', this.collect, this);
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    sGAudio.playEffect(sAudioConfig.config.victory);
+  }
+
+  protected onRefresh(quest?: Quest): void {
+    if (!quest) sGNode.destoryNode(this.node);
+  }
+
+  private collect(): void {
+    sGViewModel.getModule(VMQuest).commitQuestMain(this.commitCallback);
+    sGNode.destoryNode(this.node);
+  }
+}

@@ -1,0 +1,41 @@
+import { sAudioConfig } from '../data/audio_config';
+import type { Button } from '../engine/components/button';
+import type { Node } from '../engine/node';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import { sGAudio } from '../ui/g_audio';
+import { LocalQuestMain } from './local_quest_main';
+import { MainQuestView } from './main_quest_view';
+import type { Quest } from './quest';
+import { VMQuest } from './vm_quest';
+
+/** The main quest's bar: what is next, the way there, and the reward. */
+export class QuestMainUI extends MainQuestView {
+  rootNode!: Node;
+  completeButton!: Button;
+  gotoButton!: Button;
+
+  override onLoad(): void {
+    this.completeButton.node.on('click', this.collect, this);
+    this.gotoButton.node.on('click', this.goto, this);
+  }
+
+  protected onRefresh(quest?: Quest): void {
+    this.rootNode.active = !!quest && sGGame.localModel.getModule(LocalQuestMain).isQuestMainOpen();
+    if (!quest) return;
+    const isCompleted = quest.isCompleted();
+    const canGo = !isCompleted && sGViewModel.getModule(VMQuest).hasGoto(quest);
+    this.gotoButton.node.active = canGo;
+    this.completeButton.node.active = !canGo;
+    this.completeButton.interactable = isCompleted;
+  }
+
+  private collect(): void {
+    sGAudio.playEffect(sAudioConfig.config.completeQuestMain);
+    sGViewModel.getModule(VMQuest).commitQuestMain();
+  }
+
+  private goto(): void {
+    if (this.quest) sGViewModel.getModule(VMQuest).goto(this.quest);
+  }
+}
