@@ -6,6 +6,7 @@
  *   skill, skill_cover, skill_ready   a round cast button, the shade of its cooldown, the light when it is ready
  *   speed1, speed2, pause, leave      small round buttons
  *   front_back, front_player, front_enemy, fight, tip_player, tip_enemy      the bar that shows where the sides stand
+ *   round_player, round_enemy         behind the heads of those who fight in the arena
  *   life_back, life, life_player, life_enemy   small bars over soldiers and bases; `life` takes any colour
  *   shadow_player, shadow_enemy, dot  on the ground under a soldier; a soft white light to colour
  *   warning, warning_edge             the band of a great wave, and red light for the edges of the screen
@@ -130,6 +131,17 @@ const tip = (color: string): Picture =>
     { group },
   );
 
+/** Behind the head of a fighter. */
+const round = (color: string): Picture =>
+  svg(
+    100,
+    100,
+    circle(50, 50, 50, dark(color, 0.6)) +
+      circle(50, 50, 45, light(color, 0.65)) +
+      circle(50, 50, 40, linear([light(color, 0.4), color])),
+    { group },
+  );
+
 /** Says whose soldier stands there before one has looked at him. */
 const ground = (color: string): Picture =>
   svg(
@@ -224,6 +236,8 @@ const pictures: Pictures = {
   fight: shadow(emoji('crossed-swords', { size: 56, group }), { y: 3, blur: 2 }),
   tip_player: tip(blue),
   tip_enemy: tip(red),
+  round_player: round(blue),
+  round_enemy: round(red),
   life_back: groove(12, 2),
   life: bar('#ffffff', 8),
   life_player: bar('#3fb8ff', 8),

@@ -1,7 +1,9 @@
+import { LocalPVP } from '../../src/arena/local_pvp';
 import { enumTeam } from '../../src/battle/battle_type';
 import { LocalBattle } from '../../src/battle/local_battle';
 import { VMBattle } from '../../src/battle/vm_battle';
 import { game } from '../../src/bundles/game';
+import { LocalStage } from '../../src/campaign/local_stage';
 import { sSoldierConfig } from '../../src/data/soldier_config';
 import { assets } from '../../src/engine/assets';
 import { node, use } from '../../src/engine/build';
@@ -23,7 +25,8 @@ const most = 30;
 /**
  * Two armies on the field of the campaign: "fight?age=4&foes=5&every=1.5" lets soldiers of age 4 come against those
  * of age 5, one on each side every 1.5 seconds, for as long as somebody watches. "&soldier=2006" sends only one kind,
- * "&cast=4" casts a skill every few seconds, "&panel" opens the developers' panel.
+ * "&cast=4" casts a skill every few seconds, "&panel" opens the developers' panel. "&stage=12" says what is fought,
+ * "&screen=battle_pvp" where, "&bonus" takes all bonuses.
  */
 const fight: Page = async (query) => {
   await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
@@ -32,6 +35,11 @@ const fight: Page = async (query) => {
   sGRes.setDefaultBundle('game', true);
   sGGame.init();
   sGGame.localModel.enterGame();
+  const stages = sGGame.localModel.getModule(LocalStage);
+  const stage = Number(query.get('stage') ?? 1);
+  stages.currentPassStageID = Math.max(1, stage - 1);
+  stages.currentBattleStageID = stage;
+  sGGame.localModel.getModule(LocalPVP).readyBattle('雷霆战神', 103, [1001], [1]);
   const age = Number(query.get('age') ?? 1);
   const foes = Number(query.get('foes') ?? age);
   const kinds = (of: number) => {
@@ -46,7 +54,10 @@ const fight: Page = async (query) => {
   });
   setTimeout(() => {
     sGUI.reset();
-    sGUI.openStackUI('prefabs/ui/battle');
+    sGUI.openStackUI(`prefabs/ui/${query.get('screen') ?? 'battle'}`);
+    if (query.has('bonus')) {
+      setTimeout(() => sGGame.localModel.getModule(LocalBattle).selectAllBattleStartBuff(), 3000);
+    }
     if (query.has('panel')) setTimeout(() => sGUI.openDialogUI('prefabs/ui/battle_debug'), 1000);
   }, 100);
   return node('Canvas', { w: 720, h: 1280 }, fullScreen(), general);

@@ -3,7 +3,6 @@ import { Camera, progress } from '../engine/components';
 import { director } from '../engine/director';
 import type { Node } from '../engine/node';
 import { screen } from '../engine/screen';
-import { nameForGuide } from '../ui/g_global_node';
 import { fullScreen, look, patch, plainText } from '../ui/kit';
 import { BuildingBase } from './base/building_base';
 import { BattleBackground } from './battle_background';
@@ -12,6 +11,7 @@ import { debugButtons } from './debug/battle_debug_buttons';
 import { BattleFeel } from './feel/battle_feel';
 import { BattleManager } from './field/battle_manager';
 import { BattleManagerSpawner } from './field/battle_manager_spawner';
+import { nameBattleForGuide } from './hud/name_for_guide';
 import { BattleManagerLockZone } from './map/battle_manager_lock_zone';
 import { MapCamera } from './map/map_camera';
 import { MapManager } from './map/map_manager';
@@ -89,7 +89,7 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
     debugButtons(),
     warning?.node,
   );
-  return nameForGuide(root, mapScroll);
+  return nameBattleForGuide(root);
 }
 
 /** A base whose health bar hangs over its towers. */

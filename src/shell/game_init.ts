@@ -1,3 +1,4 @@
+import { LocalArena } from '../arena/local_arena';
 import { LocalPVP } from '../arena/local_pvp';
 import { VMArena } from '../arena/vm_arena';
 import { LocalAttribute } from '../army/local_attribute';
@@ -150,6 +151,7 @@ addAll(sGGame.localModel, [
   LocalBattleFuben,
   LocalPata,
   LocalBattlePata,
+  LocalArena,
   LocalPVP,
   LocalBattlePVP,
   LocalBattleNian,

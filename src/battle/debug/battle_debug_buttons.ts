@@ -45,7 +45,7 @@ export function debugButtons(): Node {
   const win = button('button_exit', { ...look, x: 60, color: 'yellow', plain: 'win' });
   return node(
     'debug_buttons',
-    { y: 440 },
+    { y: 330 },
     use(BattleDebugButtonRoot, { button: open }),
     use(BattleExitButtonRoot, { button: win }),
     open,

@@ -1,7 +1,44 @@
+import { node, use } from '../../../engine/build';
+import { type Label, type Sprite, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
+import { look, plainText } from '../../../ui/kit';
 import { battleScreen } from '../../battle_screen';
 import { enumBattleType } from '../../battle_type';
+import { battleHud } from '../../hud/hud_parts';
+import { PVPBattleMonitorUI } from '../../hud/pvp_battle_monitor_ui';
+
+/** A head in the colour of its side, with the name beside it. */
+function fighter(side: 'player' | 'enemy'): { root: Node; head: Sprite; name: Label } {
+  const way = side === 'player' ? 1 : -1;
+  const head = sprite('head', 'icon/guardian', { w: 84, h: 84 });
+  const name = plainText('name', '', {
+    x: way * 56,
+    y: 4,
+    w: 210,
+    h: 40,
+    size: 30,
+    color: look.white,
+    align: way > 0 ? 'left' : 'right',
+    anchor: [way > 0 ? 0 : 1, 0.5],
+  });
+  const root = node(
+    side,
+    { x: way * -300, y: -86 },
+    sprite('back', `images/battle/round_${side}`, { w: 100, h: 100 }),
+    head,
+    name,
+  );
+  return { root, head, name };
+}
 
 export default function battlePvp(): Node {
-  return battleScreen('battle_pvp', enumBattleType.pvp);
+  const own = fighter('player');
+  const foe = fighter('enemy');
+  const view = use(PVPBattleMonitorUI, {
+    playerNameLabel: own.name,
+    playerHeadSprite: own.head,
+    enemyNameLabel: foe.name,
+    enemyHeadSprite: foe.head,
+  });
+  return battleScreen('battle_pvp', enumBattleType.pvp, battleHud(view, { fighters: [own.root, foe.root] }));
 }

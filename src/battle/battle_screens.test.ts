@@ -1,12 +1,13 @@
 import { beforeAll, expect, test, vi } from 'vitest';
-import { type Bench, openNewGame } from '../../../tests/support/bench';
-import { LocalStage } from '../../campaign/local_stage';
-import { sCurrencyConfig } from '../../data/currency_config';
-import { LocalCurrency } from '../../economy/local_currency';
-import { sGGame } from '../../framework/g_game';
-import { sGViewModel } from '../../framework/g_view_model';
-import { LocalBattle } from '../local_battle';
-import { VMBattle } from '../vm_battle';
+import { type Bench, openNewGame } from '../../tests/support/bench';
+import { LocalStage } from '../campaign/local_stage';
+import { sCurrencyConfig } from '../data/currency_config';
+import { LocalCurrency } from '../economy/local_currency';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import { LocalBuildingPackage } from '../home/local_building_package';
+import { LocalBattle } from './local_battle';
+import { VMBattle } from './vm_battle';
 
 const { cardUpgradePoint, pullCardPoint, actionPoint } = sCurrencyConfig.config;
 let game: Bench;
@@ -49,6 +50,33 @@ test('a won stage shows what it pays, and pays three times for the offer', async
   expect(game.texts('settlement_win/cards')).toEqual(expect.arrayContaining(['x150', 'x60']));
   expect(game.find('settlement_win/button_get_double')).toBeNull();
   await game.tap('settlement_win/button_determine');
+  await game.waitFor('main');
+});
+
+test('time goes faster while the home base collects double, and only then', async () => {
+  const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
+  await fight(8);
+  expect([game.texts('title_plate'), game.texts('clock')]).toEqual([
+    ['当前关卡：', '1-3'],
+    ['战斗时间：', '00:01'],
+  ]);
+  await game.tap('button_speedx2');
+  await game.until(() => game.texts().includes('通关1-5后解锁'));
+  battle.activeDoubleSpeed();
+  await game.tap('button_speedx2');
+  await game.waitFor('double_collect');
+  expect(battle.pauseBattle()).toBe(true);
+  await game.tap('double_collect/close');
+  expect([battle.pauseBattle(), battle.battleTimeScale]).toEqual([false, 1]);
+  await game.tap('button_speedx2');
+  await game.tap('double_collect/button_ad');
+  await game.waitFor('button_speedx1');
+  expect([battle.pauseBattle(), battle.battleTimeScale]).toEqual([false, 1.6]);
+  vi.spyOn(buildings, 'getDoubleCollectRemainTime').mockReturnValue(0);
+  await game.run(1);
+  expect([battle.battleTimeScale, !!game.find('button_speedx2')]).toEqual([1, true]);
+  vi.restoreAllMocks();
+  battles.exitBattleStage();
   await game.waitFor('main');
 });
 

@@ -1,0 +1,205 @@
+import { Component } from '../../engine/component';
+import type { Button } from '../../engine/components/button';
+import type { Label } from '../../engine/components/label';
+import type { ProgressBar } from '../../engine/components/progress_bar';
+import type { Node } from '../../engine/node';
+import { sGGame } from '../../framework/g_game';
+import { sGLog } from '../../framework/g_log';
+import { sGTime } from '../../framework/g_time';
+import { sGViewModel } from '../../framework/g_view_model';
+import { VMBuilding } from '../../home/vm_building';
+import { sGNode } from '../../ui/g_node';
+import { i18n } from '../../ui/i18n';
+import { VMUI } from '../../ui/vm_ui';
+import { sBattleManagerEvent } from '../battle_manager_event';
+import { enumTeam } from '../battle_type';
+import type { BattleManager } from '../field/battle_manager';
+import { LocalBattle } from '../local_battle';
+import { sLocalBattleEvent } from '../local_battle_event';
+import type { Soldier } from '../soldier/soldier';
+import { enumSoldierAttackState } from '../soldier/soldier_state';
+import { VMBattle } from '../vm_battle';
+import { BattleSoldierProgressTipUI } from './battle_soldier_progress_tip_ui';
+
+const doubleSpeed = 1.6;
+
+/**
+ * What a battle's screen tells above the lane: what is being fought, for how long, how far both sides have come, and
+ * how fast time goes. It reads the battle and changes nothing but that speed. Parts that a layout lacks are left out.
+ */
+export abstract class BattleHud extends Component {
+  /** Both grow from their own end of the same line. */
+  playerProgressBar?: ProgressBar;
+  enemyProgressBar?: ProgressBar;
+  /** Stands on the line where the sides fight. */
+  battleNode?: Node;
+  battleTimeLabel?: Label;
+  speedx1Button?: Button;
+  speedx2Button?: Button;
+  /** Everything that goes when the battle is decided. */
+  battleUIRoot!: Node;
+  /** Above the line, a sign for each soldier. */
+  soldierProgressTipRoot?: Node;
+  soldierProgressTipPrefab?: () => Node;
+  /** Seconds between two looks whether the higher speed still holds. */
+  protected readonly watchInterval: number = 1;
+  protected readonly hasBuffStatus: boolean = true;
+  protected localBattle!: LocalBattle;
+  private readonly battleSoldierProgressTipUIDic = new Map<number, BattleSoldierProgressTipUI>();
+
+  protected abstract showTitle(): void;
+
+  protected get battleManager(): BattleManager | null {
+    return sGViewModel.getModule(VMBattle).battleManager;
+  }
+
+  override onLoad(): void {
+    this.localBattle = sGGame.localModel.getModule(LocalBattle);
+    this.speedx1Button?.node.on('click', () => this.setSpeed(1), this);
+    this.speedx2Button?.node.on('click', this.askForDoubleSpeed, this);
+    this.schedule(() => this.watch(), this.watchInterval);
+  }
+
+  override onEnable(): void {
+    this._refresh();
+    this.showTitle();
+    const { activeDoubleSpeed, battleTimeScaleChanged, finished } = sLocalBattleEvent;
+    sGGame.on(activeDoubleSpeed, this.refreshSpeed, this);
+    sGGame.on(battleTimeScaleChanged, this.refreshSpeed, this);
+    sGGame.on(finished, this.onBattleFinished, this);
+    sGGame.on(sBattleManagerEvent.destroySoldier, this.removeTip, this);
+    this.refreshSpeed();
+    if (this.hasBuffStatus) this.addBuffStatus();
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
+    sGNode.targetOff(this);
+  }
+
+  override update(): void {
+    this._refresh();
+  }
+
+  private addBuffStatus(): void {
+    const place = (status: Node | null) => {
+      if (status) status.active = !this.localBattle.battleFinish;
+    };
+    sGNode.createNode('prefabs/ui/battle_buff_status', this.battleUIRoot, place, this);
+  }
+
+  onBattleFinished(): void {
+    this.battleUIRoot.active = false;
+  }
+
+  // --- how far they have come -------------------------------------------------------------------------------
+
+  _refresh(): void {
+    const { battleManager: field, playerProgressBar, enemyProgressBar, battleNode } = this;
+    const { player, enemy } = enumTeam;
+    const own = field?.getFirstSoldier(player) ?? null;
+    const foe = field?.getFirstSoldier(enemy) ?? null;
+    const ownWay = this.getWay(own);
+    if (playerProgressBar) playerProgressBar.progress = ownWay;
+    if (enemyProgressBar) enemyProgressBar.progress = this.getWay(foe);
+    if (!field) return;
+    if (battleNode) {
+      const length = this.getBarLength();
+      battleNode.x = (ownWay - 0.5) * length;
+      battleNode.active = [own, foe].some(
+        (soldier) => !!soldier && soldier.attackState !== enumSoldierAttackState.idle,
+      );
+    }
+    if (this.battleTimeLabel) this.battleTimeLabel.text = sGTime.toTimeSpanString(this.getClock(field));
+    this.refreshSoldierProgress();
+  }
+
+  /** Battle seconds on the clock. */
+  protected getClock(field: BattleManager): number {
+    return field.passTime;
+  }
+
+  private getBarLength(): number {
+    return this.playerProgressBar?.totalLength ?? 0;
+  }
+
+  /** How much of the lane lies behind a soldier. */
+  private getWay(soldier: Soldier | null): number {
+    const field = this.battleManager;
+    if (!soldier || !field) return 0;
+    const { spawnPositionOfPlayer, spawnPositionOfEnemy, totalLength } = field;
+    const from = soldier.unit.teamID === enumTeam.player ? spawnPositionOfPlayer : spawnPositionOfEnemy;
+    return Math.abs(soldier.node.x - from.x) / totalLength;
+  }
+
+  refreshSoldierProgress(): void {
+    const field = this.battleManager;
+    if (!field || !this.soldierProgressTipRoot || !this.soldierProgressTipPrefab) return;
+    for (const soldier of field.playerSoldierDic.values()) this.refreshSoldierProgressTip(soldier);
+    for (const soldier of field.enemySoldierDic.values()) this.refreshSoldierProgressTip(soldier);
+  }
+
+  refreshSoldierProgressTip(soldier: Soldier): void {
+    const { unitID, teamID } = soldier.unit;
+    const root = this.soldierProgressTipRoot!;
+    const tip = this.battleSoldierProgressTipUIDic.get(unitID) ?? this.addTip(soldier);
+    const way = this.getWay(soldier) * this.getBarLength();
+    tip.node.x = teamID === enumTeam.player ? way : root.width - way;
+  }
+
+  private addTip(soldier: Soldier): BattleSoldierProgressTipUI {
+    const node = this.soldierProgressTipPrefab!();
+    const tip = node.getComponent(BattleSoldierProgressTipUI)!;
+    tip.init(soldier);
+    this.battleSoldierProgressTipUIDic.set(soldier.unit.unitID, tip);
+    this.soldierProgressTipRoot!.addChild(node);
+    return tip;
+  }
+
+  private removeTip({ unit }: Soldier): void {
+    this.battleSoldierProgressTipUIDic.get(unit.unitID)?.node.destroy();
+    this.battleSoldierProgressTipUIDic.delete(unit.unitID);
+  }
+
+  // --- speed ------------------------------------------------------------------------------------------------
+
+  /** The battle refuses a higher speed without time for it. */
+  setSpeed(scale: number): void {
+    this.localBattle.battleTimeScale = scale;
+    this.refreshSpeed();
+  }
+
+  refreshSpeed(): void {
+    const { battleTimeScale } = this.localBattle;
+    const isShown = this.localBattle.showDoubleSpeedEnabled();
+    if (this.speedx1Button) this.speedx1Button.node.active = isShown && battleTimeScale !== 1;
+    if (this.speedx2Button) this.speedx2Button.node.active = isShown && battleTimeScale !== doubleSpeed;
+  }
+
+  protected watch(): void {
+    const { battleTimeScale } = this.localBattle;
+    if (battleTimeScale > 1 && this.localBattle.getDoubleSpeedRemainEffectiveTime() <= 0) this.setSpeed(1);
+  }
+
+  /** Without time for it the player is offered some, while the battle waits. */
+  protected askForDoubleSpeed(): void {
+    const { localBattle } = this;
+    if (!localBattle.doubleSpeedEnabled) {
+      sGViewModel.getModule(VMUI).addMessageTip(i18n.t('tip.doubleSpeedDisabled'));
+      return;
+    }
+    const remaining = localBattle.getDoubleSpeedRemainEffectiveTime();
+    if (remaining > 0) {
+      sGLog.info('doubleSpeedRemainEffectiveTime:', sGTime.toTimeSpanString(remaining / 1000));
+      this.setSpeed(doubleSpeed);
+      return;
+    }
+    localBattle.pause();
+    sGViewModel.getModule(VMBuilding).openDoubleCollectUI((granted) => {
+      localBattle.resume();
+      if (!granted) return;
+      localBattle.effectDoubleSpeed();
+      this.setSpeed(doubleSpeed);
+    });
+  }
+}

@@ -1,0 +1,17 @@
+import { LocalFuben } from '../../campaign/local_fuben';
+import { sFubenConfig } from '../../data/fuben_config';
+import type { Label } from '../../engine/components/label';
+import { sGGame } from '../../framework/g_game';
+import { i18n } from '../../ui/i18n';
+import { BattleHud } from './battle_hud';
+
+/** Above a level of a dungeon. */
+export class FubenBattleMonitorUI extends BattleHud {
+  battleFubenLabel!: Label;
+
+  protected showTitle(): void {
+    const dungeons = sGGame.localModel.getModule(LocalFuben);
+    const level = sFubenConfig.getEntry(dungeons.getCurrentBattleFubenID(dungeons.currentBattleFubenType));
+    this.battleFubenLabel.text = i18n.t('fuben.name', { value: level?.name ?? '' });
+  }
+}

@@ -1,0 +1,107 @@
+import { type Content, node, use } from '../../engine/build';
+import { type Button, type Label, progress, row, sprite, Widget } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { fitRow, fullScreen, look, patch, plainText, text, touchable } from '../../ui/kit';
+import soldierProgressTip from '../prefabs/ui/soldier_progress_tip';
+import type { BattleHud } from './battle_hud';
+
+const barLength = 600;
+
+/** A caption and what code fills in, on a dark plate. */
+export function plate(name: string, caption: string, value: Label): Node {
+  return patch(
+    name,
+    'ui/chip',
+    { w: 300, h: 54 },
+    fitRow(
+      'row',
+      { room: 268, spacingX: 4 },
+      text('caption', caption, { size: 27, color: look.white }),
+      value,
+    ),
+  ).node;
+}
+
+export const plateText = (name: string): Label => plainText(name, '', { size: 32, color: look.gold });
+
+const speedButton = (name: string, icon: string, key: string, y: number): Button =>
+  touchable(
+    name,
+    { x: 308, y, w: 84, h: 100, active: false },
+    sprite('icon', icon, { y: 10, w: 76, h: 80 }),
+    text('label', key, { y: -38, w: 110, h: 32, size: 25, color: look.white }),
+  );
+
+/** Where both sides stand: the line grows from both ends, and each soldier has his sign above it. */
+function frontLine(view: BattleHud): Node {
+  const fill = (side: string, x: number, anchor: number) =>
+    patch('fill', `images/battle/front_${side}`, { x, w: 0, h: 20, anchor: [anchor, 0.5] });
+  const own = fill('player', -barLength / 2, 0);
+  const foes = fill('enemy', barLength / 2, 1);
+  const playerProgressBar = progress('player', { bar: own, totalLength: barLength }, own);
+  const enemyProgressBar = progress('enemy', { bar: foes, totalLength: barLength }, foes);
+  const battleNode = sprite('fight', 'images/battle/fight', { w: 56, h: 56, active: false }).node;
+  const tips = node('tips', { x: -barLength / 2, y: 36, w: barLength, h: 54, anchor: [0, 0.5] });
+  Object.assign(view, {
+    playerProgressBar,
+    enemyProgressBar,
+    battleNode,
+    soldierProgressTipRoot: tips,
+    soldierProgressTipPrefab: soldierProgressTip,
+  });
+  return node(
+    'front_line',
+    { y: -10 },
+    patch('back', 'images/battle/front_back', { w: barLength + 8, h: 28 }),
+    playerProgressBar,
+    enemyProgressBar,
+    tips,
+    battleNode,
+  );
+}
+
+interface HudContent {
+  /** Beside the clock. */
+  title?: Node;
+  /** Below the line of the front; the buttons for the speed make room for it. */
+  fighters?: Content;
+  /** On the lower edge. Where soldiers fight by themselves there is nothing to touch. */
+  controls?: Node;
+}
+
+/** What stands above the lane of a battle. All of it goes when the battle is decided. */
+export function battleHud(view: BattleHud, { title, fighters, controls }: HudContent): Node {
+  const clock = plateText('time');
+  const speedY = fighters ? -206 : -96;
+  const speed1 = speedButton('button_speedx1', 'images/battle/speed1', 'ui.labelButtonSpeed1', speedY);
+  const speed2 = speedButton('button_speedx2', 'images/battle/speed2', 'ui.labelButtonSpeed2', speedY);
+  const root = node(
+    'battle_ui',
+    { w: 720, h: 1280 },
+    fullScreen(),
+    node(
+      'top',
+      { w: 720, h: 250 },
+      use(Widget, { top: 6 }),
+      row(
+        'plates',
+        { y: 92, w: 720, h: 54, justify: 'center', spacingX: 20 },
+        title,
+        plate('clock', 'ui.labeBattleTimeName', clock),
+      ),
+      frontLine(view),
+      fighters,
+      speed1,
+      speed2,
+    ),
+    controls ?? node('main_ui', {}, node('skill_layout')),
+    node('guide'),
+  );
+  Object.assign(view, {
+    battleUIRoot: root,
+    battleTimeLabel: clock,
+    speedx1Button: speed1,
+    speedx2Button: speed2,
+  });
+  return node('hud', { w: 720, h: 1280 }, fullScreen(), view, root);
+}

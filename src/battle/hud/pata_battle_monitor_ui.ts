@@ -1,0 +1,13 @@
+import type { Label } from '../../engine/components/label';
+import { sGGame } from '../../framework/g_game';
+import { LocalPata } from '../../towers/local_pata';
+import { BattleHud } from './battle_hud';
+
+/** Above a floor of the tower. */
+export class PataBattleMonitorUI extends BattleHud {
+  battlePataLabel!: Label;
+
+  protected showTitle(): void {
+    this.battlePataLabel.text = sGGame.localModel.getModule(LocalPata).currentBattlePataEntry.name;
+  }
+}

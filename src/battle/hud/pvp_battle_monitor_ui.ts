@@ -1,0 +1,36 @@
+import { LocalArena } from '../../arena/local_arena';
+import { LocalPVP } from '../../arena/local_pvp';
+import { sHomeManConfig } from '../../data/home_man_config';
+import type { Label } from '../../engine/components/label';
+import type { Sprite } from '../../engine/components/sprite';
+import { sGGame } from '../../framework/g_game';
+import { sGNode } from '../../ui/g_node';
+import { BattleHud } from './battle_hud';
+
+/** Above a fight in the arena: who fights whom. */
+export class PVPBattleMonitorUI extends BattleHud {
+  playerNameLabel!: Label;
+  playerHeadSprite!: Sprite;
+  enemyNameLabel!: Label;
+  enemyHeadSprite!: Sprite;
+  protected override readonly hasBuffStatus = false;
+
+  protected showTitle(): void {
+    this.refreshInfo();
+  }
+
+  refreshInfo(): void {
+    const player = sGGame.localModel.getModule(LocalArena);
+    const { enemyName, enemyHead } = sGGame.localModel.getModule(LocalPVP);
+    this.playerNameLabel.text = player.getName();
+    this.enemyNameLabel.text = enemyName;
+    this.showHead(this.playerHeadSprite, player.getHead());
+    this.showHead(this.enemyHeadSprite, enemyHead);
+  }
+
+  /** An opponent may wear a head that this version does not know. */
+  private showHead(sprite: Sprite, guardian: number): void {
+    const icon = sHomeManConfig.getEntry(guardian)?.icon;
+    if (icon) sGNode.setSprite(sprite, icon, this);
+  }
+}
