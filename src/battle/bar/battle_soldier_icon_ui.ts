@@ -66,7 +66,7 @@ export class BattleSoldierIconUI extends Component {
     const { card, entry } = localSoldier;
     this.priceLabel.text = sGNumber.toHuman(entry.price);
     if (card) {
-      sGNode.setSprite(this.iconSprite, card.bigIcon, this);
+      sGNode.setSprite(this.iconSprite, card.icon, this);
       this.starLabel.text = String(card.getLevel());
       showCardQuality(this.qualityRoot, card.entry.quality);
     }
