@@ -218,5 +218,5 @@ export class LocalFuben extends LocalModule {
 
 function nearestLevel(track: enumFubenType, id: number): number {
   const levels = levelsOf(track);
-  return Math.min(levels.at(-1)!.id, Math.max(levels[0].id, id));
+  return Math.min(levels.at(-1)!.id, Math.max(levels[0].id, Number(id) || 0));
 }

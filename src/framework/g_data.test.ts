@@ -15,7 +15,7 @@ test('a stored save lies over the defaults, and no two records share anything', 
     cards: {
       wrongKey: { cid: 5, level: '2' },
       6: { cid: 6, level: {} },
-      7: { cid: 7, level: 'NaN' },
+      7: { cid: 7, level: 'NaN', skills: {} },
       odd: { cid: { toString: 1 } },
       none: 7,
     },

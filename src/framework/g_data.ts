@@ -97,8 +97,11 @@ function copyFields(source: RecordOf, target: RecordOf): void {
 function fitting(value: unknown, former: unknown): unknown {
   if (former == null) return value;
   if (typeof former === 'number' && typeof value === 'string') return readNumber(value);
-  return (typeof value === 'object') === (typeof former === 'object') ? value : undefined;
+  return kindOf(value) === kindOf(former) ? value : undefined;
 }
+
+const kindOf = (value: unknown): string =>
+  Array.isArray(value) ? 'list' : typeof value === 'object' ? 'record' : 'plain';
 
 const readNumber = (text: string): number | undefined =>
   text.trim() && Number.isFinite(Number(text)) ? Number(text) : undefined;

@@ -5,5 +5,5 @@ export const toSaved = (value: Decimal): string => value.toPrecision(10);
 
 /** 0 for what is no number. */
 export function fromSaved(text: string | undefined): Decimal {
-  return Number.isFinite(Number(text)) ? new Decimal(text!) : new Decimal(0);
+  return text && Number.isFinite(Number(text)) ? new Decimal(text) : new Decimal(0);
 }
