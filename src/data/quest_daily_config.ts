@@ -27,8 +27,8 @@ export const sQuestDailyConfig = table<QuestRunRow>(
 
 /** Steps of the day's chest, and the points that open them. */
 export const sQuestDailyBoxConfig = table([
-  { id: 1, point: 30 },
-  { id: 2, point: 60 },
-  { id: 3, point: 120 },
-  { id: 4, point: 180 },
+  { id: 1, point: 30, reward: 'actionPoint/10' },
+  { id: 2, point: 60, reward: 'cardUpgradePoint/100' },
+  { id: 3, point: 120, reward: 'pullCardPoint/50' },
+  { id: 4, point: 180, reward: 'pullCardPoint/100' },
 ]);

@@ -34,3 +34,9 @@ export const sDailyQuestEvent = {
 export const sQuestAchievementEvent = {
   completed: 'sQuestAchievementEvent_completed',
 } as const;
+
+export const sQuestActivityEvent = {
+  /** The reward for all of its quests was taken. */
+  completed: 'sQuestActivityEvent_completed',
+  questCommited: 'sQuestActivityEvent_questCompleted',
+} as const;

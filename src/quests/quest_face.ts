@@ -13,18 +13,24 @@ export interface QuestFace {
   questDescLabel: Label;
   questProgressLabel?: Label;
   questProgressBar?: ProgressBar;
-  questRewardLabel: Label;
   questRewardSprite: Sprite;
+  /** Name and number. */
+  questRewardLabel?: Label;
+  /** The number alone. */
+  questRewardCountLabel?: Label;
 }
 
 /** The view is the owner of the picture's request. */
-export function showQuest(face: QuestFace & object, quest: Quest): void {
+export function showQuest(view: QuestFace & object, quest: Quest): void {
   const texts = sGViewModel.getModule(VMQuest);
-  face.questDescLabel.text = texts.getQuestDesc(quest);
-  face.questRewardLabel.text = texts.getQuestReward(quest);
-  if (face.questProgressLabel) face.questProgressLabel.text = quest.getProgressString();
-  if (face.questProgressBar) face.questProgressBar.progress = quest.getProgress();
+  const rewards = sGViewModel.getModule(VMReward);
   const reward = RewardList.createFromString(quest.entry.reward).getReward(0);
-  const icon = reward ? sGViewModel.getModule(VMReward).getIcon(reward.type, reward.id) : '';
-  sGNode.setSprite(face.questRewardSprite, icon, face);
+  view.questDescLabel.text = texts.getQuestDesc(quest);
+  if (view.questProgressLabel) view.questProgressLabel.text = quest.getProgressString();
+  if (view.questProgressBar) view.questProgressBar.progress = quest.getProgress();
+  if (view.questRewardLabel) view.questRewardLabel.text = texts.getQuestReward(quest);
+  if (!reward) return;
+  const { type, id, count } = reward;
+  sGNode.setSprite(view.questRewardSprite, rewards.getIcon(type, id), view);
+  if (view.questRewardCountLabel) view.questRewardCountLabel.text = rewards.getCount(type, count);
 }

@@ -11,12 +11,14 @@ import { RewardList } from '../economy/reward_list';
 import { sGGame } from '../framework/g_game';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { LocalQuest } from './local_quest';
+import { LocalQuestAchievement } from './local_quest_achievement';
+import { LocalQuestActivity } from './local_quest_activity';
 import { LocalQuestMain } from './local_quest_main';
 import { LocalQuestStat } from './local_quest_stat';
 
 const { localModel } = sGGame;
 const { pullCardPoint } = sCurrencyConfig.config;
-useNewGames();
+const { pass } = useNewGames();
 let quests: LocalQuest;
 let main: LocalQuestMain;
 let stages: LocalStage;
@@ -140,4 +142,32 @@ test('a save of another version finds its place again', () => {
   Object.assign(localModel.localData.playerQuestMain, { entryID: 3, questID: 20001 });
   reopen();
   expect([quests.getQuest(20001), progress(20003)]).toEqual([undefined, '0/3']);
+});
+
+test('a run of achievements goes on with what the player has done, to its end', () => {
+  const achievements = localModel.getModule(LocalQuestAchievement);
+  expect([achievements.total, achievements.commit(6), achievements.commit(1)]).toEqual([9, 1, 1]);
+  stages.currentPassStageID = 40;
+  expect([1, 2, 3, 4, 5, 6, 7].map(() => achievements.commit(1))).toEqual([0, 0, 0, 0, 0, 0, 1]);
+  expect(progress(40007)).toBe('40/45');
+  stages.currentPassStageID = 300;
+  while (!achievements.commit(1));
+  expect([achievements.count, achievements.commit(1), achievements.getReward(1)]).toEqual([1, 2, '']);
+  // The quest of a run that is done may be lost, and comes back without a second reward.
+  delete localModel.localData.quest[40058];
+  reopen();
+  expect([achievements.commit(1), quests.getQuest(40058)]).toEqual([2, undefined]);
+});
+
+test('an activity begins with the second check-in, and pays for all of its quests together', () => {
+  const activities = localModel.getModule(LocalQuestActivity);
+  expect([activities.checkCommit(1), activities.checkCommit(2)]).toEqual([1, -1]);
+  stages.currentPassStageID = 50;
+  for (const day of [1, 2, 2]) sGGame.emit('sLocalCheckIn7DayEvent_checkIn', day);
+  expect([activities.isStart(1), activities.getRemainSeconds(1)]).toEqual([true, 259200]);
+  pass(259201);
+  reopen();
+  expect([activities.isStart(1), activities.commit(1).errorCode]).toEqual([false, 1]);
+  expect(activities.commitQuest(1, 0)?.entry.id).toBe(50001);
+  expect([activities.commit(1).errorCode, activities.commit(1).errorCode]).toEqual([0, 2]);
 });

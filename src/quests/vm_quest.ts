@@ -10,6 +10,8 @@ import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 import { MainScreen } from '../ui/main_screen';
 import { PromoteTipUI } from '../ui/promote_tip_ui';
+import { LocalDailyQuest } from './local_daily_quest';
+import { LocalQuestAchievement } from './local_quest_achievement';
 import { LocalQuestMain } from './local_quest_main';
 import type { Quest } from './quest';
 import { sQuestEvent, sQuestMainEvent } from './quest_event';
@@ -73,11 +75,15 @@ export class VMQuest extends GModule {
   }
 
   canShowQuestButton(): boolean {
-    return false;
+    return sGGame.localModel.getModule(LocalDailyQuest).isSystemOpen();
   }
 
   hasAnyQuestCanCommit(): boolean {
-    return false;
+    const { localModel } = sGGame;
+    return (
+      localModel.getModule(LocalQuestAchievement).isAnyThingTodo() ||
+      localModel.getModule(LocalDailyQuest).hasAnyThingTodo()
+    );
   }
 
   private lookAtMainQuest(): void {

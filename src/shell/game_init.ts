@@ -53,7 +53,10 @@ import { VMEncourage } from '../platform/vm_encourage';
 import { VMNotification } from '../platform/vm_notification';
 import { VMReview } from '../platform/vm_review';
 import { VMShare } from '../platform/vm_share';
+import { LocalDailyQuest } from '../quests/local_daily_quest';
 import { LocalQuest } from '../quests/local_quest';
+import { LocalQuestAchievement } from '../quests/local_quest_achievement';
+import { LocalQuestActivity } from '../quests/local_quest_activity';
 import { LocalQuestEvent } from '../quests/local_quest_event';
 import { LocalQuestMain } from '../quests/local_quest_main';
 import { LocalQuestNhours } from '../quests/local_quest_nhours';
@@ -161,7 +164,10 @@ addAll(sGGame.localModel, [
   LocalQuest,
   LocalQuestEvent,
   LocalQuestMain,
+  LocalDailyQuest,
   LocalQuestStage,
+  LocalQuestAchievement,
+  LocalQuestActivity,
   LocalQuestNhours,
   LocalQuestNhours2,
   LocalVIP,

@@ -4,7 +4,7 @@ export default {
   'quest.unlockBuilding': '解锁${buildingName}',
   'quest.upgradeBuilding': '将${buildingName}升级至${value}级',
 
-  'questDaily.desc1': '收取科技点${value}次（自动收取也算）',
+  'questDaily.desc1': '收取科技点${value}次\n（自动收取也算）',
   'questDaily.desc2': '通关或扫荡关卡${value}次',
   'questDaily.desc3': '升级建筑${value}次',
   'questDaily.desc4': '祭祀${value}次',
@@ -24,9 +24,19 @@ export default {
   'achievement.desc8': '通关冰雪遗迹第${value}关',
   'achievement.desc9': '通关时空地牢第${value}层',
 
+  'ui.labelButtonJsReceiveName': '领取奖励',
   'ui.labelGoto': '立即前往',
   'ui.labelMainTaskButtonName': '主线奖励',
   'ui.questMainResultBtName': '任务奖励',
+
+  'ui.labelFunctionButtonTask': '任务',
+  'ui.labelButtonTaskName': '每日任务',
+  'ui.labelButtonAchievementName': '成就任务',
+  'ui.labelTaskBenefitTitle': '每日时段福利',
+  'ui.labelTaskBenefitContent': '11:00-13:00  17:00-21:00',
+  'ui.labelButtonReceiveName': '领取',
+  'ui.labelTaskExchangeInfo': '每200成就点可兑换100钻石',
+  'ui.labelButtonExchangeName': '兑换',
 
   'nhours.name1': '通关战争遗迹第1关',
   'nhours.name2': '通关冰雪遗迹第1关',

@@ -1,0 +1,60 @@
+import { type Content, use } from '../engine/build';
+import { Component } from '../engine/component';
+import type { Button } from '../engine/components';
+import { nameForGuide } from '../ui/g_global_node';
+import { sGNode } from '../ui/g_node';
+import { sGUI } from '../ui/g_ui';
+import { iconButton } from '../ui/kit';
+import { RedDot } from '../ui/widgets/reddot';
+import type { HomeButton } from './home_button';
+
+interface Feature {
+  name: string;
+  icon: string;
+  text: string;
+  /** Path of the dialog that it opens. */
+  dialog: string;
+  canShow(): boolean;
+  hasWork(): boolean;
+  /** Further parts of the button, made for each page. */
+  content?: () => Content;
+}
+
+/** Shows a button of the drawer while its feature is open. */
+class FeatureButton extends Component {
+  button!: Button;
+  feature!: Feature;
+
+  override onLoad(): void {
+    const { canShow, hasWork, dialog } = this.feature;
+    const { node } = this.button;
+    node.addComponent(RedDot).init(hasWork);
+    node.on('click', () => sGUI.openDialogUI(dialog), this);
+    this.schedule(() => {
+      // What has just closed stays until the player comes back.
+      node.active ||= canShow();
+    }, 1);
+  }
+
+  override onEnable(): void {
+    this.button.node.active = this.feature.canShow();
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
+  }
+}
+
+/** A button in the drawer that opens a dialog, and wears a mark while there is something to do in it. */
+export function featureButton(feature: Feature): HomeButton {
+  const { name, icon, text, canShow, hasWork } = feature;
+  return {
+    canShow,
+    hasWork: () => canShow() && hasWork(),
+    make(page) {
+      const drawer = iconButton(name, icon, { text, sound: '' }, feature.content?.());
+      nameForGuide(page, drawer);
+      return { view: use(FeatureButton, { button: drawer, feature }), drawer };
+    },
+  };
+}

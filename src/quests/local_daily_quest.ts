@@ -1,0 +1,99 @@
+import { sLocalStageEvent } from '../campaign/local_stage_event';
+import { sQuestDailyBoxConfig, sQuestDailyConfig } from '../data/quest_daily_config';
+import { LocalReward } from '../economy/local_reward';
+import { eReasonType } from '../economy/reason_type';
+import { RewardList } from '../economy/reward_list';
+import { sGGame } from '../framework/g_game';
+import { SaveTable } from '../framework/save_table';
+import { sDailyQuestEvent } from './quest_event';
+import { QuestRuns } from './quest_runs';
+
+export class LocalPlayerQuestDailyRecord {
+  oid = 0;
+  dayDailyQuestPoint = 0;
+  /** Of all days. */
+  weekDailyQuestPoint = 0;
+  /** Steps of the day's chest that were taken. */
+  chestStep = 0;
+}
+
+/** The quests of the day, which begin anew at midnight. */
+export class LocalDailyQuest extends QuestRuns {
+  private readonly player = new SaveTable(this, 'playerQuestDaily', () => new LocalPlayerQuestDailyRecord());
+
+  constructor() {
+    super('questDaily', sQuestDailyConfig, sDailyQuestEvent.dailyQuestComplete);
+  }
+
+  override start(): void {
+    this.tryInitDaily();
+    sGGame.on(sLocalStageEvent.currentPassStageChanged, this.tryInitDaily, this);
+  }
+
+  override stop(): void {
+    sGGame.targetOff(this);
+  }
+
+  /** What was complete but not claimed is lost. */
+  override dailyClear(): void {
+    for (const { id, questBegin } of Object.values(this.runs.config)) {
+      const record = this.getRecord(id);
+      if (!record) continue;
+      this.quests.removeQuest(record.questID);
+      record.isDone = false;
+      this.enter(record, questBegin);
+    }
+    Object.assign(this.player.data, { dayDailyQuestPoint: 0, chestStep: 0 });
+    this.player.changed();
+  }
+
+  override hasAnyThingTodo(): boolean {
+    return super.hasAnyThingTodo() || !this.checkCollectChest();
+  }
+
+  private tryInitDaily(): void {
+    if (this.isSystemOpen()) this.open();
+  }
+
+  // --- the day's chest: nothing gives points for it yet, and no screen shows it ------------------------------
+
+  addDailyPoint(points: number): void {
+    this.player.data.dayDailyQuestPoint += points;
+    this.player.data.weekDailyQuestPoint += points;
+    this.player.changed();
+  }
+
+  getChestTotal(): number {
+    return Object.keys(sQuestDailyBoxConfig.config).length;
+  }
+
+  /** Points that the next step asks for; 0 after the last. */
+  getChestRequire(): number {
+    return this.nextChest?.point ?? 0;
+  }
+
+  getChestReward(): RewardList {
+    return RewardList.createFromString(this.nextChest?.reward);
+  }
+
+  /** 0, or 1 when every step was taken today, or 2 with too few points. */
+  checkCollectChest(): number {
+    if (!this.nextChest) return 1;
+    return this.player.data.dayDailyQuestPoint < this.nextChest.point ? 2 : 0;
+  }
+
+  collectChest(): number {
+    const code = this.checkCollectChest();
+    if (code) return code;
+    const reward = this.getChestReward();
+    this.player.data.chestStep++;
+    this.player.changed();
+    this.localModel.getModule(LocalReward).takeRewardList(reward, 1, eReasonType.questDailyChest);
+    sGGame.emit(sDailyQuestEvent.dailyRewardCollect);
+    return 0;
+  }
+
+  private get nextChest() {
+    return sQuestDailyBoxConfig.getEntry(this.player.data.chestStep + 1);
+  }
+}

@@ -1,0 +1,121 @@
+import { type QuestActivityRow, sQuestActivityConfig } from '../data/quest_activity_config';
+import { LocalReward } from '../economy/local_reward';
+import type { LocalRewardResult } from '../economy/local_reward_result';
+import { eReasonType } from '../economy/reason_type';
+import { sGGame } from '../framework/g_game';
+import { sGTime } from '../framework/g_time';
+import { LocalModule } from '../framework/local_module';
+import { SaveDictionary } from '../framework/save_table';
+import { sLocalCheckIn7DayEvent } from '../shop/local_check_in_event';
+import { LocalQuest } from './local_quest';
+import type { Quest } from './quest';
+import { sQuestActivityEvent } from './quest_event';
+
+export class LocalQuestActivityRecord {
+  oid = 0;
+  cid = 0;
+  /** The reward for all of its quests was taken. */
+  isDone = false;
+  /** Seconds; 0 until it is activated. */
+  startTick = 0;
+  finishTick = 0;
+}
+
+const daySeconds = 86400;
+const now = (): number => Math.floor(sGTime.timestamp() / 1000);
+
+/** Quests for some days, with a reward for all of them together. No screen shows them yet. */
+export class LocalQuestActivity extends LocalModule {
+  private readonly table = new SaveDictionary(this, 'questActivity', () => new LocalQuestActivityRecord());
+
+  private get quests(): LocalQuest {
+    return this.localModel.getModule(LocalQuest);
+  }
+
+  override load(): void {
+    for (const id of Object.keys(this.table.data)) {
+      if (!sQuestActivityConfig.getEntry(id)) delete this.table.data[id];
+    }
+  }
+
+  override start(): void {
+    for (const row of Object.values(sQuestActivityConfig.config)) {
+      const { startTick, isDone } = this.getActivityRecord(row.id);
+      if (startTick && !isDone) this.addQuests(row);
+      else if (row.autoActive) this.active(row.id);
+    }
+    sGGame.on(sLocalCheckIn7DayEvent.checkIn, (day: number) => day === 2 && this.active(1), this);
+  }
+
+  override stop(): void {
+    sGGame.targetOff(this);
+  }
+
+  getActivityRecord(id: number): LocalQuestActivityRecord {
+    return this.table.get(id) ?? this.table.create(id);
+  }
+
+  /** Once, and only what has a time. */
+  active(id: number): void {
+    const record = this.getActivityRecord(id);
+    const row = sQuestActivityConfig.getEntry(id)!;
+    if (record.startTick || row.start === undefined || row.duration === undefined) return;
+    record.startTick = now() + daySeconds * row.start;
+    record.finishTick = record.startTick + daySeconds * row.duration;
+    this.table.changed();
+    this.addQuests(row);
+  }
+
+  isStart(id: number): boolean {
+    const { isDone, startTick, finishTick } = this.getActivityRecord(id);
+    return !isDone && startTick > 0 && startTick <= now() && now() <= finishTick;
+  }
+
+  getRemainSeconds(id: number): number {
+    return Math.max(0, this.getActivityRecord(id).finishTick - now());
+  }
+
+  /** By its place among those of the activity. */
+  getQuest(id: number, index: number): Quest | undefined {
+    return this.getActivityRecord(id).isDone ? undefined : this.quests.getQuest(questsOf(id)[index]);
+  }
+
+  /** As `LocalQuest.commitQuest`, for one quest. */
+  commitQuest(id: number, index: number): Quest | undefined {
+    const quest = this.getQuest(id, index) && this.quests.commitQuest(questsOf(id)[index]);
+    if (quest) sGGame.emit(sQuestActivityEvent.questCommited);
+    return quest;
+  }
+
+  /** 0, or 1 before its time and while a quest is not claimed, or 2 when it is done, or -1 without quests. */
+  checkCommit(id: number): number {
+    const { isDone, startTick } = this.getActivityRecord(id);
+    if (isDone) return 2;
+    if (!questsOf(id).length) return -1;
+    const isOpen = (questID: number) => this.quests.getQuest(questID)?.isCommited() === false;
+    return !startTick || questsOf(id).some(isOpen) ? 1 : 0;
+  }
+
+  /** Pays for all of its quests together. */
+  commit(id: number): { errorCode: number; rewardResult?: LocalRewardResult } {
+    const errorCode = this.checkCommit(id);
+    if (errorCode) return { errorCode };
+    for (const questID of questsOf(id)) this.quests.removeQuest(questID);
+    this.getActivityRecord(id).isDone = true;
+    this.table.changed();
+    const { reward = '' } = sQuestActivityConfig.getEntry(id)!;
+    const rewards = this.localModel.getModule(LocalReward);
+    const rewardResult = rewards.takeRewardString(reward, 1, eReasonType.commitQuest);
+    sGGame.emit(sQuestActivityEvent.completed);
+    return { errorCode, rewardResult };
+  }
+
+  private addQuests({ id }: QuestActivityRow): void {
+    for (const questID of questsOf(id)) this.quests.addQuest(questID);
+  }
+}
+
+function questsOf(id: number): number[] {
+  const { questBegin = 1, questEnd = 0 } = sQuestActivityConfig.getEntry(id) ?? {};
+  return Array.from({ length: questEnd - questBegin + 1 }, (_, i) => questBegin + i);
+}

@@ -1,0 +1,33 @@
+import { assets, Prefab } from '../../../engine/assets';
+import { node, use } from '../../../engine/build';
+import type { Node } from '../../../engine/node';
+import { nameForGuide } from '../../../ui/g_global_node';
+import { popFrame, tabBar } from '../../../ui/kit';
+import { QuestRootUI } from '../../quest_root_ui';
+
+const pages = ['task_everyday_bottom', 'task_achievement_bottom'];
+
+export default function taskBottom(): Node {
+  const tabs = tabBar('tabs', {
+    y: 440,
+    w: 600,
+    tabs: [
+      { name: 'toggle_daily', text: 'ui.labelButtonTaskName' },
+      { name: 'toggle_achievement', text: 'ui.labelButtonAchievementName' },
+    ],
+  });
+  const root = node('tab_root', { y: -56 });
+  const game = assets.getBundle('game');
+  const made = popFrame(
+    'task_bottom',
+    { title: 'ui.labelFunctionButtonTask', w: 680, h: 1090, y: -16 },
+    use(QuestRootUI, {
+      tabToggleContainer: tabs,
+      tabRootNode: root,
+      tabPrefabArray: pages.map((page) => game?.loadNow(`prefabs/ui/${page}`, Prefab)),
+    }),
+    tabs,
+    root,
+  );
+  return nameForGuide(made, ...tabs.toggles);
+}
