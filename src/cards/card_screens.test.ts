@@ -42,6 +42,7 @@ test('diamonds call one card and ten; a box fills, and the odds are told', async
   await game.tap('button_draw_card_xy');
   await game.waitFor('reveal_root/label_name', 4);
   expect(game.texts('reveal_root')).toContain('巨龙猎人');
+  expect(game.find('reveal_root/picture/icon')).toBeTruthy();
   await takeRewards();
   expect(game.texts('currencies')).toEqual(['880']);
   await game.tap('button_draw_card_10');

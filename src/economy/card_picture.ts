@@ -33,7 +33,13 @@ export class CardPicture extends Component {
   typeRoot?: Node;
   ageRoot?: Node;
 
-  show(card: OwnedCard, { small = false, colorful = false }: ShowOptions = {}): void {
+  private shown?: [card: OwnedCard, options: ShowOptions];
+  private isHidden = false;
+
+  show(card: OwnedCard, options: ShowOptions = {}): void {
+    const { small = false, colorful = false } = options;
+    this.shown = [card, options];
+    this.isHidden = false;
     const { entry } = card;
     const level = card.getLevel();
     if (this.nameLabel) {
@@ -57,7 +63,13 @@ export class CardPicture extends Component {
     sGNode.playAnimation(star);
   }
 
+  /** It may have been hidden before its picture had come. */
+  override onEnable(): void {
+    if (this.shown && this.isHidden) this.show(...this.shown);
+  }
+
   override onDisable(): void {
+    this.isHidden = true;
     sGNode.targetOff(this);
   }
 }

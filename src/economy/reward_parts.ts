@@ -141,22 +141,31 @@ const fragments: Clip = {
   ],
 };
 
-/** What follows when a better card has turned up: more sparks for a purple one, a rain of paper for an orange one. */
+/** Fireworks beside a better card: [x, y, seconds]. */
+const fireworks = [
+  [-250, 260, 0.25],
+  [250, 180, 0.45],
+  [-240, -190, 0.75],
+  [250, -250, 0.95],
+];
+
+const fireworkTracks = (count: number): Clip['tracks'] =>
+  fireworks.slice(0, count).flatMap(([, , start], i) => burstTracks(`firework${i}/burst`, start));
+
+/** What follows when a better card has turned up; for an orange one it also rains paper. */
 const joy: Clip[] = [
-  { name: 'joy4', tracks: burstTracks('ring', 0.22) },
+  { name: 'joy4', tracks: fireworkTracks(2) },
   {
     name: 'joy5',
     tracks: [
-      ...burstTracks('ring', 0.22),
-      ...burstTracks('left', 0.5),
-      ...burstTracks('right', 0.68),
+      ...fireworkTracks(4),
       ...confettiTracks('paper', 0.1),
       {
         path: 'flash',
         field: 'opacity',
         keys: [
           [0, 230, 'quadOut'],
-          [0.45, 0],
+          [0.4, 0],
         ],
       },
     ],
@@ -169,9 +178,7 @@ function joyfulThings(): Node {
     {},
     clips(...joy),
     patch('flash', 'ui/white', { w: 1600, h: 1900, opacity: 0 }),
-    burst('ring', 1.45),
-    burst('left', 0.7),
-    burst('right', 0.7),
+    fireworks.map(([x, y], i) => node(`firework${i}`, { x, y }, burst('burst', 0.55))),
     confetti('paper'),
   );
 }
