@@ -6,6 +6,7 @@ import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { Button } from '../engine/components';
 import { sGGame } from '../framework/g_game';
+import { sGUI } from '../ui/g_ui';
 import { LocalCardPackage } from './local_card_package';
 
 const { localModel } = sGGame;
@@ -21,6 +22,10 @@ beforeAll(async () => {
 }, 60000);
 
 const canTouch = (name: string) => game.get(name).getComponent(Button)!.interactable;
+
+/** The guide finds these. */
+const expectNamed = (...names: string[]) =>
+  expect(names.filter((name) => !sGUI.getNode(name)?.activeInHierarchy)).toEqual([]);
 
 /** Closes everything that shows a reward. */
 async function takeRewards(): Promise<void> {
@@ -38,6 +43,8 @@ test('diamonds call one card and ten; a box fills, and the odds are told', async
   localModel.tables!.buildingPlayer.age = 2;
   await game.run(1.1);
   expect(pulls.map(canTouch)).toEqual([true, true, true]);
+
+  expectNamed('draw_card_root.button_draw_card_xy', 'draw_card_root.button_draw_card_10');
 
   await game.tap('button_draw_card_xy');
   await game.waitFor('reveal_root/label_name', 4);
@@ -83,6 +90,7 @@ test('a card rises for points, or for an ad', async () => {
   currency.set(cardUpgradePoint, 200);
   await game.tap('main/toggle4');
   expect(game.texts('card_root')).toContain(`${cards.getActivedSoldierCardArray().length}/52`);
+  expectNamed('card_bottom.toggle1', 'card_root.button_adjustment', 'card_small0.touch');
   await game.tap('card_small31');
   await game.run(0.5);
   const values = () => ['current', 'next'].map((panel) => game.texts(`card_hero_info_pop/${panel}`));
@@ -116,6 +124,7 @@ test('five soldiers are chosen, and the next battle offers them', async () => {
   await game.run(0.3);
   await game.tap('card_root/button_adjustment');
   await game.run(0.5);
+  expectNamed('battle_select_card_pop.scrollview');
   const chosen = () => Object.keys(cards.equipSoldierCardDic).map(Number);
   await game.tap('card_cell36');
   expect(chosen()).toEqual([31, 32, 33, 34, 35]);
