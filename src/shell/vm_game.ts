@@ -3,7 +3,6 @@ import { sAgeConfig } from '../data/age_config';
 import { sAudioConfig } from '../data/audio_config';
 import { sEventConfig } from '../data/event_config';
 import { GameDefine } from '../data/game_define';
-import { assets, Prefab } from '../engine/assets';
 import { sGGame } from '../framework/g_game';
 import type { Tables } from '../framework/g_game_data';
 import { sGViewModel } from '../framework/g_view_model';
@@ -15,7 +14,7 @@ import { sChannelConfigManager } from '../platform/channel_config_manager';
 import { enumChannelType } from '../platform/common_channel_config';
 import { sGAnalytics } from '../platform/ganalytics';
 import { VMSplashAd } from '../platform/vm_splash_ad';
-import { fetchPicturesOf } from '../ui/fetch_pictures';
+import { fetchLayouts, fetchPicturesOf } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
@@ -129,9 +128,4 @@ export class VMGame extends MainScreen {
   getCondtionValidColor(valid: boolean): number {
     return getCondtionValidColor(valid);
   }
-}
-
-function fetchLayouts(...paths: string[]): void {
-  const layouts = paths.map((path) => assets.getBundle('game')!.loadNow(path, Prefab));
-  fetchPicturesOf(layouts.filter((layout) => !!layout));
 }

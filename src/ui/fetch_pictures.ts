@@ -1,4 +1,4 @@
-import { instantiate, type Prefab } from '../engine/assets';
+import { assets, instantiate, Prefab } from '../engine/assets';
 import { Sprite } from '../engine/components/sprite';
 import { Figure } from '../engine/figure/figure';
 import { frames } from '../engine/frames';
@@ -16,6 +16,12 @@ export function fetchPicturesOf(layouts: Prefab[]): void {
       return [...sprites, ...figures.map(({ frame }) => frame)];
     }),
   );
+}
+
+/** The same for layouts of the game by their paths. */
+export function fetchLayouts(...paths: string[]): void {
+  const layouts = paths.map((path) => assets.getBundle('game')!.loadNow(path, Prefab));
+  fetchPicturesOf(layouts.filter((layout) => !!layout));
 }
 
 /** Fetches what will be seen in a moment; what stays unseen may be forgotten after some seconds. */

@@ -199,6 +199,7 @@ export class BattleManager extends Component implements BattleField {
   setBattleResult(isVictory: boolean): void {
     this.hasBattleResult = true;
     this.isVictory = isVictory;
+    this.battleModeImpl.onDecision(isVictory);
   }
 
   /** A later rule overrules an earlier one. */

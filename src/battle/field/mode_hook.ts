@@ -1,8 +1,10 @@
 import { LocalFuben } from '../../campaign/local_fuben';
 import { sAudioConfig } from '../../data/audio_config';
+import { sBattleStartBuffConfig } from '../../data/battle_start_buff_config';
 import { GameDefine } from '../../data/game_define';
 import { sGGame } from '../../framework/g_game';
 import { sGViewModel } from '../../framework/g_view_model';
+import { fetchLayouts, fetchPictures } from '../../ui/fetch_pictures';
 import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
 import { sGUI } from '../../ui/g_ui';
@@ -86,6 +88,8 @@ export class BattleManagerModeBase {
     const player = sGNode.addUniqueComponent(node, AnimPlayer);
     node.active = true;
     localBattle.pause();
+    fetchLayouts(GameDefine.prefabBattleBuff);
+    fetchPictures(Object.values(sBattleStartBuffConfig.config).map(({ icon }) => icon));
     player.init(
       () => {
         node.active = false;
@@ -97,6 +101,12 @@ export class BattleManagerModeBase {
     );
     player.play();
     sGAudio.playEffect(sAudioConfig.config.warning);
+  }
+
+  /** The dialog comes in a moment, and shall be complete then. */
+  onDecision(isVictory: boolean): void {
+    const { victoryUI, defeatUI = victoryUI } = this.ending;
+    fetchLayouts(isVictory ? victoryUI : defeatUI, GameDefine.prefabBattleVictoryCard);
   }
 
   onVictory(): void {

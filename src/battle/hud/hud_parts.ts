@@ -1,5 +1,6 @@
 import { type Content, node, use } from '../../engine/build';
 import { type Button, type Label, progress, row, sprite, Widget } from '../../engine/components';
+import { director } from '../../engine/director';
 import type { Node } from '../../engine/node';
 import { fitRow, fullScreen, look, patch, plainText, text, touchable } from '../../ui/kit';
 import soldierProgressTip from '../prefabs/ui/soldier_progress_tip';
@@ -46,7 +47,8 @@ function frontLine(view: BattleHud): Node {
     playerProgressBar,
     enemyProgressBar,
     battleNode,
-    soldierProgressTipRoot: tips,
+    // Battles without a picture are there to be fast.
+    soldierProgressTipRoot: director.isWatched ? tips : undefined,
     soldierProgressTipPrefab: soldierProgressTip,
   });
   return node(
