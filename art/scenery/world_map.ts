@@ -1,0 +1,413 @@
+/**
+ * The eight maps on the way to Mars, painted around the road of the game: its stages stand where the road lies here. Up
+ * is ahead; at the far end the land of the next age begins.
+ */
+import { type MapRoad, mapRoad } from '../../src/campaign/map/road';
+import { building } from '../buildings/building';
+import * as fort from '../buildings/fort';
+import {
+  ages,
+  at,
+  circle,
+  dark,
+  ellipse,
+  light,
+  line,
+  linear,
+  mix,
+  type Picture,
+  path,
+  radial,
+  rect,
+  svg,
+} from '../kit';
+import { marsGlobe } from './launch';
+import { type MapPlan, mapPlans } from './map_places';
+import { dice, distance, stand } from './scenery';
+
+const width = 960;
+const middle = width / 2;
+/** Land beyond the last stage and before the first one. */
+export const above = 880;
+export const below = 780;
+/** From the last stage to the horizon. */
+const toHorizon = 236;
+
+const n = (value: number) => Math.round(value * 10) / 10;
+
+/** A line of short pieces with straight ends. */
+const dashes = (d: string, color: string, size: number, pattern: string) =>
+  path(d, 'none', `stroke="${color}" stroke-width="${size}" stroke-dasharray="${pattern}"`);
+
+/** Something painted, and between which heights it lies. */
+interface Piece {
+  top: number;
+  bottom: number;
+  drawn: string;
+}
+
+interface RoadLayer {
+  /** May follow the colour of the land. */
+  color: string | ((ground: string) => string);
+  size: number;
+  dy?: number;
+  pattern?: string;
+}
+
+/** From the lowest layer to the highest. */
+const roadLayers: Record<MapPlan['road'], RoadLayer[]> = {
+  earth: [
+    { color: (ground) => dark(mix(ground, '#c99a5a', 0.6), 0.3), size: 80, dy: 6 },
+    { color: (ground) => mix(ground, '#f3d9a0', 0.78), size: 76 },
+    { color: (ground) => light(mix(ground, '#f6dfae', 0.8), 0.45), size: 46, dy: -2 },
+  ],
+  snow: [
+    { color: '#7f9cc4', size: 80, dy: 7 },
+    { color: '#b9d0ea', size: 76 },
+    { color: '#dcebf9', size: 48, dy: -2 },
+  ],
+  stone: [
+    { color: '#7a5c50', size: 82, dy: 7 },
+    { color: '#b79d86', size: 78 },
+    { color: '#e3d3bf', size: 64, dy: -1, pattern: '20 3' },
+  ],
+  asphalt: [
+    { color: '#5a6076', size: 84, dy: 7 },
+    { color: '#f4f6fb', size: 80 },
+    { color: '#8a91a6', size: 68 },
+    { color: '#ffffff', size: 5, pattern: '22 20' },
+  ],
+  light: [
+    { color: '#7a2c3a', size: 82, dy: 8 },
+    { color: '#ffd9b0', size: 78 },
+    { color: '#f6ab78', size: 68 },
+    { color: '#fbc49a', size: 34, dy: -1 },
+  ],
+};
+
+class MapPainter {
+  readonly road: MapRoad;
+  readonly height: number;
+  readonly pieces: Piece[] = [];
+  private readonly plan: MapPlan;
+  private readonly random: () => number;
+  /** The road in the picture. */
+  private readonly way: { x: number; y: number }[];
+  private readonly horizon: number;
+
+  constructor(private readonly age: number) {
+    this.road = mapRoad(age);
+    this.plan = mapPlans[age - 1]!;
+    this.random = dice(age * 71);
+    this.height = Math.round(this.road.height) + above + below;
+    this.horizon = above - toHorizon;
+    this.way = this.road.line.map(({ x, y }) => ({ x: middle + x, y: this.down(y) }));
+    this.sky();
+    this.hills();
+    this.streams();
+    this.roadway();
+    this.bridges();
+    this.things();
+  }
+
+  /** Height in the picture of a height above the first stage. */
+  private readonly down = (y: number) => above + this.road.height - y;
+
+  private add(top: number, bottom: number, drawn: string): void {
+    this.pieces.push({ top, bottom, drawn });
+  }
+
+  private color(y: number): string {
+    const { ground } = this.plan;
+    const part = Math.min(1, Math.max(0, 1 - (y - this.horizon) / (this.height - this.horizon - below * 0.7)));
+    const place = part * (ground.length - 1);
+    const i = Math.min(ground.length - 2, Math.floor(place));
+    return mix(ground[i]!, ground[i + 1]!, place - i);
+  }
+
+  /** The far end shows where the road leads. */
+  private sky(): void {
+    const next = Math.min(8, this.age + 1);
+    const far = distance(next, width, this.horizon + 40, this.horizon, 0.3);
+    const goal = this.age === 7 ? marsGlobe(middle + 130, this.horizon - 330, 92) : '';
+    this.add(0, this.horizon + 40, far + goal);
+  }
+
+  /** The land lies in waves, each with a light crest. */
+  private hills(): void {
+    const step = this.road.rise / 2;
+    for (let y = this.horizon, i = 0; y < this.height; y += i ? step : 46, i++) {
+      const [reach, late] = [i ? 17 : 7, this.random() * 6];
+      const crest = Array.from({ length: 25 }, (_, k) => {
+        const x = k * 40;
+        const up = Math.sin((x / width) * 5 + late) * 0.7 + Math.sin((x / width) * 11 + late * 2) * 0.3;
+        return `${x} ${n(y + up * reach)}`;
+      }).join('L');
+      const color = this.color(y);
+      const bottom = Math.min(this.height, y + step * 1.5) + 20;
+      const fill = linear([light(color, 0.3), [0.12, light(color, 0.12)], [0.6, color], dark(color, 0.05)]);
+      this.add(y - 20, bottom, path(`M${crest}V${n(bottom)}H0Z`, fill));
+      for (let k = 0; k < 7; k++) {
+        const [px, py] = [this.random() * width, y + 30 + this.random() * (step - 30)];
+        const size = 5 + this.random() * 6;
+        const drawn =
+          this.random() > 0.35
+            ? line(
+                `M${n(px - size)} ${n(py - size)}Q${n(px - size * 0.3)} ${n(py - size * 0.4)} ${n(px)} ${n(py)}M${n(px)} ${n(py - size * 1.5)}V${n(py)}M${n(px + size)} ${n(py - size)}Q${n(px + size * 0.3)} ${n(py - size * 0.4)} ${n(px)} ${n(py)}`,
+                dark(color, 0.22),
+                3,
+                'opacity=".6"',
+              )
+            : ellipse(n(px), n(py), n(size * 3.4), n(size), light(color, 0.28), 'opacity=".7"');
+        this.add(py - 20, py + 20, drawn);
+      }
+    }
+  }
+
+  // --- what crosses the land ----------------------------------------------------------------------------------
+
+  /** The middle of what lies between two bends, and the half of its breadth. */
+  private streamAt(row: number): { y: number; half: number } {
+    return { y: this.down((row + 0.5) * this.road.rise), half: 44 };
+  }
+
+  private streams(): void {
+    for (const [row, kind] of Object.entries(this.plan.streams)) {
+      const { y, half } = this.streamAt(Number(row));
+      const late = Number(row) * 1.7;
+      const bank = (shift: number, size = 1) =>
+        Array.from(
+          { length: 33 },
+          (_, k) => `${k * 30} ${n(y + shift + Math.sin((k / 32) * 6.3 + late) * 13 * size)}`,
+        );
+      const band = (from: number, to: number, fill: string) =>
+        path(`M${bank(from).join('L')}L${bank(to).reverse().join('L')}Z`, fill);
+      const ground = this.color(y);
+      this.add(y - 80, y + 80, this.stream(kind, band, bank, half, ground));
+    }
+  }
+
+  private stream(
+    kind: string,
+    band: (from: number, to: number, fill: string) => string,
+    bank: (shift: number) => string[],
+    half: number,
+    ground: string,
+  ): string {
+    const along = (shift: number, color: string, size: number, extra = '') =>
+      line(`M${bank(shift).join('L')}`, color, size, extra);
+    const liquid = (deep: string, shallow: string, glint: string) =>
+      band(-half - 9, half + 9, dark(ground, 0.2)) +
+      band(-half - 4, half + 6, light(ground, 0.45)) +
+      band(-half, half, linear([deep, shallow])) +
+      along(-half + 16, glint, 4, 'stroke-dasharray="60 90 24 120" opacity=".75"') +
+      along(2, glint, 4, 'stroke-dasharray="30 130 70 80" opacity=".6"') +
+      along(half - 16, glint, 4, 'stroke-dasharray="50 150 20 60" opacity=".7"');
+    switch (kind) {
+      case 'ice':
+        return liquid('#9ed8f5', '#d6f2ff', '#ffffff');
+      case 'lava':
+        return (
+          band(-half - 12, half + 12, dark(ground, 0.45)) +
+          band(-half, half, linear(['#ff6a2a', '#ffb838', '#ff7a2e'])) +
+          along(-10, '#fff0a0', 6, 'stroke-dasharray="70 60 20 90" opacity=".9"') +
+          along(16, '#ffe27a', 5, 'stroke-dasharray="30 100 60 70" opacity=".8"')
+        );
+      case 'canyon':
+        return (
+          band(-half - 8, half + 8, light(ground, 0.35)) +
+          band(-half, half, linear([dark(ground, 0.72), dark(ground, 0.5)])) +
+          along(-half + 10, dark(ground, 0.36), 12, 'opacity=".8"') +
+          along(half - 4, dark(ground, 0.3), 6)
+        );
+      case 'rails':
+        return (
+          band(-26, 30, dark(ground, 0.22)) +
+          band(-26, 24, mix(ground, '#cbb9a0', 0.7)) +
+          dashes(`M${bank(0).join('L')}`, '#8a5a3c', 44, '9 17') +
+          along(-13, '#5d5670', 6) +
+          along(-14.5, '#cfd3e2', 2.5) +
+          along(13, '#5d5670', 6) +
+          along(11.5, '#cfd3e2', 2.5)
+        );
+      case 'highway':
+        return (
+          band(-half, half + 5, dark(ground, 0.26)) +
+          band(-half, half, '#e9edf4') +
+          band(-half + 6, half - 6, linear(['#7b8296', '#8f96aa'])) +
+          along(0, '#ffd84a', 4) +
+          along(-20, '#ffffff', 3, 'stroke-dasharray="26 24"') +
+          along(20, '#ffffff', 3, 'stroke-dasharray="26 24"')
+        );
+      default:
+        return liquid('#3f9fe0', '#7fd8f8', '#ffffff');
+    }
+  }
+
+  /** Boards where the road crosses; tracks and highways lie level with it. */
+  private bridges(): void {
+    for (const [row, kind] of Object.entries(this.plan.streams)) {
+      if (kind === 'rails' || kind === 'highway') continue;
+      const { y, half } = this.streamAt(Number(row));
+      const x = this.way.reduce((best, point) => (Math.abs(point.y - y) < Math.abs(best.y - y) ? point : best)).x;
+      const wood = this.age >= 6 ? '#c9d3e6' : this.age === 5 ? '#b98a6a' : '#c98f56';
+      const [top, tall] = [y - half - 26, half * 2 + 52];
+      const boards = Array.from({ length: Math.floor(tall / 15) }, (_, i) =>
+        rect(n(x - 39), n(top + 3 + i * 15), 78, 13, 3, i % 2 ? wood : light(wood, 0.14)),
+      ).join('');
+      const rail = (side: number) =>
+        rect(n(x + side * 40 - 6), n(top - 8), 12, tall + 8, 6, linear([light(wood, 0.4), dark(wood, 0.12)])) +
+        [0, 1, 2]
+          .map((i) => circle(n(x + side * 40), n(top - 2 + (i * (tall - 4)) / 2), 8.5, radial([light(wood, 0.6), dark(wood, 0.2)])))
+          .join('');
+      this.add(
+        top - 20,
+        top + tall + 20,
+        rect(n(x - 44), n(top + 6), 88, tall + 6, 8, dark(wood, 0.55), 'opacity=".55"') +
+          rect(n(x - 40), n(top), 80, tall, 4, dark(wood, 0.35)) +
+          boards +
+          rail(-1) +
+          rail(1),
+      );
+    }
+  }
+
+  // --- the road -----------------------------------------------------------------------------------------------
+
+  private roadway(): void {
+    const step = 18;
+    const last = this.way.length - 1;
+    const layers = roadLayers[this.plan.road];
+    // In pieces that overlap, so that each part of the picture draws only its own.
+    for (const layer of layers) {
+      for (let from = 0; from < last; from += step) {
+        const points = this.way.slice(from, Math.min(last, from + step) + 1);
+        const ys = points.map(({ y }) => y);
+        const { color, size, dy = 0, pattern } = layer;
+        const d = `M${points.map(({ x, y }) => `${n(x)} ${n(y + dy)}`).join('L')}`;
+        const paint = typeof color === 'string' ? color : color(this.color(ys[0]!));
+        this.add(
+          Math.min(...ys) - 60,
+          Math.max(...ys) + 60,
+          pattern ? dashes(d, paint, size, pattern) : line(d, paint, size),
+        );
+      }
+    }
+  }
+
+  /** How far a point is from the road. */
+  private fromRoad(x: number, y: number): number {
+    return Math.min(...this.way.map((point) => Math.hypot(point.x - x, point.y - y)));
+  }
+
+  // --- what stands on the land --------------------------------------------------------------------------------
+
+  private things(): void {
+    const found: { y: number; size: number; drawn: string }[] = [];
+    const put = (name: string, x: number, y: number, size: number, flip = false) =>
+      found.push({ y, size, drawn: this.thing(name, x, y, size, flip) });
+    const streams = Object.keys(this.plan.streams).map((row) => this.streamAt(Number(row)).y);
+
+    // Places, between two bends.
+    const rows = Math.ceil(this.road.height / this.road.rise);
+    const taken: { x: number; y: number }[] = [];
+    for (let row = 0; row < rows; row++) {
+      const place = this.plan.places[row % this.plan.places.length];
+      const side = row % 2 ? 1 : -1;
+      const [x, y] = [middle + side * 66, this.down(row * this.road.rise) - 92];
+      if (y < this.way.at(-1)!.y - 20 || !place) continue;
+      taken.push({ x, y });
+      const afloat = this.plan.streams[row] ? 30 : 0;
+      for (const each of place.split(', ')) {
+        const [name, dx, dy, size] = each.split(' ');
+        put(name!, x + Number(dx) * 1.25, y + Number(dy) - afloat, Number(size) * 1.16, side > 0 && name !== 'fort');
+      }
+    }
+    // The enemy holds the end of the road, and the player's people camp at its beginning.
+    const end = this.way.at(-1)!;
+    put('fort', end.x > middle ? end.x - 170 : end.x + 170, end.y - 74, 270, end.x < middle);
+    put('b1', this.way[0]!.x + 230, this.way[0]!.y + 118, 170);
+
+    // Woods, denser towards the borders.
+    const trees: { x: number; y: number }[] = [];
+    for (let i = 0; i < this.height / 3; i++) {
+      const edge = this.random() ** 0.55;
+      const x = this.random() > 0.5 ? width - edge * 0.02 * width - (1 - edge) * 420 : edge * 0.02 * width + (1 - edge) * 420;
+      const y = this.horizon + 24 + this.random() * (this.height - this.horizon);
+      const size = 74 + this.random() * 40;
+      const isFree =
+        this.fromRoad(x, y) > 64 &&
+        this.fromRoad(x, y - size * 0.6) > 60 &&
+        taken.every((place) => Math.abs(place.x - x) > 250 || y < place.y - 70 || y > place.y + 84) &&
+        streams.every((stream) => y < stream - 58 || y > stream + 66 + size * 0.4) &&
+        trees.every((tree) => Math.hypot((tree.x - x) * 0.8, (tree.y - y) * 1.5) > 52);
+      if (!isFree) continue;
+      trees.push({ x, y });
+      const { woods, litter } = this.plan;
+      if (i % 7 === 3) put(litter[i % litter.length]!, x, y, 36 + this.random() * 14);
+      else put(woods[i % woods.length]!, x, y, size, i % 2 === 0);
+    }
+    found.sort((a, b) => a.y - b.y);
+    for (const { y, size, drawn } of found) this.add(y - size * 1.3, y + 30, drawn);
+  }
+
+  private thing(name: string, x: number, y: number, size: number, flip: boolean): string {
+    if (/^b\d$/.test(name)) {
+      const house = building(Number(name[1]), this.age, 3);
+      // It stands 32 above the lower edge of its picture.
+      return at(house, n(x), n(y - size * 0.4), { width: size });
+    }
+    if (name === 'pyramid') return pyramid(x, y, size);
+    if (name === 'fort') return camp(this.age, x, y, size, flip);
+    return stand(name.replace(':', ' '), x, y, size, flip);
+  }
+}
+
+function pyramid(x: number, y: number, size: number): string {
+  const [half, tall] = [size / 2, size * 0.72];
+  const steps = Array.from({ length: 6 }, (_, i) => {
+    const part = (i + 1) / 7;
+    return `M${n(x - half * part)} ${n(y - tall * (1 - part))}H${n(x + half * part)}`;
+  }).join('');
+  return (
+    ellipse(n(x), n(y), n(half * 1.08), n(size * 0.07), '#2a1440', 'opacity=".22"') +
+    path(`M${n(x - half)} ${n(y)}L${n(x)} ${n(y - tall)}L${n(x + half)} ${n(y)}Z`, linear(['#ffe6a6', '#f0bd68'])) +
+    path(`M${n(x + half * 0.16)} ${n(y)}L${n(x)} ${n(y - tall)}L${n(x + half)} ${n(y)}Z`, '#a8662c', 'opacity=".42"') +
+    line(steps, '#a8662c', 2.5, 'opacity=".35"')
+  );
+}
+
+/** A base of the enemy, as battles show it. */
+function camp(age: number, x: number, y: number, size: number, flip: boolean): string {
+  const plan = fort.forts[age === 8 ? 11 : age]!;
+  const part = (dx: number, dy: number, drawn: string) => `<g transform="translate(${dx} ${dy})">${drawn}</g>`;
+  const scale = (flip ? -size : size) / 262;
+  return `<g transform="translate(${n(x)} ${n(y)}) scale(${n(scale * 100) / 100} ${n((size / 262) * 100) / 100}) translate(118 0)">${
+    part(-118, 4, ellipse(0, 0, 150, 20, '#2a1440', 'opacity=".26"')) +
+    part(-118, 0, fort.footing(plan)) +
+    part(-216, 0, fort.turret(plan)) +
+    part(-216, -112, fort.top(plan, fort.turretWidth, 52)) +
+    part(-136, 0, fort.keep(plan)) +
+    part(-136, -236, fort.pole + part(0, -46, fort.flag('enemy'))) +
+    part(-136, -176, fort.top(plan, fort.keepWidth, 74)) +
+    part(-52, 0, fort.gatehouse(plan)) +
+    part(-52, -92, fort.top(plan, fort.gateWidth, 50) + fort.banner('enemy'))
+  }</g>`;
+}
+
+/** The map in strips, from the far end to the beginning. */
+export function worldMap(age: number): Picture[] {
+  const { pieces, height } = new MapPainter(age);
+  const count = Math.ceil(height / 1060);
+  const tall = height / count;
+  return Array.from({ length: count }, (_, i) => {
+    const [top, bottom] = [Math.round(i * tall), Math.round((i + 1) * tall)];
+    const seen = pieces.filter((piece) => piece.bottom > top && piece.top < bottom);
+    return svg(
+      width,
+      bottom - top,
+      `<g transform="translate(0 ${-top})">${seen.map(({ drawn }) => drawn).join('')}</g>`,
+      { alone: true, scale: 1.1, quality: 80 },
+    );
+  });
+}
