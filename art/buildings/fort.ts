@@ -1,5 +1,5 @@
 /** The bases of a battle: a gatehouse that faces the lane, a keep behind it, and a small tower at the far end. */
-import { ages, circle, dark, light, line, linear, path, rect } from '../kit';
+import { ages, circle, dark, ellipse, filter, light, line, linear, path, rect } from '../kit';
 import { type Material, materials } from './materials';
 
 export interface Fort {
@@ -26,8 +26,8 @@ export const forts: Record<number, Fort> = {
   6: ofAge(6),
   7: ofAge(7),
   8: ofAge(4, 290),
-  9: ofAge(4, 200),
-  10: ofAge(5, 335),
+  9: ofAge(5, 335),
+  10: ofAge(4, 200),
   11: ofAge(8),
   12: ofAge(4, 40),
   13: ofAge(3, 330),
@@ -93,3 +93,25 @@ export const banner = (side: Side): string =>
     'M0 7L3.200 13.500L10 14L4.800 18.500L6.500 25L0 21.500L-6.500 25L-4.800 18.500L-10 14L-3.200 13.500Z',
     '#ffffff',
   );
+
+/** A base of the enemy in one picture, its width as given. `number` is that of the battlefield. */
+export function fortress(number: number, x: number, y: number, size: number, flip = false): string {
+  const plan = forts[number]!;
+  const part = (dx: number, dy: number, drawn: string) =>
+    `<g transform="translate(${dx} ${dy})">${drawn}</g>`;
+  const scale = Math.round((size / 262) * 100) / 100;
+  const whole =
+    part(-118, 4, ellipse(0, 0, 150, 20, '#2a1440', 'opacity=".26"')) +
+    part(-118, 0, footing(plan)) +
+    part(-216, 0, turret(plan)) +
+    part(-216, -112, top(plan, turretWidth, 52)) +
+    part(-136, 0, keep(plan)) +
+    part(-136, -236, pole + part(0, -46, flag('enemy'))) +
+    part(-136, -176, top(plan, keepWidth, 74)) +
+    part(-52, 0, gatehouse(plan)) +
+    part(-52, -92, top(plan, gateWidth, 50) + banner('enemy'));
+  const dyed = plan.hue
+    ? `<g filter="${filter(`<feColorMatrix type="hueRotate" values="${plan.hue}"/>`, 0)}">${whole}</g>`
+    : whole;
+  return `<g transform="translate(${Math.round(x)} ${Math.round(y)}) scale(${flip ? -scale : scale} ${scale}) translate(118 0)">${dyed}</g>`;
+}

@@ -166,7 +166,7 @@ const signs: Record<string, string> = {
   battle: 'crossed-swords',
   trophy: 'trophy',
   tower: 'tokyo-tower',
-  dungeon: 'door',
+  dungeon: 'moai',
   map: 'world-map',
   clock: 'alarm-clock',
   heart: 'red-heart',

@@ -111,7 +111,7 @@ export const arenas: Record<number, Arena> = {
     behind: ['crystal-ball', 'candle', 'potted-plant'],
     before: ['rock', 'candle'],
   },
-  9: {
+  10: {
     above: dark('#3a4a86', 0.45),
     far: cave(
       '#2b4a8f',
@@ -132,7 +132,7 @@ export const arenas: Record<number, Arena> = {
     behind: ['rock', 'gem-stone', 'mushroom'],
     before: ['rock', 'gem-stone', 'brown-mushroom'],
   },
-  10: {
+  9: {
     above: dark('#5c2438', 0.45),
     far: cave(
       '#7a2a3c',

@@ -4,9 +4,8 @@
  */
 import { type MapRoad, mapRoad } from '../../src/campaign/map/road';
 import { building } from '../buildings/building';
-import * as fort from '../buildings/fort';
+import { fortress } from '../buildings/fort';
 import {
-  ages,
   at,
   circle,
   dark,
@@ -119,7 +118,10 @@ class MapPainter {
 
   private color(y: number): string {
     const { ground } = this.plan;
-    const part = Math.min(1, Math.max(0, 1 - (y - this.horizon) / (this.height - this.horizon - below * 0.7)));
+    const part = Math.min(
+      1,
+      Math.max(0, 1 - (y - this.horizon) / (this.height - this.horizon - below * 0.7)),
+    );
     const place = part * (ground.length - 1);
     const i = Math.min(ground.length - 2, Math.floor(place));
     return mix(ground[i]!, ground[i + 1]!, place - i);
@@ -249,16 +251,32 @@ class MapPainter {
     for (const [row, kind] of Object.entries(this.plan.streams)) {
       if (kind === 'rails' || kind === 'highway') continue;
       const { y, half } = this.streamAt(Number(row));
-      const x = this.way.reduce((best, point) => (Math.abs(point.y - y) < Math.abs(best.y - y) ? point : best)).x;
+      const x = this.way.reduce((best, point) =>
+        Math.abs(point.y - y) < Math.abs(best.y - y) ? point : best,
+      ).x;
       const wood = this.age >= 6 ? '#c9d3e6' : this.age === 5 ? '#b98a6a' : '#c98f56';
       const [top, tall] = [y - half - 26, half * 2 + 52];
       const boards = Array.from({ length: Math.floor(tall / 15) }, (_, i) =>
         rect(n(x - 39), n(top + 3 + i * 15), 78, 13, 3, i % 2 ? wood : light(wood, 0.14)),
       ).join('');
       const rail = (side: number) =>
-        rect(n(x + side * 40 - 6), n(top - 8), 12, tall + 8, 6, linear([light(wood, 0.4), dark(wood, 0.12)])) +
+        rect(
+          n(x + side * 40 - 6),
+          n(top - 8),
+          12,
+          tall + 8,
+          6,
+          linear([light(wood, 0.4), dark(wood, 0.12)]),
+        ) +
         [0, 1, 2]
-          .map((i) => circle(n(x + side * 40), n(top - 2 + (i * (tall - 4)) / 2), 8.5, radial([light(wood, 0.6), dark(wood, 0.2)])))
+          .map((i) =>
+            circle(
+              n(x + side * 40),
+              n(top - 2 + (i * (tall - 4)) / 2),
+              8.5,
+              radial([light(wood, 0.6), dark(wood, 0.2)]),
+            ),
+          )
           .join('');
       this.add(
         top - 20,
@@ -320,7 +338,13 @@ class MapPainter {
       const afloat = this.plan.streams[row] ? 30 : 0;
       for (const each of place.split(', ')) {
         const [name, dx, dy, size] = each.split(' ');
-        put(name!, x + Number(dx) * 1.25, y + Number(dy) - afloat, Number(size) * 1.16, side > 0 && name !== 'fort');
+        put(
+          name!,
+          x + Number(dx) * 1.25,
+          y + Number(dy) - afloat,
+          Number(size) * 1.16,
+          side > 0 && name !== 'fort',
+        );
       }
     }
     // The enemy holds the end of the road, and the player's people camp at its beginning.
@@ -332,7 +356,10 @@ class MapPainter {
     const trees: { x: number; y: number }[] = [];
     for (let i = 0; i < this.height / 3; i++) {
       const edge = this.random() ** 0.55;
-      const x = this.random() > 0.5 ? width - edge * 0.02 * width - (1 - edge) * 420 : edge * 0.02 * width + (1 - edge) * 420;
+      const x =
+        this.random() > 0.5
+          ? width - edge * 0.02 * width - (1 - edge) * 420
+          : edge * 0.02 * width + (1 - edge) * 420;
       const y = this.horizon + 24 + this.random() * (this.height - this.horizon);
       const size = 74 + this.random() * 40;
       const isFree =
@@ -358,7 +385,7 @@ class MapPainter {
       return at(house, n(x), n(y - size * 0.4), { width: size });
     }
     if (name === 'pyramid') return pyramid(x, y, size);
-    if (name === 'fort') return camp(this.age, x, y, size, flip);
+    if (name === 'fort') return fortress(this.age === 8 ? 11 : this.age, x, y, size, flip);
     return stand(name.replace(':', ' '), x, y, size, flip);
   }
 }
@@ -371,28 +398,17 @@ function pyramid(x: number, y: number, size: number): string {
   }).join('');
   return (
     ellipse(n(x), n(y), n(half * 1.08), n(size * 0.07), '#2a1440', 'opacity=".22"') +
-    path(`M${n(x - half)} ${n(y)}L${n(x)} ${n(y - tall)}L${n(x + half)} ${n(y)}Z`, linear(['#ffe6a6', '#f0bd68'])) +
-    path(`M${n(x + half * 0.16)} ${n(y)}L${n(x)} ${n(y - tall)}L${n(x + half)} ${n(y)}Z`, '#a8662c', 'opacity=".42"') +
+    path(
+      `M${n(x - half)} ${n(y)}L${n(x)} ${n(y - tall)}L${n(x + half)} ${n(y)}Z`,
+      linear(['#ffe6a6', '#f0bd68']),
+    ) +
+    path(
+      `M${n(x + half * 0.16)} ${n(y)}L${n(x)} ${n(y - tall)}L${n(x + half)} ${n(y)}Z`,
+      '#a8662c',
+      'opacity=".42"',
+    ) +
     line(steps, '#a8662c', 2.5, 'opacity=".35"')
   );
-}
-
-/** A base of the enemy, as battles show it. */
-function camp(age: number, x: number, y: number, size: number, flip: boolean): string {
-  const plan = fort.forts[age === 8 ? 11 : age]!;
-  const part = (dx: number, dy: number, drawn: string) => `<g transform="translate(${dx} ${dy})">${drawn}</g>`;
-  const scale = (flip ? -size : size) / 262;
-  return `<g transform="translate(${n(x)} ${n(y)}) scale(${n(scale * 100) / 100} ${n((size / 262) * 100) / 100}) translate(118 0)">${
-    part(-118, 4, ellipse(0, 0, 150, 20, '#2a1440', 'opacity=".26"')) +
-    part(-118, 0, fort.footing(plan)) +
-    part(-216, 0, fort.turret(plan)) +
-    part(-216, -112, fort.top(plan, fort.turretWidth, 52)) +
-    part(-136, 0, fort.keep(plan)) +
-    part(-136, -236, fort.pole + part(0, -46, fort.flag('enemy'))) +
-    part(-136, -176, fort.top(plan, fort.keepWidth, 74)) +
-    part(-52, 0, fort.gatehouse(plan)) +
-    part(-52, -92, fort.top(plan, fort.gateWidth, 50) + fort.banner('enemy'))
-  }</g>`;
 }
 
 /** The map in strips, from the far end to the beginning. */

@@ -1,10 +1,117 @@
+import { VMBattle } from '../battle/vm_battle';
+import { sAgeConfig } from '../data/age_config';
+import { sConstConfig } from '../data/const_config';
+import { sStageConfig } from '../data/stage_config';
 import { VMBenefit } from '../economy/vm_benefit';
 import { Component } from '../engine/component';
+import type { Button } from '../engine/components/button';
+import type { Label } from '../engine/components/label';
+import type { Node } from '../engine/node';
+import { sGGame } from '../framework/g_game';
+import { sGNumber } from '../framework/g_number';
 import { sGViewModel } from '../framework/g_view_model';
+import { GuideState } from '../platform/owners';
+import { sGNode } from '../ui/g_node';
+import { sGUI } from '../ui/g_ui';
+import { i18n } from '../ui/i18n';
+import { LocalStage, sLocalStageEvent } from './local_stage';
+import { WorldMapUI } from './map/world_map_ui';
 
-/** The page of the expeditions. The gifts of the day wait for the player here. */
+/** The page of the expeditions: the map of an age, and the next stage. The gifts of the day wait here as well. */
 export class WorldBattleUI extends Component {
+  ageNameLabel!: Label;
+  stageLabel!: Label;
+  recommendBattleScoreLabel!: Label;
+  lockSweepLabel!: Label;
+  sweepButton!: Button;
+  lockSweepNode!: Node;
+  /** Parent of the shown map. */
+  worldMapAgeRoot!: Node;
+  leftButton!: Button;
+  rightButton!: Button;
+  /** Age of the shown map; 0 before the first one. */
+  currentPageAge = 0;
+  private map: Node | null = null;
+
+  private get stages(): LocalStage {
+    return sGGame.localModel.getModule(LocalStage);
+  }
+
+  override onLoad(): void {
+    this.sweepButton.node.on('click', this.onSweep, this);
+    this.leftButton.node.on('click', () => this.refreshBattlePage(this.currentPageAge - 1), this);
+    this.rightButton.node.on('click', () => this.refreshBattlePage(this.currentPageAge + 1), this);
+    this.schedule(this.refreshSweepLock, 1);
+  }
+
+  override onEnable(): void {
+    const { name, recommendBattleScore, age } = this.stages.currentBattleStageEntry;
+    this.stageLabel.text = name;
+    this.recommendBattleScoreLabel.text = sGNumber.toHuman(recommendBattleScore ?? 0);
+    const unlockStage = sStageConfig.getEntry(sConstConfig.config.unlockSweep);
+    this.lockSweepLabel.text = i18n.t('tip.unlockSweep', { value: unlockStage?.name ?? '' });
+    this.refreshSweepLock();
+    this.refreshSweepButton();
+    sGGame.on(sLocalStageEvent.activeSweep, this.refreshSweepButton, this);
+    this.refreshBattlePage(age);
+    this.greetNewAge();
+  }
+
   override update(): void {
     sGViewModel.getModule(VMBenefit).tryCompleteBenefit();
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
+    this.clearMap();
+  }
+
+  /** Shows the map of an age in place of the present one. */
+  refreshBattlePage(age: number): void {
+    const row = sAgeConfig.getEntry(age);
+    if (!row) return;
+    this.currentPageAge = age;
+    this.ageNameLabel.text = i18n.t(row.name);
+    this.clearMap();
+    sGNode.createNode(
+      row.worldPrefab,
+      (map) => {
+        if (!map) return;
+        map.getComponent(WorldMapUI)!.age = age;
+        this.map = map;
+        this.worldMapAgeRoot.addChild(map);
+      },
+      this,
+    );
+    this.leftButton.node.active = age > 1;
+    this.rightButton.node.active = age < this.stages.currentBattleStageEntry.age;
+  }
+
+  refreshSweepButton(): void {
+    this.sweepButton.node.active = this.stages.sweepEnabled;
+  }
+
+  onSweep(): void {
+    sGViewModel.getModule(VMBattle).openSweepUI();
+  }
+
+  private refreshSweepLock(): void {
+    const isLocked = !this.stages.isSystemIsOpened(sConstConfig.config.unlockSweep);
+    this.lockSweepNode.active = isLocked;
+    this.lockSweepLabel.node.active = isLocked;
+  }
+
+  /** A guide goes first: then the player hears of it on the next visit. */
+  private greetNewAge(): void {
+    if (!this.stages.isEnterNewAgeWorldMap || sGViewModel.getModule(GuideState)?.isGuideOpened()) return;
+    this.stages.isEnterNewAgeWorldMap = false;
+    sGUI.openDialogUI('prefabs/ui/age_map_tips_pop');
+  }
+
+  /** Also one that is still being made. */
+  private clearMap(): void {
+    sGNode.targetOff(this);
+    this.map?.destroy();
+    this.map = null;
   }
 }

@@ -103,7 +103,6 @@ const unseen = [
   /^monster\./,
   /^pata\.name/,
   /^images\/warning\//,
-  /^prefabs\/ui\/world_map_age/,
 ];
 
 test('every text, picture, layout, figure and sound that a table names is there', () => {

@@ -1,3 +1,4 @@
+import { fubenButton } from '../campaign/home_buttons';
 import { nianButton } from '../events/home_buttons';
 import { nhours2Button, nhoursButton, questButton, sfyyButton } from '../quests/home_buttons';
 import { checkInButton, firstAdButton, storeButton, vipButton } from '../shop/home_buttons';
@@ -10,6 +11,7 @@ export const homeButtons: HomeButton[] = [
   doubleCollectButton,
   storeButton,
   questButton,
+  fubenButton,
   checkInButton,
   vipButton,
   firstAdButton,

@@ -66,10 +66,7 @@ export function mapRoad(age: number): MapRoad {
   const plan = plans[age - 1];
   const length = plan.step * plan.stages;
   const rows = Math.ceil(length / (2 * plan.reach + plan.rise)) + 1;
-  const line = curve(
-    Array.from({ length: rows }, (_, row) => bend(row, plan)).flat(),
-    16,
-  );
+  const line = curve(Array.from({ length: rows }, (_, row) => bend(row, plan)).flat(), 16);
   const stages = [line[0]];
   const walked = [line[0]];
   let left = plan.step;

@@ -8,7 +8,6 @@ export default {
   'cloudStorage.retryLoad': '云端存档读取失败，请重试',
   'coming.arena': '竞技场的石柱还差三根。\n通过第30关后，与各路部落一较高下！',
   'coming.shop': '商人的骆驼队还在路上。\n下一次更新，来这里淘宝贝！',
-  'coming.worldMap': '敌人的营地挡住了去路。\n勇士们已经整装待发！',
   'friend.shareTitle': 'viruvidevoz',
   'gameRecorder.gameRecordTooShort': '录制时间小于5秒',
   'gameRecorder.labelStartRecord': '开始录制',

@@ -1,7 +1,7 @@
 import { currencyCounters } from '../../../economy/currency_counters';
 import { node, use } from '../../../engine/build';
 import type { Component } from '../../../engine/component';
-import { clips, column, figure, Layout, playing, sprite, Widget } from '../../../engine/components';
+import { clips, column, figure, Layout, sprite, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { mainQuestBar } from '../../../quests/main_quest_bar';
 import { nameForGuide } from '../../../ui/g_global_node';
@@ -9,11 +9,11 @@ import { badge, fullScreen, look, patch, plainText, progressBar, text, touchable
 import { AgeBackground } from '../../age_background';
 import { AgeInfoButtonRoot } from '../../age_info_button_root';
 import { AgeSprite } from '../../age_sprite';
+import { airDropButton } from '../../air_drop_button';
 import { homeButtons } from '../../home_buttons';
-import { drawerClosed, floating, panelClips } from '../../home_clips';
+import { drawerClosed, panelClips } from '../../home_clips';
 import { MainHomeFunctionUI } from '../../main_home_function_ui';
 import { MainHomeUI } from '../../main_home_ui';
-import { TechAirDropButtonRoot } from '../../tech_air_drop_button_root';
 
 /** Lets the guide find a part of the page. */
 type Register = <T extends Node | Component>(made: T) => T;
@@ -31,7 +31,7 @@ export default function mapHomeBottom(): Node {
     mainQuestBar(),
     currencies(register),
     register(ageButton()),
-    airDrop(),
+    airDropButton(100),
     functions(root),
   ]) {
     root.addChild(part);
@@ -97,23 +97,6 @@ function ageButton(): Node {
     }),
   );
   return made.node;
-}
-
-function airDrop(): Node {
-  const time = plainText('label_time', '', { y: -56, size: 26, color: look.white });
-  const made = touchable(
-    'button_airdrop',
-    { w: 116, h: 130 },
-    node('swing', {}, playing(floating), sprite('icon', 'icon/airdrop', { w: 116, h: 116 })),
-    time,
-  );
-  return node(
-    'airdrop_root',
-    { w: 116, h: 130 },
-    use(Widget, { top: 100, right: 84 }),
-    use(TechAirDropButtonRoot, { button: made, remainTime: time }),
-    made,
-  );
 }
 
 /** The features' buttons: most in a drawer that slides in from the right edge, some below its arrow. */

@@ -1,0 +1,16 @@
+import { Component } from '../engine/component';
+import { Widget } from '../engine/components/widget';
+import type { Node } from '../engine/node';
+
+/** Makes room for the bar of the main quest while that is shown. */
+export class AboveQuestBar extends Component {
+  bar!: Node;
+  /** Height of the bar. */
+  room = 0;
+
+  override lateUpdate(): void {
+    const bottom = this.bar.active ? this.room : 0;
+    const widget = this.getComponent(Widget)!;
+    if (widget.bottom !== bottom) widget.bottom = bottom;
+  }
+}

@@ -1,0 +1,23 @@
+import { VMBattle } from '../battle/vm_battle';
+import { Component } from '../engine/component';
+import type { Button } from '../engine/components/button';
+import type { Node } from '../engine/node';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import { LocalStage } from './local_stage';
+
+/** Starts the next stage at once; after the last one there is only praise. */
+export class BattleStartButtonRoot extends Component {
+  startButton!: Button;
+  finishedNode!: Node;
+
+  override onLoad(): void {
+    this.startButton.node.on('click', () => sGViewModel.getModule(VMBattle).enterBattleStage(), this);
+  }
+
+  override onEnable(): void {
+    const isFinished = sGGame.localModel.getModule(LocalStage).isFinished();
+    this.startButton.node.active = !isFinished;
+    this.finishedNode.active = isFinished;
+  }
+}

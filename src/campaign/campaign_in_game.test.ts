@@ -1,0 +1,105 @@
+import { beforeAll, expect, test } from 'vitest';
+import { type Bench, openNewGame } from '../../tests/support/bench';
+import { LocalBattle } from '../battle/local_battle';
+import { VMBattle } from '../battle/vm_battle';
+import { sCurrencyConfig } from '../data/currency_config';
+import { LocalCurrency } from '../economy/local_currency';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import { LocalBuildingPackage } from '../home/local_building_package';
+import { LocalFuben } from './local_fuben';
+import { LocalStage } from './local_stage';
+
+const { actionPoint, buildingUpgradePoint, pullCardPoint } = sCurrencyConfig.config;
+let game: Bench;
+let stages: LocalStage;
+let currencies: LocalCurrency;
+
+beforeAll(async () => {
+  game = await openNewGame();
+  stages = sGGame.localModel.getModule(LocalStage);
+  currencies = sGGame.localModel.getModule(LocalCurrency);
+}, 60000);
+
+const production = () => sGGame.localModel.getModule(LocalBuildingPackage).getTotalCollectPerSecond();
+const isSeen = (...names: string[]) => names.map((name) => !!game.find(`world_map/${name}`));
+
+/** Comes to the map anew, with all stages up to this one passed. */
+async function visitMap(passed: number) {
+  stages.currentPassStageID = passed;
+  stages.currentBattleStageID = passed + 1;
+  await game.tap('main/toggle1');
+  await game.tap('main/toggle2');
+  await game.waitFor('world_map/level_root');
+}
+
+test('a new player sees the first stage, and what is still locked', async () => {
+  await game.tap('main/toggle2');
+  await game.waitFor('world_map_age1/pos');
+  expect(game.texts('world_map')).toEqual(expect.arrayContaining(['0-1', '200', '通过1-6', '石器时代']));
+  expect(isSeen('button_left', 'button_right', 'button_sd', 'button_chest', 'button_fb')).toEqual(
+    Array(5).fill(false),
+  );
+  currencies.set(actionPoint, 4);
+  await game.tap('world_map/button_battle');
+  await game.waitFor('tl_add_tips_bottom');
+  expect([game.find('battle'), currencies.get(actionPoint)]).toEqual([null, 4]);
+  await game.tap('tl_add_tips_bottom/button_no_thanks');
+});
+
+test('the map turns its pages up to the age of the next stage, and moves with the finger', async () => {
+  await visitMap(5);
+  await game.tap('age_map_tips_pop/button_determine');
+  expect(isSeen('world_map_age2/level_1/pos', 'button_left', 'button_right')).toEqual([true, true, false]);
+  const map = () => game.get('world_map_age2/map');
+  const height = map().y;
+  await game.drag('world_map_age2', { y: -300 });
+  expect(map().y).toBeLessThan(height - 250);
+  await game.drag('world_map_age2', { y: 2000 });
+  expect(map().y).toBe(0);
+  await game.tap('world_map/button_left');
+  await game.waitFor('world_map_age1');
+  expect(isSeen('world_map_age2', 'button_left', 'button_right', 'pos')).toEqual([false, false, true, false]);
+});
+
+test('a chest can be taken once its stage is passed, and pays once', async () => {
+  await visitMap(10);
+  const [diamonds, points] = [currencies.get(pullCardPoint), currencies.get(buildingUpgradePoint)];
+  await game.tap('world_map/button_chest');
+  expect(game.texts('treasure_chest_reward').join()).toContain('1-5');
+  await game.tap('treasure_chest_reward/button_receive');
+  await game.until(() => currencies.get(pullCardPoint) === diamonds + 100);
+  expect(currencies.get(buildingUpgradePoint)).toBe(points + 900 * production());
+  expect(isSeen('button_chest')).toEqual([false]);
+  // Diamonds, then tech points.
+  for (let i = 0; i < 2; i++) await game.tap('reward_get_goods_pop/button_determine');
+});
+
+test('a level of a dungeon pays once, doubled for a video, and leads back to the dungeons', async () => {
+  await visitMap(15);
+  const dungeons = sGGame.localModel.getModule(LocalFuben);
+  const battle = sGGame.localModel.getModule(LocalBattle);
+  await game.tap('world_map/button_fb');
+  expect(game.texts('fb_bottom')).toEqual(expect.arrayContaining(['第1关', '通关1-15开启']));
+  expect(game.find('track1/button_sweep')).toBeNull();
+  const before = currencies.get(buildingUpgradePoint);
+  const reward = 600 * production();
+
+  await game.tap('track1/button_challenge');
+  await game.until(() => battle.inBattle && battle.battlePassTime > 0);
+  sGViewModel.getModule(VMBattle).battleManager!.enemyBuildingBase.unitHealth.hp = 0;
+  await game.waitFor('settlement_win_fb');
+  await game.run(2);
+  await game.tap('settlement_win_fb/button_get_double');
+  await game.waitFor('settlement_win_fb/button_determine2');
+  expect(game.find('settlement_win_fb/button_get_double')).toBeNull();
+  await game.tap('settlement_win_fb/button_determine2');
+  await game.waitFor('track1/button_sweep');
+  // Production goes on meanwhile, but into the buildings.
+  expect(currencies.get(buildingUpgradePoint)).toBe(before + 2 * reward);
+  expect(dungeons.getCurrentBattleFubenID()).toBe(1002);
+
+  expect(game.texts('track1')).toEqual(expect.arrayContaining(['第2关', '通关1-20开启', '4']));
+  await game.tap('track1/button_sweep');
+  expect(currencies.get(buildingUpgradePoint)).toBe(before + 3 * reward);
+});

@@ -1,0 +1,23 @@
+import { sStageConfig } from '../../data/stage_config';
+import { getCount } from '../../economy/reward_look';
+import { eRewardType } from '../../economy/reward_type';
+import { Component } from '../../engine/component';
+import type { Label } from '../../engine/components/label';
+import { sGGame } from '../../framework/g_game';
+import { i18n } from '../../ui/i18n';
+import { LocalStage } from '../local_stage';
+
+/** What the chest of a stage holds. */
+export class TreasureChestPreviewUI extends Component {
+  stageLabel!: Label;
+  /** Of the diamonds. */
+  countLabel!: Label;
+
+  init(stageID: number): void {
+    const name = sStageConfig.getEntry(stageID)?.name ?? '';
+    this.stageLabel.text = i18n.t('ui.labelTreasureChestPreviewTips3') + name;
+    const rewards = sGGame.localModel.getModule(LocalStage).getTreasureChestRewardList();
+    const diamonds = rewards.findReward(eRewardType.pullCardPoint);
+    this.countLabel.text = getCount(eRewardType.pullCardPoint, diamonds?.count ?? 0);
+  }
+}

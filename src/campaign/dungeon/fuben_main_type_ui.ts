@@ -1,0 +1,107 @@
+import { VMBattle } from '../../battle/vm_battle';
+import { sAudioConfig } from '../../data/audio_config';
+import { sFubenConfig } from '../../data/fuben_config';
+import { sStageConfig } from '../../data/stage_config';
+import { VMReward } from '../../economy/vm_reward';
+import { Component } from '../../engine/component';
+import type { Button } from '../../engine/components/button';
+import type { Label } from '../../engine/components/label';
+import type { Node } from '../../engine/node';
+import { sGGame } from '../../framework/g_game';
+import { sGViewModel } from '../../framework/g_view_model';
+import type { EncourageIconUI } from '../../platform/encourage_icon_ui';
+import { EncourageOffer } from '../../platform/encourage_offer';
+import { sGAudio } from '../../ui/g_audio';
+import { i18n } from '../../ui/i18n';
+import { enumFubenType, LocalFuben } from '../local_fuben';
+import { LocalStage } from '../local_stage';
+
+/** One track of the dungeons: its next level to fight, and the sweeps of the last one. */
+export class FubenMainTypeUI extends Component {
+  fubenType = enumFubenType.fuben1;
+  currentLabel!: Label;
+  /** There until the track opens. */
+  lockNode!: Node;
+  /** There when the level can be fought. */
+  challengeNode!: Node;
+  challengeButton!: Button;
+  challengeConditionLabel!: Label;
+  passAllNode!: Node;
+  sweepButton!: Button;
+  /** In a row with its caption. */
+  sweepTimesLabel!: Label;
+  emptySweepTimesNode!: Node;
+  /** The sweep costs a video. */
+  encourageRoot!: Node;
+  encourageIconUI!: EncourageIconUI;
+  private readonly offer = new EncourageOffer();
+
+  private get dungeons(): LocalFuben {
+    return sGGame.localModel.getModule(LocalFuben);
+  }
+
+  override onLoad(): void {
+    this.challengeButton.node.on('click', this.challenge, this);
+    this.sweepButton.node.on('click', this.sweep, this);
+  }
+
+  override onEnable(): void {
+    sGAudio.playEffect(sAudioConfig.config.popUI);
+    this.refresh();
+  }
+
+  private refresh(): void {
+    const { dungeons, fubenType: track } = this;
+    const { name, condition } = sFubenConfig.getEntry(dungeons.getCurrentBattleFubenID(track))!;
+    const isOpen = dungeons.isSystemIsOpened(track);
+    const isFinished = dungeons.isFinished(track);
+    const canFight = sGGame.localModel.getModule(LocalStage).isSystemIsOpened(condition);
+    this.currentLabel.text = i18n.t('fuben.name', { value: name });
+    this.lockNode.active = !isOpen;
+    this.challengeNode.active = canFight;
+    this.challengeButton.node.active = !isFinished;
+    this.challengeButton.interactable = canFight && !isFinished;
+    this.challengeConditionLabel.node.active = !canFight;
+    this.challengeConditionLabel.text = i18n.t('tips.stageUnlock', {
+      value: sStageConfig.getEntry(condition)?.name ?? '',
+    });
+    this.passAllNode.active = isFinished;
+    this.refreshSweep(isOpen && dungeons.getLastPassedFubenID(track) > 0);
+  }
+
+  private refreshSweep(isOffered: boolean): void {
+    const free = this.dungeons.getFreeSweepTimes(this.fubenType);
+    const times = free + this.dungeons.getADSweepTimes(this.fubenType);
+    this.sweepTimesLabel.text = `${times}`;
+    this.sweepTimesLabel.node.parent!.active = isOffered && times > 0;
+    this.emptySweepTimesNode.active = isOffered && times === 0;
+    this.sweepButton.node.active = isOffered;
+    this.sweepButton.interactable = times > 0;
+    const needsVideo = isOffered && !free && times > 0;
+    this.encourageRoot.active = needsVideo;
+    if (!needsVideo) return;
+    this.offer.entry = this.fubenType === enumFubenType.fuben1 ? 'fuben1Sweep' : 'fuben2Sweep';
+    this.offer.refresh(this.encourageIconUI);
+  }
+
+  /** Free sweeps go first. */
+  private sweep(): void {
+    const { dungeons, fubenType: track } = this;
+    if (!dungeons.freeSweep(track)) this.showReward();
+    else if (!dungeons.checkADSweep(track)) {
+      this.offer.run(() => {
+        if (!dungeons.adSweep(track)) this.showReward();
+      });
+    }
+  }
+
+  private showReward(): void {
+    sGViewModel.getModule(VMReward).openRewardResult(this.dungeons.getRewardList());
+    if (this.node.isValid) this.refresh();
+  }
+
+  private challenge(): void {
+    sGViewModel.getModule(VMBattle).enterBattleFuben(this.fubenType);
+    sGAudio.playEffect(sAudioConfig.config.joinBattle);
+  }
+}

@@ -1,0 +1,22 @@
+import { VMBattle } from '../battle/vm_battle';
+import { use } from '../engine/build';
+import { sGViewModel } from '../framework/g_view_model';
+import type { HomeButton } from '../home/home_button';
+import { nameForGuide } from '../ui/g_global_node';
+import { iconButton } from '../ui/kit';
+import { FubenButtonRootUI } from './dungeon/fuben_button_root_ui';
+import { enumFubenType } from './local_fuben';
+
+const battles = () => sGViewModel.getModule(VMBattle);
+const isOpen = () => battles().isFubneOpened(enumFubenType.fuben1);
+
+/** The dungeons; also on the map of the expeditions. */
+export const fubenButton: HomeButton = {
+  canShow: isOpen,
+  hasWork: () => isOpen() && battles().hasFubenAnythingToDo(),
+  make(page) {
+    const drawer = iconButton('button_fb', 'icon/dungeon', { text: 'ui.labelFunctionButtonFb' });
+    nameForGuide(page, drawer);
+    return { view: use(FubenButtonRootUI, { button: drawer }), drawer };
+  },
+};

@@ -1,0 +1,102 @@
+import { sAgeConfig } from '../../data/age_config';
+import { node, use } from '../../engine/build';
+import { type Clip, playing, sprite } from '../../engine/components';
+import { frames } from '../../engine/frames';
+import type { Vec2 } from '../../engine/math';
+import type { Node } from '../../engine/node';
+import { fullScreen, look, patch, text } from '../../ui/kit';
+import { mapMarker } from './map_marker';
+import { mapRoad } from './road';
+import { stageSpot } from './stage_spot';
+import { WorldMapUI } from './world_map_ui';
+
+/** Height of the first stage when the map stands at its beginning, and of the next stage to fight. */
+const showHeight = -40;
+/** The picture begins so far above the last stage. */
+const pictureAbove = 880;
+const width = 960;
+
+const hovering: Clip = {
+  name: 'hovering',
+  loop: true,
+  tracks: [
+    {
+      field: 'y',
+      keys: [
+        [0, 0, 'sineInOut'],
+        [1.6, 12, 'sineInOut'],
+        [3.2, 0],
+      ],
+    },
+  ],
+};
+
+/** The road of an age, "prefabs/ui/world_map_age<1 to 8>". */
+export function ageMap(path: string): Node {
+  const age = Number(path.at(-1));
+  const { stages, height } = mapRoad(age);
+  const lastStage = stages.at(-1)!;
+  const strips = pictureStrips(age, showHeight + height + pictureAbove);
+  const levelRoot = node(
+    'level_root',
+    { y: showHeight },
+    stages.map((place, i) => stageSpot(i + 1, place)),
+  );
+  const show = node('current_level_show', { y: showHeight });
+  // Its height is the way that it can be moved.
+  const map = node(
+    'map',
+    { w: width, h: height },
+    strips,
+    nextAge(age, { x: lastStage.x < 0 ? 244 : -244, y: showHeight + height + 196 }),
+    levelRoot,
+  );
+  return node(
+    `world_map_age${age}`,
+    { w: 720, h: 1280 },
+    fullScreen(),
+    use(WorldMapUI, {
+      age,
+      levelRoot,
+      currentLevelShowNode: show,
+      mapNode: map,
+      posPrefab: mapMarker,
+      strips,
+    }),
+    map,
+    show,
+  );
+}
+
+/** From the far end down. */
+function pictureStrips(age: number, top: number): Node[] {
+  const strips: Node[] = [];
+  for (let edge = top; ; ) {
+    const path = `images/world_map/age${age}/strip${strips.length + 1}`;
+    const info = frames.find(path);
+    if (!info) return strips;
+    const y = edge - info.height / 2;
+    // A hair of overlap: no seam shows at any scale.
+    strips.push(sprite('strip', path, { y, w: width, h: info.height + 1, active: false }).node);
+    edge -= info.height;
+  }
+}
+
+/** Over the horizon the emblem of the age to which the road leads. */
+function nextAge(age: number, place: Vec2): Node | null {
+  const next = sAgeConfig.getEntry(age + 1);
+  if (!next) return null;
+  return node(
+    'next_age',
+    place,
+    node(
+      'hover',
+      {},
+      playing(hovering),
+      sprite('halo', 'kit/halo', { w: 240, h: 240 }),
+      sprite('icon', next.icon, { w: 116, h: 116 }),
+      patch('plate', 'ui/tip', { y: -78, w: 176, h: 46 }),
+      text('name', next.name, { y: -77, w: 156, h: 40, size: 28, color: look.white }),
+    ),
+  );
+}

@@ -1,0 +1,90 @@
+import { sAvatarConfig } from '../../data/avatar_config';
+import { node, use } from '../../engine/build';
+import { Component } from '../../engine/component';
+import { type Clip, figure, playing, sprite } from '../../engine/components';
+import type { Figure } from '../../engine/figure/figure';
+import type { Vec2 } from '../../engine/math';
+import type { Node } from '../../engine/node';
+import { tween } from '../../engine/tween';
+import { sGNode } from '../../ui/g_node';
+
+/** Seconds from one stage to the next. */
+const walkTime = 1.1;
+/** Where the feet are on a stage's disc. */
+const standing = 14;
+
+/** Stands on the stage that is to be fought: a soldier of the map's age, in a ring of light. */
+export class MapMarker extends Component {
+  hero!: Figure;
+  /** Moves with the hero. */
+  walker!: Node;
+
+  init(age: number, from?: Vec2): void {
+    const look = sAvatarConfig.getEntry(age * 1000 + 1)!;
+    const isRight = !from || from.x < 0;
+    this.hero.node.scaleX *= isRight === look.spineFaceRight ? 1 : -1;
+    sGNode.setSpine(this.hero, look.spine, from ? 'move' : 'idle', this);
+    if (!from) return;
+    this.walker.setPosition(from.x, from.y + standing);
+    tween(this.walker)
+      .delay(0.5)
+      .moveTo(walkTime, 0, standing)
+      .call(() => this.hero.setAnimation(0, 'idle', true))
+      .start();
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
+  }
+}
+
+const ripple: Clip = {
+  name: 'ripple',
+  loop: true,
+  tracks: ['scaleX', 'scaleY', 'opacity'].map((field) => ({
+    field,
+    keys:
+      field === 'opacity'
+        ? [
+            [0, 255],
+            [1.4, 0],
+          ]
+        : [
+            [0, 0.9, 'quadOut'],
+            [1.4, 1.55],
+          ],
+  })),
+};
+
+const pointing: Clip = {
+  name: 'pointing',
+  loop: true,
+  tracks: [
+    {
+      field: 'y',
+      keys: [
+        [0, 142, 'quadOut'],
+        [0.45, 160, 'quadIn'],
+        [0.9, 142],
+      ],
+    },
+  ],
+};
+
+export function mapMarker(): Node {
+  const hero = figure('hero', { scale: 1.15 });
+  const walker = node(
+    'walker',
+    { y: standing },
+    sprite('shadow', 'kit/shadow', { w: 74, h: 28 }),
+    hero,
+    sprite('pointer', 'images/world_map/pointer', { y: 142, w: 48, h: 44 }, playing(pointing)),
+  );
+  return node(
+    'pos',
+    {},
+    use(MapMarker, { hero, walker }),
+    sprite('ring', 'images/world_map/ring', { w: 120, h: 108 }, playing(ripple)),
+    walker,
+  );
+}

@@ -1,0 +1,35 @@
+import { Component } from '../../engine/component';
+import { type Label, type Sprite, sprite, withComponent } from '../../engine/components';
+import type { Vec2 } from '../../engine/math';
+import { plainText } from '../../ui/kit';
+
+export type SpotState = 'passed' | 'present' | 'coming';
+
+/** Edge of the number. */
+const outlines: Record<SpotState, number> = { passed: 0x9a4d04, present: 0x8f1f1b, coming: 0x5b5363 };
+
+/** A stage on a map. */
+export class StageSpot extends Component {
+  disc!: Sprite;
+  number!: Label;
+
+  show(state: SpotState): void {
+    this.disc.frame = `images/world_map/spot_${state}`;
+    this.number.outlineColor = outlines[state];
+  }
+}
+
+/** "level_1", "level_2" … */
+export function stageSpot(number: number, { x, y }: Vec2): StageSpot {
+  const disc = sprite('disc', 'images/world_map/spot_coming', { w: 96, h: 88 });
+  const label = plainText('number', `${number}`, {
+    y: 3,
+    size: 34,
+    color: 0xffffff,
+    outline: outlines.coming,
+  });
+  return withComponent(StageSpot, `level_${number}`, { x, y, w: 96, h: 88, disc, number: label }, [
+    disc,
+    label,
+  ]);
+}

@@ -1,0 +1,153 @@
+import { GameDefine } from '../../data/game_define';
+import { type StageRow, sStageConfig } from '../../data/stage_config';
+import { Component } from '../../engine/component';
+import { clamp } from '../../engine/math';
+import type { Node } from '../../engine/node';
+import { screen } from '../../engine/screen';
+import type { TouchEvent, WheelEvent } from '../../engine/touch';
+import { sGGame } from '../../framework/g_game';
+import { sGNode } from '../../ui/g_node';
+import { TreasureChestIconUI } from '../chest/treasure_chest_icon_ui';
+import { LocalStage } from '../local_stage';
+import { MapMarker } from './map_marker';
+import { StageSpot } from './stage_spot';
+
+/** Units that a finger may tremble. */
+const threshold = 10;
+/** Strips of the picture this near to the screen are there already. */
+const ahead = 420;
+/** The stage on which the player was last seen, to let him walk on from there. */
+let lastStageID = 0;
+
+/** The map of one age: its road with all stages. A finger moves it up and down. */
+export class WorldMapUI extends Component {
+  /** Set before the page enters the scene. */
+  age = 1;
+  /** Holds "level_1", "level_2" … */
+  levelRoot!: Node;
+  /** The next stage to fight is brought to this height. */
+  currentLevelShowNode!: Node;
+  mapNode!: Node;
+  posPrefab!: () => Node;
+  /** Parts of the picture; only those near the screen are there. */
+  strips: Node[] = [];
+  levelNodeArray: Node[] = [];
+  private firstStageID = 1;
+  private marker: Node | null = null;
+  private finger: TouchEvent | null = null;
+  private isDragging = false;
+
+  private get stages(): LocalStage {
+    return sGGame.localModel.getModule(LocalStage);
+  }
+
+  override onLoad(): void {
+    this.firstStageID = Object.values(sStageConfig.config).find(({ age }) => age === this.age)?.id ?? 1;
+    for (let k = 1; ; k++) {
+      const level = this.levelRoot.getChildByName(`level_${k}`);
+      if (!level) break;
+      level.zIndex = -k;
+      this.levelNodeArray.push(level);
+      this.addChest(level, sStageConfig.getEntry(this.firstStageID + k - 1));
+    }
+    this.node.on('capture-touch-start', this.onTouchStart, this);
+    this.node.on('capture-touch-move', this.onTouchMove, this);
+    this.node.on('capture-touch-end', this.onTouchEnd, this);
+    this.node.on('capture-touch-cancel', this.onTouchEnd, this);
+    this.node.on('mouse-wheel', ({ dy }: WheelEvent) => this.scrollTo(this.mapNode.y + dy), this);
+  }
+
+  override onEnable(): void {
+    this.refresh();
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
+    this.marker?.destroy();
+    this.marker = null;
+    this.onTouchEnd();
+  }
+
+  /** Shows how far the player has come, and the next stage. */
+  refresh(): void {
+    const stage = this.stages.currentBattleStageEntry;
+    const isHere = stage.age === this.age;
+    this.showSpots();
+    const target = this.levelNodeArray[isHere ? stage.agePosID! - 1 : 0];
+    if (!target) return;
+    const parent = this.mapNode.parent!;
+    const way = parent.toLocal(this.currentLevelShowNode.toWorld()).y - parent.toLocal(target.toWorld()).y;
+    this.scrollTo(this.mapNode.y + way);
+    if (isHere) this.mark(target, stage);
+  }
+
+  private showSpots(): void {
+    const { currentBattleStageID: next } = this.stages;
+    const passed = this.stages.isFinished() ? this.stages.maxStageID : next - 1;
+    for (const [i, level] of this.levelNodeArray.entries()) {
+      const id = this.firstStageID + i;
+      const state = id <= passed ? 'passed' : id === next ? 'present' : 'coming';
+      level.getComponent(StageSpot)?.show(state);
+    }
+  }
+
+  private mark(target: Node, { id, agePosID }: StageRow): void {
+    this.marker?.destroy();
+    this.marker = this.posPrefab();
+    const before = lastStageID === id - 1 ? this.levelNodeArray[agePosID! - 2] : undefined;
+    lastStageID = id;
+    const from = before && { x: before.x - target.x, y: before.y - target.y };
+    this.marker.getComponent(MapMarker)?.init(this.age, from);
+    target.addChild(this.marker);
+    // Nothing stands before the player's own people.
+    target.zIndex = 1;
+  }
+
+  private addChest(level: Node, stage: StageRow | undefined): void {
+    if (!stage?.hasTreasureChest || stage.id <= this.stages.currentPassStageID) return;
+    sGNode.createNode(
+      GameDefine.prefabTreasureChestIcon,
+      (icon) => {
+        if (!icon) return;
+        icon.getComponent(TreasureChestIconUI)?.init(stage.id);
+        // Beside the player's soldier.
+        if (stage === this.stages.currentBattleStageEntry) icon.x = 66;
+        level.addChild(icon);
+      },
+      this,
+    );
+  }
+
+  private scrollTo(y: number): void {
+    this.mapNode.y = clamp(y, -this.mapNode.height, 0);
+    const seen = screen.visibleSize.height / 2 + ahead;
+    for (const strip of this.strips) {
+      const middle = strip.y + this.mapNode.y;
+      strip.active = Math.abs(middle) < seen + strip.height / 2;
+    }
+  }
+
+  // --- a finger on the map ----------------------------------------------------------------------------------
+
+  private onTouchStart(event: TouchEvent): void {
+    this.finger ??= event;
+  }
+
+  private onTouchMove(event: TouchEvent): void {
+    if (event !== this.finger) return;
+    if (!this.isDragging) {
+      const { start, position } = event;
+      if (Math.hypot(position.x - start.x, position.y - start.y) <= threshold) return;
+      this.isDragging = true;
+      // A chest below the finger is not meant.
+      event.takeOver(this.node);
+    }
+    this.scrollTo(this.mapNode.y + event.movement.y);
+  }
+
+  private onTouchEnd(event = this.finger): void {
+    if (event !== this.finger) return;
+    this.finger = null;
+    this.isDragging = false;
+  }
+}

@@ -1,0 +1,24 @@
+import { node, use } from '../engine/build';
+import { playing, sprite, Widget } from '../engine/components';
+import type { Node } from '../engine/node';
+import { look, plainText, touchable } from '../ui/kit';
+import { floating } from './home_clips';
+import { TechAirDropButtonRoot } from './tech_air_drop_button_root';
+
+/** An air drop that comes floating down, so far below the upper edge. */
+export function airDropButton(top: number): Node {
+  const time = plainText('label_time', '', { y: -56, size: 26, color: look.white });
+  const made = touchable(
+    'button_airdrop',
+    { w: 116, h: 130 },
+    node('swing', {}, playing(floating), sprite('icon', 'icon/airdrop', { w: 116, h: 116 })),
+    time,
+  );
+  return node(
+    'airdrop_root',
+    { w: 116, h: 130 },
+    use(Widget, { top, right: 84 }),
+    use(TechAirDropButtonRoot, { button: made, remainTime: time }),
+    made,
+  );
+}
