@@ -111,7 +111,7 @@ export class WorldMapUI extends Component {
         if (!icon) return;
         icon.getComponent(TreasureChestIconUI)?.init(stage.id);
         // Beside the player's soldier.
-        if (stage === this.stages.currentBattleStageEntry) icon.x = 66;
+        if (stage === this.stages.currentBattleStageEntry) icon.x = level.x > 0 ? -70 : 70;
         level.addChild(icon);
       },
       this,
