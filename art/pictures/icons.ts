@@ -163,6 +163,7 @@ const signs: Record<string, string> = {
   checkin: 'spiral-calendar',
   gift: 'wrapped-gift',
   shop: 'shopping-bags',
+  vip: 'crown',
   battle: 'crossed-swords',
   trophy: 'trophy',
   tower: 'tokyo-tower',

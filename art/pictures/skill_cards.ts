@@ -49,7 +49,7 @@ const faces: string[] = [
   `${glow}<g transform="translate(24 16) scale(.8)">${prism}</g>`,
   skill(1),
   thing('mammoth'),
-  totems('frog', '#ffc22e', '#b8742a'),
+  totems('cat-face', '#ffc22e', '#e0452e', true),
   totems('ox', '#e0762e', '#8a5a34'),
   thing('lion'),
   skill(2),

@@ -1,5 +1,6 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { type Bench, openNewGame } from '../../tests/support/bench';
+import { takeRewards } from '../../tests/support/dialogs';
 import { LocalStage } from '../campaign/local_stage';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
@@ -125,7 +126,7 @@ test('a swept stage turns one card for free and five for a video', async () => {
   expect(taken()).toEqual([false, false, true, false, false, false]);
   await game.tap('settlement_win_sd/button_get_all');
   await game.until(() => taken().every(Boolean));
-  await game.tap('settlement_win_sd/button_determine');
+  await takeRewards(game);
 
   currencies.set(actionPoint, 24);
   const before = amounts();

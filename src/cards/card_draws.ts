@@ -1,5 +1,5 @@
 import type { CardRow } from '../data/card_config';
-import { host } from '../engine/host';
+import { pickWeighted } from '../framework/pick_random';
 import type { LocalCard } from './local_card';
 
 /**
@@ -13,11 +13,5 @@ export function drawCard(cards: LocalCard[], quality: number): CardRow | undefin
 
 /** A weight of 0 is never drawn. */
 export function pickByWeight(cards: LocalCard[]): CardRow | undefined {
-  const total = cards.reduce((sum, card) => sum + card.entry.pullWeight, 0);
-  let place = host.random() * total;
-  for (const { entry } of cards) {
-    if (place < entry.pullWeight) return entry;
-    place -= entry.pullWeight;
-  }
-  return undefined;
+  return pickWeighted(cards, ({ entry }) => entry.pullWeight)?.entry;
 }

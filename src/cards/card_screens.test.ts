@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { type Bench, openNewGame } from '../../tests/support/bench';
+import { leaveCheckIn, takeRewards } from '../../tests/support/dialogs';
 import { LocalBattle } from '../battle/local_battle';
 import { LocalStage } from '../campaign/local_stage';
 import { sCurrencyConfig } from '../data/currency_config';
@@ -27,14 +28,6 @@ const canTouch = (name: string) => game.get(name).getComponent(Button)!.interact
 const expectNamed = (...names: string[]) =>
   expect(names.filter((name) => !sGUI.getNode(name)?.activeInHierarchy)).toEqual([]);
 
-/** Closes everything that shows a reward. */
-async function takeRewards(): Promise<void> {
-  await game.waitFor('button_determine', 10);
-  await game.run(0.5);
-  await game.tap('button_determine');
-  await game.run(0.5);
-}
-
 test('diamonds call one card and ten; a box fills, and the odds are told', async () => {
   const pulls = ['button_draw_card_xy', 'button_draw_card_10', 'button_draw_card_ad'];
   currency.set(pullCardPoint, 980);
@@ -50,10 +43,10 @@ test('diamonds call one card and ten; a box fills, and the odds are told', async
   await game.waitFor('reveal_root/label_name', 4);
   expect(game.texts('reveal_root')).toContain('巨龙猎人');
   expect(game.find('reveal_root/picture/icon')).toBeTruthy();
-  await takeRewards();
+  await takeRewards(game);
   expect(game.texts('currencies')).toEqual(['880']);
   await game.tap('button_draw_card_10');
-  await takeRewards();
+  await takeRewards(game);
   expect([currency.get(pullCardPoint), game.texts('box')]).toEqual([0, expect.arrayContaining(['11/25'])]);
 
   await game.tap('button_tips');
@@ -79,7 +72,7 @@ test('free cards wait for a stage, an ad and some hours', async () => {
   ]) {
     await game.tap(button);
     await game.run(3);
-    await takeRewards();
+    await takeRewards(game);
     expect(game.texts('card_js_root').some((text) => text.startsWith(shown))).toBe(true);
   }
   await game.tap('card_js_root/close');
@@ -134,6 +127,7 @@ test('five soldiers are chosen, and the next battle offers them', async () => {
   await game.tap('battle_select_card_pop/close');
 
   await game.tap('main/toggle2');
+  await leaveCheckIn(game);
   await game.tap('world_map/button_battle');
   const battle = localModel.getModule(LocalBattle);
   await game.until(() => battle.inBattle && battle.battlePassTime > 0);

@@ -101,6 +101,7 @@ const unseen = [
   /^soldierSkill\.name/,
   /^(currency|soldierAttribute)\.\w+Desc$/,
   /^monster\./,
+  /^slotMachine\.desc/,
   /^pata\.name/,
   /^images\/warning\//,
 ];

@@ -1,8 +1,7 @@
 import { use } from '../engine/build';
 import { sprite } from '../engine/components';
 import type { Node } from '../engine/node';
-import { sGNode } from '../ui/g_node';
-import { button, closeButton, look, patch, plainText, popFrame, text, touchable } from '../ui/kit';
+import { button, closeButton, look, noThanks, patch, plainText, popFrame, text } from '../ui/kit';
 import { AddActionPointUI } from './add_action_point_ui';
 
 /** The offer of action points. `declines` puts a plain "no, thanks" below it in place of the close button. */
@@ -23,7 +22,7 @@ export function actionPointOffer(declines: boolean): Node {
     timesLabel: times,
     encourageIconUI: confirm.way,
   });
-  const made = popFrame(
+  return popFrame(
     'tl_add_tips_bottom',
     { title: 'currency.actionPoint', w: 620, h: 640, close: false, shadeCloses: true },
     ui,
@@ -34,13 +33,6 @@ export function actionPointOffer(declines: boolean): Node {
     times,
     text('hint', 'ui.labelTlTips4', { y: -90, w: 524, h: 40, size: 27, color: look.softInk }),
     confirm,
-    declines
-      ? touchable(
-          'button_no_thanks',
-          { y: -268, w: 200, h: 64, sound: 'buttonClose', onClick: () => sGNode.destoryNode(made) },
-          text('label', 'ui.labelButtonNoThanks', { size: 30, color: look.softInk }),
-        )
-      : close,
+    declines ? noThanks(-268) : close,
   );
-  return made;
 }

@@ -59,9 +59,11 @@ export class GTime {
     this.isPause = false;
   }
 
-  /** 00:00 local time of the day of that instant. */
-  midnight(time: number): Date {
+  /** 00:00 local time of the day of that instant, or so many days later. */
+  midnight(time: number, daysLater = 0): Date {
     const date = new Date(time);
+    // Not by milliseconds: when the clocks change, a day has 23 or 25 hours.
+    date.setDate(date.getDate() + daysLater);
     date.setHours(0, 0, 0, 0);
     return date;
   }
@@ -76,11 +78,11 @@ export class GTime {
   }
 
   yesterdayMidnight(): Date {
-    return this.midnight(this.timestamp() - day);
+    return this.midnight(this.timestamp(), -1);
   }
 
   tomorrowMidnight(): Date {
-    return this.midnight(this.timestamp() + day);
+    return this.midnight(this.timestamp(), 1);
   }
 
   /** The next time that the clock shows this time of day; the instant itself counts. */

@@ -4,3 +4,14 @@ import { host } from '../engine/host';
 export function pickRandom<T>(list: readonly T[]): T | undefined {
   return list[Math.floor(host.random() * list.length)];
 }
+
+/** One entry, the likelier the heavier; nothing when no entry weighs anything. */
+export function pickWeighted<T>(list: readonly T[], weightOf: (entry: T) => number): T | undefined {
+  let place = host.random() * list.reduce((sum, entry) => sum + weightOf(entry), 0);
+  for (const entry of list) {
+    const weight = weightOf(entry);
+    if (place < weight) return entry;
+    place -= weight;
+  }
+  return undefined;
+}

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Bench, openNewGame } from '../../tests/support/bench';
+import { leaveCheckIn } from '../../tests/support/dialogs';
 
 /** The models of the game that runs: each opened game has its own. */
 async function models() {
@@ -161,6 +162,7 @@ test('whoever comes back is welcomed with what the home base has made', async ()
 
 test('a blessing doubles and collects for a quarter of an hour; the air drop comes and pays once', async () => {
   const game = await openSecondAge(10);
+  await leaveCheckIn(game);
   const { buildings, getTechPoints } = await models();
   await game.tap('button_arrow');
   await game.run(0.6);
@@ -169,13 +171,13 @@ test('a blessing doubles and collects for a quarter of an hour; the air drop com
   await game.tap('double_collect/button_ad');
   await game.run(1);
   expect(game.texts('blessing')).toEqual([expect.stringMatching(/^14:5\d$/)]);
-  // It was the only button of the drawer.
-  expect(game.find('function_root/panel')).toBeNull();
+  expect(game.find('function_root/panel/button_doubleCollect')).toBeNull();
   const before = getTechPoints();
   await game.run(5.1);
   // 50 and 450, each with the guardian's percent, twice.
   expect(getTechPoints() - before).toBe(1008);
 
+  await game.tap('button_arrow');
   game.frames(60 * 600);
   await game.waitFor('button_airdrop');
   expect(buildings.getTotalCollectPerSecond()).toBe(100);

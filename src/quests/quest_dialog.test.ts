@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { openNewGame } from '../../tests/support/bench';
+import { leaveCheckIn } from '../../tests/support/dialogs';
 import { LocalStage } from '../campaign/local_stage';
 import { sLocalCardEvent } from '../cards/local_card_event';
 import { sCurrencyConfig } from '../data/currency_config';
@@ -25,6 +26,7 @@ test('quests of the day and achievements are claimed in their dialog, and midnig
   sGGame.emit(sLocalCardEvent.pullCard, undefined, 10);
   expect(game.find('button_arrow')).toBeNull();
   localModel.getModule(LocalStage).currentPassStageID = 10;
+  await leaveCheckIn(game);
   await game.run(1.5);
   await game.tap('button_arrow');
   await game.run(1);

@@ -65,6 +65,11 @@ import { LocalQuestStage } from '../quests/local_quest_stage';
 import { LocalQuestStat } from '../quests/local_quest_stat';
 import { VMQuest } from '../quests/vm_quest';
 import { VMSfyy } from '../quests/vm_sfyy';
+import { LocalCheckIn7Day } from '../shop/local_check_in_7day';
+import { LocalCheckInDaily } from '../shop/local_check_in_daily';
+import { LocalCheckinBeginner } from '../shop/local_checkin_beginner';
+import { LocalRewardSlotMachine } from '../shop/local_reward_slot_machine';
+import { LocalStore } from '../shop/local_store';
 import { LocalVIP } from '../shop/local_vip';
 import { VMCheckIn } from '../shop/vm_check_in';
 import { VMStore } from '../shop/vm_store';
@@ -85,6 +90,7 @@ import { VMSetting } from './vm_setting';
 // - LocalInfo first: it may move the clock forward, and all others must see that.
 // - LocalSoldierPackage before LocalCardPackage, or a soldier card's values count twice.
 // - LocalSkillPackage before LocalStage, which looks it up.
+// - LocalCardPackage before LocalStore, whose first goods are fragments of the player's cards.
 // - LocalHomeManPackage before LocalBuildingPackage, or a guardian's bonus counts twice.
 // - LocalQuestStat, LocalQuest, LocalQuestEvent behind all that quests ask for, before all that give quests.
 // - VMLogin loads the saves: only view-models behind it find data in their `load`.
@@ -171,6 +177,11 @@ addAll(sGGame.localModel, [
   LocalQuestNhours,
   LocalQuestNhours2,
   LocalVIP,
+  LocalRewardSlotMachine,
+  LocalStore,
+  LocalCheckinBeginner,
+  LocalCheckIn7Day,
+  LocalCheckInDaily,
   LocalReview,
 ]);
 

@@ -1,5 +1,13 @@
-/** What the check-in of the first seven days tells the game. */
+export const sLocalCheckinBeginnerEventType = {
+  /** With the day just checked in. */
+  checkin: 'sLocalCheckinBeginnerEventType.checkin',
+} as const;
+
 export const sLocalCheckIn7DayEvent = {
-  /** (day, from 1) */
+  /** With the day just checked in. */
   checkIn: 'sLocalCheckIn7DayEvent_checkIn',
+} as const;
+
+export const sLocalCheckInDailyEvent = {
+  checkIn: 'sLocalCheckInDailyEvent_checkIn',
 } as const;

@@ -19,7 +19,7 @@ class LocalVIPPlayerRecord {
 }
 
 /** The player's attributes that a VIP level raises, each with its column in the table. */
-const privileges = [
+export const privileges = [
   ['maxActionCurrency', 'moreActionCurrency'],
   ['maxTurnTableFreeTimes', 'moreTurnTableFreeTimes'],
   ['maxTurnTableAdTimes', 'moreTurnTableAdTimes'],

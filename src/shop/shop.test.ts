@@ -1,14 +1,150 @@
-import { expect, test } from 'vitest';
-import { openNewGame } from '../../tests/support/bench';
+import { beforeAll, expect, test } from 'vitest';
+import { type Bench, openNewGame } from '../../tests/support/bench';
+import { takeRewards } from '../../tests/support/dialogs';
+import { Button } from '../engine/components';
 
-test('where the channel has its own form of a dialog, that one opens, each time and under its own name', async () => {
-  const bench = await openNewGame();
-  const { sGUI } = await import('../ui/g_ui');
-  for (let visit = 0; visit < 2; visit++) {
-    sGUI.openDialogUI('prefabs/ui/shop_bottom');
-    await bench.run(0.5);
-    expect(sGUI.getTopName()).toBe('shop_bottom');
-    await bench.tap('shop_bottom/no_thanks');
-    expect(sGUI.getTopName()).toBe('map_home_bottom');
+let game: Bench;
+/** The models of the game that runs: each opened game has its own. */
+let models: Awaited<ReturnType<typeof findModels>>;
+
+async function findModels() {
+  const { sGGame } = await import('../framework/g_game');
+  const { LocalStage } = await import('../campaign/local_stage');
+  const { LocalCurrency } = await import('../economy/local_currency');
+  const { LocalAction } = await import('../economy/local_action');
+  const { sCurrencyConfig } = await import('../data/currency_config');
+  const { LocalCardPackage } = await import('../cards/local_card_package');
+  const { LocalVIP } = await import('./local_vip');
+  const { LocalStore } = await import('./local_store');
+  const find = sGGame.localModel.getModule.bind(sGGame.localModel);
+  const diamonds = sCurrencyConfig.config.pullCardPoint;
+  return {
+    stages: find(LocalStage),
+    vip: find(LocalVIP),
+    store: find(LocalStore),
+    action: find(LocalAction),
+    cards: find(LocalCardPackage),
+    getDiamonds: () => find(LocalCurrency).get(diamonds),
+    setDiamonds: (value: number) => find(LocalCurrency).set(diamonds, value),
+  };
+}
+
+const canTouch = (name: string) => game.get(name).getComponent(Button)!.interactable;
+
+beforeAll(async () => {
+  game = await openNewGame();
+  models = await findModels();
+}, 60000);
+
+test('with the tenth stage the check-in opens by itself, once, and pays twice for a video', async () => {
+  expect(['button_shop', 'button_first_ad_reward', 'button_arrow'].map((name) => game.find(name))).toEqual([
+    null,
+    null,
+    null,
+  ]);
+  models.stages.currentPassStageID = 10;
+  await game.waitFor('sign_bottom2');
+  expect(game.texts('sign_bottom2')).toEqual(
+    expect.arrayContaining(['今日未完成签到', '第1日签到奖励', '钻石x200', '签    到', '第二天签到就送']),
+  );
+  await game.run(0.5);
+  await game.tap('day6');
+  expect([game.texts('chosen'), canTouch('button_sign')]).toEqual([['第6日签到奖励', '钻石x500'], false]);
+  await game.tap('day1');
+  await game.tap('button_sign_ad');
+  await takeRewards(game);
+  expect([models.getDiamonds(), models.vip.getCurrentLevel(), game.find('sign_bottom2')]).toEqual([
+    400,
+    1,
+    null,
+  ]);
+  await game.run(1);
+  expect(game.find('sign_ad_reward')).toBeNull();
+});
+
+test('four videos pay 650 diamonds, fragments cost their price, and the first refresh is free', async () => {
+  models.setDiamonds(0);
+  // The page shows its buttons anew.
+  await game.tap('main/toggle3');
+  await game.tap('main/toggle1');
+  expect(game.find('button_shop/reddot')).not.toBeNull();
+  await game.tap('button_shop');
+  await game.run(0.5);
+  expect(game.find('button_shop/reddot')).toBeNull();
+  for (const offered of [300, 200, 100, 50]) {
+    expect(game.texts('strip201')).toEqual([`x${offered}`, '立即获得']);
+    await game.tap('button_buy_ad');
+    await takeRewards(game);
   }
+  expect([models.getDiamonds(), canTouch('button_buy_ad'), game.texts('strip201')]).toEqual([
+    650,
+    false,
+    expect.arrayContaining(['今日已售罄']),
+  ]);
+
+  const { store, cards } = models;
+  const [, card, count] = store.getPlacement(303)!.rewardString.split('/').map(Number);
+  const { fragment } = cards.getCard(card)!.record;
+  const price = Number(
+    game
+      .texts('strip_root303')
+      .find((text) => /^x\d+$/.test(text) && text !== 'x10')!
+      .slice(1),
+  );
+  await game.tap('strip_root303/button_buy');
+  await takeRewards(game);
+  expect([models.getDiamonds(), cards.getCard(card)!.record.fragment]).toEqual([
+    650 - price,
+    fragment + count,
+  ]);
+  expect(game.texts('strip_root303')).toContain('已售罄');
+
+  const hasVideo = () => !!game.find('button_refresh/video');
+  expect(hasVideo()).toBe(false);
+  await game.tap('button_refresh');
+  expect([hasVideo(), game.texts('strip_root303').includes('已售罄')]).toEqual([true, false]);
+  await game.tap('shop_bottom/button_no_thanks');
+});
+
+test('the turntable gives a prize for each turn of the day', async () => {
+  await game.tap('button_arrow');
+  await game.run(0.6);
+  await game.tap('button_vip');
+  await game.run(0.5);
+  expect(game.texts('vip_bottom')).toEqual(expect.arrayContaining(['40/100', '3', '开始抽奖']));
+  for (const left of ['2', '1', '0']) {
+    await game.tap('button_start');
+    await game.run(2);
+    expect(game.find('turntable_bottom/won')).toBeNull();
+    await game.waitFor('button_determine', 5);
+    expect(game.find('turntable_bottom/won')).not.toBeNull();
+    await takeRewards(game);
+    expect(game.texts('turntable_bottom/label_times')).toEqual([left]);
+  }
+  expect([canTouch('button_start'), game.texts('button_start')]).toEqual([false, ['明天再来']]);
+  await game.tap('vip_bottom/button_no_thanks');
+});
+
+test('the first video is thanked for with a card, and all is the same the next time', async () => {
+  await game.tap('button_first_ad_reward');
+  await game.run(0.5);
+  await game.tap('button_ad');
+  await takeRewards(game);
+  expect([models.cards.getCard(39)!.getLevel(), game.find('button_first_ad_reward')]).toEqual([1, null]);
+  models.vip.addExp(50);
+  await takeRewards(game);
+  expect([models.vip.getCurrentLevel(), models.action.getActionPointMax()]).toEqual([2, 70]);
+  await game.run(1.2);
+
+  game = await game.reopen();
+  await game.waitFor('button_shop');
+  models = await findModels();
+  // Today's present has been taken: the next one is announced.
+  await game.waitFor('sign_ad_reward');
+  expect(game.texts('sign_ad_reward')).toContain('第二天签到就送');
+  expect([models.vip.getCurrentLevel(), models.action.getActionPointMax()]).toEqual([2, 70]);
+  expect(['vip_upgrade_tips_pop', 'button_first_ad_reward'].map((name) => game.find(name))).toEqual([
+    null,
+    null,
+  ]);
 });

@@ -1,13 +1,17 @@
 import { expect, test, vi } from 'vitest';
 import { useNewGames } from '../../tests/support/models';
 import { eAttributeObjectType, LocalAttribute } from '../army/local_attribute';
+import { LocalCardPackage } from '../cards/local_card_package';
 import { LocalAction } from '../economy/local_action';
 import { sGGame } from '../framework/g_game';
 import { sLocalPlayerAdEvent } from '../platform/local_player_ad_event';
+import { LocalRewardSlotMachine } from './local_reward_slot_machine';
 import { LocalVIP } from './local_vip';
 import { sLocalVIPEvent } from './local_vip_event';
 
-useNewGames();
+const time = useNewGames();
+const turntable = () => sGGame.localModel.getModule(LocalRewardSlotMachine);
+const cards = () => sGGame.localModel.getModule(LocalCardPackage);
 const vip = () => sGGame.localModel.getModule(LocalVIP);
 const total = (attribute: string) =>
   sGGame.localModel.getModule(LocalAttribute).getValue(eAttributeObjectType.player, 0, attribute);
@@ -41,4 +45,35 @@ test('the gift for the first video is there once', () => {
   expect(vip().collectADVIPReward((code) => answers.push(code))).toBe(0);
   expect(vip().collectADVIPReward((code) => answers.push(code))).toBe(1);
   expect(answers).toEqual([0, 1]);
+});
+
+test('the turntable turns as often a day as the level allows, and comes back at midnight', () => {
+  const left = () => [turntable().getRemainTimesToday(), turntable().getRemainTimes()];
+  const recover = () => {
+    for (let frame = 0; frame < 300; frame++) {
+      time.pass(0.016);
+      turntable().update();
+    }
+  };
+  recover();
+  expect(left()).toEqual([0, 1]);
+  vip().addExp(10);
+  recover();
+  expect(left()).toEqual([3, 100]);
+  for (let turn = 0; turn < 3; turn++) turntable().takeRewardIndex(10);
+  recover();
+  expect([left(), turntable().getAdReward().toString()]).toEqual([[0, 97], 'pullCardPoint/0/10']);
+  expect(turntable().takeRewardIndex(12)).toBe(-1);
+  turntable().dailyClear();
+  expect(left()).toEqual([3, 1]);
+});
+
+test('a prize that the player cannot receive passes its chance to the next', () => {
+  for (const { entry, record } of cards().getCardArray()) if (entry.quality === 5) record.level = 0;
+  expect([3, 5].map((quality) => cards().isCanRandomCardFragment(quality))).toEqual([true, false]);
+  const counts = Array.from({ length: 12 }, () => 0);
+  for (let i = 0; i < 100000; i++) counts[turntable().randomRewardIndex()]++;
+  expect(counts[0]).toBe(0);
+  expect(counts[1] / 1000).toBeCloseTo(22, 0);
+  expect(counts[11] / 1000).toBeCloseTo(5, 0);
 });

@@ -68,7 +68,7 @@ export default {
   'card.desc4': '解锁技能“天降陨石”，召来${value}颗陨石',
   'card.name5': '猛犸援军',
   'card.desc5': '解锁技能“猛犸援军”，援军实力为${value}%',
-  'card.name6': '聚宝图腾',
+  'card.name6': '招财猫',
   'card.desc6': '战斗开始时的金币+${value}%',
   'card.name7': '勤劳图腾',
   'card.desc7': '建筑科技点获取+${value}%',

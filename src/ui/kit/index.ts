@@ -13,6 +13,7 @@ export { type CurrencyBar, type CurrencyBarProps, currencyBar } from './currency
 export { fitRow } from './fit_row';
 export { type ListProps, list } from './list';
 export { type BarColor, type ButtonColor, look } from './look';
+export { noThanks } from './no_thanks';
 export { patch } from './patch';
 export { closeButton, fullScreen, type PopFrameOptions, popFrame } from './pop_frame';
 export { type ProgressBarProps, progressBar } from './progress_bar';

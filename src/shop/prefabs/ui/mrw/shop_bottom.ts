@@ -1,6 +1,6 @@
 import type { Node } from '../../../../engine/node';
-import { shop } from '../../../shop_layout';
+import { storeLayout } from '../../../store_layout';
 
 export default function shopBottom(): Node {
-  return shop({ textClose: true });
+  return storeLayout({ blue: true });
 }

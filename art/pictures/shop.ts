@@ -1,0 +1,209 @@
+/**
+ * The shop, the turntable and the VIP levels.
+ *
+ *   images/shop/awning, awning_blue    roof of the stall, 640 x 96
+ *   images/shop/offer, offer_blue      ground of the offer for videos (nine-patch)
+ *   images/shop/gems1 … gems4          diamonds, from a treasure down to a handful
+ *   images/shop/sold                   stamp on what is sold out (nine-patch)
+ *   images/shop/wheel                  the turntable, 600 x 600: twelve fields, the first one at the top
+ *   images/shop/lit                    lights up one of them; its tip is the wheel's middle
+ *   images/shop/hub                    the button in the middle
+ *   images/shop/vip                    badge of a VIP level
+ *   images/main/main90                 the lucky cat's card
+ */
+import {
+  at,
+  circle,
+  clip,
+  compose,
+  dark,
+  ellipse,
+  emoji,
+  light,
+  linear,
+  type Picture,
+  type Pictures,
+  path,
+  radial,
+  rect,
+  shadow,
+  svg,
+} from '../kit';
+import { totem } from '../totems';
+
+const group = 'shop';
+const gold = '#ffb81f';
+const fields = 12;
+
+/** Striped cloth with a scalloped edge. */
+function awning(color: string): Picture {
+  const stripes = 12;
+  const w = 640 / stripes;
+  const cloth = Array.from({ length: stripes }, (_, i) => {
+    const fill = i % 2 ? '#fffaf0' : color;
+    const d = `M${i * w} 0H${(i + 1) * w}V64A${w / 2} 24 0 0 1 ${i * w} 64Z`;
+    return path(d, linear([light(fill, 0.1), fill, dark(fill, 0.14)]));
+  }).join('');
+  const shade = `<g transform="translate(0 7)" opacity=".22">${path(
+    `M0 0H640V64${Array.from({ length: stripes }, () => `a${w / 2} 24 0 0 1 -${w} 0`).join('')}Z`,
+    '#2a1440',
+  )}</g>`;
+  return svg(640, 96, `<g clip-path="${clip(rect(0, 0, 640, 130, 28, '#fff'))}">${shade}${cloth}</g>`, {
+    group,
+  });
+}
+
+const offer = (color: string): Picture =>
+  svg(
+    120,
+    120,
+    rect(0, 3, 120, 117, 30, dark(color, 0.6)) +
+      rect(0, 0, 120, 115, 30, '#a85a0c') +
+      rect(4, 4, 112, 107, 26, linear(['#ffe98a', gold])) +
+      rect(10, 10, 100, 95, 21, linear([light(color, 0.28), color, dark(color, 0.18)])),
+    { nine: [38, 56, 38, 56], group },
+  );
+
+const gem = emoji('gem-stone', { size: 100 });
+
+/** Rows of diamonds on each other, the longest row below. */
+function gems(...rows: number[]): Picture {
+  const width = rows.length > 2 ? 66 : 78;
+  const stones = rows.map((count, row) =>
+    Array.from({ length: count }, (_, i) => {
+      const x = 120 + (i - (count - 1) / 2) * width * 0.72;
+      const y = 142 - row * width * 0.46 + (i % 2) * 5;
+      return at(gem, x, y, { width, rotate: ((i * 47 + row * 31) % 5) * 9 - 18 });
+    }).join(''),
+  );
+  const top = 150 - rows.length * width * 0.46;
+  const sparks = [
+    [44, top + 14],
+    [198, top],
+    [150, top - 14],
+  ].slice(0, rows.length);
+  return svg(
+    240,
+    190,
+    ellipse(120, 170, 44 + rows[0] * 14, 13, '#1a0a40', 'opacity=".35"') +
+      stones.join('') +
+      sparks.map(([x, y], i) => at(emoji('sparkles', { size: 44 - i * 8 }), x, y)).join(''),
+    { group },
+  );
+}
+
+const sold = svg(
+  90,
+  60,
+  rect(2, 2, 86, 56, 14, '#fffaf0', 'fill-opacity=".92"') +
+    rect(4, 4, 82, 52, 12, 'none', 'stroke="#e23a2e" stroke-width="5"') +
+    rect(10, 10, 70, 40, 7, 'none', 'stroke="#e23a2e" stroke-width="2"'),
+  { nine: [24, 24, 24, 24], group },
+);
+
+const turn = (angle: number, r: number): [number, number] => [
+  Math.sin((angle * Math.PI) / 180) * r,
+  -Math.cos((angle * Math.PI) / 180) * r,
+];
+
+/** A field of the wheel that points up from (x, y). */
+function field(x: number, y: number, r: number): string {
+  const [dx, dy] = turn(180 / fields, r);
+  return `M${x} ${y}L${x - dx} ${y + dy}A${r} ${r} 0 0 1 ${x + dx} ${y + dy}Z`;
+}
+
+function wheel(): Picture {
+  const colors = ['#3b3a8c', '#6446bd'];
+  const each = 360 / fields;
+  const fans = Array.from(
+    { length: fields },
+    (_, i) =>
+      `<g transform="rotate(${i * each} 300 300)">${path(
+        field(300, 300, 254),
+        colors[i % colors.length]!,
+        `stroke="${dark(colors[0]!, 0.55)}" stroke-width="4"`,
+      )}${path(field(300, 300, 254), linear(['#ffffff33', '#ffffff00']))}</g>`,
+  ).join('');
+  const bulbs = Array.from({ length: fields * 2 }, (_, i) => {
+    const [dx, dy] = turn((i + 0.5) * (each / 2), 275);
+    const fill = i % 2 ? '#fff7c8' : '#ff6a5a';
+    return circle(300 + dx, 300 + dy, 10, '#7a3d12') + circle(300 + dx, 299 + dy, 7.5, fill);
+  }).join('');
+  return svg(
+    600,
+    600,
+    circle(300, 304, 295, '#5b2a10') +
+      circle(300, 297, 295, '#7a3d12') +
+      circle(300, 297, 291, linear(['#fff0a6', gold, '#e8860c'])) +
+      circle(300, 300, 259, '#7a3d12') +
+      fans +
+      bulbs,
+    { group },
+  );
+}
+
+const lit = svg(
+  144,
+  258,
+  path(field(72, 256, 252), linear(['#fff9c8', '#ffd21f', '#ff9a14'])) +
+    path(
+      field(72, 240, 226),
+      'none',
+      'stroke="#ffffff" stroke-width="6" stroke-linejoin="round" opacity=".85"',
+    ),
+  { group },
+);
+
+const hub = svg(
+  190,
+  196,
+  circle(95, 101, 94, '#5b2a10') +
+    circle(95, 95, 94, '#7a3d12') +
+    circle(95, 95, 90, linear(['#fff0a6', gold])) +
+    circle(95, 97, 76, '#8f1f1b') +
+    circle(95, 93, 75, linear(['#ff8a6b', '#f2403a'])) +
+    ellipse(95, 56, 48, 22, '#ffffff', 'opacity=".28"'),
+  { group },
+);
+
+const vip = compose(
+  120,
+  124,
+  [
+    path('M12 40Q60 30 108 40V74Q108 100 60 120Q12 100 12 74Z', '#6a1f5a') +
+      path('M16 43Q60 34 104 43V73Q104 97 60 115Q16 97 16 73Z', linear(['#fff0a6', gold, '#ef920f'])) +
+      path('M25 51Q60 44 95 51V72Q95 91 60 105Q25 91 25 72Z', linear(['#d25af0', '#8a35d8'])),
+    at(shadow(emoji('crown', { size: 70 }), { y: 3 }), 60, 27),
+  ],
+  { group },
+);
+
+const cat = totem({ head: 'cat-face', colors: ['#ffc22e', '#e0452e'], painted: true });
+const catCard = svg(
+  160,
+  160,
+  `<g transform="rotate(-6 80 80)">${
+    rect(22, 4, 116, 152, 20, '#7a3d12') +
+    rect(26, 8, 108, 144, 17, linear(['#ffe98a', '#ff9420'])) +
+    rect(35, 17, 90, 126, 11, radial(['#fff7d0', '#ffb04a']))
+  }<g transform="translate(17 14) scale(.52)">${cat}</g></g>`,
+  { group },
+);
+
+const pictures: Pictures = {
+  'images/shop/awning': awning('#f2503f'),
+  'images/shop/awning_blue': awning('#2f8df0'),
+  'images/shop/offer': offer('#8a45e8'),
+  'images/shop/offer_blue': offer('#2c6fe0'),
+  'images/shop/gems1': gems(5, 4, 3, 1),
+  'images/shop/gems2': gems(4, 3, 1),
+  'images/shop/gems3': gems(3, 2),
+  'images/shop/gems4': gems(2),
+  'images/shop/sold': sold,
+  'images/shop/wheel': wheel(),
+  'images/shop/lit': lit,
+  'images/shop/hub': hub,
+  'images/shop/vip': vip,
+  'images/main/main90': catCard,
+};
+export default pictures;

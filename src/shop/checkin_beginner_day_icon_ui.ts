@@ -1,0 +1,30 @@
+import { Component } from '../engine/component';
+import { sGGame } from '../framework/g_game';
+import { LocalCheckinBeginner } from './local_checkin_beginner';
+
+/** One of the seven days. It looks different before, on and after its day. */
+export class CheckinBeginnerDayIconUI extends Component {
+  private day = 0;
+
+  init(day: number, select: (day: number) => void): void {
+    this.day = day;
+    this.node.on('click', () => select(day), this);
+    if (this.enabledInHierarchy) this.refresh();
+  }
+
+  override onEnable(): void {
+    this.refresh();
+  }
+
+  refresh(): void {
+    const today = sGGame.localModel.getModule(LocalCheckinBeginner).getCurrentDay();
+    this.show('finish_bottom', this.day < today);
+    this.show('today_bottom', this.day === today);
+    this.show('day_bottom', this.day > today);
+  }
+
+  private show(name: string, isShown: boolean): void {
+    const look = this.node.getChildByName(name);
+    if (look) look.active = isShown;
+  }
+}

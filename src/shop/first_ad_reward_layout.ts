@@ -1,0 +1,52 @@
+import { cardPicture, cardTypeTags } from '../economy/card_picture';
+import { hovering, turning } from '../economy/reward_motion';
+import { node, use } from '../engine/build';
+import { playing, sprite } from '../engine/components';
+import type { Node } from '../engine/node';
+import { button, look, noThanks, patch, popFrame, text } from '../ui/kit';
+import { VIPFirstADRewardUI } from './vip_first_ad_reward_ui';
+
+/** A present for the first video. Some channels decline it by a text instead of the cross. */
+export function firstAdRewardLayout({ blue = false } = {}): Node {
+  const h = blue ? 900 : 850;
+  /** Height of something so far below the panel's upper edge. */
+  const below = (distance: number): number => h / 2 - distance;
+  const picture = cardPicture('picture', { w: 236, types: cardTypeTags });
+  const take = button('button_ad', {
+    y: below(756),
+    w: 360,
+    h: 112,
+    color: 'yellow',
+    text: 'ui.labelFirstAdRewardButton',
+    way: true,
+  });
+  return popFrame(
+    'first_ad_reward_pop',
+    { title: 'ui.labelFirstAdRewardBt', w: 620, h, close: !blue, shadeCloses: true },
+    use(VIPFirstADRewardUI, {
+      adConfirmButton: take,
+      encourageIconUI: take.way,
+      picture,
+    }),
+    patch('ground', blue ? 'images/shop/offer_blue' : 'images/shop/offer', { y: below(290), w: 556, h: 420 }),
+    sprite('rays', 'ui/rays', { y: below(290), w: 390, h: 390 }, playing(turning)),
+    node('present', { y: below(290) }, node('card', {}, playing(hovering), picture)),
+    text('line1', 'ui.labelFirstAdRewardTips1', {
+      y: below(542),
+      w: 540,
+      h: 44,
+      size: 34,
+      color: look.heading,
+    }),
+    text('line2', 'ui.labelFirstAdRewardTips2', { y: below(592), w: 540, h: 44, size: 34 }),
+    text('line3', 'ui.labelFirstAdRewardTips3', {
+      y: below(642),
+      w: 540,
+      h: 36,
+      size: 27,
+      color: look.softInk,
+    }),
+    take,
+    blue && noThanks(below(846)),
+  );
+}

@@ -1,0 +1,82 @@
+import { expect, test, vi } from 'vitest';
+import { useNewGames } from '../../tests/support/models';
+import { sCurrencyConfig } from '../data/currency_config';
+import { sStoreGoodsConfig } from '../data/store_goods_config';
+import { LocalCurrency } from '../economy/local_currency';
+import { sGGame } from '../framework/g_game';
+import { sGTime } from '../framework/g_time';
+import { eStoreError, LocalStore, sLocalStoreEvent } from './local_store';
+
+const time = useNewGames();
+const { localModel } = sGGame;
+const store = () => localModel.getModule(LocalStore);
+const diamonds = () => localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.pullCardPoint);
+const goodsOn = (id: number) => store().getPlacement(id)!.goodsID;
+const at = (...moment: [number, number, number, number?, number?]) =>
+  sGTime.resetStartTime(new Date(...moment).getTime());
+
+/** What a video pays for. */
+function buyByVideo(): void {
+  const record = store().getPlacement(201)!;
+  store().buyGoodsComplete(record, sStoreGoodsConfig.getEntry(record.goodsID)!);
+}
+
+test('four videos pay 650 diamonds, and midnight brings the offer back', () => {
+  for (const owned of [300, 500, 600, 650]) {
+    expect(store().checkBuyGoods(201)).toBe(eStoreError.ok);
+    buyByVideo();
+    expect(diamonds()).toBe(owned);
+  }
+  store().manualRefresh();
+  time.pass(13 * 3600);
+  store().update1();
+  expect([store().checkBuyGoods(201), goodsOn(201)]).toEqual([eStoreError.stockEmpty, 20104]);
+  time.pass(0.5 * 3600);
+  store().update1();
+  expect([store().checkBuyGoods(201), goodsOn(201)]).toEqual([eStoreError.ok, 20101]);
+});
+
+test('fragments cost their price and are those of the card shown', () => {
+  const shelf = store().getPlacement(303)!;
+  const { price } = sStoreGoodsConfig.getEntry(shelf.goodsID)!;
+  const currency = localModel.getModule(LocalCurrency);
+  currency.set(sCurrencyConfig.config.pullCardPoint, price! - 1);
+  expect([store().buyGoods(303), diamonds()]).toEqual([eStoreError.notEnoughGems, price! - 1]);
+  const bought = vi.fn();
+  sGGame.on(sLocalStoreEvent.buyGoods, bought);
+  currency.add(sCurrencyConfig.config.pullCardPoint, 1);
+  const promised = shelf.rewardString;
+  expect([store().buyGoods(303), diamonds()]).toEqual([eStoreError.ok, 0]);
+  expect(promised).toMatch(/^cardFragment\/\d+\/10$/);
+  expect(bought.mock.calls[0][1].getRewardString()).toBe(promised);
+  expect(store().buyGoods(303)).toBe(eStoreError.stockEmpty);
+  expect(store().buyGoods(999)).toBe(eStoreError.noGoodsInPlacement);
+});
+
+test('the shelves are the same after a restart; goods that are gone make room for others', () => {
+  const shelves = () => [201, 301, 302, 303, 304, 305, 306].map((id) => ({ ...store().getPlacement(id) }));
+  buyByVideo();
+  const before = shelves();
+  localModel.save();
+  localModel.reload();
+  expect(shelves()).toEqual(before);
+  store().getPlacement(301)!.goodsID = 1;
+  localModel.reload();
+  expect(Math.floor(goodsOn(301) / 100)).toBe(301);
+});
+
+test('a day of 25 hours has one stocking', () => {
+  const zone = process.env.TZ;
+  process.env.TZ = 'Europe/Berlin';
+  const refreshed = vi.fn();
+  sGGame.on(sLocalStoreEvent.refreshStore, refreshed);
+  at(2026, 9, 25, 0, 0);
+  store().update1();
+  at(2026, 9, 25, 23, 59);
+  store().update1();
+  expect([refreshed.mock.calls.length, store().getRefreshCooldown()]).toEqual([1, 60000]);
+  time.pass(60);
+  store().update1();
+  expect(refreshed).toHaveBeenCalledTimes(2);
+  process.env.TZ = zone;
+});

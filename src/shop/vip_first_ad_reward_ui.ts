@@ -1,0 +1,46 @@
+import { CardOwner } from '../army/owners';
+import { sConstConfig } from '../data/const_config';
+import type { CardPicture } from '../economy/card_picture';
+import { RewardList } from '../economy/reward_list';
+import { VMReward } from '../economy/vm_reward';
+import { Component } from '../engine/component';
+import type { Button } from '../engine/components/button';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import type { EncourageIconUI } from '../platform/encourage_icon_ui';
+import { EncourageOffer } from '../platform/encourage_offer';
+import { sGNode } from '../ui/g_node';
+import { LocalVIP } from './local_vip';
+
+/** A strong card for the first video. */
+export class VIPFirstADRewardUI extends Component {
+  adConfirmButton!: Button;
+  encourageIconUI!: EncourageIconUI;
+  /** Shows what is given. */
+  picture!: CardPicture;
+  private readonly offer = new EncourageOffer();
+
+  override onLoad(): void {
+    this.offer.entry = 'firstADChest';
+    this.adConfirmButton.node.on('click', () => this.offer.run(() => this.take()), this);
+  }
+
+  override onEnable(): void {
+    this.offer.refresh(this.encourageIconUI);
+    const { id = 0 } = RewardList.createFromString(sConstConfig.config.adVipReward).getReward(0) ?? {};
+    const card = sGGame.localModel.getModule(CardOwner).getCard(id);
+    if (card) this.picture.show(card, { colorful: true });
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
+  }
+
+  private take(): void {
+    sGGame.localModel.getModule(LocalVIP).collectADVIPReward((error, result) => {
+      if (error) return;
+      sGNode.destoryNode(this.node);
+      sGViewModel.getModule(VMReward).openRewardResult(result!.rewardList);
+    });
+  }
+}

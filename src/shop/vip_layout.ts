@@ -1,0 +1,89 @@
+import { sVipConfig } from '../data/vip_config';
+import { node, use } from '../engine/build';
+import { type Button, type Label, row, sprite } from '../engine/components';
+import type { Node } from '../engine/node';
+import { look, noThanks, patch, plainText, popFrame, progressBar, text, touchable } from '../ui/kit';
+import { turntable } from './turntable';
+import { type Privilege, VipUI } from './vip_ui';
+
+const privileges: Privilege[] = [
+  'maxActionCurrency',
+  'maxTurnTableFreeTimes',
+  'maxBuyActionCurrencyTimes',
+  'maxRandomCardTimes',
+  'maxTurnTableAdTimes',
+  'maxOfflineHours',
+  'moreArenaChallengeAdTimes',
+];
+
+/** VIP levels and the turntable. The blue one of some channels is left by a text, and says nothing of the arena. */
+export function vipLayout({ blue = false } = {}): Node {
+  const h = blue ? 1150 : 1090;
+  /** Height of something so far below the panel's upper edge. */
+  const below = (distance: number): number => h / 2 - distance;
+  const levels = row(
+    'vip_button_root',
+    { y: below(112), spacingX: 8, resize: 'container' },
+    Object.values(sVipConfig.config).map(({ id }) => levelButton(id)),
+  );
+  const title = plainText('label_exp_title', '', { x: -170, y: below(194), w: 270, h: 34, size: 26 });
+  const exp = plainText('label_exp', '', { w: 300, h: 34, size: 26, color: look.white });
+  const bar = progressBar('bar_exp', { x: 146, y: below(194), w: 330, h: 40, color: 'yellow' }, exp);
+  const heading = plainText('label_content_title', '', {
+    y: 84,
+    w: 400,
+    h: 38,
+    size: 30,
+    color: look.heading,
+  });
+  const shown = blue ? privileges.slice(0, -1) : privileges;
+  const rows = shown.map((attribute, i) => privilegeRow(attribute, i));
+  return popFrame(
+    'vip_bottom',
+    { title: 'ui.labelVipBtName', w: 684, h, close: !blue, shadeCloses: true },
+    use(VipUI, {
+      vipButtonRoot: levels.node,
+      expTitleLabel: title,
+      expProgressBar: bar,
+      expLabel: exp,
+      contentTitleLabel: heading,
+      privilegeLabels: Object.fromEntries(rows.map(({ attribute, label }) => [attribute, label])),
+    }),
+    levels,
+    title,
+    bar,
+    text('hint', 'ui.labelVipTips2', { y: below(236), w: 560, h: 32, size: 25, color: look.softInk }),
+    patch(
+      'privileges',
+      'ui/sheet_chosen',
+      { y: below(364), w: 630, h: 214 },
+      heading,
+      rows.map((each) => each.node),
+    ),
+    turntable({ y: below(500), w: 506 }),
+    blue && noThanks(below(1104)),
+  );
+}
+
+function levelButton(level: number): Button {
+  return touchable(
+    `vip${level}_button`,
+    { w: 116, h: 122 },
+    sprite('select', 'kit/halo', { w: 210, h: 210, active: false }),
+    sprite(
+      'normal',
+      'images/shop/vip',
+      { w: 116, h: 120 },
+      plainText('Label_lv', String(level), { y: -16, size: 48, color: look.white }),
+    ),
+  );
+}
+
+/** Two columns below the heading. */
+function privilegeRow(attribute: Privilege, i: number): { attribute: Privilege; label: Label; node: Node } {
+  const label = plainText('label', '', { x: 118, w: 56, h: 36, size: 30, color: look.good });
+  const key = `ui.labelVipAttributeName${i + 1}`;
+  const place = { x: i % 2 ? 154 : -154, y: 42 - Math.floor(i / 2) * 40 };
+  const caption = text('caption', key, { x: -28, w: 220, h: 34, size: 27, align: 'left' });
+  return { attribute, label, node: node(`privilege${i + 1}`, place, caption, label) };
+}

@@ -1,0 +1,13 @@
+import type { Button } from '../../engine/components';
+import { closeDialog } from '../ui_controller';
+import { touchable } from './button';
+import { look } from './look';
+import { text } from './text';
+
+/** Leaves a pop-up that has no cross. */
+export const noThanks = (y: number): Button =>
+  touchable(
+    'button_no_thanks',
+    { y, w: 200, h: 64, sound: 'buttonClose', onClick: closeDialog },
+    text('label', 'ui.labelButtonNoThanks', { size: 30, color: look.softInk }),
+  );
