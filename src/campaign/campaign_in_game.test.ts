@@ -1,5 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { type Bench, openNewGame } from '../../tests/support/bench';
+import { leaveCheckIn, takeRewards } from '../../tests/support/dialogs';
 import { LocalBattle } from '../battle/local_battle';
 import { VMBattle } from '../battle/vm_battle';
 import { sCurrencyConfig } from '../data/currency_config';
@@ -63,6 +64,8 @@ test('the map turns its pages up to the age of the next stage, and moves with th
 });
 
 test('a chest can be taken once its stage is passed, and pays once', async () => {
+  stages.currentPassStageID = 10;
+  await leaveCheckIn(game);
   await visitMap(10);
   const [diamonds, points] = [currencies.get(pullCardPoint), currencies.get(buildingUpgradePoint)];
   await game.tap('world_map/button_chest');
@@ -71,8 +74,7 @@ test('a chest can be taken once its stage is passed, and pays once', async () =>
   await game.until(() => currencies.get(pullCardPoint) === diamonds + 100);
   expect(currencies.get(buildingUpgradePoint)).toBe(points + 900 * production());
   expect(isSeen('button_chest')).toEqual([false]);
-  // Diamonds, then tech points.
-  for (let i = 0; i < 2; i++) await game.tap('reward_get_goods_pop/button_determine');
+  await takeRewards(game);
 });
 
 test('a level of a dungeon pays once, doubled for a video, and leads back to the dungeons', async () => {
