@@ -170,6 +170,7 @@ const signs: Record<string, string> = {
   dungeon: 'moai',
   map: 'world-map',
   clock: 'alarm-clock',
+  nhours: 'hourglass-not-done',
   heart: 'red-heart',
   sword: 'dagger',
   shield: 'shield',

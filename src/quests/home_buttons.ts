@@ -3,8 +3,10 @@ import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { featureButton } from '../home/feature_button';
 import type { HomeButton } from '../home/home_button';
+import { look } from '../ui/kit';
 import { LocalQuestNhours } from './local_quest_nhours';
 import { LocalQuestNhours2 } from './local_quest_nhours2';
+import { nhoursClock } from './nhours_clock';
 import { VMQuest } from './vm_quest';
 import { VMSfyy } from './vm_sfyy';
 
@@ -17,15 +19,28 @@ export const questButton = featureButton({
   hasWork: () => sGViewModel.getModule(VMQuest).hasAnyQuestCanCommit(),
 });
 
-/** The first 72 hours. */
-export const nhoursButton: HomeButton = {
+/** The first 72 hours, with their clock. */
+export const nhoursButton = featureButton({
+  name: 'button_72hours',
+  icon: 'icon/nhours',
+  text: 'ui.labelFunctionButtonHd',
+  dialog: GameDefine.prefabQuestNHours,
   canShow: () => sGGame.localModel.getModule(LocalQuestNhours).isInActivePeriod(),
   hasWork: () => sGGame.localModel.getModule(LocalQuestNhours).hasReward(),
-};
+  content: () => nhoursClock({ y: -8, size: 22, color: look.gold }),
+});
 
 /** What follows them; its rewards do not mark the arrow. */
 export const nhours2Button: HomeButton = {
-  canShow: () => sGGame.localModel.getModule(LocalQuestNhours2).isInActivePeriod(),
+  ...featureButton({
+    name: 'button_72hours2',
+    icon: 'icon/rocket',
+    text: 'ui.labelFunctionButtonHd01',
+    dialog: GameDefine.prefabQuestNHours2,
+    canShow: () => sGGame.localModel.getModule(LocalQuestNhours2).isInActivePeriod(),
+    hasWork: () => sGGame.localModel.getModule(LocalQuestNhours2).hasReward(),
+  }),
+  hasWork: undefined,
 };
 
 /** The sign-up activity. */

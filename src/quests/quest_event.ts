@@ -40,3 +40,17 @@ export const sQuestActivityEvent = {
   completed: 'sQuestActivityEvent_completed',
   questCommited: 'sQuestActivityEvent_questCompleted',
 } as const;
+
+/** All with a reward result. */
+export const sQuestNhoursEvent = {
+  commitAgeQuest: 'sQuestEvent_commitAgeQuest',
+  adCollectAge: 'sQuestEvent_adCollectNhoursAgeQuest',
+  adCollectQuest: 'sQuestEvent_adCollectNhoursQuest',
+} as const;
+
+/** All with a reward result. */
+export const sQuestNhours2Event = {
+  commitAgeQuest: 'sQuestEvent_commitAgeQuest',
+  adCollectAge: 'sQuestEvent_adCollectNhours2AgeQuest',
+  adCollectQuest: 'sQuestEvent_adCollectNhours2Quest',
+} as const;

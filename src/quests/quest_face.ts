@@ -3,6 +3,7 @@ import { VMReward } from '../economy/vm_reward';
 import type { Label } from '../engine/components/label';
 import type { ProgressBar } from '../engine/components/progress_bar';
 import type { Sprite } from '../engine/components/sprite';
+import type { Node } from '../engine/node';
 import { sGViewModel } from '../framework/g_view_model';
 import { sGNode } from '../ui/g_node';
 import type { Quest } from './quest';
@@ -18,6 +19,8 @@ export interface QuestFace {
   questRewardLabel?: Label;
   /** The number alone. */
   questRewardCountLabel?: Label;
+  /** Marks the picture of a card as that of its fragments. */
+  questFragmentNode?: Node;
 }
 
 /** The view is the owner of the picture's request. */
@@ -32,5 +35,6 @@ export function showQuest(view: QuestFace & object, quest: Quest): void {
   if (!reward) return;
   const { type, id, count } = reward;
   sGNode.setSprite(view.questRewardSprite, rewards.getIcon(type, id), view);
+  if (view.questFragmentNode) view.questFragmentNode.active = rewards.isFragment(type);
   if (view.questRewardCountLabel) view.questRewardCountLabel.text = rewards.getCount(type, count);
 }

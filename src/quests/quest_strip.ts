@@ -1,51 +1,55 @@
-import { node, use } from '../engine/build';
+import { type Content, node, use } from '../engine/build';
 import { sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import { button, look, patch, plainText, progressBar, text } from '../ui/kit';
 import { FastScrollViewCell } from '../ui/widgets/fast_scroll_view_cell';
-import { QuestCellUI } from './quest_cell_ui';
-import type { QuestRuns } from './quest_runs';
+import type { QuestStripUI } from './quest_strip_ui';
 
-/** A row of the quest dialog, for the runs of one model. */
-export function questStrip(name: string, owner: abstract new () => QuestRuns): Node {
+/** Where the buttons of a row stand. */
+export const stripButton = { x: 214, w: 150, h: 78 };
+
+/** A row of a list of quests: reward, what is to be done and how much of it is, and the button to claim it. */
+export function questStrip(name: string, view: QuestStripUI, ...content: Content[]): Node {
   const icon = sprite('icon', '', { x: -242, y: 8, w: 92, h: 92 });
+  const fragment = sprite('fragment', 'ui/fragment', { x: -280, y: 42, w: 42, h: 42, active: false });
   const count = plainText('label_count', '', { x: -242, y: -38, w: 110, h: 32, size: 26, color: look.white });
   const desc = plainText('label_desc', '', { x: -24, y: 22, w: 296, h: 60, size: 27, align: 'left' });
   const progress = plainText('label_progress', '', { w: 250, h: 30, size: 24, color: look.white });
   const bar = progressBar('progressBar', { x: -28, y: -34, w: 288, h: 34 }, progress);
   const collect = button('button_receive', {
-    x: 214,
-    w: 150,
-    h: 78,
+    ...stripButton,
     text: 'ui.labelButtonReceiveName',
     sound: 'reward',
   });
   const finished = sprite(
     'finished',
     'ui/done',
-    { x: 214, y: 12, w: 64, h: 64 },
+    { x: stripButton.x, y: 12, w: 64, h: 64 },
     text('label', 'ui.labelReceivedTips', { y: -50, w: 140, h: 30, size: 24, color: look.good }),
   );
+  Object.assign(view, {
+    questDescLabel: desc,
+    questProgressLabel: progress,
+    questProgressBar: bar,
+    questRewardSprite: icon,
+    questRewardCountLabel: count,
+    questFragmentNode: fragment.node,
+    commitButton: collect,
+    finishedNode: finished.node,
+  });
   return node(
     name,
     { w: 616, h: 140 },
     use(FastScrollViewCell),
-    use(QuestCellUI, {
-      owner,
-      questDescLabel: desc,
-      questProgressLabel: progress,
-      questProgressBar: bar,
-      questRewardSprite: icon,
-      questRewardCountLabel: count,
-      commitButton: collect,
-      finishedNode: finished.node,
-    }),
+    view,
     patch('back', 'ui/sheet', { w: 612, h: 130 }),
     icon,
+    fragment,
     count,
     desc,
     bar,
     collect,
     finished,
+    content,
   );
 }

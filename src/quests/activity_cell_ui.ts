@@ -1,0 +1,65 @@
+import type { EncourageId } from '../data/encourage_config';
+import type { ActivityQuestRow } from '../data/long_activity_rows';
+import { RewardList } from '../economy/reward_list';
+import { VMReward } from '../economy/vm_reward';
+import type { Label } from '../engine/components/label';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import { EncourageButtonUI } from '../platform/encourage_button_ui';
+import { i18n } from '../ui/i18n';
+import type { FaceButton } from '../ui/kit';
+import { LocalQuest } from './local_quest';
+import type { LongActivity } from './long_activity';
+import type { Quest } from './quest';
+import { QuestStripUI } from './quest_strip_ui';
+
+/** A quest in the list of an activity. Its reward can be doubled for a video, or taken once more for one later. */
+export class ActivityCellUI extends QuestStripUI {
+  owner!: abstract new () => LongActivity;
+  /** The offer of a second reward. */
+  offer!: EncourageId;
+  moreCollectButton!: FaceButton;
+  /** What opens the quest, in place of its progress. */
+  conditionLabel!: Label;
+
+  override onLoad(): void {
+    super.onLoad();
+    this.moreCollectButton.node
+      .addComponent(EncourageButtonUI)
+      .init(this.offer, () => this.model.adCollectQuest(this.id));
+  }
+
+  private get model(): LongActivity {
+    return sGGame.localModel.getModule(this.owner);
+  }
+
+  private get row(): ActivityQuestRow {
+    return this.model.plan.list.getEntry(this.id)!;
+  }
+
+  protected get quest(): Quest | undefined {
+    return sGGame.localModel.getModule(LocalQuest).getQuest(this.row.questID);
+  }
+
+  protected showState(): void {
+    const { model, row } = this;
+    const { isDone, isAdCollected } = model.getQuestRecord(this.id);
+    const hint = model.isUnlocked(row) ? undefined : row.conditionDesc;
+    this.questDescLabel.text = i18n.t(row.name);
+    this.conditionLabel.text = hint ? i18n.t(hint) : '';
+    this.questProgressBar.node.active = !hint;
+    this.commitButton.node.active = !isDone;
+    this.commitButton.interactable = !model.checkCommitQuest(this.id);
+    this.moreCollectButton.node.active = isDone && !isAdCollected;
+    this.finishedNode.active = isAdCollected;
+  }
+
+  protected collect(): void {
+    const reward = RewardList.createFromString(this.model.getQuestReward(this.id));
+    sGViewModel
+      .getModule(VMReward)
+      .openDoubleEncourageMessageBox(reward, this.offer, (doubled) =>
+        this.model.commitQuest(this.id, doubled),
+      );
+  }
+}

@@ -1,0 +1,52 @@
+import { expect, test } from 'vitest';
+import { openNewGame } from '../../tests/support/bench';
+import { LocalStage } from '../campaign/local_stage';
+import { sCurrencyConfig } from '../data/currency_config';
+import { LocalCurrency } from '../economy/local_currency';
+import { sGGame } from '../framework/g_game';
+import { LocalBuildingPackage } from '../home/local_building_package';
+
+const { localModel } = sGGame;
+
+test('the 72 hours have their clock on the home page, pay once and once more, and give way to what follows', async () => {
+  const game = await openNewGame();
+  const buildings = localModel.getModule(LocalBuildingPackage);
+  const diamonds = () => localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.pullCardPoint);
+  localModel.getModule(LocalStage).currentPassStageID = 7;
+  buildings.testAllUpgrade();
+  buildings.upgradeAge();
+  await game.run(1.5);
+  await game.tap('button_arrow');
+  await game.run(1);
+  expect(game.texts('button_72hours')).toEqual(['限时活动', expect.stringMatching(/^71:59:5\d$/)]);
+  expect(game.find('button_72hours2')).toBeNull();
+  await game.tap('button_72hours');
+  await game.waitFor('72hours_activity_bottom');
+  await game.run(0.5);
+  const before = diamonds();
+  await game.tap('bottom1/button_receive');
+  await game.waitFor('double_encourage_message_box');
+  await game.run(0.5);
+  await game.tap('double_encourage_message_box/cancel');
+  const takeReward = async () => {
+    await game.waitFor('reward_get_goods_pop');
+    await game.run(1);
+    await game.tap('reward_get_goods_pop/button_determine');
+    await game.run(0.5);
+  };
+  await takeReward();
+  expect(diamonds()).toBe(before + 500);
+  await game.tap('bottom1/button_receive_again');
+  await takeReward();
+  expect(diamonds()).toBe(before + 1000);
+  expect(game.texts('bottom1')).toEqual(['x500', '已领取']);
+
+  await game.tap('72hours_activity_bottom/close');
+  game.host.advance(72 * 3600 * 1000);
+  await game.run(1.5);
+  await game.tap('come_back_gold_receive/button_collect');
+  await game.run(0.5);
+  await game.tap('button_72hours2');
+  await game.waitFor('72hours2_activity_bottom');
+  expect(game.texts('72hours2_activity_bottom')).toContain('通关4-15');
+}, 60_000);
