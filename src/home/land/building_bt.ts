@@ -43,16 +43,16 @@ export function buildingBt({ size, quiet = false }: BuildingBtPlan): Node {
     ? patch('speed', 'ui/chip', { y: 14, w: 206, h: 32, opacity: 0 }, speed).node
     : undefined;
 
-  const amount = plainText('label_cache', '', { x: 23, y: 8, w: 134, h: 46, size: 36 });
+  const amount = plainText('label_cache', '', { x: 22, y: 8, w: 136, h: 46, size: 36 });
   const goods = touchable(
     'goods_tips',
-    { x: size * 0.3, y: size * 0.64, w: 116, h: 64, sound: '', active: false },
+    { x: size * 0.26, y: size * 0.64, w: 132, h: 64, sound: '', active: false },
     playing(bobbing),
     node(
       'bubble',
       { scale: 0.62 },
-      patch('back', 'kit/bubble', { w: 186, h: 78 }),
-      sprite('icon', techPoints, { x: -70, y: 8, w: 58, h: 58 }),
+      patch('back', 'kit/bubble', { w: 212, h: 78 }),
+      sprite('icon', techPoints, { x: -82, y: 8, w: 58, h: 58 }),
       amount,
     ),
   );

@@ -23,22 +23,21 @@ export interface HomeMapPlan {
   quiet?: boolean;
 }
 
-/** Points of the road for each walker, with the spots beside it where people like to stand. */
+/** Where the road turns, beside the buildings: nobody stops there. */
+const turn: Vec2[] = [
+  { x: 300, y: 72 },
+  { x: 386, y: 0 },
+  { x: 300, y: -112 },
+];
+/** Where each walker goes along the road, and likes to stand. */
 const roads: Vec2[][] = [
+  [{ x: -330, y: 92 }, { x: -90, y: 86 }, { x: 143, y: 76 }, ...turn, { x: 115, y: -172 }],
   [
-    { x: -330, y: 70 },
-    { x: -120, y: 92 },
-    { x: 110, y: 88 },
-    { x: 290, y: 40 },
-    { x: 240, y: -60 },
-    { x: 60, y: -118 },
-  ],
-  [
-    { x: -300, y: -148 },
-    { x: -120, y: -126 },
-    { x: 100, y: -118 },
-    { x: 285, y: -60 },
-    { x: 250, y: 56 },
+    { x: -300, y: -195 },
+    { x: -115, y: -164 },
+    { x: 115, y: -172 },
+    ...[...turn].reverse(),
+    { x: 143, y: 76 },
   ],
 ];
 const pictureWidth = 240;
@@ -49,7 +48,7 @@ export function homeMap(name: string, { age, places, size, quiet }: HomeMapPlan)
   const art = (file: string): string => `images/age/age${age}/${file}`;
   const scale = size / pictureWidth;
   // A building's gold reaches farther than its walls.
-  const widest = Math.max(...places.map(({ x }) => Math.abs(x))) + size * 0.3 + 58;
+  const widest = Math.max(...places.map(({ x }) => Math.abs(x))) + size * 0.26 + 66;
 
   const paths = roads.map((road, i) => path(`path${i + 1}`, road));
   const men = paths.map((pathRoot, i) => node(`man${i + 1}`, {}, use(MoveMan, { pathRoot })));
@@ -96,7 +95,11 @@ function path(name: string, road: Vec2[]): Node {
     name,
     {},
     road.map((point, i) =>
-      node(`point${i + 1}`, point, node('key1', { x: -22, y: 10 }), node('key2', { x: 26, y: -14 })),
+      node(
+        `point${i + 1}`,
+        point,
+        !turn.includes(point) && [node('key1', { x: -18, y: 8 }), node('key2', { x: 18, y: -8 })],
+      ),
     ),
   );
 }
