@@ -7,6 +7,7 @@ import { LocalCurrency } from '../economy/local_currency';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
+import { sGUI } from '../ui/g_ui';
 import { LocalBattle } from './local_battle';
 import { VMBattle } from './vm_battle';
 
@@ -133,6 +134,22 @@ test('a swept stage turns one card for free and five for a video', async () => {
   await game.tap('battle_sd_tips/button_sd_5');
   await game.waitFor('tl_add_tips_bottom');
   expect([amounts(), game.find('settlement_win_sd')]).toEqual([before, null]);
+});
+
+test('without action points no battle begins, but more are offered', async () => {
+  battles.exitBattleStage();
+  await game.run(1);
+  await game.waitFor('main');
+  currencies.set(actionPoint, 4);
+  sGUI.openDialogUI('prefabs/ui/battle_zd_tips');
+  await game.tap('battle_zd_tips/button_battle_sd');
+  await game.waitFor('tl_add_tips_bottom');
+  await game.run(1);
+  expect([battle.inBattle, currencies.get(actionPoint), !!game.find('battle_zd_tips')]).toEqual([
+    false,
+    4,
+    true,
+  ]);
 });
 
 test('a lost battle is tried again, or leads to what makes stronger', async () => {

@@ -43,7 +43,7 @@ function buffRow(i: number): Node {
 export default function battleBuff(): Node {
   const buffs = rows.map(buffRow);
   const all = button('button_ad_use', {
-    y: -326,
+    y: -306,
     w: 400,
     h: 112,
     color: 'yellow',
@@ -52,9 +52,9 @@ export default function battleBuff(): Node {
   });
   const made = popFrame(
     'battle_buff',
-    { title: 'ui.labelBattleBuffBt', w: 660, h: 830, close: false },
+    { title: 'ui.labelBattleBuffBt', w: 660, h: 800, close: false },
     use(BattleStartBuffUI, { buffRootArray: buffs, collectAllBuffButton: all, encourageIconUI: all.way }),
-    node('buffs', { y: 66 }, playing(opening), buffs),
+    node('buffs', { y: 56 }, playing(opening), buffs),
     all,
   );
   return nameForGuide(made, all);
