@@ -3,9 +3,10 @@
  *
  *   images/world_map/age<1 to 8>/strip<1 …>   the maps, in strips of 960 wide from the far end down (scenery/world_map.ts)
  *   images/world_map/spot_passed, _present, _coming   a stage, 96 x 88; its number stands 3 above the middle
+ *   images/world_map/veil                     darkens the upper edge, 220 high, stretched to the width
  *   images/world_map/ring, pointer            around and above the player's soldier
  */
-import { dark, ellipse, light, line, linear, type Picture, type Pictures, path, svg } from '../kit';
+import { dark, ellipse, light, line, linear, type Picture, type Pictures, path, rect, svg } from '../kit';
 import { worldMap } from '../scenery/world_map';
 
 /** A thick round stone seen from above its edge. */
@@ -25,6 +26,15 @@ function spot(color: string, face: string, mark = ''): Picture {
 }
 
 const pictures: Pictures = {
+  'images/world_map/veil': svg(
+    32,
+    220,
+    rect(0, 0, 32, 220, 0, linear(['#2a1440c0', [0.35, '#2a144090'], '#2a144000'])),
+    {
+      group: 'spots',
+      scale: 1,
+    },
+  ),
   'images/world_map/spot_passed': spot('#ffb52e', '#ffc94a'),
   'images/world_map/spot_present': spot('#ff5a4d', '#ff8a5c'),
   'images/world_map/spot_coming': spot('#b9b4cc', '#a29cba'),

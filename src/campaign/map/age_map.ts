@@ -16,6 +16,9 @@ const showHeight = -40;
 const pictureAbove = 880;
 const width = 960;
 
+/** Colour of the land, by age, until its picture has come. */
+const lands = [0x8fce4a, 0xdff1fb, 0xecc878, 0x6fbf4f, 0xb9a86a, 0x86c96a, 0xcfe6fa, 0xe0764a];
+
 const hovering: Clip = {
   name: 'hovering',
   loop: true,
@@ -63,6 +66,7 @@ export function ageMap(path: string): Node {
       posPrefab: mapMarker,
       strips,
     }),
+    patch('land', 'ui/white', { color: lands[age - 1] }, fullScreen()),
     map,
     show,
   );

@@ -7,6 +7,7 @@ import type { Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/node';
 import { tween } from '../../engine/tween';
 import { sGNode } from '../../ui/g_node';
+import { sGUI } from '../../ui/g_ui';
 
 /** Seconds from one stage to the next. */
 const walkTime = 1.1;
@@ -19,15 +20,25 @@ export class MapMarker extends Component {
   /** Moves with the hero. */
   walker!: Node;
 
+  /** Comes from another stage, measured from this one. */
+  private from?: Vec2;
+
   init(age: number, from?: Vec2): void {
     const look = sAvatarConfig.getEntry(age * 1000 + 1)!;
     const isRight = !from || from.x < 0;
     this.hero.node.scaleX *= isRight === look.spineFaceRight ? 1 : -1;
-    sGNode.setSpine(this.hero, look.spine, from ? 'move' : 'idle', this);
-    if (!from) return;
-    this.walker.setPosition(from.x, from.y + standing);
+    sGNode.setSpine(this.hero, look.spine, 'idle', this);
+    this.from = from;
+    if (from) this.walker.setPosition(from.x, from.y + standing);
+  }
+
+  /** The player shall see him walk: after a battle the map still lies under a cover. */
+  override update(): void {
+    if (!this.from || sGUI.isLoading()) return;
+    this.from = undefined;
     tween(this.walker)
-      .delay(0.5)
+      .delay(0.4)
+      .call(() => this.hero.setAnimation(0, 'move', true))
       .moveTo(walkTime, 0, standing)
       .call(() => this.hero.setAnimation(0, 'idle', true))
       .start();

@@ -14,7 +14,7 @@ import { StageSpot } from './stage_spot';
 
 /** Units that a finger may tremble. */
 const threshold = 10;
-/** Strips of the picture this near to the screen are there already. */
+/** What is this near to the screen is there already. */
 const ahead = 420;
 /** The stage on which the player was last seen, to let him walk on from there. */
 let lastStageID = 0;
@@ -29,7 +29,7 @@ export class WorldMapUI extends Component {
   currentLevelShowNode!: Node;
   mapNode!: Node;
   posPrefab!: () => Node;
-  /** Parts of the picture; only those near the screen are there. */
+  /** Parts of the picture, from the far end down. */
   strips: Node[] = [];
   levelNodeArray: Node[] = [];
   private firstStageID = 1;
@@ -121,9 +121,8 @@ export class WorldMapUI extends Component {
   private scrollTo(y: number): void {
     this.mapNode.y = clamp(y, -this.mapNode.height, 0);
     const seen = screen.visibleSize.height / 2 + ahead;
-    for (const strip of this.strips) {
-      const middle = strip.y + this.mapNode.y;
-      strip.active = Math.abs(middle) < seen + strip.height / 2;
+    for (const part of [...this.strips, ...this.levelNodeArray]) {
+      part.active = Math.abs(part.y + this.mapNode.y) < seen + part.height / 2;
     }
   }
 

@@ -27,6 +27,8 @@ export default function worldMap(): Node {
   root.addComponent(view);
   for (const part of [
     map,
+    sprite('veil', 'images/world_map/veil', { w: 720, h: 220 }, use(Widget, { top: 0, left: 0, right: 0 }))
+      .node,
     currencyCounters(
       'currencies',
       ['pullCardPoint', 'actionPoint'],
