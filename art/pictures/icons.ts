@@ -171,6 +171,7 @@ const signs: Record<string, string> = {
   map: 'world-map',
   clock: 'alarm-clock',
   nhours: 'hourglass-not-done',
+  phone: 'mobile-phone',
   heart: 'red-heart',
   sword: 'dagger',
   shield: 'shield',

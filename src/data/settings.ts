@@ -26,6 +26,8 @@ export const settings = {
     termsURL: `https://www.${server}/terms`,
     authURL: `https://www.${server}/auth`,
   },
+  /** The winners of the sign-up activity. Without a page the game shows no way there. */
+  sfyyResultURL: '',
   /** On the page's own origin in a browser. */
   defaultAvatarURL: '/account/icon/web_account.jpg',
 

@@ -44,7 +44,11 @@ export const nhours2Button: HomeButton = {
 };
 
 /** The sign-up activity. */
-export const sfyyButton: HomeButton = {
+export const sfyyButton = featureButton({
+  name: 'button_iphone',
+  icon: 'icon/phone',
+  text: 'ui.labelFunctionButtonHd2',
+  dialog: 'prefabs/ui/activity_iphone_bottom',
   canShow: () => sGViewModel.getModule(VMSfyy).canShowButton(),
   hasWork: () => sGViewModel.getModule(VMSfyy).hasReddot(),
-};
+});

@@ -39,6 +39,11 @@ test('the 72 hours have their clock on the home page, pay once and once more, an
   await game.tap('bottom1/button_receive_again');
   await takeReward();
   expect(diamonds()).toBe(before + 1000);
+  // The video was the player's first.
+  await game.waitFor('vip_upgrade_tips_pop');
+  await game.run(1);
+  await game.tap('vip_upgrade_tips_pop/button_determine');
+  await game.run(0.5);
   expect(game.texts('bottom1')).toEqual(['x500', '已领取']);
 
   await game.tap('72hours_activity_bottom/close');

@@ -54,3 +54,11 @@ export const sQuestNhours2Event = {
   adCollectAge: 'sQuestEvent_adCollectNhours2AgeQuest',
   adCollectQuest: 'sQuestEvent_adCollectNhours2Quest',
 } as const;
+
+/** What the sign-up activity tells. */
+export const sSfyyEventType = {
+  todayPointChanged: 'sSfyyEventType.todayPointChanged',
+  totalPointChanged: 'sSfyyEventType.totalPointChanged',
+  timeIndexChanged: 'sSfyyEventType.timeIndex',
+  isCommitedChanged: 'sSfyyEventType.isCommitedChanged',
+} as const;

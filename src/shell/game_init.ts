@@ -63,6 +63,7 @@ import { LocalQuestNhours } from '../quests/local_quest_nhours';
 import { LocalQuestNhours2 } from '../quests/local_quest_nhours2';
 import { LocalQuestStage } from '../quests/local_quest_stage';
 import { LocalQuestStat } from '../quests/local_quest_stat';
+import { LocalSfyy } from '../quests/local_sfyy';
 import { VMQuest } from '../quests/vm_quest';
 import { VMSfyy } from '../quests/vm_sfyy';
 import { LocalCheckIn7Day } from '../shop/local_check_in_7day';
@@ -183,6 +184,7 @@ addAll(sGGame.localModel, [
   LocalCheckIn7Day,
   LocalCheckInDaily,
   LocalReview,
+  LocalSfyy,
 ]);
 
 function addAll(container: GModel, modules: (new () => GModule)[]): void {
