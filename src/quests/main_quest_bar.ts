@@ -2,7 +2,7 @@ import { node, use } from '../engine/build';
 import { sprite, Widget } from '../engine/components';
 import type { Node } from '../engine/node';
 import { nameForGuide } from '../ui/g_global_node';
-import { button, look, patch, plainText, progressBar } from '../ui/kit';
+import { badge, button, look, patch, plainText, progressBar } from '../ui/kit';
 import { QuestMainUI } from './quest_main_ui';
 
 /** Height of the main view's tabs. */
@@ -25,12 +25,11 @@ export function mainQuestBar(): Node {
   });
   const icon = sprite('icon', '', { x: -307, w: 74, h: 74 });
   const place = { x: 254, y: 1, w: 180, h: 66, size: 30 };
-  const receive = button('button_receive', {
-    ...place,
-    color: 'yellow',
-    text: 'ui.labelButtonJsReceiveName',
-    sound: 'reward',
-  });
+  const receive = button(
+    'button_receive',
+    { ...place, color: 'yellow', text: 'ui.labelButtonJsReceiveName', sound: 'reward' },
+    badge('reddot', { x: 84, y: 26, scale: 0.8, active: true }),
+  );
   const goto = button('button_goto', { ...place, text: 'ui.labelGoto' });
   const body = patch('node_quest_main', 'ui/sheet', size, icon, desc, bar, reward, receive, goto);
   nameForGuide(body, body, receive, goto);

@@ -40,9 +40,9 @@ export abstract class QuestChain extends LocalModule {
   /** Another version of the game may have other steps, and more of them. */
   override start(): void {
     const { entryID, isDone } = this.record;
-    const step = this.steps.getEntry(entryID || 1);
-    if (step && !isDone) this.enter(step);
-    else this.goOn();
+    const isBeyond = entryID > Object.keys(this.steps.config).length;
+    if (isDone || isBeyond) this.goOn();
+    else this.enter(this.steps.getEntry(entryID) ?? this.steps.getEntry(1)!);
   }
 
   /** 0, or 1 while the quest is not complete, or 2 when there is none any more. */
