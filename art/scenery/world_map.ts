@@ -328,13 +328,13 @@ class MapPainter {
 
     // Places, between two bends.
     const rows = Math.ceil(this.road.height / this.road.rise);
-    const taken: { x: number; y: number }[] = [];
+    const taken: { x: number; y: number; half: number }[] = [];
     for (let row = 0; row < rows; row++) {
       const place = this.plan.places[row % this.plan.places.length];
       const side = row % 2 ? 1 : -1;
       const [x, y] = [middle + side * 66, this.down(row * this.road.rise) - 92];
       if (y < this.way.at(-1)!.y - 20 || !place) continue;
-      taken.push({ x, y });
+      taken.push({ x, y, half: 250 });
       const afloat = this.plan.streams[row] ? 30 : 0;
       for (const each of place.split(', ')) {
         const [name, dx, dy, size] = each.split(' ');
@@ -349,8 +349,11 @@ class MapPainter {
     }
     // The enemy holds the end of the road, and the player's people camp at its beginning.
     const end = this.way.at(-1)!;
-    put('fort', end.x > middle ? end.x - 170 : end.x + 170, end.y - 74, 270, end.x < middle);
-    put('b1', this.way[0]!.x + 230, this.way[0]!.y + 118, 170);
+    const isLeft = end.x < middle;
+    const last = { x: end.x + (isLeft ? 170 : -170), y: end.y - 74 };
+    put('fort', last.x, last.y, 270, isLeft);
+    taken.push({ ...last, half: 165 });
+    put('b1', this.way[0]!.x + 240, this.way[0]!.y + 172, 150);
 
     // Woods, denser towards the borders.
     const trees: { x: number; y: number }[] = [];
@@ -365,7 +368,7 @@ class MapPainter {
       const isFree =
         this.fromRoad(x, y) > 64 &&
         this.fromRoad(x, y - size * 0.6) > 60 &&
-        taken.every((place) => Math.abs(place.x - x) > 250 || y < place.y - 70 || y > place.y + 84) &&
+        taken.every((place) => Math.abs(place.x - x) > place.half || y < place.y - 70 || y > place.y + 84) &&
         streams.every((stream) => y < stream - 58 || y > stream + 66 + size * 0.4) &&
         trees.every((tree) => Math.hypot((tree.x - x) * 0.8, (tree.y - y) * 1.5) > 52);
       if (!isFree) continue;

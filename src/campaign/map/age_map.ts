@@ -86,10 +86,9 @@ function pictureStrips(age: number, top: number): Node[] {
   }
 }
 
-/** Over the horizon the emblem of the age to which the road leads. */
-function nextAge(age: number, place: Vec2): Node | null {
+/** Over the last stage hovers the emblem of the age to which the road leads; at its very end, the prize. */
+function nextAge(age: number, place: Vec2): Node {
   const next = sAgeConfig.getEntry(age + 1);
-  if (!next) return null;
   return node(
     'next_age',
     place,
@@ -98,9 +97,11 @@ function nextAge(age: number, place: Vec2): Node | null {
       {},
       playing(hovering),
       sprite('halo', 'kit/halo', { w: 240, h: 240 }),
-      sprite('icon', next.icon, { w: 116, h: 116 }),
-      patch('plate', 'ui/tip', { y: -78, w: 176, h: 46 }),
-      text('name', next.name, { y: -77, w: 156, h: 40, size: 28, color: look.white }),
+      sprite('icon', next?.icon ?? 'icon/trophy', { w: 116, h: 116 }),
+      !!next && [
+        patch('plate', 'ui/tip', { y: -78, w: 176, h: 46 }),
+        text('name', next.name, { y: -77, w: 156, h: 40, size: 28, color: look.white }),
+      ],
     ),
   );
 }
