@@ -26,9 +26,9 @@ const baseX = 560;
 /** How far beyond the bases the land may be seen. */
 const landX = 860;
 /** On a phone the soldiers would be too small otherwise. */
-const zoom = 1.3;
-/** The soldiers walk so far below the middle of the screen, as a part of its height: above the buttons. */
-const laneDepth = 0.2;
+const zoom = 1.4;
+/** The soldiers walk so far above the lower edge: clear of the buttons, and higher on a long phone. */
+const laneHeight = (screenHeight: number): number => Math.max(360, screenHeight * 0.27);
 
 /** The screen of a battle: the land with both bases under a moving camera, and the player's buttons above it. */
 export function battleScreen(name: string, battleModeType: enumBattleType, ...content: Content[]): Node {
@@ -40,7 +40,8 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
   const enemyBuildingBase = base('base_enemy', baseX);
   const unitRoot = node('unit_root', {}, playerBuildingBase.node, enemyBuildingBase.node);
   const numberRoot = node('number_root');
-  const viewY = (screen.visibleSize.height * laneDepth) / zoom;
+  const { height } = screen.visibleSize;
+  const viewY = (height / 2 - laneHeight(height)) / zoom;
   const mapZone = node('map_zone', { x: -landX, y: viewY, w: landX * 2, anchor: [0, 0] });
   const camera = use(Camera, { zoom });
   const cameraRoot = node('camera_root', {}, node('camera', {}, camera));
