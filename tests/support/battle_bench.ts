@@ -8,7 +8,7 @@ import { sGLog } from '../../src/framework/g_log';
 import { sGRes } from '../../src/ui/g_res';
 import { BattlePlayer } from './battle_player';
 
-const seconds = 120;
+const seconds = 600;
 /** Clubs, stones, spears and riders: every second one shoots. */
 const kinds = [1001, 1002, 2001, 2002, 2003, 2006, 3001, 3002, 1003, 2007];
 
@@ -44,25 +44,9 @@ function run(time: number): number {
   // Time of this program alone: the machine may have other work.
   return process.cpuUsage(start).user / 1000;
 }
-run(60);
+run(300);
 const taken = run(seconds);
 process.stdout.write(
   `${((seconds * 1000) / taken).toFixed(0)} times, ${((taken * 1000) / seconds / 30).toFixed(1)} us a step, ${next} soldiers\n`,
-);
-const { director } = await import('../../src/engine/director');
-const { BattleBullet } = await import('../../src/battle/bullet/battle_bullet');
-let sum = 0;
-for (let i = 0; i < 300; i++) {
-  battle.step();
-  refill(1);
-  refill(2);
-  sum += field.unitRoot.getComponentsInChildren(BattleBullet).length;
-}
-const all = new Map<string, number>();
-director.scene!.walk((n: any) => {
-  for (const c of n.components) all.set(c.constructor.name, (all.get(c.constructor.name) ?? 0) + 1);
-});
-process.stdout.write(
-  `${sum / 300} bullets, ${field.unitRoot.children.length} children ${JSON.stringify([...all])}\n`,
 );
 process.exit(0);
