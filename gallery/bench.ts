@@ -37,6 +37,14 @@ export async function measureFrames(): Promise<{
   return { figures: figures.length, parts, drawCalls, engine: middle(engine), plain: middle(plain) };
 }
 
+/** Lets the lane fill with soldiers, unseen: a machine without a graphics card could not draw that fast. */
+export function letFight(seconds: number): void {
+  const { render } = director;
+  director.render = null;
+  for (let frame = 0; frame < seconds * 30; frame++) director.step(1 / 30);
+  director.render = render;
+}
+
 /** Sprites as many as the figures have parts, from the same files, with a place and a turn of their own. */
 async function plainScene(
   figures: Figure[],

@@ -1,6 +1,7 @@
 // `npm run bench`: how much time and memory a big fight takes, and how soon the first picture stands.
 import { execFileSync } from 'node:child_process';
 import { needChromium } from './lib/chromium.mjs';
+import { buildForNode } from './lib/node_program.mjs';
 import { ensurePackages } from './lib/packages.mjs';
 import { makeArt, need, root, say, tool } from './lib/steps.mjs';
 
@@ -34,6 +35,18 @@ console.log(
 report('Work for each frame, compared with plain sprites', fight.engine / fight.plain, 1.5, 'times');
 report('Draw calls', fight.drawCalls, 3, 'calls');
 
+say('A battle of sixty soldiers in the browser');
+const field = await browser.newPage({ viewport: { width: 720, height: 1280 } });
+await field.goto(`${sources.address}gallery/?page=fight&age=2&every=0.2`);
+await field.waitForFunction(() => globalThis.pictureReady, null, { timeout: 120_000 });
+const war = await field.evaluate(async () => {
+  const { letFight, measureFrames } = await import('/gallery/bench.ts');
+  letFight(60);
+  return measureFrames();
+});
+report('Work for each frame', war.engine, 2, 'ms');
+await field.close();
+
 const heap = () =>
   page.evaluate(async () => {
     await new Promise((calm) => setTimeout(calm, 300));
@@ -55,6 +68,11 @@ const effort = Number(
   execFileSync(tool('tsx'), ['gallery/bench_headless.ts'], { cwd: root, encoding: 'utf8' }),
 );
 report('A minute, compared with moving the parts by hand', effort, 0.6, 'times');
+say('A battle of sixty soldiers without a browser');
+const program = await buildForNode('tests/support/battle_bench.ts');
+const battle = JSON.parse(execFileSync('node', ['--expose-gc', program], { cwd: root, encoding: 'utf8' }));
+report('Ten minutes of battle', 600 / battle.speed, 1.2, 's');
+report('Memory kept of them', battle.kept, 1, 'MB');
 
 await need('Building the game', tool('vite'), ['build', '--logLevel', 'warn']);
 say('The first picture of the built game on a phone network');

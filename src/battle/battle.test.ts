@@ -1,12 +1,17 @@
 import { beforeEach, expect, test } from 'vitest';
-import { BattlePlayer, useBattles } from '../../tests/support/battle_player';
+import { BattlePlayer } from '../../tests/support/battle_player';
+import { useBattles } from '../../tests/support/models';
 import { LocalPVP } from '../arena/local_pvp';
+import { LocalAttribute } from '../army/local_attribute';
 import { LocalStage } from '../campaign/local_stage';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
+import { Label } from '../engine/components';
 import { sGGame } from '../framework/g_game';
 import { enumBattleType, enumTeam } from './battle_type';
 import { eBuySoldierCode } from './local_battle';
+import { enumSoldierAttackState } from './soldier/soldier_state';
+import { eUnitHurtType } from './unit/unit_event';
 
 const { localModel } = sGGame;
 
@@ -68,6 +73,60 @@ test('the fall of the enemy base wins the stage, which pays and opens the next o
   expect(localModel.getModule(LocalStage).getCurrentBattleStageID()).toBe(2);
   expect(fallen).toBeGreaterThan(20);
   expect(battle.field.passTime).toBeCloseTo(fallen, 0);
+});
+
+test('a skill needs longer after each use, and a card shortens it', () => {
+  const cooldowns = (uses: number): number[] => {
+    const { model } = new BattlePlayer();
+    const skill = model.getSkillEquiped(0)!;
+    return Array.from({ length: uses }, () => {
+      const cooldown = model.getSkillCooldown(skill);
+      for (let i = 0; i < cooldown + 1; i++) model.update(1);
+      model.useLocalSkill(skill);
+      return cooldown;
+    });
+  };
+  expect(cooldowns(5)).toEqual([20, 30, 45, 67, 100]);
+  const attributes = localModel.getModule(LocalAttribute);
+  attributes.addPosValue('player', 0, 'card', 'battleCardIntervalSubPercent', 'add', 25);
+  expect(cooldowns(2)).toEqual([16, 24]);
+});
+
+test('while the battle is held, its clocks stand still, but a blow that was begun lands', () => {
+  const { field, model } = battle;
+  battle.buy(1001);
+  const [foe] = field.getTeamSoldierArray(enumTeam.enemy);
+  const [own] = field.getTeamSoldierArray(enumTeam.player);
+  own.node.x = foe.node.x - 60;
+  while (own.attackState !== enumSoldierAttackState.melee) battle.step();
+  const clocks = () => [model.gold, model.battlePassTime, field.passTime, model.getSkillCooldown(skill)];
+  const skill = model.getSkillEquiped(0)!;
+  const before = clocks();
+  const { hp } = foe.unitHealth;
+  model.pause();
+  battle.pass(15);
+  expect([clocks(), hp - foe.unitHealth.hp]).toEqual([before, 30]);
+  model.resume();
+  battle.pass(3);
+  expect(model.battlePassTime).toBeGreaterThan(before[1] + 2.9);
+});
+
+test('numbers rise in the colour of the struck side, and no more of them than one can read', () => {
+  const { field } = battle;
+  const [foe] = field.getTeamSoldierArray(enumTeam.enemy);
+  const shown = () => field.numberRoot!.children.filter(({ opacity }) => opacity > 0);
+  const strike = (times: number) => {
+    foe.unitHealth.hp = 1e6;
+    for (let i = 0; i < times; i++) foe.unit.onHurt(null, 30, eUnitHurtType.normal);
+  };
+  strike(40);
+  expect(shown().length).toBe(31);
+  const label = shown()[0].getComponentInChildren(Label)!;
+  expect([label.text, label.node.color]).toEqual(['-30', 0xff0000]);
+  battle.pass(2);
+  expect(shown()).toEqual([]);
+  strike(1);
+  expect(shown().length).toBe(1);
 });
 
 test('the same seed, frames and purchases give the same battle', () => {

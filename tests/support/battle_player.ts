@@ -1,4 +1,3 @@
-import { beforeAll } from 'vitest';
 import { LocalSkillPackage } from '../../src/army/local_skill';
 import { seedBattleChance } from '../../src/battle/battle_chance';
 import { enumBattleType } from '../../src/battle/battle_type';
@@ -6,7 +5,6 @@ import { BattleManager } from '../../src/battle/field/battle_manager';
 import { LocalBattle } from '../../src/battle/local_battle';
 import { sLocalBattleEvent } from '../../src/battle/local_battle_event';
 import { VMBattle } from '../../src/battle/vm_battle';
-import { registerBundles } from '../../src/bundles';
 import { GameDefine } from '../../src/data/game_define';
 import { instantiate, Prefab } from '../../src/engine/assets';
 import { node } from '../../src/engine/build';
@@ -17,7 +15,6 @@ import { host } from '../../src/engine/host';
 import { sGGame } from '../../src/framework/g_game';
 import { sGViewModel } from '../../src/framework/g_view_model';
 import { sGRes } from '../../src/ui/g_res';
-import { useNewGames } from './models';
 
 const layouts: Record<enumBattleType, string> = {
   [enumBattleType.invalid]: '',
@@ -28,15 +25,6 @@ const layouts: Record<enumBattleType, string> = {
   [enumBattleType.nian]: GameDefine.prefabBattleNian,
   [enumBattleType.xbjq]: GameDefine.prefabBattleXbjq,
 };
-
-/** For tests that fight: each begins with a new game, and has all that battles need. */
-export function useBattles(): void {
-  useNewGames();
-  beforeAll(async () => {
-    registerBundles();
-    await sGRes.preloadGameBundle('game', true);
-  });
-}
 
 interface Options {
   /** The same seed, frames and purchases give the same battle. */

@@ -1,8 +1,10 @@
 import { beforeAll, beforeEach } from 'vitest';
+import { registerBundles } from '../../src/bundles';
 import { HeadlessHost } from '../../src/engine/headless_host';
 import { setHost } from '../../src/engine/host';
 import { sGGame } from '../../src/framework/g_game';
 import { sGTime } from '../../src/framework/g_time';
+import { sGRes } from '../../src/ui/g_res';
 
 /** For tests of models alone: each begins with a new game at half past ten. Answers how to let time pass. */
 export function useNewGames(): { pass(seconds: number): void } {
@@ -25,4 +27,13 @@ export function useNewGames(): { pass(seconds: number): void } {
   });
 
   return { pass: (seconds) => host.advance(seconds * 1000) };
+}
+
+/** For tests that fight: each begins with a new game, and has all that battles need. */
+export function useBattles(): void {
+  useNewGames();
+  beforeAll(async () => {
+    registerBundles();
+    await sGRes.preloadGameBundle('game', true);
+  });
 }

@@ -22,7 +22,7 @@ export class Sparks {
     node.scaleX = scale;
     node.scaleY = Math.abs(scale);
     node.zIndex = z;
-    node.active = true;
+    node.opacity = 255;
     figure.setAnimation(0, animation);
   }
 
@@ -32,7 +32,8 @@ export class Sparks {
     this.root.addChild(spark);
     sGNode.setSpine(figure, path, undefined, undefined, () => figure.setAnimation(0, animation));
     figure.setCompleteListener(() => {
-      spark.active = false;
+      // Hidden, not taken out: that would cost the picture more.
+      spark.opacity = 0;
     });
     return { node: spark, figure };
   }

@@ -22,6 +22,8 @@ const between = (from: number, to: number): number => from + host.random() * (to
 export class FieldNumbers {
   /** Numbers to be seen. */
   private damageResultCount = 0;
+  /** Those that have faded, by path. They stay where they are: coming and going costs the picture more than waiting. */
+  private readonly faded = new Map<string, Node[]>();
 
   constructor(private readonly field: BattleManager) {}
 
@@ -29,22 +31,27 @@ export class FieldNumbers {
     const { field } = this;
     if (!field.node.activeInHierarchy || this.damageResultCount > limit) return;
     this.damageResultCount++;
-    sGNode.createPoolNode(
-      numberPath(hurtType),
-      (node) => {
-        const unit = field.getUnit(unitID);
-        if (node && unit) {
-          this.float(node, unit, damage ?? 0, hurtType === eUnitHurtType.heal);
-          return;
-        }
-        this.damageResultCount--;
-        if (node) sGNode.destoryPoolNode(node);
-      },
-      field,
-    );
+    const path = numberPath(hurtType);
+    const float = (node: Node | null) => {
+      const unit = field.getUnit(unitID);
+      if (node && unit) this.float(node, unit, damage ?? 0, hurtType === eUnitHurtType.heal, path);
+      else this.end(path, node);
+    };
+    const waiting = this.faded.get(path)?.pop();
+    if (waiting) float(waiting);
+    else sGNode.createNode(path, float, field);
   };
 
-  private float(node: Node, unit: Unit, amount: number, isHeal: boolean): void {
+  private end(path: string, node: Node | null): void {
+    this.damageResultCount--;
+    if (!node) return;
+    node.opacity = 0;
+    const faded = this.faded.get(path);
+    if (faded) faded.push(node);
+    else this.faded.set(path, [node]);
+  }
+
+  private float(node: Node, unit: Unit, amount: number, isHeal: boolean, path: string): void {
     const label = node.find('anim_root/label_hurt')!;
     label.getComponent(Label)!.text = `${isHeal ? '+' : '-'}${amount}`;
     label.color = isHeal ? healColor : GameDefine.teamColorArray[unit.teamID];
@@ -52,12 +59,9 @@ export class FieldNumbers {
     const { x, y } = root === unit.node ? { x: 0, y: 0 } : root.toLocal(unit.node.toWorld());
     node.setPosition(x, y);
     node.opacity = 255;
-    root.addChild(node);
+    if (node.parent !== root) root.addChild(node);
     const way = unit.teamID === enumTeam.enemy ? 1 : -1;
-    const end = () => {
-      this.damageResultCount--;
-      sGNode.destoryPoolNode(node);
-    };
+    const end = () => this.end(path, node);
     if (!director.isWatched) {
       tween(node).delay(1.22).call(end).start();
       return;

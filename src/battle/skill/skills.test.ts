@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { BattlePlayer, useBattles } from '../../../tests/support/battle_player';
+import { BattlePlayer } from '../../../tests/support/battle_player';
+import { useBattles } from '../../../tests/support/models';
 import { LocalAttribute } from '../../army/local_attribute';
 import { sGGame } from '../../framework/g_game';
 import { enumTeam } from '../battle_type';

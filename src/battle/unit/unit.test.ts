@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
-import { BattlePlayer, useBattles } from '../../../tests/support/battle_player';
+import { BattlePlayer } from '../../../tests/support/battle_player';
+import { useBattles } from '../../../tests/support/models';
 import { GameDefine } from '../../data/game_define';
 import type { SoldierAttributeId } from '../../data/soldier_attribute_config';
 import { assets, instantiate, Prefab } from '../../engine/assets';
