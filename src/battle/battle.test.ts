@@ -75,6 +75,25 @@ test('the fall of the enemy base wins the stage, which pays and opens the next o
   expect(battle.field.passTime).toBeCloseTo(fallen, 0);
 });
 
+test('when the base of a great stage falls, the last waves come from farther away, and must be beaten', () => {
+  localModel.getModule(LocalStage).currentBattleStageID = 10;
+  const player = new BattlePlayer();
+  const { field, model } = player;
+  const from = field.spawnPositionOfEnemy.x;
+  player.pass(3);
+  field.enemyBuildingBase.unitHealth.hp = 0;
+  player.step();
+  expect([model.pauseBattle(), field.spawnPositionOfEnemy.x - from]).toEqual([true, 300]);
+  while (!player.isChoosing) player.step();
+  player.choose(1);
+  player.pass(1);
+  const enemies = field.getTeamSoldierArray(enumTeam.enemy);
+  expect(enemies.map(({ soldier }) => soldier.entry.id)).toEqual([2005, 2001, 2003]);
+  expect(player.isFinished).toBe(false);
+  for (const { unitHealth } of enemies) unitHealth.hp = 0;
+  expect(player.playOut(() => {}, 2)).toBe(true);
+});
+
 test('a skill needs longer after each use, and a card shortens it', () => {
   const cooldowns = (uses: number): number[] => {
     const { model } = new BattlePlayer();

@@ -75,6 +75,17 @@ export class BattlePlayer {
     return sGViewModel.getModule(VMBattle).useLocalSkill(skill);
   }
 
+  /** Before the last waves the battle waits for the choice of a bonus. */
+  get isChoosing(): boolean {
+    const { field, model } = this;
+    const isWarning = field.warnningAnim?.node.active;
+    return field.battleStep === 2 && model.pauseBattle() && !isWarning && !model.battleStartBuffSelected;
+  }
+
+  choose(index: number): void {
+    sGViewModel.getModule(VMBattle).selectBattleStartBuff(index);
+  }
+
   step(): void {
     (host as HeadlessHost).advance(this.frameTime * 1000);
     director.step(this.frameTime);
@@ -84,10 +95,14 @@ export class BattlePlayer {
     for (let left = Math.round(seconds / this.frameTime); left > 0; left--) this.step();
   }
 
-  /** Plays to the end, and answers whether the battle is won; nothing when it does not end in time. */
+  /**
+   * Plays to the end, and answers whether the battle is won; nothing when it does not end in time. The first bonus is
+   * taken unless the strategy has chosen another one.
+   */
   playOut(strategy: Strategy, limit = 600): boolean | undefined {
     for (let left = limit / this.frameTime; left > 0 && !this.isFinished; left--) {
       strategy(this);
+      if (this.isChoosing) this.choose(0);
       this.step();
     }
     return this.isFinished ? this.field.isVictory : undefined;
