@@ -113,7 +113,7 @@ function field(x: number, y: number, r: number): string {
 }
 
 function wheel(): Picture {
-  const colors = ['#3b3a8c', '#6446bd'];
+  const colors = ['#46307f', '#7b3fa6'];
   const each = 360 / fields;
   const fans = Array.from(
     { length: fields },

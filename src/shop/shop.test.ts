@@ -103,7 +103,7 @@ test('four videos pay 650 diamonds, fragments cost their price, and the first re
   expect(hasVideo()).toBe(false);
   await game.tap('button_refresh');
   expect([hasVideo(), game.texts('strip_root303').includes('已售罄')]).toEqual([true, false]);
-  await game.tap('shop_bottom/button_no_thanks');
+  await game.tap('shop_bottom/close');
 });
 
 test('the turntable gives a prize for each turn of the day', async () => {
@@ -122,7 +122,7 @@ test('the turntable gives a prize for each turn of the day', async () => {
     expect(game.texts('turntable_bottom/label_times')).toEqual([left]);
   }
   expect([canTouch('button_start'), game.texts('button_start')]).toEqual([false, ['明天再来']]);
-  await game.tap('vip_bottom/button_no_thanks');
+  await game.tap('vip_bottom/close');
 });
 
 test('the first video is thanked for with a card, and all is the same the next time', async () => {

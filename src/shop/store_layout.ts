@@ -4,16 +4,17 @@ import { node, use } from '../engine/build';
 import { playing, row, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import { nameForGuide } from '../ui/g_global_node';
-import { button, fitRow, look, noThanks, patch, plainText, popFrame, text } from '../ui/kit';
+import { button, fitRow, look, patch, plainText, popFrame, text } from '../ui/kit';
 import { StorePlacement201UI } from './store_placement201_ui';
 import { soldStamp, stripSize } from './store_strip';
 import { StoreUI } from './store_ui';
 
-/** The shop. The blue one of some channels is left by a text instead of the cross. */
+const h = 1042;
+/** Height of something so far below the panel's upper edge. */
+const below = (distance: number): number => h / 2 - distance;
+
+/** The shop, in red or in blue. */
 export function storeLayout({ blue = false } = {}): Node {
-  const h = blue ? 1104 : 1042;
-  /** Height of something so far below the panel's upper edge. */
-  const below = (distance: number): number => h / 2 - distance;
   const shelves = [
     [301, 302, 303],
     [304, 305, 306],
@@ -35,7 +36,7 @@ export function storeLayout({ blue = false } = {}): Node {
   });
   const made = popFrame(
     'shop_bottom',
-    { title: 'ui.labelShopButtonName', w: 680, h, close: !blue, shadeCloses: true },
+    { title: 'ui.labelShopButtonName', w: 680, h },
     use(StoreUI, {
       storeSlotCellRootArray: shelves.map((shelf) => shelf.node),
       refreshButton: refresh,
@@ -63,7 +64,6 @@ export function storeLayout({ blue = false } = {}): Node {
       ),
       refresh,
     ),
-    blue && noThanks(below(1050)),
   );
   return nameForGuide(made, refresh);
 }

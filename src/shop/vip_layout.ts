@@ -2,7 +2,7 @@ import { sVipConfig } from '../data/vip_config';
 import { node, use } from '../engine/build';
 import { type Button, type Label, row, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
-import { look, noThanks, patch, plainText, popFrame, progressBar, text, touchable } from '../ui/kit';
+import { look, patch, plainText, popFrame, progressBar, text, touchable } from '../ui/kit';
 import { turntable } from './turntable';
 import { type Privilege, VipUI } from './vip_ui';
 
@@ -16,11 +16,12 @@ const privileges: Privilege[] = [
   'moreArenaChallengeAdTimes',
 ];
 
-/** VIP levels and the turntable. The blue one of some channels is left by a text, and says nothing of the arena. */
+const h = 1090;
+/** Height of something so far below the panel's upper edge. */
+const below = (distance: number): number => h / 2 - distance;
+
+/** VIP levels and the turntable. The blue one of some channels says nothing of the arena. */
 export function vipLayout({ blue = false } = {}): Node {
-  const h = blue ? 1150 : 1090;
-  /** Height of something so far below the panel's upper edge. */
-  const below = (distance: number): number => h / 2 - distance;
   const levels = row(
     'vip_button_root',
     { y: below(112), spacingX: 8, resize: 'container' },
@@ -37,10 +38,10 @@ export function vipLayout({ blue = false } = {}): Node {
     color: look.heading,
   });
   const shown = blue ? privileges.slice(0, -1) : privileges;
-  const rows = shown.map((attribute, i) => privilegeRow(attribute, i));
+  const rows = shown.map((attribute, i) => privilegeRow(attribute, i, blue ? 48 : 40));
   return popFrame(
     'vip_bottom',
-    { title: 'ui.labelVipBtName', w: 684, h, close: !blue, shadeCloses: true },
+    { title: 'ui.labelVipBtName', w: 684, h },
     use(VipUI, {
       vipButtonRoot: levels.node,
       expTitleLabel: title,
@@ -55,13 +56,12 @@ export function vipLayout({ blue = false } = {}): Node {
     text('hint', 'ui.labelVipTips2', { y: below(236), w: 560, h: 32, size: 25, color: look.softInk }),
     patch(
       'privileges',
-      'ui/sheet_chosen',
+      blue ? 'ui/sheet' : 'ui/sheet_chosen',
       { y: below(364), w: 630, h: 214 },
       heading,
       rows.map((each) => each.node),
     ),
     turntable({ y: below(500), w: 506 }),
-    blue && noThanks(below(1104)),
   );
 }
 
@@ -80,10 +80,14 @@ function levelButton(level: number): Button {
 }
 
 /** Two columns below the heading. */
-function privilegeRow(attribute: Privilege, i: number): { attribute: Privilege; label: Label; node: Node } {
+function privilegeRow(
+  attribute: Privilege,
+  i: number,
+  spacing: number,
+): { attribute: Privilege; label: Label; node: Node } {
   const label = plainText('label', '', { x: 118, w: 56, h: 36, size: 30, color: look.good });
   const key = `ui.labelVipAttributeName${i + 1}`;
-  const place = { x: i % 2 ? 154 : -154, y: 42 - Math.floor(i / 2) * 40 };
+  const place = { x: i % 2 ? 154 : -154, y: 32 - Math.floor(i / 2) * spacing };
   const caption = text('caption', key, { x: -28, w: 220, h: 34, size: 27, align: 'left' });
   return { attribute, label, node: node(`privilege${i + 1}`, place, caption, label) };
 }

@@ -1,18 +1,28 @@
 import { sAudioConfig } from '../data/audio_config';
+import { RewardRun } from '../economy/owners';
 import { Component } from '../engine/component';
 import type { Animation } from '../engine/components/animation';
 import type { Label } from '../engine/components/label';
 import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
 import { sGAudio } from '../ui/g_audio';
 import { LocalVIP } from './local_vip';
 
-/** The joy of a new VIP level. */
+/** The joy of a new VIP level. It waits until the rewards of the video that led there have been seen. */
 export class VIPUpgradeTipUI extends Component {
   vipLevelLabel!: Label;
   anim!: Animation;
+  private isCelebrated = false;
 
   override onEnable(): void {
     this.vipLevelLabel.text = String(sGGame.localModel.getModule(LocalVIP).getCurrentLevel());
+    this.node.opacity = 0;
+  }
+
+  override update(): void {
+    if (this.isCelebrated || sGViewModel.getModule(RewardRun).currentRewardList) return;
+    this.isCelebrated = true;
+    this.node.opacity = 255;
     this.anim.play();
     sGAudio.playEffect(sAudioConfig.config.reward);
   }
