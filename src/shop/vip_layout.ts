@@ -38,7 +38,7 @@ export function vipLayout({ blue = false } = {}): Node {
     color: look.heading,
   });
   const shown = blue ? privileges.slice(0, -1) : privileges;
-  const rows = shown.map((attribute, i) => privilegeRow(attribute, i, blue ? 48 : 40));
+  const rows = shown.map((attribute, i) => privilegeRow(attribute, i, blue ? 48 : 38));
   return popFrame(
     'vip_bottom',
     { title: 'ui.labelVipBtName', w: 684, h },
@@ -87,7 +87,7 @@ function privilegeRow(
 ): { attribute: Privilege; label: Label; node: Node } {
   const label = plainText('label', '', { x: 118, w: 56, h: 36, size: 30, color: look.good });
   const key = `ui.labelVipAttributeName${i + 1}`;
-  const place = { x: i % 2 ? 154 : -154, y: 32 - Math.floor(i / 2) * spacing };
+  const place = { x: i % 2 ? 154 : -154, y: 38 - Math.floor(i / 2) * spacing };
   const caption = text('caption', key, { x: -28, w: 220, h: 34, size: 27, align: 'left' });
   return { attribute, label, node: node(`privilege${i + 1}`, place, caption, label) };
 }
