@@ -2,7 +2,9 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useNewGames } from '../../tests/support/models';
 import { LocalBattleStage } from '../battle/modes/local_battle_stage';
 import { sCurrencyConfig } from '../data/currency_config';
+import { sSoldierConfig } from '../data/soldier_config';
 import { sStageConfig } from '../data/stage_config';
+import { sStageSpawnerConfig } from '../data/stage_spawner_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { LocalReward } from '../economy/local_reward';
 import { ProductionOwner } from '../economy/owners';
@@ -60,7 +62,7 @@ test('the campaign leads through all ages, each with its enemy, rewards and ches
       .map((row) => row.id)
       .slice(0, 8),
   ).toEqual([10, 15, 20, 25, 30, 35, 40, 45]);
-  const told = [1, 5, 46, 50, 84, 85, 360].map((id) => {
+  const told = [1, 5, 46, 50, 84].map((id) => {
     const { name, baseMaxHP, recommendBattleScore } = sStageConfig.config[id];
     return [name, baseMaxHP, recommendBattleScore];
   });
@@ -70,9 +72,28 @@ test('the campaign leads through all ages, each with its enemy, rewards and ches
     ['2-11', 500, 4200],
     ['2-15', 500, 4700],
     ['2-49', 800, 8100],
-    ['2-50', 800, 8200],
-    ['7-75', 5000, 35700],
   ]);
+  const falling = rows.slice(85).filter((row, i) => {
+    const before = rows[84 + i];
+    return row.recommendBattleScore < before.recommendBattleScore || row.baseMaxHP < before.baseMaxHP;
+  });
+  expect(falling).toEqual([]);
+});
+
+test('every stage has its waves, in the order of their time, of soldiers that exist', () => {
+  const faults = Object.keys(sStageConfig.config).filter((id) => {
+    const waves = sStageSpawnerConfig.getEntry(Number(id)) ?? [];
+    const times = waves.map(({ seconds }) => seconds);
+    return (
+      times[0] !== 0 ||
+      times.some((seconds, i) => !(seconds > (times[i - 1] ?? -1))) ||
+      waves.some(
+        ({ soldiers }) => !soldiers.length || !soldiers.every((kind) => sSoldierConfig.getEntry(kind)),
+      ) ||
+      waves.some(({ level, percent }) => !level.every((each) => each >= 1 && each <= 8) || !(percent[0] >= 0))
+    );
+  });
+  expect(faults).toEqual([]);
 });
 
 test('features open with the stage passed', () => {

@@ -1,9 +1,6 @@
-import type { StageSpawnerRow } from './stage_spawner_config';
+import { readWave, type StageSpawnerRow } from './wave_text';
 
-/**
- * Four waves of enemies: kinds of soldiers, each with how many when more than one come. Their cards have level 6, or
- * that after "@".
- */
+/** Four waves of enemies. */
 type Level = [string, string, string, string];
 
 /** Seconds at which the waves come. */
@@ -97,25 +94,11 @@ const ice: Level[] = [
 ];
 // biome-ignore-end format: one level a line, so that neighbours can be compared
 
-function wave(id: number, seconds: number, text: string, percent: number): StageSpawnerRow {
-  const words = text.split(' ');
-  const level = words[0].startsWith('@') ? Number(words.shift()!.slice(1)) : usualLevel;
-  const kinds = words.map((word) => word.split('*').map(Number));
-  return {
-    id,
-    seconds,
-    soldiers: kinds.map(([soldier]) => soldier),
-    level: kinds.map(() => level),
-    spawnerCount: kinds.map(([, count = 1]) => count),
-    percent: [percent],
-  };
-}
-
 const config: Record<number, StageSpawnerRow[]> = {};
 for (const [track, levels] of [war, ice].entries()) {
   for (const [i, waves] of levels.entries()) {
     const id = 1000 * (track + 1) + i + 1;
-    config[id] = waves.map((text, n) => wave(id, times[n], text, percents[i + track]));
+    config[id] = waves.map((text, n) => readWave(id, times[n], text, percents[i + track], usualLevel));
   }
 }
 // A level for one kind more than come; it counts for nothing.

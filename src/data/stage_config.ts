@@ -1,3 +1,5 @@
+import { type Curve, valueAt } from './curve';
+import { stageScores } from './stage_scores';
 import { table } from './table';
 
 /** A stage of the campaign. */
@@ -41,7 +43,18 @@ const tutorialRewards = [
   'pullCardPoint/100;buildingUpgradePoint/10000',
 ];
 
-/** Recommended scores of the first stages; from then on each asks 100 more than the one before. */
+/** Diamonds for a victory, by age: the later, the more cards it takes to grow. */
+const diamonds = [0, 20, 20, 30, 40, 60, 80, 100];
+/** From age 4 on, the third of every ten stages has a surprise besides. */
+const surprise = 'randomCard/5/1';
+
+function firstReward(id: number, age: number, position: number): string {
+  if (age === 1) return tutorialRewards[id - 1];
+  const reward = `pullCardPoint/${diamonds[age - 1]}`;
+  return age > 3 && position % 10 === 3 ? `${reward};${surprise}` : reward;
+}
+
+/** Recommended scores of the first stages; from then on each asks 100 more than the one before, up to stage 84. */
 const firstScores = [
   ...[200, 400, 600, 700, 1000, 800, 900, 1000, 1400, 1200],
   ...[1300, 1400, 1500, 1600, 2000, 1800, 1900, 2000, 2150, 2500],
@@ -50,8 +63,12 @@ const firstScores = [
   ...[3900, 3960, 4020, 4080, 4400, 4200],
 ];
 
-/** Hit points of the enemy's base up to a stage; after the last one they rise evenly to those of the last stage. */
-const baseMaxHPs = [
+const scores: Curve = [[46, 4300], [84, 8100], ...stageScores];
+
+const recommendedScore = (id: number): number => Math.round(valueAt(scores, id) / 100) * 100;
+
+/** Hit points of the enemy's base up to a stage. */
+const baseMaxHPs: Curve = [
   [10, 150],
   [14, 200],
   [35, 300],
@@ -59,23 +76,27 @@ const baseMaxHPs = [
   [65, 500],
   [85, 800],
 ];
-const lastBaseMaxHP = 5000;
+/** Then they rise with the player's army: a good soldier needs some seconds for them. */
+const laterBaseMaxHPs: Curve = [
+  [85, 800],
+  [135, 2000],
+  [185, 4000],
+  [235, 7000],
+  [285, 12000],
+  [360, 20000],
+];
 
-function baseMaxHP(id: number): number {
-  const step = baseMaxHPs.find(([last]) => id <= last);
-  if (step) return step[1];
-  const [from, hp] = baseMaxHPs.at(-1)!;
-  return Math.round((hp + ((lastBaseMaxHP - hp) * (id - from)) / (lastStage - from)) / 10) * 10;
-}
+const baseMaxHP = (id: number): number =>
+  baseMaxHPs.find(([last]) => id <= last)?.[1] ?? Math.round(valueAt(laterBaseMaxHPs, id) / 100) * 100;
 
 const rows = stagesOfAge
-  .flatMap((count, i) => Array.from({ length: count }, (_, n) => ({ age: i + 1, name: `${i}-${n + 1}` })))
-  .map(({ age, name }, i): StageRow => {
+  .flatMap((count, i) => Array.from({ length: count }, (_, n) => ({ age: i + 1, position: n + 1 })))
+  .map(({ age, position }, i): StageRow => {
     const id = i + 1;
     return {
       id,
       nextID: id < lastStage ? id + 1 : 0,
-      name,
+      name: `${age - 1}-${position}`,
       age,
       baseMaxHP: baseMaxHP(id),
       baseCardUpgradePoint: age > 1 ? 50 : 0,
@@ -85,8 +106,8 @@ const rows = stagesOfAge
       fragment: 5,
       pullCardPoint: 10,
       actionPoint: 1,
-      firstReward: tutorialRewards[i] ?? 'pullCardPoint/20',
-      recommendBattleScore: firstScores[i] ?? 4400 + (id - 47) * 100,
+      firstReward: firstReward(id, age, position),
+      recommendBattleScore: firstScores[i] ?? recommendedScore(id),
     };
   });
 

@@ -82,7 +82,8 @@ export class BattleManager extends Component implements BattleField {
   private readonly numbers = new FieldNumbers(this);
   private battleModeImpl!: BattleManagerModeBase;
   private unitAIID = 0;
-  private hasBattleResult = false;
+  /** Nothing that happens now changes the end. */
+  hasBattleResult = false;
   /** Counts once there is a result. */
   isVictory = false;
   private waitFinishTime = resultDelay;

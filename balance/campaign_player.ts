@@ -1,0 +1,161 @@
+import { LocalAttribute } from '../src/army/local_attribute';
+import { enumBattleType } from '../src/battle/battle_type';
+import { LocalBattle } from '../src/battle/local_battle';
+import { LocalBattleStage } from '../src/battle/modes/local_battle_stage';
+import { VMBattle } from '../src/battle/vm_battle';
+import { LocalFuben } from '../src/campaign/local_fuben';
+import { LocalStage } from '../src/campaign/local_stage';
+import { sCurrencyConfig } from '../src/data/currency_config';
+import { LocalCurrency } from '../src/economy/local_currency';
+import { node } from '../src/engine/build';
+import { director } from '../src/engine/director';
+import type { HeadlessHost } from '../src/engine/headless_host';
+import { sGGame } from '../src/framework/g_game';
+import { sGTime } from '../src/framework/g_time';
+import { sGViewModel } from '../src/framework/g_view_model';
+import { LocalBuildingPackage } from '../src/home/local_building_package';
+import { BattlePlayer } from '../tests/support/battle_player';
+import { chooseArmy, strengthOf } from './army_choice';
+import type { Habits } from './habits';
+import { build, collectGifts, keepCards } from './home_life';
+import { fight } from './tactics';
+
+const { localModel } = sGGame;
+const day = 86_400_000;
+/** Half an hour at noon, and another one in the evening. */
+const visitSeconds = 1800;
+const visitHours = [12, 19];
+/** Seconds of a look at the home base: to collect, and to spend. */
+const homeSeconds = 30;
+/** Whoever has not won by then gives up. */
+const longestBattle = 240;
+/** After a defeat in a dungeon the army grows by so much before the next try. */
+const growthToRetry = 1.03;
+
+export interface BattleReport {
+  isWon: boolean;
+  seconds: number;
+}
+
+/** Plays the game as somebody with a life besides: two visits a day. */
+export class CampaignPlayer {
+  private readonly firstMidnight = sGTime.midnight(sGTime.timestamp()).getTime();
+  private visitEnd = sGTime.timestamp() + visitSeconds * 1000;
+  private battles = 0;
+  /** At the last defeat in each dungeon. */
+  private readonly dungeonStrengths = [0, 0];
+
+  constructor(
+    private readonly host: HeadlessHost,
+    private readonly habits: Habits,
+  ) {
+    // No dialog asks: of the three bonuses the one for the attack is taken.
+    sGViewModel.getModule(VMBattle).openBattleBuff = () =>
+      localModel.getModule(LocalBattle).selectBattleStartBuff(1);
+  }
+
+  /** Since the midnight before the first visit. */
+  get days(): number {
+    return (sGTime.timestamp() - this.firstMidnight) / day;
+  }
+
+  get age(): number {
+    return localModel.getModule(LocalBuildingPackage).getCurrentAge();
+  }
+
+  get score(): number {
+    return localModel.getModule(LocalBattleStage).getBattleScore();
+  }
+
+  get strength(): number {
+    return chooseArmy().reduce((sum, soldier) => sum + strengthOf(soldier), 0);
+  }
+
+  // --- time -------------------------------------------------------------------------------------------------
+
+  get isVisitOver(): boolean {
+    return sGTime.timestamp() >= this.visitEnd;
+  }
+
+  /** Away until the next visit. */
+  leave(): void {
+    const now = sGTime.timestamp();
+    const midnight = sGTime.midnight(now).getTime();
+    const visits = [0, 1].flatMap((days) =>
+      visitHours.map((hour) => midnight + days * day + hour * 3_600_000),
+    );
+    this.host.advance(visits.find((time) => time > now)! - now);
+    // The models notice how long it was, and whether a new day has begun.
+    localModel.update(1.5);
+    this.visitEnd = sGTime.timestamp() + visitSeconds * 1000;
+  }
+
+  /** The game is open meanwhile, and the buildings work. */
+  pass(seconds: number): void {
+    this.host.advance(seconds * 1000);
+    this.earn(seconds);
+  }
+
+  private earn(seconds: number): void {
+    const perSecond = localModel.getModule(LocalBuildingPackage).getTotalCollectPerSecond();
+    const percent = localModel.getModule(LocalAttribute).getValue('player', 0, 'techPointExtRewardPercent');
+    const { buildingUpgradePoint } = sCurrencyConfig.config;
+    localModel.getModule(LocalCurrency).add(buildingUpgradePoint, (perSecond * seconds * percent) / 100);
+  }
+
+  // --- at home ----------------------------------------------------------------------------------------------
+
+  /** Collects and spends. */
+  keepHouse(): void {
+    this.pass(homeSeconds);
+    localModel.update(1.5);
+    collectGifts();
+    build(this.habits);
+    if (this.habits.keepsCards) keepCards();
+  }
+
+  // --- battles ----------------------------------------------------------------------------------------------
+
+  canFight(): boolean {
+    return !localModel.getModule(LocalStage).checkStartStage();
+  }
+
+  fightStage(): BattleReport {
+    return this.fight(enumBattleType.stage);
+  }
+
+  /** Fights the next stage in thought: nothing is paid, and no time passes. */
+  imagineStage(seed: number): BattleReport {
+    const battle = new BattlePlayer(enumBattleType.stage, { seed });
+    const act = fight(this.habits);
+    while (!battle.field.hasBattleResult && battle.field.passTime < longestBattle) {
+      act(battle);
+      battle.step();
+    }
+    const report = { isWon: battle.field.isVictory, seconds: battle.field.passTime };
+    // Nothing may come of it.
+    director.runScene(() => node('thought'));
+    return report;
+  }
+
+  /** The next level of each dungeon that is open. */
+  tryDungeons(): void {
+    const dungeons = localModel.getModule(LocalFuben);
+    for (const track of [0, 1]) {
+      const { strength } = this;
+      const isHopeless = strength < this.dungeonStrengths[track] * growthToRetry;
+      if (isHopeless || !dungeons.isSystemIsOpened(track) || dungeons.startBattle(track)) continue;
+      const { isWon } = this.fight(enumBattleType.fuben);
+      if (isWon) dungeons.collectReward();
+      this.dungeonStrengths[track] = isWon ? 0 : strength;
+    }
+  }
+
+  private fight(mode: enumBattleType): BattleReport {
+    const battle = new BattlePlayer(mode, { seed: ++this.battles });
+    const isWon = battle.playOut(fight(this.habits), longestBattle) ?? false;
+    const seconds = battle.field.passTime;
+    this.earn(seconds);
+    return { isWon, seconds };
+  }
+}

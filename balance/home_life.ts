@@ -1,0 +1,98 @@
+import { LocalFuben } from '../src/campaign/local_fuben';
+import { LocalStage } from '../src/campaign/local_stage';
+import type { LocalCard } from '../src/cards/local_card';
+import { LocalCardPackage } from '../src/cards/local_card_package';
+import { sCurrencyConfig } from '../src/data/currency_config';
+import { sDailyGiftConfig } from '../src/data/daily_gift_config';
+import { LocalBenefits } from '../src/economy/local_benefits';
+import { LocalCurrency } from '../src/economy/local_currency';
+import { sGGame } from '../src/framework/g_game';
+import type { LocalBuilding } from '../src/home/local_building';
+import { LocalBuildingPackage } from '../src/home/local_building_package';
+import { LocalTechPackage } from '../src/home/local_tech_package';
+import { equipArmy } from './army_choice';
+import type { Habits } from './habits';
+
+const { localModel } = sGGame;
+const { buildingUpgradePoint, cardUpgradePoint } = sCurrencyConfig.config;
+
+/** Takes whatever is there to be taken without a video. */
+export function collectGifts(): void {
+  const stages = localModel.getModule(LocalStage);
+  while (!stages.checkTakeTreasureChest()) stages.takeTreasureChest();
+  const gifts = localModel.getModule(LocalBenefits);
+  for (const { id } of Object.values(sDailyGiftConfig.config)) gifts.collectReward(id);
+  const airDrops = localModel.getModule(LocalTechPackage);
+  if (airDrops.hasAirDrop() && airDrops.remainTimeOfAirDrop() >= 0) airDrops.collectAirDrop(false);
+  const dungeons = localModel.getModule(LocalFuben);
+  for (const track of [0, 1]) while (!dungeons.freeSweep(track)) dungeons.collectReward();
+}
+
+/** Buildings and ages, as far as the points go. */
+export function build({ builds }: Habits): void {
+  if (builds === 'none') return;
+  const home = localModel.getModule(LocalBuildingPackage);
+  const currencies = localModel.getModule(LocalCurrency);
+  for (;;) {
+    const buildings = home.getAgeBuildings(home.getCurrentAge());
+    for (const { entry } of buildings) if (!home.checkUnlock(entry.id)) home.unlock(entry.id);
+    if (!home.checkUpgradeAge()) {
+      home.upgradeAge();
+      continue;
+    }
+    const points = currencies.get(buildingUpgradePoint);
+    const open = buildings
+      .slice(0, builds === 'first' ? 1 : undefined)
+      .filter((building) => building.isUnlock());
+    const next = open
+      .filter((building) => !building.isLevelFull() && building.getUpgradeNeed() <= points)
+      .sort((a, b) => yearsToPay(a) - yearsToPay(b))[0];
+    if (!next) return;
+    home.upgrade(next.entry.id);
+  }
+}
+
+const yearsToPay = (building: LocalBuilding): number =>
+  building.getUpgradeNeed() / (building.getProduce(building.getLevel() + 1) - building.getProduce());
+
+/** Pulls, merges and raises cards; the best ones go to battle. */
+export function keepCards(): void {
+  const cards = localModel.getModule(LocalCardPackage);
+  cards.startNormalFreePull();
+  cards.startAdvancedFreePull();
+  // Who has few cards does not wait for the cheaper ten.
+  const isBeginner = cards.getActivedSoldierCardArray().length < 8;
+  while (!cards.pull10Times()) {}
+  if (isBeginner) while (!cards.pull(false)) {}
+  cards.collectPullCardTimesBox();
+  for (const { entry } of cards.getCardArray()) cards.mergeCard(entry.id);
+  equipArmy();
+  equipSkills(cards);
+  raiseCards(cards);
+}
+
+function equipSkills(cards: LocalCardPackage): void {
+  for (const type of ['disaster', 'tech', 'summon']) {
+    const best = cards
+      .getCardArray(type)
+      .filter((card) => card.isActive())
+      .sort((a, b) => score(b) - score(a))[0];
+    if (best && !best.isEquiped()) cards.changeSkillEquip(best);
+  }
+}
+
+const score = (card: LocalCard): number => card.entry.scoreByLevel[card.getLevel() - 1];
+
+/** The cards of the army first. */
+function raiseCards(cards: LocalCardPackage): void {
+  const points = localModel.getModule(LocalCurrency);
+  for (;;) {
+    const ready = cards.getCardArray().filter((card) => card.isReadyUpgrade());
+    const next = ready
+      .map((card) => ({ card, price: card.getPointNeed() * (card.isEquiped() ? 1 : 4) }))
+      .filter(({ card, price }) => card.isEquiped() || price <= points.get(cardUpgradePoint))
+      .sort((a, b) => a.price - b.price)[0];
+    if (!next) return;
+    cards.upgrade(next.card.entry.id);
+  }
+}

@@ -1,0 +1,65 @@
+import { LocalStage } from '../src/campaign/local_stage';
+import { sStageConfig } from '../src/data/stage_config';
+import { sGGame } from '../src/framework/g_game';
+import { CampaignPlayer } from './campaign_player';
+import { startGame } from './game';
+import { type PlayerName, players } from './habits';
+
+/** How a stage was won. */
+export interface StageReport {
+  id: number;
+  tries: number;
+  /** Of the victory. */
+  seconds: number;
+  score: number;
+  recommended: number;
+  strength: number;
+  age: number;
+  day: number;
+}
+
+/** Who has waited so many days for a victory gives up. */
+const patience = 14;
+/** Somebody who has lost tries again at once, and then when the army has grown or another day has come. */
+const triesInARow = 2;
+const growthToRetry = 1.01;
+
+/** Plays from the first stage until Mars, or until the player gives up. */
+export async function playCampaign(
+  name: PlayerName,
+  luck: number,
+  done: (stage: StageReport) => void,
+  lastStage = Infinity,
+): Promise<void> {
+  const host = await startGame(luck);
+  const player = new CampaignPlayer(host, players[name]);
+  const stages = sGGame.localModel.getModule(LocalStage);
+  let lastVictory = player.days;
+  let tries = 0;
+  let triesNow = 0;
+  let lostWith = 0;
+  const hasMore = () => !stages.isFinished() && stages.getCurrentBattleStageID() <= lastStage;
+  while (hasMore() && player.days - lastVictory < patience) {
+    player.keepHouse();
+    player.tryDungeons();
+    const { strength, score, age } = player;
+    if (strength > lostWith * growthToRetry) triesNow = 0;
+    if (player.canFight() && triesNow < triesInARow) {
+      const id = stages.getCurrentBattleStageID();
+      const { isWon, seconds } = player.fightStage();
+      tries++;
+      triesNow++;
+      lostWith = strength;
+      if (isWon) {
+        const recommended = sStageConfig.config[id].recommendBattleScore;
+        done({ id, tries, seconds, score, recommended, strength, age, day: player.days });
+        lastVictory = player.days;
+        tries = triesNow = lostWith = 0;
+      }
+    }
+    if (player.isVisitOver) {
+      player.leave();
+      triesNow = 0;
+    }
+  }
+}

@@ -1,0 +1,53 @@
+import { sStageConfig } from '../src/data/stage_config';
+import { formations, kinds, type Role, tails } from './formations';
+
+/** Stages up to this one keep to few soldiers of the first three ages. */
+const lastEarlyStage = 49;
+const earlyTimes = [0, 12, 25, 33, 40, 55];
+const times = [0, 12, 24, 40, 56, 72];
+const peakEvery = 5;
+
+/** The waves of a stage as the table writes them, by the manner of its age. */
+export function proposeWaves(id: number): string {
+  const { age, name } = sStageConfig.config[id];
+  const position = Number(name.split('-')[1]);
+  const ofAge = Object.values(sStageConfig.config).filter((row) => row.age === age).length;
+  const isPeak = position % peakEvery === 0;
+  const { plain, peaks } = formations[age];
+  const pattern = isPeak ? peaks[0] : plain[(position - 1 - Math.floor(position / peakEvery)) % plain.length];
+  const choose = chooser(age, position, ofAge);
+  const isEarly = id <= lastEarlyStage;
+  // The campaign begins with few waves.
+  const count = isEarly ? Math.min(6, 3 + Math.floor(id / 9)) : 6;
+  const waves = pattern
+    .split('|')
+    .slice(0, count)
+    .map((roles, i) => `${(isEarly ? earlyTimes : times)[i]}: ${soldiers(roles, choose)}`);
+  if (isPeak && age > 1) waves.push(`end: ${isEarly ? '@8 ' : ''}${soldiers(tails[age], choose)}`);
+  return waves.join(', ');
+}
+
+/** Answers the next kind for a role: those of this age come one after another, and take over from the last age. */
+function chooser(age: number, position: number, ofAge: number): (role: Role) => number {
+  const own = kinds[age];
+  const step = Math.floor((ofAge * 0.7) / own.length);
+  const known = own.filter((_kind, i) => position > i * step);
+  const all = [...(kinds[age - 2] ?? []), ...(kinds[age - 1] ?? []), ...known];
+  const uses = new Map<Role, number>();
+  return (role) => {
+    const fit = all.filter(([each]) => each === role).slice(-2);
+    const use = (uses.get(role) ?? position) + 1;
+    uses.set(role, use);
+    // Whoever came last is met most.
+    return (fit[use % 3 ? fit.length - 1 : 0] ?? all.at(-1)!)[1];
+  };
+}
+
+function soldiers(roles: string, choose: (role: Role) => number): string {
+  const counts = new Map<number, number>();
+  for (const role of roles.split(' ')) {
+    const kind = choose(role as Role);
+    counts.set(kind, (counts.get(kind) ?? 0) + 1);
+  }
+  return [...counts].map(([kind, count]) => (count > 1 ? `${kind}*${count}` : kind)).join(' ');
+}

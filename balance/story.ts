@@ -1,0 +1,61 @@
+import type { PlayerName } from './habits';
+import type { StageReport } from './play';
+
+const ends = [50, 85, 135, 185, 235, 285, 360];
+
+/** Every stage of the plain player, and how far everybody came. */
+export function table(campaigns: Record<PlayerName, StageReport[]>): string {
+  const head = 'stage  tries  seconds  score  recommended  strength  age    day';
+  const lines = campaigns.plain.map((stage) =>
+    [
+      [stage.id, 5],
+      [stage.tries, 7],
+      [Math.round(stage.seconds), 9],
+      [Math.round(stage.score), 7],
+      [stage.recommended, 13],
+      [Math.round(stage.strength), 10],
+      [stage.age, 5],
+      [stage.day.toFixed(2), 7],
+    ]
+      .map(([value, width]) => String(value).padStart(Number(width)))
+      .join(''),
+  );
+  const fates = Object.entries(campaigns).map(([name, stages]) => `${name}: ${tellFate(stages)}`);
+  return [head, ...lines, '', ...fates].join('\n');
+}
+
+function tellFate(stages: StageReport[]): string {
+  const last = stages.at(-1);
+  if (!last) return 'won nothing';
+  const days = ends
+    .filter((id) => id <= last.id)
+    .map((id) => `${id} on day ${stages[id - 1].day.toFixed(1)}`)
+    .join(', ');
+  const first = stages.filter(({ tries }) => tries === 1).length;
+  const [wait, where] = longestWait(stages);
+  const [row, rowEnd] = longestRow(stages);
+  const seconds = stages.slice(5).map((stage) => stage.seconds);
+  const mean = seconds.reduce((sum, each) => sum + each, 0) / (seconds.length || 1);
+  return [
+    `up to stage ${last.id} in ${last.day.toFixed(1)} days (${days})`,
+    `${first} at the first try, ${row} of them in a row up to ${rowEnd}`,
+    `the longest wait ${wait.toFixed(1)} days for ${where}`,
+    `battles of ${mean.toFixed(0)} seconds, ${seconds.filter((each) => each < 60).length} below a minute`,
+  ].join('; ');
+}
+
+function longestWait(stages: StageReport[]): [days: number, stage: number] {
+  const waits = stages.map(({ day, id }, i): [number, number] => [day - (stages[i - 1]?.day ?? day), id]);
+  return waits.reduce((most, each) => (each[0] > most[0] ? each : most));
+}
+
+/** Of stages won at the first try. */
+function longestRow(stages: StageReport[]): [length: number, lastStage: number] {
+  let row = 0;
+  let most: [number, number] = [0, 0];
+  for (const { tries, id } of stages) {
+    row = tries === 1 ? row + 1 : 0;
+    if (row > most[0]) most = [row, id];
+  }
+  return most;
+}

@@ -1,0 +1,47 @@
+import type { LocalSoldier } from '../src/army/local_soldier';
+import { enumTeam } from '../src/battle/battle_type';
+import type { Soldier } from '../src/battle/soldier/soldier';
+import type { BattlePlayer, Strategy } from '../tests/support/battle_player';
+import { flies, isFighter, isShooter, strengthOf } from './army_choice';
+import type { Habits } from './habits';
+
+/** Battle seconds from one look at the lane to the next. */
+const attention = 0.5;
+/** A skill waits until it is worth it. */
+const crowd = 3;
+
+/** What somebody with these habits does in a battle. */
+export function fight({ buys, castsSkills }: Habits): Strategy {
+  let next = 0;
+  let strengths: Map<LocalSoldier, number>;
+  return (battle) => {
+    const { model, field } = battle;
+    if (model.battlePassTime < next || model.pauseBattle()) return;
+    next = model.battlePassTime + attention;
+    strengths ??= new Map(model.soldierArrayEquiped.map((soldier) => [soldier, strengthOf(soldier)]));
+    const foes = field.getTeamSoldierArray(enumTeam.enemy);
+    if (buys === 'anything') for (const { entry } of model.soldierArrayEquiped) battle.buy(entry.id);
+    if (buys === 'needed') buyNeeded(battle, strengths, foes);
+    if (castsSkills && foes.length >= crowd) castNext(battle);
+  };
+}
+
+function castNext(battle: BattlePlayer): void {
+  for (const { entry } of battle.model.skillArrayEquiped) if (!battle.cast(entry.id)) return;
+}
+
+/** Somebody in front, somebody against what flies, and then whoever is best. */
+function buyNeeded(battle: BattlePlayer, strengths: Map<LocalSoldier, number>, foes: Soldier[]): void {
+  const { model, field } = battle;
+  const own = field.getTeamSoldierArray(enumTeam.player).map(({ soldier }) => soldier);
+  const ready = [...strengths.keys()].filter((soldier) => model.getSoldierCooldown(soldier) === 0);
+  const flyers = foes.filter(({ soldier }) => flies(soldier)).length;
+  const shooters = own.filter(isShooter).length;
+  const needed =
+    flyers > shooters ? isShooter : own.length > 2 * (own.length - shooters) ? isFighter : () => true;
+  const choice = ready.filter(needed);
+  const best = (choice.length ? choice : ready).sort((a, b) => strengths.get(b)! - strengths.get(a)!);
+  // Under pressure somebody cheap is better than nobody.
+  const isPressed = foes.length > own.length + 1;
+  for (const { entry } of isPressed ? best : best.slice(0, 1)) if (!battle.buy(entry.id)) return;
+}

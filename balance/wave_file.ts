@@ -1,0 +1,27 @@
+import { readFileSync, writeFileSync } from 'node:fs';
+import type { StageWaves } from '../src/data/stage_waves';
+
+const wavesFile = 'src/data/stage_waves.ts';
+const scoresFile = 'src/data/stage_scores.ts';
+const wavesLine = /^ {2}(\d+): \[\d+, \d+, '.*'\],$/gm;
+const scoresLine = /^ {2}\[(\d+), \d+\],$/gm;
+
+/** Writes new waves into the table; whatever else stands there stays. */
+export function writeWaves(waves: Record<number, StageWaves>): void {
+  rewrite(wavesFile, wavesLine, (id) => {
+    const [level, percent, soldiers] = waves[id];
+    return `  ${id}: [${level}, ${percent}, '${soldiers}'],`;
+  });
+}
+
+/** Writes the scores of those stages that the table names. */
+export function writeScores(shapes: ReadonlyMap<number, { score: number }>): void {
+  rewrite(scoresFile, scoresLine, (id) => `  [${id}, ${shapes.get(id)!.score}],`);
+}
+
+function rewrite(file: string, line: RegExp, write: (id: number) => string): void {
+  writeFileSync(
+    file,
+    readFileSync(file, 'utf8').replace(line, (_old, id) => write(Number(id))),
+  );
+}
