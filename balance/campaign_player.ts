@@ -1,8 +1,6 @@
 import { LocalAttribute } from '../src/army/local_attribute';
 import { enumBattleType } from '../src/battle/battle_type';
-import { LocalBattle } from '../src/battle/local_battle';
 import { LocalBattleStage } from '../src/battle/modes/local_battle_stage';
-import { VMBattle } from '../src/battle/vm_battle';
 import { LocalFuben } from '../src/campaign/local_fuben';
 import { LocalStage } from '../src/campaign/local_stage';
 import { sCurrencyConfig } from '../src/data/currency_config';
@@ -12,12 +10,12 @@ import { director } from '../src/engine/director';
 import type { HeadlessHost } from '../src/engine/headless_host';
 import { sGGame } from '../src/framework/g_game';
 import { sGTime } from '../src/framework/g_time';
-import { sGViewModel } from '../src/framework/g_view_model';
 import { LocalBuildingPackage } from '../src/home/local_building_package';
 import { BattlePlayer } from '../tests/support/battle_player';
 import { chooseArmy, strengthOf } from './army_choice';
+import { claimQuests, collectGifts } from './gifts';
 import type { Habits } from './habits';
-import { build, collectGifts, keepCards } from './home_life';
+import { build, collectCoins, keepCards } from './home_life';
 import { fight } from './tactics';
 
 const { localModel } = sGGame;
@@ -48,11 +46,7 @@ export class CampaignPlayer {
   constructor(
     private readonly host: HeadlessHost,
     private readonly habits: Habits,
-  ) {
-    // No dialog asks: of the three bonuses the one for the attack is taken.
-    sGViewModel.getModule(VMBattle).openBattleBuff = () =>
-      localModel.getModule(LocalBattle).selectBattleStartBuff(1);
-  }
+  ) {}
 
   /** Since the midnight before the first visit. */
   get days(): number {
@@ -109,7 +103,9 @@ export class CampaignPlayer {
   keepHouse(): void {
     this.pass(homeSeconds);
     localModel.update(1.5);
+    collectCoins();
     collectGifts();
+    claimQuests();
     build(this.habits);
     if (this.habits.keepsCards) keepCards();
   }

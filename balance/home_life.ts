@@ -1,31 +1,24 @@
-import { LocalFuben } from '../src/campaign/local_fuben';
-import { LocalStage } from '../src/campaign/local_stage';
 import type { LocalCard } from '../src/cards/local_card';
 import { LocalCardPackage } from '../src/cards/local_card_package';
 import { sCurrencyConfig } from '../src/data/currency_config';
-import { sDailyGiftConfig } from '../src/data/daily_gift_config';
-import { LocalBenefits } from '../src/economy/local_benefits';
 import { LocalCurrency } from '../src/economy/local_currency';
 import { sGGame } from '../src/framework/g_game';
 import type { LocalBuilding } from '../src/home/local_building';
 import { LocalBuildingPackage } from '../src/home/local_building_package';
-import { LocalTechPackage } from '../src/home/local_tech_package';
 import { equipArmy } from './army_choice';
 import type { Habits } from './habits';
 
 const { localModel } = sGGame;
 const { buildingUpgradePoint, cardUpgradePoint } = sCurrencyConfig.config;
 
-/** Takes whatever is there to be taken without a video. */
-export function collectGifts(): void {
-  const stages = localModel.getModule(LocalStage);
-  while (!stages.checkTakeTreasureChest()) stages.takeTreasureChest();
-  const gifts = localModel.getModule(LocalBenefits);
-  for (const { id } of Object.values(sDailyGiftConfig.config)) gifts.collectReward(id);
-  const airDrops = localModel.getModule(LocalTechPackage);
-  if (airDrops.hasAirDrop() && airDrops.remainTimeOfAirDrop() >= 0) airDrops.collectAirDrop(false);
-  const dungeons = localModel.getModule(LocalFuben);
-  for (const track of [0, 1]) while (!dungeons.freeSweep(track)) dungeons.collectReward();
+/** Seconds of a batch. */
+const batch = 5;
+
+/** A tap on each building. */
+export function collectCoins(): void {
+  const home = localModel.getModule(LocalBuildingPackage);
+  home.update(batch);
+  for (const building of home.getAgeBuildings(home.getCurrentAge())) home.collect(building);
 }
 
 /** Buildings and ages, as far as the points go. */

@@ -5,6 +5,8 @@ import type { BattlePlayer, Strategy } from '../tests/support/battle_player';
 import { flies, isFighter, isShooter, strengthOf } from './army_choice';
 import type { Habits } from './habits';
 
+/** Of the three before the last waves: more attack. */
+const bonus = 1;
 /** Battle seconds from one look at the lane to the next. */
 const attention = 0.5;
 /** A skill waits until it is worth it. */
@@ -16,6 +18,7 @@ export function fight({ buys, castsSkills }: Habits): Strategy {
   let strengths: Map<LocalSoldier, number>;
   return (battle) => {
     const { model, field } = battle;
+    if (battle.isChoosing) battle.choose(bonus);
     if (model.battlePassTime < next || model.pauseBattle()) return;
     next = model.battlePassTime + attention;
     strengths ??= new Map(model.soldierArrayEquiped.map((soldier) => [soldier, strengthOf(soldier)]));
