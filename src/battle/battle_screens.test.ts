@@ -164,3 +164,12 @@ test('a lost battle is tried again, or leads to what makes stronger', async () =
   await game.waitFor('card_bottom');
   expect([stages.getCurrentBattleStageID(), currencies.get(actionPoint)]).toEqual([12, 30]);
 });
+
+test('who is too tired to try again is offered action points outside the battle', async () => {
+  await fight(12);
+  currencies.set(actionPoint, 4);
+  field().playerBuildingBase.unitHealth.hp = 0;
+  await game.tap('settlement_fail/button_retry');
+  await game.waitFor('tl_add_tips_bottom');
+  expect(battle.inBattle).toBe(false);
+});

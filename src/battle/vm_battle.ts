@@ -73,16 +73,27 @@ export class VMBattle extends GModule {
 
   /** Like all the others, answers whether the battle is entered. */
   enterBattleStage(): boolean {
-    if (sGGame.localModel.getModule(LocalStage).checkStartStage()) {
-      this.tip('tip.actionIsNotEnough');
-      sGUI.openDialogUI(actionPointOffer);
+    if (this.isTired()) {
+      this.offerActionPoints();
       return false;
     }
     return this.enterBattle(GameDefine.prefabBattleStage);
   }
 
   exitBattleStage(choice?: eBattleDefeatGotoType): void {
-    this.exitBattle(choice, () => this.enterBattleStage());
+    // The offer would go with the battle's scene, so it comes after it.
+    if (choice === eBattleDefeatGotoType.retry && this.isTired()) {
+      this.exitBattle(undefined, undefined, () => this.offerActionPoints());
+    } else this.exitBattle(choice, () => this.enterBattleStage());
+  }
+
+  private isTired(): boolean {
+    return sGGame.localModel.getModule(LocalStage).checkStartStage() !== 0;
+  }
+
+  private offerActionPoints(): void {
+    this.tip('tip.actionIsNotEnough');
+    sGUI.openDialogUI(actionPointOffer);
   }
 
   enterBattleFuben(track: enumFubenType): boolean {
