@@ -16,6 +16,7 @@ import { BattleManagerLockZone } from './map/battle_manager_lock_zone';
 import { MapCamera } from './map/map_camera';
 import { MapManager } from './map/map_manager';
 import { MapScrollView } from './map/map_scroll_view';
+import { ViewAhead } from './map/view_ahead';
 import { UnitHealthUI } from './unit/unit_health_ui';
 import { warningBanner } from './warning_banner';
 
@@ -30,6 +31,9 @@ const zoom = 1.4;
 /** The soldiers walk so far above the lower edge: clear of the buttons, and higher on a long phone. */
 const laneHeight = (screenHeight: number): number => Math.max(360, screenHeight * 0.27);
 
+/** The view reaches so much farther ahead of the followed soldier than behind him. */
+const lookAhead = 75;
+
 /** The screen of a battle: the land with both bases under a moving camera, and the player's buttons above it. */
 export function battleScreen(name: string, battleModeType: enumBattleType, ...content: Content[]): Node {
   const isHeroTower = battleModeType === enumBattleType.xbjq;
@@ -42,8 +46,10 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
   const numberRoot = node('number_root');
   const { height } = screen.visibleSize;
   const viewY = (height / 2 - laneHeight(height)) / zoom;
-  const mapZone = node('map_zone', { x: -landX, y: viewY, w: landX * 2, anchor: [0, 0] });
-  const camera = use(Camera, { zoom });
+  const ahead = isHeroTower ? 0 : lookAhead;
+  const mapZone = node('map_zone', { x: -landX - ahead, y: viewY, w: landX * 2, anchor: [0, 0] });
+  const viewport = node('viewport', { x: -ahead * zoom });
+  const camera = use(Camera, { zoom, viewport });
   const cameraRoot = node('camera_root', {}, node('camera', {}, camera));
   const background = node('background', {}, use(BattleBackground));
   const field = node(
@@ -59,6 +65,7 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
   );
   camera.view = field;
   const mapCamera = use(MapCamera, { cameraRoot, camera, smooth: true, fixedRadius: 50, smoothRadius: 400 });
+  if (ahead) viewport.addComponent(use(ViewAhead, { mapCamera, distance: ahead * zoom }));
   const mapManager = use(MapManager, { mapCamera, mapRoot: background });
   const battleManager = use(BattleManager, {
     battleModeType,
@@ -83,6 +90,7 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
     use(BattleManagerSpawner, { battleManager }),
     director.isWatched && use(BattleFeel, { field: battleManager }),
     field,
+    viewport,
     mapScroll,
     // The whole of the hero's lane is seen at once.
     !isHeroTower && use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
