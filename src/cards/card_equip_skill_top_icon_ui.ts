@@ -1,4 +1,7 @@
 import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import { i18n } from '../ui/i18n';
+import { VMUI } from '../ui/vm_ui';
 import { sCardEquipTopIconUIEvent } from './card_equip_event';
 import { CardSlotUI } from './card_slot_ui';
 import type { LocalCard } from './local_card';
@@ -7,7 +10,7 @@ import { sLocalCardEvent } from './local_card_event';
 /** The place of one type of skill. To choose it shows the player's cards of that type. */
 export class CardEquipSkillTopIconUI extends CardSlotUI {
   override onLoad(): void {
-    this.selectButton!.node.on('click', this.choose, this);
+    this.selectButton!.node.on('click', this.click, this);
   }
 
   override onEnable(): void {
@@ -20,6 +23,11 @@ export class CardEquipSkillTopIconUI extends CardSlotUI {
     if (!this.card) return;
     this.selected = true;
     sGGame.emit(sCardEquipTopIconUIEvent.selectChanged, this.card);
+  }
+
+  private click(): void {
+    if (this.card) this.choose();
+    else sGViewModel.getModule(VMUI).addMessageTip(i18n.t('tip.noSkillCard'));
   }
 
   private takeCard(card: LocalCard): void {

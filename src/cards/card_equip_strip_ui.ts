@@ -1,8 +1,6 @@
 import { LocalBattleStage } from '../battle/modes/local_battle_stage';
-
 import { Component } from '../engine/component';
-import type { Button, Label } from '../engine/components';
-import { Button as ButtonClass } from '../engine/components';
+import { Button, type Label } from '../engine/components';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sClientConfig } from '../platform/client_config';
@@ -26,8 +24,9 @@ export abstract class CardEquipStripUI extends Component {
 
   override onLoad(): void {
     this.equipButton.node.on('click', this.openPicker, this);
+    for (const slot of this.cardIconUIArray) slot.selectButton?.node.on('click', this.openPicker, this);
     if (!this.testNode || !sClientConfig.config.devMode) return;
-    sGNode.addUniqueComponent(this.testNode, ButtonClass);
+    sGNode.addUniqueComponent(this.testNode, Button);
     this.testNode.on(
       'click',
       () => {
@@ -39,7 +38,9 @@ export abstract class CardEquipStripUI extends Component {
   }
 
   override onEnable(): void {
-    sGGame.on(sLocalCardEvent.changeEquip, () => this.refresh(true), this);
+    for (const event of [sLocalCardEvent.changeEquip, sLocalCardEvent.upgrade]) {
+      sGGame.on(event, () => this.refresh(true), this);
+    }
     this.refresh(false);
   }
 

@@ -79,7 +79,7 @@ export function cardInfoPop(name: string, view: CardInfoUI, { h, current, next, 
     text('title', 'ui.labelAttributeBt2', { y: 64, w: 200, h: 36, size: 28, color: look.gold }),
     next,
   );
-  const fragments = cardFragments('fragments', { x: -164, y: low + 206, w: 276, h: 46 });
+  const fragments = cardFragments('fragments', { x: -154, y: low + 206, w: 254, h: 46 });
   const point = sCurrencyConfig.config.cardUpgradePoint.smallIcon;
   const price = plainText('label_price', '', { x: 22, w: 140, h: 42, size: 34, color: look.white });
   const priceChip = patch(

@@ -6,6 +6,7 @@ import { Component } from '../engine/component';
 import type { Animation, Button, Label } from '../engine/components';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
+import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGViewModel } from '../framework/g_view_model';
 import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import type { eEncourageType } from '../platform/encourage_type';
@@ -47,6 +48,7 @@ export abstract class CardInfoUI extends Component {
 
   override onEnable(): void {
     sGGame.on(sLocalCardEvent.upgrade, () => this.refresh(), this);
+    sGGame.on(sGLocalModelEvent.dailyClear, () => this.refresh(), this);
     sGGame.on(sLocalCurrencyEvent.changed, this.currencyChanged, this);
     this.refresh();
     sGAudio.playEffect(sAudioConfig.config.popUI);

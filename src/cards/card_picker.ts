@@ -28,7 +28,12 @@ export function cardPicker<T extends CardSlotUI>(name: string, parts: PickerPart
   const { title, heading, slots: count, isMultiSelect, h } = parts;
   const top = h / 2 + 170;
   const slots = Array.from({ length: count }, (_, i) =>
-    cardSlot(`slot${i + 1}`, parts.slot, { x: (i - (count - 1) / 2) * (count > 3 ? 122 : 170), w: 108 }),
+    cardSlot(`slot${i + 1}`, parts.slot, {
+      x: (i - (count - 1) / 2) * (count > 3 ? 122 : 170),
+      w: 108,
+      // Where several are chosen, the list alone does it.
+      still: isMultiSelect,
+    }),
   );
   const cells = list('scrollview', {
     y: top - 314 - h / 2,

@@ -7,6 +7,7 @@ import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { Button } from '../engine/components';
 import { sGGame } from '../framework/g_game';
+import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGUI } from '../ui/g_ui';
 import { LocalCardPackage } from './local_card_package';
 
@@ -43,7 +44,10 @@ test('diamonds call one card and ten; a box fills, and the odds are told', async
   await game.waitFor('reveal_root/label_name', 4);
   expect(game.texts('reveal_root')).toContain('巨龙猎人');
   expect(game.find('reveal_root/picture/icon')).toBeTruthy();
+  // A higher battle score is told of afterwards: it would give the card away.
+  expect(game.find('promote_tips')).toBeNull();
   await takeRewards(game);
+  expect(game.find('promote_tips')).toBeTruthy();
   expect(game.texts('currencies')).toEqual(['880']);
   await game.tap('button_draw_card_10');
   await takeRewards(game);
@@ -88,7 +92,11 @@ test('a card rises for points, or for an ad', async () => {
   await game.run(0.5);
   const values = () => ['current', 'next'].map((panel) => game.texts(`card_hero_info_pop/${panel}`));
   expect(values()).toEqual([expect.arrayContaining(['180', '30']), expect.arrayContaining(['220', '35'])]);
+  const score = () => Number(game.texts('card_root/label_score')[0]);
+  const before = score();
   await game.tap('button_upgrade');
+  await game.run(1);
+  expect(score()).toBeGreaterThan(before);
   expect([cards.getCard(31)!.record, currency.get(cardUpgradePoint)]).toEqual([
     expect.objectContaining({ level: 2, fragment: 0 }),
     0,
@@ -107,6 +115,9 @@ test('a card rises for points, or for an ad', async () => {
   currency.use(cardUpgradePoint, 199);
   await game.run(0.1);
   expect(game.texts('button_ad')).toContain('2/3');
+  localModel.forEachModule('dailyClear');
+  sGGame.emit(sGLocalModelEvent.dailyClear);
+  expect(game.texts('button_ad'), 'after midnight').toContain('3/3');
   await game.tap('card_hero_info_pop/close');
 });
 
@@ -124,6 +135,8 @@ test('five soldiers are chosen, and the next battle offers them', async () => {
   await game.tap('card_cell31');
   await game.tap('card_cell36');
   expect(chosen()).toEqual([32, 33, 34, 35, 36]);
+  await game.tap('battle_select_card_pop/close');
+  await game.tap('card_root/slot1');
   await game.tap('battle_select_card_pop/close');
 
   await game.tap('main/toggle2');

@@ -10,13 +10,15 @@ interface SlotProps extends Omit<NodeProps, 'color' | 'h'> {
   w: number;
   /** Has a name, and the fragments below the card. */
   detailed?: boolean;
+  /** Only to be seen: nothing happens to a touch. */
+  still?: boolean;
 }
 
-/** The layout of a small card with its component; it can be touched. */
+/** The layout of a small card with its component. */
 export function cardSlot<T extends CardSlotUI>(
   name: string,
   view: ConcreteComponentClass<T>,
-  { w, detailed = false, ...place }: SlotProps,
+  { w, detailed = false, still = false, ...place }: SlotProps,
   ...content: Content[]
 ): T {
   const h = cardHeight(w);
@@ -25,7 +27,7 @@ export function cardSlot<T extends CardSlotUI>(
   const select = patch('select', 'images/cards/select', { w: w + 22, h: h + 22, active: false });
   const full = node('card', {}, select, picture, fragments);
   const empty = sprite('empty', 'images/cards/empty', { w, h });
-  const touch = touchable('touch', { w, h, sound: '' }, empty, full);
+  const touch = still ? undefined : touchable('touch', { w, h }, empty, full);
   const slot = use(view, {
     picture,
     fragments,
@@ -34,6 +36,6 @@ export function cardSlot<T extends CardSlotUI>(
     selectNode: select.node,
     selectButton: touch,
   } as Partial<T>);
-  node(name, { ...place, w, h }, slot, touch, content);
+  node(name, { ...place, w, h }, slot, touch ?? [empty, full], content);
   return slot;
 }

@@ -3,6 +3,7 @@ import { Component } from '../engine/component';
 import type { Button, Label } from '../engine/components';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
+import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGViewModel } from '../framework/g_view_model';
 import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { EncourageOffer } from '../platform/encourage_offer';
@@ -37,12 +38,14 @@ export class CardTabPullCardUI extends Component {
   }
 
   override onEnable(): void {
+    sGGame.on(sGLocalModelEvent.dailyClear, this.showPrices, this);
     this.offer.refresh(this.encourageIconUI);
     this.showPrices();
     this.showButtons();
   }
 
   override onDisable(): void {
+    sGGame.targetOff(this);
     sGNode.targetOff(this);
   }
 

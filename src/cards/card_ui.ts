@@ -1,11 +1,14 @@
 import { sAudioConfig } from '../data/audio_config';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components';
+import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
+import { fetchPictures } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { RedDot } from '../ui/widgets/reddot';
+import { LocalCardPackage } from './local_card_package';
 import type { TabPages } from './tab_pages';
 import { VMCard } from './vm_card';
 
@@ -41,6 +44,9 @@ export class CardUI extends Component {
 
   override onEnable(): void {
     this.openTab(pullPage);
+    // Cards that turn up must not wait for their pictures.
+    const cards = sGGame.localModel.getModule(LocalCardPackage).getPullableCards();
+    fetchPictures(cards.map((card) => card.icon));
     sGAudio.playEffect(sAudioConfig.config.popUI);
   }
 

@@ -22,6 +22,15 @@ import { OfflineRewardUI } from './offline_reward_ui';
 
 /** From the upper edge of the screen to the middle of the notice about the battle score. */
 const noticeTop = 262;
+/** The same while a dialog stands there: above its title. */
+const noticeTopAboveDialog = 56;
+
+/** Views in which cards are still turned over. */
+const revealViews = [
+  GameDefine.prefabPullCardReward,
+  GameDefine.prefabNormalCardReward,
+  GameDefine.prefabCardReward10,
+].map((path) => path.slice(path.lastIndexOf('/') + 1));
 
 /** Opens the dialogs of the home base, and the two notices that come by themselves. */
 export class VMBuilding extends GModule {
@@ -31,6 +40,8 @@ export class VMBuilding extends GModule {
   private _isAutoPopStarted = true;
   private lastBattleScore = 0;
   private scoreNotice: Node | null = null;
+  /** The player has not been told yet. */
+  private hasScoreNews = false;
 
   override start(): void {
     this.lastBattleScore = this.getBattleScore();
@@ -51,6 +62,9 @@ export class VMBuilding extends GModule {
   }
 
   override update(): void {
+    // It would give away what the cards are.
+    const isRevealing = sGUI.isLoading() || revealViews.includes(sGUI.getTopName());
+    if (this.hasScoreNews && !isRevealing) this.showBattleScore();
     if (this._isAutoPopStarted || !this.isInMain() || sGUI.isLoading()) return;
     const amount = this._offlineCollectedBuildingUpgradePoint;
     if (amount > 0 && !this.canShow()) return;
@@ -116,10 +130,13 @@ export class VMBuilding extends GModule {
 
   /** A higher score is good news. */
   onBattleScoreChange(score = 0): void {
-    const isHigher = score > this.lastBattleScore;
+    if (score !== this.lastBattleScore) this.hasScoreNews = score > this.lastBattleScore;
     this.lastBattleScore = score;
-    if (!isHigher) return;
-    const text = i18n.t('promoteTips.labelZdlTips', { value: Math.floor(score) });
+  }
+
+  private showBattleScore(): void {
+    this.hasScoreNews = false;
+    const text = i18n.t('promoteTips.labelZdlTips', { value: Math.floor(this.lastBattleScore) });
     // Under a held finger the score rises ten times a second: the notice that is there tells the latest.
     if (this.scoreNotice?.isValid) {
       this.scoreNotice.getComponent(PromoteTipUI)?.init(text);
@@ -129,7 +146,8 @@ export class VMBuilding extends GModule {
       this.scoreNotice = node;
       if (!node) return;
       // Right below the age's panel, where it hides no building.
-      node.y = screen.visibleSize.height / 2 - noticeTop;
+      const top = sGUI.hasDialog() ? noticeTopAboveDialog : noticeTop;
+      node.y = screen.visibleSize.height / 2 - top;
       node.getComponent(PromoteTipUI)?.init(text);
     });
   }

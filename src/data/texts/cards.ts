@@ -6,6 +6,7 @@ export default {
     '1. 祭祀从已解锁的卡牌中抽取。\n2. 已拥有的卡牌会变成它的碎片。\n3. 祭祀满25次，打开宝箱必得橙色卡牌。\n4. 各品质卡牌的概率：\n${value}',
 
   'tip.upgradeCardSuccess': '强化完成',
+  'tip.noSkillCard': '还没有这类卡牌，去祭祀中召唤吧',
   'tip.unlockStage': '通关${value}后开启',
 
   'ui.cardTabAll': '全部卡牌',
@@ -120,7 +121,7 @@ export default {
   'card.desc30': '建筑科技点获取+${value}%',
 
   // What the soldier can do in battle, then a joke.
-  'card.desc31': '没有什么是一棒子解决不了的，如果有，就两棒子。',
+  'card.desc31': '没有什么是一棒子解决不了的，\n如果有，就两棒子。',
   'card.desc32': '从小打鸟，长大打仗，弹无虚发。',
   'card.desc33': '他驯服了翼龙，翼龙也驯服了他。',
   'card.desc34': '受伤时获得25%生命的护盾。\n追过最大的龙，跑过最远的路。',

@@ -14,13 +14,13 @@ import cardSkillRoot from './card_skill_root';
 export default function cardBottom(): Node {
   const tabs = tabBar('tabs', {
     w: 500,
-    h: 76,
+    h: 72,
     tabs: [
       { name: 'toggle1', text: 'ui.labelButtonMyCardName' },
       { name: 'toggle2', text: 'ui.labelButtonMySkillCardName' },
     ],
   });
-  tabs.node.addComponent(use(Widget, { top: 88, horizontalCenter: 0 }));
+  tabs.node.addComponent(use(Widget, { top: 98, horizontalCenter: 0 }));
   const tabRoot = pageArea(176);
   const made = node(
     'card_bottom',
