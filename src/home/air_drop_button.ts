@@ -5,8 +5,8 @@ import { look, plainText, touchable } from '../ui/kit';
 import { floating } from './home_clips';
 import { TechAirDropButtonRoot } from './tech_air_drop_button_root';
 
-/** An air drop that comes floating down, so far below the upper edge. */
-export function airDropButton(top: number): Node {
+/** An air drop that comes floating down, so far from the upper and the right edge. */
+export function airDropButton(top: number, right = 84): Node {
   const time = plainText('label_time', '', { y: -56, size: 26, color: look.white });
   const made = touchable(
     'button_airdrop',
@@ -17,7 +17,7 @@ export function airDropButton(top: number): Node {
   return node(
     'airdrop_root',
     { w: 116, h: 130 },
-    use(Widget, { top, right: 84 }),
+    use(Widget, { top, right }),
     use(TechAirDropButtonRoot, { button: made, remainTime: time }),
     made,
   );

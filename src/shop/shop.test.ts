@@ -148,3 +148,16 @@ test('the first video is thanked for with a card, and all is the same the next t
     null,
   ]);
 });
+
+test('midnight fills the open shop, and refreshing it is free again', async () => {
+  await game.run(0.5);
+  await game.tap('sign_ad_reward/close');
+  await game.run(0.5);
+  await game.tap('button_shop');
+  await game.waitFor('button_refresh/video');
+  expect(game.texts('strip201')).toContain('今日已售罄');
+  const { sGTime } = await import('../framework/g_time');
+  sGTime.resetStartTime(sGTime.tomorrowMidnight().getTime());
+  await game.run(1.2);
+  expect([game.texts('strip201'), game.find('button_refresh/video')]).toEqual([['x300', '立即获得'], null]);
+});

@@ -5,6 +5,7 @@ import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
+import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGTime } from '../framework/g_time';
 import { sGViewModel } from '../framework/g_view_model';
 import type { EncourageIconUI } from '../platform/encourage_icon_ui';
@@ -38,7 +39,10 @@ export class StoreUI extends Component {
   }
 
   override onEnable(): void {
-    this.refreshing.refresh(this.encourageIconUI);
+    const askPrice = () => this.refreshing.refresh(this.encourageIconUI);
+    askPrice();
+    // The first time of each day is free.
+    sGGame.on(sGLocalModelEvent.dailyClear, askPrice, this);
     for (const { id } of Object.values(sStoreGoodsPlacementConfig.config)) this.makeStrip(id);
     this.showTime();
   }

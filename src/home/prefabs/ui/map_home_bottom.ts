@@ -1,7 +1,7 @@
 import { currencyCounters } from '../../../economy/currency_counters';
 import { node, use } from '../../../engine/build';
 import type { Component } from '../../../engine/component';
-import { clips, column, figure, Layout, sprite, Widget } from '../../../engine/components';
+import { clips, figure, grid, Layout, sprite, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { mainQuestBar } from '../../../quests/main_quest_bar';
 import { nameForGuide } from '../../../ui/g_global_node';
@@ -31,7 +31,7 @@ export default function mapHomeBottom(): Node {
     mainQuestBar(),
     currencies(register),
     register(ageButton()),
-    airDropButton(100),
+    airDropButton(206, 176),
     functions(root),
   ]) {
     root.addChild(part);
@@ -99,15 +99,18 @@ function ageButton(): Node {
   return made.node;
 }
 
-/** The features' buttons: most in a drawer that slides in from the right edge, some below its arrow. */
+/**
+ * The features' buttons: most in a drawer that slides in from the right edge, some below its arrow. All keep to the
+ * height of the age's panel, above the buildings.
+ */
 function functions(page: Node): Node {
   const made = homeButtons.flatMap(({ make }) => make?.(page) ?? []);
   const arrow = touchable(
     'button_arrow',
-    { w: 72, h: 78 },
-    patch('back', 'ui/round_blue', { w: 72, h: 75 }),
-    sprite('icon', 'ui/arrow', { w: 36, h: 44, scale: [-1, 1] }),
-    badge('reddot', { x: 28, y: 28 }),
+    { x: -84, y: 97, w: 72, h: 78 },
+    patch('back', 'ui/round_blue', { w: 68, h: 71 }),
+    sprite('icon', 'ui/arrow', { w: 34, h: 42, scale: [-1, 1] }),
+    badge('reddot', { x: 22, y: 24, scale: 0.9 }),
   );
   nameForGuide(page, arrow);
   const buttons = use(Layout, {
@@ -144,9 +147,18 @@ function functions(page: Node): Node {
       additionNode: addition,
     }),
     made.map((each) => each.view),
-    column(
+    grid(
       'side',
-      { y: -48, w: 88, anchor: [0.5, 1], spacingY: 22, resize: 'container' },
+      {
+        x: 38,
+        y: 56,
+        anchor: [1, 1],
+        columns: 2,
+        spacingX: 8,
+        spacingY: 22,
+        justify: 'end',
+        resize: 'container',
+      },
       made.map((each) => each.side),
     ),
     root,
