@@ -30,7 +30,7 @@ export function fight({ buys, castsSkills }: Habits): Strategy {
 }
 
 function castNext(battle: BattlePlayer): void {
-  for (const { entry } of battle.model.skillArrayEquiped) if (!battle.cast(entry.id)) return;
+  for (const { entry } of battle.model.army.skills) if (!battle.cast(entry.id)) return;
 }
 
 /** Somebody in front, somebody against what flies, and then whoever is best. */

@@ -36,7 +36,7 @@ const results: Page = async (query) => {
   localModel.getModule(LocalCurrency).set(sCurrencyConfig.config.actionPoint, 60);
   stages.currentPassStageID = Math.max(1, stage - 1);
   stages.currentBattleStageID = stage;
-  localModel.getModule(LocalBattle).soldierArrayEquiped = localModel
+  localModel.getModule(LocalBattle).army.soldiers = localModel
     .getModule(LocalSoldierPackage)
     .getActiveSoldierArray();
   const name = query.get('show') ?? 'settlement_win';

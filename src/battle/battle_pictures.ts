@@ -21,13 +21,13 @@ export function fetchBattlePictures(battle: LocalBattle): void {
   fetchPictures(frames);
 }
 
-function soldierFigures({ soldierKinds, soldierArrayEquiped, skillArrayEquiped }: LocalBattle): string[] {
+function soldierFigures({ soldierKinds, army }: LocalBattle): string[] {
   const roster = sGGame.localModel.getModule(LocalSoldierPackage);
-  const called = skillArrayEquiped
+  const called = army.skills
     .filter(({ entry }) => entry.id >= firstSummon)
     .flatMap((skill) => roster.getSoldierArrayByAge(skill.getAttr2()));
   const soldiers = [...soldierKinds].flatMap((id) => roster.getSoldier(id) ?? []);
-  const own = [...soldierArrayEquiped, ...called].map(({ avatar }) => avatar);
+  const own = [...army.soldiers, ...called].map(({ avatar }) => avatar);
   const looks = new Set([...own, ...soldiers.map(({ entry }) => entry.avatar)]);
   return [...looks].flatMap((look) => sAvatarConfig.getEntry(look)?.spine ?? []);
 }

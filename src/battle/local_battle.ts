@@ -9,10 +9,9 @@ import { sConstConfig } from '../data/const_config';
 import type { PlayerAttributeId } from '../data/player_attribute_config';
 import type { SkillRow } from '../data/skill_config';
 import { sGGame } from '../framework/g_game';
-import { sGTime } from '../framework/g_time';
-import { SaveTable } from '../framework/save_table';
-import { LocalBuildingPackage } from '../home/local_building_package';
+import { BattleArmy } from './battle_army';
 import { BattleSkillCards, type LocalBattleSkillCard } from './battle_skill_cards';
+import { BattleSpeed, type LocalBattleRecord } from './battle_speed';
 import { BattleStartBuffs } from './battle_start_buffs';
 import { enumBattleType, enumTeam } from './battle_type';
 import type { DelaySoldier, SoldierAttributes } from './delay_soldier';
@@ -26,14 +25,6 @@ import { LocalBattlePVP } from './modes/local_battle_pvp';
 import { LocalBattleStage } from './modes/local_battle_stage';
 import { LocalBattleXbjq } from './modes/local_battle_xbjq';
 import { BattleOwner } from './owners';
-
-export class LocalBattleRecord {
-  oid = 0;
-  cid = 0;
-  useSkillTimestamp = 0;
-  doubleSpeedEnabled = false;
-  doubleSpeedExpirationTime = 0;
-}
 
 /** What the check of a purchase answers. */
 export enum eBuySoldierCode {
@@ -51,9 +42,6 @@ const modes: Partial<Record<enumBattleType, new () => LocalBattleMode>> = {
   [enumBattleType.nian]: LocalBattleNian,
   [enumBattleType.xbjq]: LocalBattleXbjq,
 };
-
-/** Each use makes a skill's cooldown so many times as long, until the battle ends. */
-const cooldownGrowth = 1.5;
 
 /**
  * The battle that is being fought: its gold, cooldowns, waves and clock. What stands on the lane belongs to the battle
@@ -83,25 +71,20 @@ export class LocalBattle extends BattleOwner {
     const skills = this.localModel.getModule(LocalSkillPackage);
     return this.debugNoCD ? skills.debugRandomAllSkill() : skills.randomSkill();
   });
-  private readonly table = new SaveTable(this, 'battle', () => new LocalBattleRecord());
+  readonly army = new BattleArmy();
+  private readonly speed = new BattleSpeed(this);
   private localBattleImpl?: LocalBattleImpl;
   private finished = false;
   private pauseRef = 0;
-  private timeScale = 1;
   private coins = 0;
   private addGoldPassTime = 0;
-  private speedCheckTime = 0;
-  /** Whom the player has brought. */
-  soldierArrayEquiped: LocalSoldier[] = [];
-  skillArrayEquiped: LocalSkill[] = [];
-  private readonly soldierCooldownDic = new Map<number, number>();
-  private readonly skillCooldownDic = new Map<number, number>();
-  /** The next full cooldown of each skill, before the player's percentage. */
-  private readonly skillMaxCooldownDic = new Map<number, number>();
-  private skillCDSubPercent = 100;
 
   get record(): LocalBattleRecord {
-    return this.table.data;
+    return this.speed.record;
+  }
+
+  get soldierArrayEquiped(): LocalSoldier[] {
+    return this.army.soldiers;
   }
 
   private get attributes(): LocalAttribute {
@@ -129,16 +112,15 @@ export class LocalBattle extends BattleOwner {
 
   override update(dt: number): void {
     if (!this.inBattle || this.finished || this.pauseBattle()) return;
-    this.checkSpeed(dt);
-    const seconds = dt * this.timeScale;
+    this.speed.watch(dt);
+    const seconds = dt * this.speed.scale;
     this.battlePassTime += seconds;
     this.addGoldPassTime += seconds;
     if (this.addGoldPassTime > 1) {
       this.addGoldPassTime -= 1;
       this.addGold(this.getPlayerValue('addGoldPerMinute'));
     }
-    for (const { entry } of this.soldierArrayEquiped) coolDown(this.soldierCooldownDic, entry.id, seconds);
-    for (const { entry } of this.skillArrayEquiped) coolDown(this.skillCooldownDic, entry.id, seconds);
+    this.army.update(seconds);
     this.skillCards.update(seconds, this.getSpawnCardInterval, this.debugNoCD);
     sGGame.emit(sLocalBattleEvent.battleUpdate, seconds);
   }
@@ -158,8 +140,13 @@ export class LocalBattle extends BattleOwner {
     this.startBuffs.roll();
     this.skillTimes = 0;
     this.skillCards.clear();
-    this.takeArmy();
-    this.checkSpeed(Infinity);
+    const { localModel } = this;
+    this.army.enter(
+      localModel.getModule(LocalSoldierPackage).getSoldierArrayEquiped(),
+      localModel.getModule(LocalSkillPackage).getSkillArrayEquiped(),
+      this.getPlayerValue('battleCardIntervalSubPercent'),
+    );
+    this.speed.watch(Infinity);
     this.coins = mode.getInitGold();
     this.playerBaseLevel = mode.getPlayerAge();
     this.enemyBaseLevel = mode.getEnemyAge();
@@ -249,19 +236,6 @@ export class LocalBattle extends BattleOwner {
     this.soldierKinds.clear();
   }
 
-  /** Soldiers are ready at once; skills begin with a full cooldown. */
-  private takeArmy(): void {
-    this.skillCDSubPercent = this.getPlayerValue('battleCardIntervalSubPercent');
-    this.soldierArrayEquiped = this.localModel.getModule(LocalSoldierPackage).getSoldierArrayEquiped();
-    this.skillArrayEquiped = this.localModel.getModule(LocalSkillPackage).getSkillArrayEquiped();
-    for (const dic of [this.soldierCooldownDic, this.skillCooldownDic, this.skillMaxCooldownDic]) dic.clear();
-    for (const { entry } of this.soldierArrayEquiped) this.soldierCooldownDic.set(entry.id, 0);
-    for (const { entry } of this.skillArrayEquiped) {
-      this.skillMaxCooldownDic.set(entry.id, entry.cd);
-      this.skillCooldownDic.set(entry.id, this.getSkillCD(entry));
-    }
-  }
-
   // --- gold and soldiers ------------------------------------------------------------------------------------
 
   get gold(): number {
@@ -289,20 +263,20 @@ export class LocalBattle extends BattleOwner {
       sGGame.emit(sLocalBattleEvent.addSoldierByBuy, soldierID, false);
       return code;
     }
-    const { entry } = this.localModel.getModule(LocalSoldierPackage).getSoldier(soldierID)!;
-    this.coins -= entry.price;
-    this.soldierCooldownDic.set(soldierID, entry.employSeconds);
+    const soldier = this.localModel.getModule(LocalSoldierPackage).getSoldier(soldierID)!;
+    this.coins -= soldier.entry.price;
+    this.army.trainNext(soldier);
     sGGame.emit(sLocalBattleEvent.addSoldierByBuy, soldierID, true);
     sGGame.emit(sLocalBattleEvent.goldChanged);
     return code;
   }
 
   getSoldierEquiped(index: number): LocalSoldier | undefined {
-    return this.soldierArrayEquiped[index];
+    return this.army.soldiers[index];
   }
 
   getSoldierCooldown(soldier: LocalSoldier): number {
-    return this.soldierCooldownDic.get(soldier.entry.id) ?? 0;
+    return this.army.getRest(soldier);
   }
 
   checkUseLocalSoldier(soldier: LocalSoldier): number {
@@ -312,17 +286,16 @@ export class LocalBattle extends BattleOwner {
   // --- skills -----------------------------------------------------------------------------------------------
 
   getSkillEquiped(index: number): LocalSkill | undefined {
-    return this.skillArrayEquiped[index];
+    return this.army.skills[index];
   }
 
   getSkillCooldown(skill: LocalSkill): number {
-    return this.skillCooldownDic.get(skill.entry.id) ?? 0;
+    return this.army.getRest(skill);
   }
 
   /** The present full cooldown. */
   getSkillCD(entry: SkillRow): number {
-    const base = this.skillMaxCooldownDic.get(entry.id) || entry.cd;
-    return Math.floor(base / (this.skillCDSubPercent / 100));
+    return this.army.getSkillCD(entry);
   }
 
   checkUseLocalSkill(skill: LocalSkill): number {
@@ -333,10 +306,7 @@ export class LocalBattle extends BattleOwner {
   useLocalSkill(skill: LocalSkill): number {
     const code = this.checkUseLocalSkill(skill);
     if (code) return code;
-    const { entry } = skill;
-    const base = this.skillMaxCooldownDic.get(entry.id) || entry.cd;
-    this.skillMaxCooldownDic.set(entry.id, Math.floor(base * cooldownGrowth));
-    this.skillCooldownDic.set(entry.id, this.getSkillCD(entry));
+    this.army.useSkill(skill);
     this.countSkill();
     return 0;
   }
@@ -394,24 +364,12 @@ export class LocalBattle extends BattleOwner {
 
   // --- speed ------------------------------------------------------------------------------------------------
 
-  /** Battle seconds in a second. Above 1 only while the home base collects double. */
   get battleTimeScale(): number {
-    return this.timeScale;
+    return this.speed.scale;
   }
+  /** A higher speed is refused while its time has run out. */
   set battleTimeScale(value: number) {
-    if (value > 1 && this.getDoubleSpeedRemainEffectiveTime() <= 0) return;
-    if (value === this.timeScale) return;
-    this.timeScale = value;
-    sGGame.emit(sLocalBattleEvent.battleTimeScaleChanged);
-  }
-
-  /** The time of the higher speed may run out in the middle of a battle. */
-  private checkSpeed(dt: number): void {
-    if (this.timeScale <= 1) return;
-    this.speedCheckTime += dt;
-    if (this.speedCheckTime < 1) return;
-    this.speedCheckTime = 0;
-    if (this.getDoubleSpeedRemainEffectiveTime() <= 0) this.battleTimeScale = 1;
+    this.speed.scale = value;
   }
 
   get doubleSpeedEnabled(): boolean {
@@ -424,30 +382,16 @@ export class LocalBattle extends BattleOwner {
     return this.doubleSpeedEnabled || passedStage >= sConstConfig.config.showDoubleSpeedUnlockStage;
   }
 
-  /** For good. */
   activeDoubleSpeed(): void {
-    if (this.doubleSpeedEnabled) return;
-    this.record.doubleSpeedEnabled = true;
-    this.table.changed();
-    sGGame.emit(sLocalBattleEvent.activeDoubleSpeed);
+    this.speed.unlock();
   }
 
   effectDoubleSpeed(): void {
-    if (!this.doubleSpeedEnabled) return;
-    const { sweepEffectiveDuration } = sConstConfig.config;
-    this.record.doubleSpeedExpirationTime = sGTime.timestamp() + 1000 * sweepEffectiveDuration;
-    this.table.changed();
-    sGGame.emit(sLocalBattleEvent.effectDoubleSpeed);
+    this.speed.recordPaidPeriod();
   }
 
   /** Milliseconds. */
   getDoubleSpeedRemainEffectiveTime(): number {
-    if (!this.doubleSpeedEnabled) return 0;
-    return this.localModel.getModule(LocalBuildingPackage).getDoubleCollectRemainTime();
+    return this.speed.getRemainingTime();
   }
-}
-
-function coolDown(dic: Map<number, number>, id: number, seconds: number): void {
-  const left = dic.get(id)!;
-  if (left > 0) dic.set(id, Math.max(0, left - seconds));
 }

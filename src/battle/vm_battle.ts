@@ -2,7 +2,6 @@ import { LocalPVP, type PVPPlayerData } from '../arena/local_pvp';
 import type { LocalSkill } from '../army/local_skill';
 import { enumFubenType, LocalFuben } from '../campaign/local_fuben';
 import { LocalStage } from '../campaign/local_stage';
-import { sAudioConfig } from '../data/audio_config';
 import { sConstConfig } from '../data/const_config';
 import { GameDefine } from '../data/game_define';
 import { sXbjqConstConfig } from '../data/pata_spawner_config';
@@ -11,39 +10,22 @@ import type { Node } from '../engine/node';
 import { LocalNian } from '../events/local_nian';
 import { sGAppEvent } from '../framework/g_app_event';
 import { sGGame } from '../framework/g_game';
-import { sGLog } from '../framework/g_log';
 import { GModule } from '../framework/g_module';
-import { sGTime } from '../framework/g_time';
 import { sGViewModel } from '../framework/g_view_model';
-import { sChannelConfigManager } from '../platform/channel_config_manager';
-import { enumChannelType } from '../platform/common_channel_config';
-import { GameApp } from '../platform/owners';
-import { VMEncourage } from '../platform/vm_encourage';
 import { LocalPata } from '../towers/local_pata';
 import { LocalXbjq } from '../towers/local_xbjq';
-import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
-import { eMainTabType, MainScreen } from '../ui/main_screen';
 import { VMUI } from '../ui/vm_ui';
-import { fetchBattlePictures } from './battle_pictures';
+import { BattleEntrance } from './battle_entrance';
 import { eBattleDefeatGotoType } from './battle_result_ui';
 import type { BattleManager } from './field/battle_manager';
 import { eBuySoldierCode, LocalBattle } from './local_battle';
 import { NianScreen } from './owners';
+import { sweepStage } from './start/sweep_stage';
 
 const actionPointOffer = 'prefabs/ui/tl_add_tips_bottom';
-/** Seconds between two looks whether a battle can begin. */
-const startInterval = 0.1;
-
-/** The page of the main view for each advice to a player who has lost. */
-const tabs: Partial<Record<eBattleDefeatGotoType, eMainTabType>> = {
-  [eBattleDefeatGotoType.upgradeBuilding]: eMainTabType.home,
-  [eBattleDefeatGotoType.pullCard]: eMainTabType.pullCard,
-  [eBattleDefeatGotoType.upgradeCard]: eMainTabType.cardPackage,
-};
-
 /** What a refused purchase says; a soldier who is being trained says it himself. */
 const refusals: Partial<Record<eBuySoldierCode, string>> = {
   [eBuySoldierCode.notEnoughGold]: 'tip.notEnoughGold',
@@ -54,10 +36,7 @@ const refusals: Partial<Record<eBuySoldierCode, string>> = {
 export class VMBattle extends GModule {
   /** The field of the running battle. */
   battleManager: BattleManager | null = null;
-  /** The battle of the last entry has been started. */
-  private running = false;
-  private loadCompleted = false;
-  private _passTimeDt = 0;
+  private readonly entrance = new BattleEntrance(() => this.battleManager);
   private exitXbjqBattleCallback?: (isVictory: boolean) => void;
   private xbjqBattleNode: Node | null = null;
 
@@ -83,8 +62,8 @@ export class VMBattle extends GModule {
   exitBattleStage(choice?: eBattleDefeatGotoType): void {
     // The offer would go with the battle's scene, so it comes after it.
     if (choice === eBattleDefeatGotoType.retry && this.isTired()) {
-      this.exitBattle(undefined, undefined, () => this.offerActionPoints());
-    } else this.exitBattle(choice, () => this.enterBattleStage());
+      this.entrance.leave(undefined, undefined, () => this.offerActionPoints());
+    } else this.entrance.leave(choice, () => this.enterBattleStage());
   }
 
   private isTired(): boolean {
@@ -103,7 +82,7 @@ export class VMBattle extends GModule {
 
   exitBattleFuben(choice?: eBattleDefeatGotoType): void {
     const retry = () => this.enterBattleFuben(this.dungeons.currentBattleFubenType);
-    this.exitBattle(choice, retry, () => this.openFubenMainUI());
+    this.entrance.leave(choice, retry, () => this.openFubenMainUI());
   }
 
   enterBattlePata(): boolean {
@@ -113,7 +92,7 @@ export class VMBattle extends GModule {
   }
 
   exitBattlePata(choice?: eBattleDefeatGotoType): void {
-    this.exitBattle(
+    this.entrance.leave(
       choice,
       () => this.enterBattlePata(),
       () => this.openPataMainUI(),
@@ -127,7 +106,7 @@ export class VMBattle extends GModule {
   }
 
   exitBattlePVP(choice?: eBattleDefeatGotoType): void {
-    this.exitBattle(choice, undefined, () => this.openPVPMainUI());
+    this.entrance.leave(choice, undefined, () => this.openPVPMainUI());
   }
 
   enterBattleNian(): boolean {
@@ -137,7 +116,7 @@ export class VMBattle extends GModule {
   }
 
   exitBattleNian(choice?: eBattleDefeatGotoType): void {
-    this.exitBattle(
+    this.entrance.leave(
       choice,
       () => this.enterBattleNian(),
       () => sGViewModel.getModule(NianScreen).openMainUI(),
@@ -151,50 +130,18 @@ export class VMBattle extends GModule {
     else this.tip('tip.sweepSystemIsNotUnlock');
   }
 
-  /** Fights the last passed stage so many times at once. The callback hears 0, or why not. */
-  sweep(done: (code: number) => void, times = 1): void {
-    const stages = sGGame.localModel.getModule(LocalStage);
-    const remaining = stages.getSweepRemainEffectiveTime();
-    if (remaining) {
-      sGLog.info('sweepRemainEffectiveTime:', sGTime.toTimeSpanString(remaining / 1000));
-      this.sweepNow(done, times);
-      return;
-    }
-    // A video would be watched for nothing.
-    if (!stages.sweepEnabled) {
-      this.tip('tip.sweepSystemIsNotUnlock');
-      done(1);
-      return;
-    }
-    sGViewModel
-      .getModule(VMEncourage)
-      .openEncourageMessageBox(i18n.t('sweep.encourageMessage'), 'effectSweep', (accepted) => {
-        if (!accepted) {
-          done(1);
-          return;
-        }
-        stages.effectSweep();
-        this.sweepNow(done, times);
-      });
-  }
-
-  private sweepNow(done: (code: number) => void, times: number): void {
-    const code = sGGame.localModel.getModule(LocalStage).sweep(times);
-    done(code);
-    if (!code) sGUI.openDialogUI(GameDefine.prefabBattleSweepResult);
-    if (code !== 2) return;
-    this.tip('tip.sweepActionPointNotEnough');
-    sGUI.openDialogUI(actionPointOffer);
+  sweep(done: (code: number) => void, times?: number): void {
+    sweepStage(done, times);
   }
 
   // --- the hero's tower, whose battles open above its screen -----------------------------------------------
 
   enterXbjqMain(): void {
-    this.loadScene(GameDefine.prefabXbjqMain);
+    this.entrance.openScene(GameDefine.prefabXbjqMain);
   }
 
   exitXbjqMain(): void {
-    this.exitBattle();
+    this.entrance.leave();
   }
 
   /** The callback hears whether the hero has won. */
@@ -202,16 +149,16 @@ export class VMBattle extends GModule {
     const tower = sGGame.localModel.getModule(LocalXbjq);
     if (tower.checkReadyBattle() || tower.readyBattle()) return;
     this.exitXbjqBattleCallback = done;
-    this.waitForBattle();
+    this.entrance.waitForBattle();
     sGUI.openDialogUI(GameDefine.prefabBattleXbjq, (node) => {
       this.xbjqBattleNode = node;
-      this.loadCompleted = true;
+      this.entrance.loadCompleted = true;
       if (!node) this.exitBattleXbjq(false);
     });
   }
 
   exitBattleXbjq(isVictory: boolean): void {
-    director.targetOff(this);
+    this.entrance.stopWaiting();
     if (this.xbjqBattleNode) sGNode.destoryNode(this.xbjqBattleNode);
     this.xbjqBattleNode = null;
     // By then the old battle is gone: the tower may begin the next one at once.
@@ -253,64 +200,13 @@ export class VMBattle extends GModule {
   /** The arena is a page of the main view. */
   openPVPMainUI(): void {}
 
-  private isStageOpen(stageID: number): boolean {
-    return sGGame.localModel.getModule(LocalStage).isSystemIsOpened(stageID);
-  }
-
-  // --- from one scene to the other --------------------------------------------------------------------------
-
-  /** Opens the battle in a scene of its own, and starts it when everything is there. */
-  private enterBattle(layout: string): boolean {
-    this.waitForBattle();
-    this.loadScene(layout, () => fetchBattlePictures(this.battle));
+  private enterBattle(layout: string): true {
+    this.entrance.enter(layout);
     return true;
   }
 
-  private loadScene(layout: string, opened?: () => void): void {
-    const app = sGViewModel.getModule(GameApp);
-    const open = () => {
-      sGAudio.playMusic(sAudioConfig.config.battleBGM);
-      sGUI.openStackUI(layout, (node) => {
-        if (!node) this.exitBattle();
-      });
-      opened?.();
-      if (sChannelConfigManager.channelType === enumChannelType.test) {
-        sGUI.openNoticeUI(GameDefine.prefabResDebug);
-      }
-    };
-    app.loadScene(app.getGameScene(), open, () => {
-      this.loadCompleted = true;
-    });
-  }
-
-  private waitForBattle(): void {
-    this.running = false;
-    this.loadCompleted = false;
-    this._passTimeDt = 0;
-    director.on(sGAppEvent.afterUpdate, this.tryStart, this);
-  }
-
-  private tryStart(dt: number): void {
-    if (this.running) return;
-    this._passTimeDt += dt;
-    if (this._passTimeDt < startInterval) return;
-    this._passTimeDt = 0;
-    if (!this.loadCompleted || !this.battleManager) return;
-    this.running = true;
-    this.battleManager.readyBattle();
-    this.battleManager.startBattle();
-  }
-
-  /** Goes where the player wants to. `reopen` brings back the screen from which the battle was entered. */
-  private exitBattle(
-    choice = eBattleDefeatGotoType.invalid,
-    retry?: () => boolean,
-    reopen?: () => void,
-  ): void {
-    director.targetOff(this);
-    if (choice === eBattleDefeatGotoType.retry && retry?.()) return;
-    const isPlain = choice === eBattleDefeatGotoType.invalid;
-    sGViewModel.getModule(MainScreen).enterMain(tabs[choice], isPlain ? reopen : undefined);
+  private isStageOpen(stageID: number): boolean {
+    return sGGame.localModel.getModule(LocalStage).isSystemIsOpened(stageID);
   }
 
   // --- commands ---------------------------------------------------------------------------------------------

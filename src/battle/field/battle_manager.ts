@@ -14,7 +14,6 @@ import { sBattleManagerEvent } from '../battle_manager_event';
 import { enumBattleType, enumTeam, enumUnitType } from '../battle_type';
 import { LocalBattle } from '../local_battle';
 import { sLocalBattleEvent } from '../local_battle_event';
-import { sMapScrollViewEvent } from '../map/map_event';
 import type { MapManager } from '../map/map_manager';
 import { FieldSkills } from '../skill/field_skills';
 import type { Soldier } from '../soldier/soldier';
@@ -23,25 +22,19 @@ import type { Unit } from '../unit/unit';
 import { sUnitHealthEvent } from '../unit/unit_event';
 import { VMBattle } from '../vm_battle';
 import { FieldEffects } from './field_effects';
+import { checkEnd } from './field_end';
 import { FieldNumbers } from './field_numbers';
 import { FieldRecruits } from './field_recruits';
 import { FieldSoldiers } from './field_soldiers';
+import { FieldView } from './field_view';
 import { BattleManagerModeBase } from './mode_hook';
 
 const { player, enemy } = enumTeam;
 
 /** Battle seconds between the decision and its consequences. */
 const resultDelay = 1;
-/** Battle seconds for which the camera rests after the player has moved it. */
-const manualMoveTime = 2;
 /** So much farther the enemy comes from when the last waves come. */
 const laneExtension = 300;
-/** The new year's beast goes home after so many seconds. */
-const nianSeconds = 60;
-/** In these modes a side without soldiers has lost. */
-const untilNobodyIsLeft = [enumBattleType.pata, enumBattleType.pvp, enumBattleType.xbjq];
-/** From the gate of a base to its back. */
-const baseDepth = 260;
 /** The hero's tower is small: its two sides stand close together. */
 const xbjqLane = { player: -200, enemy: 150 };
 
@@ -77,6 +70,7 @@ export class BattleManager extends Component implements BattleField {
 
   /** The player's skills. */
   readonly skills = new FieldSkills(this);
+  private readonly view = new FieldView(this);
   private readonly recruits = new FieldRecruits(this);
   private readonly effects = new FieldEffects(this);
   private readonly numbers = new FieldNumbers(this);
@@ -87,7 +81,6 @@ export class BattleManager extends Component implements BattleField {
   /** Counts once there is a result. */
   isVictory = false;
   private waitFinishTime = resultDelay;
-  private mapMaunalMoveLastTime = manualMoveTime;
 
   // --- life -------------------------------------------------------------------------------------------------
 
@@ -111,16 +104,11 @@ export class BattleManager extends Component implements BattleField {
     this.totalLength = Math.hypot(to.x - from.x, to.y - from.y);
     sGViewModel.getModule(VMBattle).battleManager = this;
     this.recruits.reset();
-    sGGame.on(sMapScrollViewEvent.touchStart, () => this.restCamera(Infinity), this);
-    sGGame.on(sMapScrollViewEvent.touchEnd, () => this.restCamera(manualMoveTime), this);
     sGGame.on(sLocalBattleEvent.battleUpdate, this.battleUpdate, this);
     sGGame.on(sUnitHealthEvent.damageResult, this.numbers.show, this);
-    this.restCamera(manualMoveTime);
+    this.view.begin();
     this.waitFinishTime = resultDelay;
     if (this.warnningAnim) this.warnningAnim.node.active = false;
-    if (this.battleModeType === enumBattleType.xbjq) {
-      this.mapManager.mapCamera.lockPos(this.unitRoot.toWorld(), true);
-    }
   }
 
   override onDisable(): void {
@@ -139,7 +127,7 @@ export class BattleManager extends Component implements BattleField {
   override lateUpdate(): void {
     for (const soldier of this.soldiers.getFallen()) this.bury(soldier);
     for (const base of [this.playerBuildingBase, this.enemyBuildingBase]) {
-      if (base.checkBomb()) this.watchFall(base);
+      if (base.checkBomb()) this.view.watchFall(base);
     }
   }
 
@@ -163,8 +151,7 @@ export class BattleManager extends Component implements BattleField {
       this.waitForConsequences(dt);
       return;
     }
-    if (this.mapMaunalMoveLastTime >= 0) this.mapMaunalMoveLastTime -= dt;
-    this.updateCamera();
+    this.view.update(dt);
     this.passTime += dt;
     const { playerSoldierDic, enemySoldierDic } = this;
     for (const soldier of playerSoldierDic.values()) soldier.updateAutoRecover(dt);
@@ -174,7 +161,7 @@ export class BattleManager extends Component implements BattleField {
     for (const soldier of enemySoldierDic.values()) soldier.updateMove(null, dt);
     for (const soldier of playerSoldierDic.values()) updateSkills(soldier, dt);
     for (const soldier of enemySoldierDic.values()) updateSkills(soldier, dt);
-    this.checkEnd();
+    checkEnd(this);
   }
 
   /** Nobody moves meanwhile, so one look is enough for a side. */
@@ -203,72 +190,23 @@ export class BattleManager extends Component implements BattleField {
     this.battleModeImpl.onDecision(isVictory);
   }
 
-  /** A later rule overrules an earlier one. */
-  private checkEnd(): void {
-    if (this.battleStep === 1) this.checkFirstStep();
-    else if (this.battleStep === 2) this.checkSecondStep();
-    if (this.battleModeType !== enumBattleType.nian || this.hasBattleResult) return;
-    if (this.passTime > nianSeconds) this.setBattleResult(true);
-  }
-
-  private checkFirstStep(): void {
-    if (this.playerBuildingBase.unitHealth.isDead()) this.setBattleResult(false);
-    if (this.enemyBuildingBase.unitHealth.isDead()) this.enterStep2();
-    if (!untilNobodyIsLeft.includes(this.battleModeType)) return;
-    if (this.localBattle.waitDelayWaveCount || this.isAnybodyComing()) return;
-    if (!isAnybodyAlive(this.playerSoldierDic)) this.setBattleResult(false);
-    else if (!isAnybodyAlive(this.enemySoldierDic)) this.setBattleResult(true);
-  }
-
-  private checkSecondStep(): void {
-    if (this.playerBuildingBase.unitHealth.isDead()) this.setBattleResult(false);
-    if (!this.isAnybodyComing() && !isAnybodyAlive(this.enemySoldierDic)) this.setBattleResult(true);
-  }
-
-  private isAnybodyComing(): boolean {
+  /** @internal */
+  isAnybodyComing(): boolean {
     return this.localBattle.waitSpawnerSoldierCount > 0 || this.recruits.onTheirWay > 0;
   }
 
-  /** The enemy base has fallen. Whoever comes now comes from farther away. */
-  private enterStep2(): void {
+  /** @internal The enemy base has fallen. Whoever comes now comes from farther away. */
+  enterStep2(): void {
     this.battleStep = 2;
     sGGame.emit(sBattleManagerEvent.enterStep2);
     if (!this.localBattle.waitSpawnerSoldierCount) {
       this.setBattleResult(true);
       return;
     }
-    this.restCamera(manualMoveTime);
     this.spawnPositionOfEnemy.x += laneExtension;
     this.totalLength += laneExtension;
-    if (this.battleModeType !== enumBattleType.xbjq) {
-      const { mapCamera } = this.mapManager;
-      mapCamera.lockTarget(null, true);
-      mapCamera.lockDeltaPos({ x: laneExtension, y: 0 }, true);
-    }
+    this.view.lookOn(laneExtension);
     this.battleModeImpl.onEnterStep2();
-  }
-
-  // --- camera -----------------------------------------------------------------------------------------------
-
-  private restCamera(seconds: number): void {
-    this.mapMaunalMoveLastTime = seconds;
-  }
-
-  /** Follows whoever stands foremost. */
-  updateCamera(): void {
-    if (this.battleModeType === enumBattleType.xbjq) return;
-    const foremost =
-      this.mapMaunalMoveLastTime > 0 ? null : (this.getFirstSoldier(player) ?? this.getFirstSoldier(enemy));
-    this.mapManager.mapCamera.lockTarget(foremost?.node ?? null, true);
-  }
-
-  /** Nobody shall miss it. */
-  private watchFall({ node, unit }: BuildingBase): void {
-    const { mapCamera } = this.mapManager;
-    mapCamera.shake(9, 45);
-    if (this.battleModeType === enumBattleType.xbjq) return;
-    mapCamera.lockTarget(null, true);
-    mapCamera.lockPos(node.toWorld({ x: unit.teamID === enemy ? baseDepth : -baseDepth, y: 0 }), true);
   }
 
   // --- coming and going -------------------------------------------------------------------------------------
@@ -313,13 +251,9 @@ export class BattleManager extends Component implements BattleField {
   }
 
   private bury(soldier: Soldier): void {
-    const { unit, node } = soldier;
-    if (unit.teamID === enemy) this.payFor(soldier);
-    const { mapCamera } = this.mapManager;
-    if (this.battleModeType !== enumBattleType.xbjq && mapCamera.lockTargetNode === node) {
-      mapCamera.lockTarget(null, true);
-    }
-    this.removeUnit(unit);
+    if (soldier.unit.teamID === enemy) this.payFor(soldier);
+    this.view.forget(soldier);
+    this.removeUnit(soldier.unit);
   }
 
   private payFor(soldier: Soldier): void {
@@ -405,9 +339,4 @@ export class BattleManager extends Component implements BattleField {
 function updateSkills({ unitSkillPackage, unitBuffPackage }: Soldier, dt: number): void {
   unitSkillPackage.battleUpdate(dt);
   unitBuffPackage.battleUpdate(dt);
-}
-
-function isAnybodyAlive(soldiers: ReadonlyMap<number, Soldier>): boolean {
-  for (const soldier of soldiers.values()) if (soldier.unitHealth.hp > 0) return true;
-  return false;
 }

@@ -1,0 +1,95 @@
+import { sAudioConfig } from '../data/audio_config';
+import { GameDefine } from '../data/game_define';
+import { director } from '../engine/director';
+import { sGAppEvent } from '../framework/g_app_event';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import { sChannelConfigManager } from '../platform/channel_config_manager';
+import { enumChannelType } from '../platform/common_channel_config';
+import { GameApp } from '../platform/owners';
+import { sGAudio } from '../ui/g_audio';
+import { sGUI } from '../ui/g_ui';
+import { eMainTabType, MainScreen } from '../ui/main_screen';
+import { fetchBattlePictures } from './battle_pictures';
+import { eBattleDefeatGotoType } from './battle_result_ui';
+import type { BattleManager } from './field/battle_manager';
+import { LocalBattle } from './local_battle';
+
+/** Seconds between two looks whether a battle can begin. */
+const startInterval = 0.1;
+
+/** The page of the main view for each advice to a player who has lost. */
+const tabs: Partial<Record<eBattleDefeatGotoType, eMainTabType>> = {
+  [eBattleDefeatGotoType.upgradeBuilding]: eMainTabType.home,
+  [eBattleDefeatGotoType.pullCard]: eMainTabType.pullCard,
+  [eBattleDefeatGotoType.upgradeCard]: eMainTabType.cardPackage,
+};
+
+/** Leads from the main view into a battle, starts it when everything is there, and leads back. */
+export class BattleEntrance {
+  /** What the battle stands in is complete; set it for a battle that has no scene of its own. */
+  loadCompleted = false;
+  /** The battle of the last entry has been started. */
+  private running = false;
+  private _passTimeDt = 0;
+
+  constructor(private readonly getField: () => BattleManager | null) {}
+
+  /** Opens the battle in a scene of its own. */
+  enter(layout: string): void {
+    this.waitForBattle();
+    this.openScene(layout, () => fetchBattlePictures(sGGame.localModel.getModule(LocalBattle)));
+  }
+
+  openScene(layout: string, opened?: () => void): void {
+    const app = sGViewModel.getModule(GameApp);
+    const open = () => {
+      sGAudio.playMusic(sAudioConfig.config.battleBGM);
+      sGUI.openStackUI(layout, (node) => {
+        if (!node) this.leave();
+      });
+      opened?.();
+      if (sChannelConfigManager.channelType === enumChannelType.test) {
+        sGUI.openNoticeUI(GameDefine.prefabResDebug);
+      }
+    };
+    app.loadScene(app.getGameScene(), open, () => {
+      this.loadCompleted = true;
+    });
+  }
+
+  /** From now on looks for a field whose battle can begin. */
+  waitForBattle(): void {
+    this.running = false;
+    this.loadCompleted = false;
+    this._passTimeDt = 0;
+    director.on(sGAppEvent.afterUpdate, this.tryStart, this);
+  }
+
+  stopWaiting(): void {
+    director.targetOff(this);
+  }
+
+  /**
+   * Goes where the player wants to. `retry` answers whether it has begun the next battle; `reopen` brings back the
+   * screen from which this one was entered.
+   */
+  leave(choice = eBattleDefeatGotoType.invalid, retry?: () => boolean, reopen?: () => void): void {
+    this.stopWaiting();
+    if (choice === eBattleDefeatGotoType.retry && retry?.()) return;
+    const isPlain = choice === eBattleDefeatGotoType.invalid;
+    sGViewModel.getModule(MainScreen).enterMain(tabs[choice], isPlain ? reopen : undefined);
+  }
+
+  private tryStart(dt: number): void {
+    if (this.running) return;
+    this._passTimeDt += dt;
+    if (this._passTimeDt < startInterval) return;
+    this._passTimeDt = 0;
+    const field = this.getField();
+    if (!this.loadCompleted || !field) return;
+    this.running = true;
+    field.readyBattle();
+    field.startBattle();
+  }
+}

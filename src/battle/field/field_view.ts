@@ -1,0 +1,73 @@
+import { sGGame } from '../../framework/g_game';
+import type { BuildingBase } from '../base/building_base';
+import { enumBattleType, enumTeam } from '../battle_type';
+import type { MapCamera } from '../map/map_camera';
+import { sMapScrollViewEvent } from '../map/map_event';
+import type { Soldier } from '../soldier/soldier';
+import type { BattleManager } from './battle_manager';
+
+/** Battle seconds for which the camera rests after the player has moved it. */
+const manualMoveTime = 2;
+/** From the gate of a base to its back. */
+const baseDepth = 260;
+
+/** Where the camera looks while a battle runs: at whoever stands foremost, unless the player moves it himself. */
+export class FieldView {
+  private mapMaunalMoveLastTime = manualMoveTime;
+
+  constructor(private readonly field: BattleManager) {}
+
+  private get camera(): MapCamera {
+    return this.field.mapManager.mapCamera;
+  }
+
+  /** The hero's lane is small and seen at once. */
+  private get isFixed(): boolean {
+    return this.field.battleModeType === enumBattleType.xbjq;
+  }
+
+  /** The listeners go with those of the field. */
+  begin(): void {
+    const { field } = this;
+    this.rest(manualMoveTime);
+    sGGame.on(sMapScrollViewEvent.touchStart, () => this.rest(Infinity), field);
+    sGGame.on(sMapScrollViewEvent.touchEnd, () => this.rest(manualMoveTime), field);
+    if (this.isFixed) this.camera.lockPos(field.unitRoot.toWorld(), true);
+  }
+
+  update(dt: number): void {
+    if (this.mapMaunalMoveLastTime >= 0) this.mapMaunalMoveLastTime -= dt;
+    if (this.isFixed) return;
+    const { field } = this;
+    const foremost =
+      this.mapMaunalMoveLastTime > 0
+        ? null
+        : (field.getFirstSoldier(enumTeam.player) ?? field.getFirstSoldier(enumTeam.enemy));
+    this.camera.lockTarget(foremost?.node ?? null, true);
+  }
+
+  /** Nobody shall miss it. */
+  watchFall({ node, unit }: BuildingBase): void {
+    this.camera.shake(9, 45);
+    if (this.isFixed) return;
+    this.camera.lockTarget(null, true);
+    const behind = unit.teamID === enumTeam.enemy ? baseDepth : -baseDepth;
+    this.camera.lockPos(node.toWorld({ x: behind, y: 0 }), true);
+  }
+
+  /** The last waves come from so much farther away. */
+  lookOn(distance: number): void {
+    this.rest(manualMoveTime);
+    if (this.isFixed) return;
+    this.camera.lockTarget(null, true);
+    this.camera.lockDeltaPos({ x: distance, y: 0 }, true);
+  }
+
+  forget({ node }: Soldier): void {
+    if (!this.isFixed && this.camera.lockTargetNode === node) this.camera.lockTarget(null, true);
+  }
+
+  private rest(seconds: number): void {
+    this.mapMaunalMoveLastTime = seconds;
+  }
+}

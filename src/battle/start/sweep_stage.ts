@@ -1,0 +1,50 @@
+import { LocalStage } from '../../campaign/local_stage';
+import { GameDefine } from '../../data/game_define';
+import { sGGame } from '../../framework/g_game';
+import { sGLog } from '../../framework/g_log';
+import { sGTime } from '../../framework/g_time';
+import { sGViewModel } from '../../framework/g_view_model';
+import { VMEncourage } from '../../platform/vm_encourage';
+import { sGUI } from '../../ui/g_ui';
+import { i18n } from '../../ui/i18n';
+import { VMUI } from '../../ui/vm_ui';
+
+type Done = (code: number) => void;
+
+const tip = (key: string): void => sGViewModel.getModule(VMUI).addMessageTip(i18n.t(key));
+
+/** Fights the last passed stage so many times at once. The callback hears 0, or why not. */
+export function sweepStage(done: Done, times = 1): void {
+  const stages = sGGame.localModel.getModule(LocalStage);
+  const remaining = stages.getSweepRemainEffectiveTime();
+  if (remaining) {
+    sGLog.info('sweepRemainEffectiveTime:', sGTime.toTimeSpanString(remaining / 1000));
+    sweepNow(done, times);
+    return;
+  }
+  // A video would be watched for nothing.
+  if (!stages.sweepEnabled) {
+    tip('tip.sweepSystemIsNotUnlock');
+    done(1);
+    return;
+  }
+  sGViewModel
+    .getModule(VMEncourage)
+    .openEncourageMessageBox(i18n.t('sweep.encourageMessage'), 'effectSweep', (accepted) => {
+      if (!accepted) {
+        done(1);
+        return;
+      }
+      stages.effectSweep();
+      sweepNow(done, times);
+    });
+}
+
+function sweepNow(done: Done, times: number): void {
+  const code = sGGame.localModel.getModule(LocalStage).sweep(times);
+  done(code);
+  if (!code) sGUI.openDialogUI(GameDefine.prefabBattleSweepResult);
+  if (code !== 2) return;
+  tip('tip.sweepActionPointNotEnough');
+  sGUI.openDialogUI('prefabs/ui/tl_add_tips_bottom');
+}
