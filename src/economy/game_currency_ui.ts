@@ -3,6 +3,7 @@ import { Component } from '../engine/component';
 import type { Label } from '../engine/components/label';
 import { sGGame } from '../framework/g_game';
 import { sClientConfig } from '../platform/client_config';
+import { sLocalVIPEvent } from '../shop/local_vip_event';
 import { sGNode } from '../ui/g_node';
 import { ScrollNumber } from '../ui/widgets/scroll_number';
 import { LocalAction } from './local_action';
@@ -20,6 +21,8 @@ export class GameCurrencyUI extends Component {
 
   override onEnable(): void {
     sGGame.on(sLocalCurrencyEvent.notifyChangedWhenLateUpdate, () => this._refreshCurrency(true), this);
+    // It lets the player have more action points.
+    sGGame.on(sLocalVIPEvent.levelChanged, () => this._refreshCurrency(true), this);
     this._refreshCurrency(false);
     if (!sClientConfig.config.devMode) return;
     for (const [id, label] of this.counters) {

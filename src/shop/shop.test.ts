@@ -134,6 +134,7 @@ test('the first video is thanked for with a card, and all is the same the next t
   models.vip.addExp(50);
   await takeRewards(game);
   expect([models.vip.getCurrentLevel(), models.action.getActionPointMax()]).toEqual([2, 70]);
+  expect(game.texts('currency_action')[0]).toMatch(/\/70$/);
   await game.run(1.2);
 
   game = await game.reopen();
