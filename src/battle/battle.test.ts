@@ -61,6 +61,25 @@ test('a soldier costs gold and time, and each kill pays', () => {
   expect(model.gold - before).toBe(48);
 });
 
+test('a warrior kills his like with six blows, and falls to the seventh himself', () => {
+  const { field } = battle;
+  battle.buy(1001);
+  const own = field.getTeamSoldierArray(enumTeam.player)[0];
+  const [foe] = field.getTeamSoldierArray(enumTeam.enemy);
+  const healths: number[][] = [[], []];
+  for (let left = 1500; left > 0 && !own.unitHealth.isDead(); left--) {
+    battle.step();
+    [foe, own].forEach((soldier, index) => {
+      const { hp } = soldier.unitHealth;
+      if (healths[index].at(-1) !== hp) healths[index].push(hp);
+    });
+  }
+  expect(healths).toEqual([
+    [180, 150, 120, 90, 60, 30, 0],
+    [181, 151, 121, 91, 61, 31, 1, 0],
+  ]);
+});
+
 test('the fall of the enemy base wins the stage, which pays and opens the next one', () => {
   const points = () => localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.actionPoint);
   const before = points();

@@ -45,6 +45,26 @@ test('a new player settles in, and finds everything as it was after a reload', a
   expect(faults).toEqual([]);
 });
 
+test('a new player wins the first battle', async () => {
+  const { player, faults } = await openGame();
+  await player.waitFor('skip');
+  await player.tap('skip');
+  await player.waitFor('bt1');
+  await player.run(3);
+  await player.tap('toggle2');
+  await player.tap('world_map/button_battle');
+  await player.waitFor('battle_soldier_icon1');
+  const isOver = async () => /settlement_(win|fail)/.test(await player.tree());
+  while (!(await isOver())) {
+    // The last touch may come when the button is gone.
+    await player.tap('battle_soldier_icon1').catch(() => {});
+    await player.run(0.5);
+  }
+  await player.tap('settlement_win/button_determine');
+  await player.waitFor('world_map');
+  expect(faults).toEqual([]);
+});
+
 test('what was played in one window is not lost to another one that stands open', async () => {
   const { page, player } = await openGame();
   await player.waitFor('skip');
