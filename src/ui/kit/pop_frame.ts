@@ -24,6 +24,8 @@ export interface PopFrameOptions {
   shadeCloses?: boolean;
   /** "bare" has no panel: its content stands on the darkened screen, as rewards do. */
   look?: 'panel' | 'bare';
+  /** How dark the screen behind becomes, up to 255. A bare one above another pop-up wants more. */
+  shade?: number;
 }
 
 /**
@@ -38,13 +40,13 @@ export interface PopFrameOptions {
  * middle.
  */
 export function popFrame(name: string, options: PopFrameOptions, ...content: Content[]): Node {
-  const { w = 640, h = 760, y = 0, close = true, title, plainTitle } = options;
+  const { w = 640, h = 760, y = 0, close = true, shade: opacity = 175, title, plainTitle } = options;
   const controller = use(UIController);
   const closeUI = (): void => controller.onButtonCloseUI();
   const parts = (content.flat(9) as Content[]).filter(Boolean);
   const isOwn = (part: Content) => part instanceof Component && !part.node;
 
-  const shade = patch('shade', 'ui/white', { w: 720, h: 1280, color: 0x1c0d26, opacity: 175 }, fullScreen());
+  const shade = patch('shade', 'ui/white', { w: 720, h: 1280, color: 0x1c0d26, opacity }, fullScreen());
   if (options.shadeCloses ?? close) shade.node.on('touch-end', () => controller.onTouchBeside());
   const furniture = [
     ...parts.filter((part) => !isOwn(part)),

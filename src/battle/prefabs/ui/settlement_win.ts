@@ -29,7 +29,7 @@ const buttons: Clip = {
 
 export default function settlementWin(): Node {
   const anim = clips(opening, buttons);
-  const cards = fitRow('cards', { room: 690, y: -116, h: 221, spacingX: 14 });
+  const cards = fitRow('cards', { room: 690, y: -128, h: 221, spacingX: 14 });
   const triple = button('button_get_double', {
     y: -328,
     w: 440,
@@ -49,7 +49,7 @@ export default function settlementWin(): Node {
     sound: '',
   });
   const taken = text('taken', 'ui.labelDoubleRewardTaken', {
-    y: -262,
+    y: -270,
     w: 620,
     h: 50,
     size: 40,
@@ -76,7 +76,7 @@ export default function settlementWin(): Node {
       confetti('confetti'),
       resultTitle('ui.labelSettlementWinName', true, 340),
       teamParade('team', { y: 112, cheers: true }),
-      text('tip', 'ui.labelSettlementWinTips2', { y: 26, size: 32, color: look.white }),
+      text('tip', 'ui.labelSettlementWinTips2', { y: 32, size: 32, color: look.white }),
       cards,
       taken,
       triple,

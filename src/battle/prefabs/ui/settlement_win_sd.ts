@@ -54,7 +54,7 @@ export default function settlementWinSd(): Node {
   });
   const made = popFrame(
     'settlement_win_sd',
-    { look: 'bare', close: false, h: 1200 },
+    { look: 'bare', close: false, shade: 235, h: 1200 },
     use(BattleSweepResultUI, {
       cardRootArray: cards,
       singleCardRootArray: sure,
