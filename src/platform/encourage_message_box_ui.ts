@@ -48,6 +48,8 @@ export class EncourageMessageBoxUI extends Component {
   }
 
   private close(confirmed: boolean): void {
+    // A second tap may have brought a second video.
+    if (!this.node.isValid) return;
     this.callback?.(confirmed);
     sGNode.destoryNode(this.node);
   }

@@ -31,11 +31,11 @@ export class BattleStartBuffUI extends Component {
       };
       row.find('button_use')?.on('click', choose, this);
     }
-    this.collectAllBuffButton.node.on(
-      'click',
-      () => this.offer.run(() => battles.selectAllBattleStartBuff(close)),
-      this,
-    );
+    const chooseAll = () => {
+      // A video may end when the choice is made already, and another battle has begun.
+      if (this.node.isValid) battles.selectAllBattleStartBuff(close);
+    };
+    this.collectAllBuffButton.node.on('click', () => this.offer.run(chooseAll), this);
   }
 
   override onEnable(): void {
