@@ -92,6 +92,8 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
     field,
     viewport,
     mapScroll,
+    // What the guide speaks of: those who fight.
+    node('guide', { y: 80 - screen.visibleSize.height * laneDepth, w: 680, h: 300 }),
     // The whole of the hero's lane is seen at once.
     !isHeroTower && use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
     ...content,

@@ -1,4 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
+import { sGuideStepxConfig } from '../data/guide_stepx_config';
 import { texts } from '../data/language_zh';
 import { assets, type Bundle, instantiate, Prefab } from '../engine/assets';
 import { Sprite } from '../engine/components';
@@ -6,6 +7,7 @@ import { frames } from '../engine/frames';
 import { HeadlessHost } from '../engine/headless_host';
 import { setHost } from '../engine/host';
 import type { Node } from '../engine/node';
+import { GGlobalNode } from '../ui/g_global_node';
 import { LocalizedLabel } from '../ui/widgets/localized_label';
 import { registerBundles } from '.';
 
@@ -57,4 +59,24 @@ test('every picture that a layout names is there', () => {
     }
   }
   expect([...missing]).toEqual([]);
+});
+
+test('every node to which a guide points has its name', () => {
+  const names = new Set<string>();
+  for (const root of made.values()) {
+    if (root instanceof Error) continue;
+    for (const part of root.getComponentsInChildren(GGlobalNode)) {
+      names.add(`${part.rootNode?.name}.${(part.guideNode ?? part.node).name}`);
+    }
+  }
+  // Soldiers' buttons, buildings and cards get their numbers when they are shown.
+  const withoutNumbers = (name: string) => name.replace(/\d+(?=\.)/, '').replace(/(icon)\d+$/, '$1');
+  const steps = Object.values(sGuideStepxConfig.config).flat();
+  const missing = steps
+    .flatMap(({ displayNode, clickNode }) => [displayNode, clickNode])
+    .filter((name) => name && !names.has(name) && !names.has(withoutNumbers(name)));
+  const namedWhenShown = 'card_small0.touch';
+  // The tower is not there yet, and neither are its guides.
+  const tower = ['world_map.button_dungeon', 'dungeon_bottom_pop.card_icon'];
+  expect([...new Set(missing)]).toEqual([namedWhenShown, ...tower]);
 });

@@ -86,33 +86,16 @@ test('a new player reaches the second age by touches, and finds it again the nex
   expect([buildings.getCurrentAge(), guardians.getAttrTotal('techPointExtRewardPercent')]).toEqual([2, 1]);
 }, 120_000);
 
-test('a hand leads a newcomer from the tech points to the second building', async () => {
+test('the purse grows when the coins have arrived', async () => {
   const game = await startNewGame();
-  const pointsAt = (name: string): boolean => {
-    const hand = game.get('first_steps').toWorld();
-    const { x, y, width, height } = game.get(name).getBoundingBoxToWorld();
-    return hand.x > x && hand.x < x + width && hand.y > y && hand.y < y + height;
-  };
   await game.run(6);
-  expect(pointsAt('building_bt1/goods_tips')).toBe(true);
-  await game.run(45);
   await game.tap('building_bt1/goods_tips');
   const purse = () => game.texts('currency_building')[0];
   await game.run(0.4);
-  expect(purse(), 'while the coins fly').toBe('0');
+  expect(purse()).toBe('0');
   await game.run(0.6);
   expect(Number(purse())).toBeGreaterThan(0);
-  for (let level = 1; level < 5; level++) {
-    await game.run(1);
-    expect(pointsAt('building_bt1/button_upgrade')).toBe(true);
-    await game.tap('building_bt1/button_upgrade');
-  }
-  await game.run(1);
-  expect(pointsAt('building_bt2/button_unlock')).toBe(true);
-  await game.tap('building_bt2/button_unlock');
-  await game.run(1);
-  expect(game.find('hand')).toBeNull();
-}, 60_000);
+});
 
 /** The home base of the second age, with its hall and its mine making 100 points a second. */
 async function openSecondAge(passedStage = 1): Promise<Bench> {

@@ -32,6 +32,8 @@ import { sGGame } from '../framework/g_game';
 import type { GModel } from '../framework/g_model';
 import type { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
+import { LocalGuide } from '../guide/local_guide';
+import { VMGameGuide } from '../guide/vm_game_guide';
 import { VMGuide } from '../guide/vm_guide';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { LocalHomeManPackage } from '../home/local_home_man_package';
@@ -104,6 +106,7 @@ addAll(sGViewModel, [
   VMAuth,
   VMCloudStorage,
   VMSetting,
+  VMGameGuide,
   VMGuide,
   VMLogin,
   VMOtherWindow,
@@ -185,6 +188,7 @@ addAll(sGGame.localModel, [
   LocalCheckInDaily,
   LocalReview,
   LocalSfyy,
+  LocalGuide,
 ]);
 
 function addAll(container: GModel, modules: (new () => GModule)[]): void {

@@ -1,10 +1,29 @@
 import { expect, inject, test } from 'vitest';
+import type { Player } from '../support/player';
 import { firstPicture, openGame, useBrowser } from './browser';
 
 useBrowser();
 
 /** Bytes until a returning player is at home: players come over phone networks. */
 const MOST_DOWNLOADED = 3_000_000;
+
+/** With the girl who leads newcomers. */
+async function upgradeFirstHouse(player: Player): Promise<void> {
+  const listen = async (): Promise<void> => {
+    await player.waitFor('press_tip');
+    await player.tap('guide_speak/tap');
+  };
+  await listen();
+  await player.waitFor('finger_click_top');
+  await player.run(0.5);
+  await player.tap('goods_tips');
+  await listen();
+  await listen();
+  await player.waitFor('finger_click_top');
+  await player.run(0.5);
+  await player.tap('bt1/building_bt1/button_upgrade');
+  await player.run(1);
+}
 
 test('a new player settles in, and finds everything as it was after a reload', async () => {
   const foreign: string[] = [];
@@ -16,12 +35,7 @@ test('a new player settles in, and finds everything as it was after a reload', a
   });
   await player.waitFor('skip');
   await player.tap('skip');
-  await player.waitFor('bt1');
-  await player.run(3);
-  await player.tap('goods_tips');
-  await player.run(2);
-  await player.tap('bt1/building_bt1/button_upgrade');
-  await player.run(1);
+  await upgradeFirstHouse(player);
   const [name] = await player.read('bt1');
   expect(name).toBe('酋长大屋 lv2');
 
@@ -75,18 +89,15 @@ test('what was played in one window is not lost to another one that stands open'
   const other = await page.context().newPage();
   await other.goto(inject('address'));
   const there = await firstPicture(other);
-  await there.waitFor('bt1');
-  await there.tap('goods_tips');
+  await upgradeFirstHouse(there);
   await there.run(2);
-  await there.tap('bt1/building_bt1/button_upgrade');
-  await there.run(3);
   // Both are in sight, and neither disturbs the other.
   const names = async () => [(await player.read('bt1'))[0], (await there.read('bt1'))[0]];
   expect(await names()).toEqual(['酋长大屋 lv1', '酋长大屋 lv2']);
 
   await other.close();
   await player.run(2);
-  await player.tap('button_building1');
+  await player.tap('guide_speak/tap');
   await expect.poll(async () => (await player.read('bt1'))[0]).toBe('酋长大屋 lv2');
 });
 

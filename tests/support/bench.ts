@@ -21,6 +21,8 @@ export interface BenchOptions {
   seed?: number;
   /** Collects what the engine reports in `errors`, for tests of failures; otherwise it ends the test. */
   tolerant?: boolean;
+  /** Plays with the tutorial, which otherwise would hold back all but its own steps. */
+  guided?: boolean;
 }
 
 // The game's days begin at the player's midnight; tests live in one time zone everywhere.
@@ -42,6 +44,7 @@ export async function openGame(options: BenchOptions = {}): Promise<Bench> {
     return (await import('./bench')).openGame(options);
   }
   gameRuns = true;
+  import.meta.env.VITE_SKIP_GUIDE = String(!options.guided);
   const bench = new Bench(options);
   const { startGame } = await import('../../src/game');
   startGame();

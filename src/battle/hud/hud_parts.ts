@@ -97,7 +97,6 @@ export function battleHud(view: BattleHud, { title, fighters, controls }: HudCon
       speed2,
     ),
     controls ?? node('main_ui', {}, node('skill_layout')),
-    node('guide'),
   );
   Object.assign(view, {
     battleUIRoot: root,

@@ -1,5 +1,4 @@
 import type { Node } from '../../../engine/node';
-import { firstSteps } from '../../land/first_steps';
 import { homeMap } from '../../land/home_map';
 
 /** The first age: three buildings. */
@@ -9,7 +8,5 @@ export default function mapHome1(): Node {
     { x: 160, y: -80 },
     { x: -140, y: -282 },
   ];
-  const map = homeMap('map_home1', { age: 1, places, size: 270 });
-  map.addChild(firstSteps());
-  return map;
+  return homeMap('map_home1', { age: 1, places, size: 270 });
 }

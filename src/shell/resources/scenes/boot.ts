@@ -5,5 +5,6 @@ import { GApp } from '../../../framework/g_app';
 /** The first scene: starts the application. The launch follows when there are texts to show. */
 export default function boot(): Node {
   const devMode = import.meta.env.VITE_DEV_MODE === 'true';
-  return node('Canvas', {}, use(GApp, { devMode, frameRate: 60, nextScene: 'scenes/launch' }));
+  const skipGuide = import.meta.env.VITE_SKIP_GUIDE === 'true';
+  return node('Canvas', {}, use(GApp, { devMode, skipGuide, frameRate: 60, nextScene: 'scenes/launch' }));
 }

@@ -1,0 +1,143 @@
+import { expect, test } from 'vitest';
+import { openNewGame } from '../../tests/support/bench';
+import { GuidedPlayer } from '../../tests/support/guided_player';
+
+const minutes = 60_000;
+
+/** What the player has when a step appears. */
+const milestones: Record<string, Partial<GuidedPlayer['state']>> = {
+  '1_1': { points: 0, levels: [1, 0, 0], stage: 1 },
+  '2_1': { points: 50 },
+  '3_1': { points: 40, levels: [2, 0, 0] },
+  '4_1': { points: 240, stage: 2 },
+  '5_1': { points: 43, levels: [5, 0, 0] },
+  '6_1': { levels: [5, 1, 0] },
+  '7_1': { stage: 3 },
+  '8_1': { points: 14, levels: [5, 5, 0] },
+  '9_2': { points: 14, levels: [5, 5, 1] },
+  '9_5': { points: 214 },
+  '10_3': { stage: 3 },
+  '11_1': { stage: 4 },
+  '12_2': { levels: [5, 5, 5], stage: 4 },
+  '13_1': { diamonds: 100, stage: 6 },
+  '13_5': { diamonds: 0 },
+  '14_4': { stage: 6 },
+};
+
+test(
+  'who touches only what is shown is led to the second age, the first card and a fourth kind of soldier',
+  async () => {
+    const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
+    const seen: string[] = [];
+    for (let i = 0; i < 4000 && player.lesson !== '14_6'; i++) {
+      const { lesson } = player;
+      if (lesson && lesson !== seen.at(-1)) {
+        seen.push(lesson);
+        if (milestones[lesson])
+          expect({ lesson, ...player.state }).toMatchObject({ lesson, ...milestones[lesson] });
+      }
+      if (lesson) await player.follow();
+      else await player.wander();
+      await player.game.run(0.15);
+    }
+    expect(player.lesson).toBe('14_6');
+    expect(seen).toEqual(expect.arrayContaining(Object.keys(milestones)));
+  },
+  5 * minutes,
+);
+
+test('a lesson holds what it does not speak of, and survives a battle that is left', async () => {
+  const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
+  const { game } = player;
+  const { sGGame } = await import('../framework/g_game');
+  const { sGViewModel } = await import('../framework/g_view_model');
+  const { LocalBattle } = await import('../battle/local_battle');
+  const { VMBattle } = await import('../battle/vm_battle');
+  const battle = sGGame.localModel.getModule(LocalBattle);
+  const reach = async (lesson: string) => {
+    for (let i = 0; i < 600 && player.lesson !== lesson; i++) {
+      await player.follow();
+      await game.run(0.1);
+    }
+    expect(player.lesson).toBe(lesson);
+  };
+  const passes = async () => {
+    const { battlePassTime } = battle;
+    await game.run(0.5);
+    return battle.battlePassTime > battlePassTime;
+  };
+
+  await game.waitFor('guide_ui');
+  await player.press('toggle2');
+  expect(game.find('world_map')).toBeNull();
+  await expect(game.tap('toggle2')).rejects.toThrow('lies over it');
+
+  await reach('3_4');
+  expect(await passes()).toBe(false);
+  await reach('3_5');
+  expect(await passes()).toBe(false);
+
+  sGViewModel.getModule(VMBattle).exitBattleStage();
+  await game.waitFor('world_map');
+  await game.run(1);
+  expect(player.lesson).toBe('');
+  await game.tap('world_map/button_battle');
+  await game.waitFor('guide_ui');
+  expect(player.lesson).toBe('3_5');
+  expect(await passes()).toBe(false);
+  await reach('3_6');
+  expect(await passes()).toBe(true);
+}, 60_000);
+
+test('guides that are skipped leave no trace', async () => {
+  const game = await openNewGame();
+  await game.run(3);
+  expect(game.find('guide_ui')).toBeNull();
+  const { sGGame } = await import('../framework/g_game');
+  expect(Object.keys(sGGame.localModel.tables!.guide)).toEqual([]);
+});
+
+test.each([1, 2])(
+  'wild taps, left battles and reloads lock nobody in (seed %i)',
+  async (seed) => {
+    let player = await GuidedPlayer.play(await openNewGame({ guided: true, seed }));
+    let state = seed;
+    const chance = (): number => {
+      state = (state * 16807) % 2147483647;
+      return state / 2147483647;
+    };
+    const leaveBattle = async () => {
+      const { sGViewModel } = await import('../framework/g_view_model');
+      const { VMBattle } = await import('../battle/vm_battle');
+      if (sGViewModel.getModule(VMBattle).battleManager) sGViewModel.getModule(VMBattle).exitBattleStage();
+    };
+    const reload = async () => {
+      player = await GuidedPlayer.play(await player.game.reopen({ guided: true }));
+      await player.game.until(() => player.game.find('main') || player.game.find('skip'));
+      await player.press('skip');
+    };
+
+    let lesson = '';
+    let patience = 0;
+    const step = async () => {
+      if (player.lesson !== lesson) patience = 0;
+      lesson = player.lesson;
+      if (lesson) await player.follow();
+      else await player.wander();
+      await player.game.run(0.2);
+      if (lesson && ++patience > 250) throw new Error(`no way out of ${lesson}\n${player.game.tree()}`);
+    };
+
+    for (let i = 0; i < 900; i++) {
+      await step();
+      if (chance() < 0.5) await player.touch({ x: chance() * 720, y: chance() * 1280 });
+      if (chance() < 0.006) await leaveBattle();
+      if (chance() < 0.01) await reload();
+    }
+    // Whatever has happened, the next battle can be fought and won.
+    const { stage } = player.state;
+    for (let i = 0; i < 3000 && player.state.stage === stage; i++) await step();
+    expect(player.state.stage).toBeGreaterThan(stage);
+  },
+  5 * minutes,
+);

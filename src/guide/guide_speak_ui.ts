@@ -1,0 +1,114 @@
+import { sAudioConfig } from '../data/audio_config';
+import { Component } from '../engine/component';
+import type { Animation, Button, Label, Widget } from '../engine/components';
+import type { Figure } from '../engine/figure/figure';
+import type { Node } from '../engine/node';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+
+/** Letters a second. */
+const textVisibleSpeed = 15;
+/** How much faster the letters come after a touch. */
+const hurry = 10;
+/** Paper above and below the text. */
+const margins = 52;
+
+/** The character of the guides, who speaks letter by letter. A touch hurries her, the next one goes on. */
+export class GuideSpeakUI extends Component {
+  animation!: Animation;
+  /** Has the size of the whole text from the start. */
+  nodeSpeakContent!: Node;
+  labelSpeakContent!: Label;
+  skeleton!: Figure;
+  /** Covers the screen. */
+  buttonClick!: Button;
+  nodePressTip!: Node;
+  place!: Widget;
+  /** Path of the character. */
+  figure = '';
+  private _text = '';
+  private _finishCallback?: () => void;
+  private _showTime = 0;
+  private _isEntered = false;
+  private _canClick = false;
+  private _textVisibleSpeedScale = 1;
+
+  private get _speakDuration(): number {
+    return this._text.length / textVisibleSpeed;
+  }
+
+  /** Stands so far from the upper edge of the screen, or from the lower one. */
+  standAt(edge: 'top' | 'bottom', distance: number): void {
+    this.place.top = edge === 'top' ? distance : undefined;
+    this.place.bottom = edge === 'bottom' ? distance : undefined;
+    if (this.enabledInHierarchy) this.place.updateAlignment();
+  }
+
+  /** Once she is there she begins at once. */
+  show(text: string, finished: () => void): void {
+    this._text = text;
+    this._finishCallback = finished;
+    if (!this._isEntered) return;
+    this.reset();
+    this.skeleton.setAnimation(1, 'speak', true);
+  }
+
+  override onLoad(): void {
+    this.buttonClick.node.on('click', this.touched, this);
+    this.nodePressTip.active = false;
+  }
+
+  override onEnable(): void {
+    this.reset();
+    sGNode.setSpine(this.skeleton, this.figure, undefined, undefined, () => this.greet(), this);
+    this.animation.node.once('finished', this.entered, this);
+    this.animation.play('guide_dialog_box_anim');
+  }
+
+  override onDisable(): void {
+    this._isEntered = false;
+    this.animation.node.targetOff(this);
+    sGNode.targetOff(this);
+  }
+
+  override update(dt: number): void {
+    if (!this._isEntered || this._canClick) return;
+    this._showTime += dt * this._textVisibleSpeedScale;
+    if (this._showTime < this._speakDuration) {
+      this.labelSpeakContent.text = this._text.slice(0, Math.floor(textVisibleSpeed * this._showTime));
+      return;
+    }
+    this._canClick = true;
+    this.nodePressTip.active = true;
+    this.skeleton.clearTrack(1);
+    this.labelSpeakContent.text = this._text;
+  }
+
+  private greet(): void {
+    this.skeleton.setAnimation(0, 'enter');
+    this.skeleton.addAnimation(0, 'idle', true);
+    if (this._isEntered && !this._canClick) this.skeleton.setAnimation(1, 'speak', true);
+  }
+
+  private entered(): void {
+    this._isEntered = true;
+    this.skeleton.setAnimation(1, 'speak', true);
+  }
+
+  private reset(): void {
+    const { labelSpeakContent: label } = this;
+    label.text = this._text;
+    this.nodeSpeakContent.setSize(this.nodeSpeakContent.width, label.node.height + margins);
+    label.text = '';
+    this._showTime = 0;
+    this._canClick = false;
+    this._textVisibleSpeedScale = 1;
+    this.nodePressTip.active = false;
+  }
+
+  private touched(): void {
+    sGAudio.playEffect(sAudioConfig.config.buttonClick);
+    if (this._canClick) this._finishCallback?.();
+    else this._textVisibleSpeedScale = hurry;
+  }
+}

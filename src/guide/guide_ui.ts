@@ -1,0 +1,346 @@
+import { sAudioConfig } from '../data/audio_config';
+import { Component } from '../engine/component';
+import { Animation, Button, type Label, type RichText } from '../engine/components';
+import type { Rect } from '../engine/math';
+import type { Node } from '../engine/node';
+import { screen } from '../engine/screen';
+import { type TouchEvent, touchEvent } from '../engine/touch';
+import { sGLog } from '../framework/g_log';
+import { sClientConfig } from '../platform/client_config';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { i18n } from '../ui/i18n';
+import { type GuideStepEntry, sGuideMode, stepGoesOn } from './common_guide_config';
+import type { GuideSpeakUI } from './guide_speak_ui';
+import { isAsleep, isReachable, isSeen } from './guide_target';
+
+/** Seconds for which something may lie over the framed button, as a dialog that is just leaving. */
+const patience = 0.5;
+/** Room between the panel with the text and the frame, and what it leaves free at the edges of the screen. */
+const panelGap = 76;
+const panelMargin = 330;
+
+/**
+ * Shows one step of a guide above everything else: it frames a node, lets only touches through that the step wants,
+ * speaks, and reports when the step is over. It serves the next step as well, and goes when there is none.
+ */
+export class GuideUI extends Component {
+  clipDisplayRootNode!: Node;
+  /** The hole through which the framed node is seen. */
+  clipDisplayNode!: Node;
+  clipDisplayDecorateNode!: Node;
+  clipDisplayAddSize = { width: 0, height: 0 };
+  clipClickRootNode!: Node;
+  /** The hole for touches. */
+  clipClickNode!: Node;
+  /** Everything but that hole. */
+  clipClickBG!: Node;
+  clipClickDecorateNode!: Node;
+  /** Keeps all touches away. */
+  noClipClickNode!: Node;
+  clickOutAreaTipNode!: Node;
+  /** Fingers in eight directions, and the panel with the text. */
+  decorateNodeArray: Node[] = [];
+  panelNode!: Node;
+  /** Says that any touch goes on. */
+  tapHintNode!: Node;
+  textLabelArray: Label[] = [];
+  textRichTextArray: RichText[] = [];
+  skipButton!: Button;
+  speakUI!: GuideSpeakUI;
+
+  entry: GuideStepEntry | null = null;
+  displayNode: Node | null = null;
+  clickNode: Node | null = null;
+  /** The frame stands: touches count. */
+  animCompleted = false;
+  private isLocking = false;
+  private _clickOutAreaTimes = 0;
+  private _willClose = false;
+  /** A finger leaves the framed node right now. What it starts may end this scene before the click is told here. */
+  private isLifting = false;
+  private coveredTime = 0;
+  private onComplete?: (next: number) => void;
+  private onSkip?: () => void;
+  private onClose?: () => void;
+
+  /** Whether the step ends with a touch on the node itself. */
+  static needsTouch(step: GuideStepEntry, node: Node): boolean {
+    if (step.guideMode === sGuideMode.clickClipNodeNext) return true;
+    return step.guideMode === sGuideMode.checkNextWithoutLockScreen && !!node.getComponent(Button);
+  }
+
+  init(
+    entry: GuideStepEntry,
+    displayNode: Node | null,
+    clickNode: Node | null,
+    onComplete: (next: number) => void,
+    onSkip: () => void,
+    onClose: () => void,
+  ): void {
+    if (this.enabledInHierarchy) this.cleanUp();
+    this.entry = entry;
+    this.displayNode = displayNode ?? clickNode;
+    this.clickNode = clickNode;
+    this.onComplete = onComplete;
+    this.onSkip = onSkip;
+    this.onClose = onClose;
+    if (this.enabledInHierarchy) this.show();
+  }
+
+  override onLoad(): void {
+    this.skipButton.node.on('click', this.skip, this);
+    this.skipButton.node.active = false;
+  }
+
+  override onEnable(): void {
+    sGNode.updateWidgetImmediately(this.node);
+    if (this.entry) this.show();
+  }
+
+  override onDisable(): void {
+    const wasTouched = this.isLifting;
+    this.cleanUp();
+    sGNode.targetOff(this);
+    if (wasTouched) this.complete();
+    this.onClose?.();
+  }
+
+  override update(dt: number): void {
+    this.updateNextStep();
+    if (!this._willClose && this.isLost(dt)) this._willClose = true;
+    if (this._willClose) sGNode.destoryNode(this.node);
+  }
+
+  /** The frames follow what moves. */
+  override lateUpdate(): void {
+    this.placeFrames();
+  }
+
+  /** Goes without the step being over. */
+  leave(): void {
+    this._willClose = true;
+  }
+
+  /** Asks the step's own condition. */
+  updateNextStep(): void {
+    const { entry } = this;
+    if (this._willClose || !entry?.guideStepUpdate || !isChecking(entry.guideMode)) return;
+    const next = entry.guideStepUpdate();
+    if (next !== stepGoesOn) this.goOn(next);
+  }
+
+  // --- a step -----------------------------------------------------------------------------------------------
+
+  private show(): void {
+    const { entry, displayNode, clickNode } = this;
+    if (!entry) return;
+    this._willClose = false;
+    this._clickOutAreaTimes = 0;
+    this.coveredTime = 0;
+    this.skipButton.node.active = false;
+    this.isLocking = this.listen(entry);
+    const speaks = entry.guideMode === sGuideMode.clickSpeakNext;
+    const text = i18n.t(entry.text);
+    if (speaks) {
+      this.speakUI.standAt(...speechPlace(entry));
+      this.speakUI.show(text, () => this.goOn(entry.clickNextStepID));
+    }
+    this.speakUI.node.active = speaks;
+
+    this.clipDisplayRootNode.active = !!displayNode;
+    this.clipDisplayNode.active = !!displayNode;
+    this.clipClickRootNode.active = !!clickNode;
+    this.clipClickNode.active = !!clickNode;
+    for (const decoration of this.decorateNodeArray) decoration.active = false;
+    for (const index of entry.showNodeIndexArray) {
+      const decoration = this.decorateNodeArray[index];
+      if (!decoration) continue;
+      decoration.active = true;
+      sGNode.playAnimation(decoration);
+    }
+    this.clickOutAreaTipNode.active = false;
+    this.tapHintNode.active = entry.guideMode === sGuideMode.clickLockScreenNext;
+    for (const label of [...this.textLabelArray, ...this.textRichTextArray]) {
+      if (label.node.active) label.text = text;
+    }
+    this.clipClickDecorateNode.active = clickNode !== displayNode;
+    this.placeFrames();
+    this.playClip(!!displayNode && !entry.dontPlayClipAnim);
+  }
+
+  /** The frame closes in on its node; until it stands, nothing can be touched. */
+  private playClip(moves: boolean): void {
+    const animation = this.clipDisplayNode.getComponent(Animation);
+    this.animCompleted = !moves || !animation;
+    this.noClipClickNode.active = this.isLocking || !this.animCompleted;
+    if (this.animCompleted) return;
+    this.clipDisplayNode.once('finished', this.clipPlayed, this);
+    for (const node of [this.clipDisplayNode, this.clipDisplayDecorateNode, this.clipClickDecorateNode]) {
+      node.getComponent(Animation)?.play();
+    }
+  }
+
+  private clipPlayed(): void {
+    this.animCompleted = true;
+    this.noClipClickNode.active = this.isLocking;
+  }
+
+  /** Answers whether the step locks the whole screen. */
+  private listen({ guideMode, guideStepUpdate }: GuideStepEntry): boolean {
+    const { clickNode, clipClickBG: outside, noClipClickNode: lockScreen } = this;
+    const mode = sGuideMode[guideMode];
+    if (isChecking(guideMode) && !guideStepUpdate) {
+      sGLog.error(`guide mode ${mode} updateNextStep is nil`);
+    }
+    switch (guideMode) {
+      case sGuideMode.clickClipNodeNext:
+        if (!clickNode) {
+          sGLog.error(`guide mode ${mode} nodeName is nil`);
+          lockScreen.on(touchEvent.start, this.touchAnywhere, this);
+          return true;
+        }
+        this.listenTo(clickNode);
+        outside.on(touchEvent.start, this.touchOutside, this);
+        return false;
+      case sGuideMode.clickLockScreenNext:
+        lockScreen.on(touchEvent.start, this.touchAnywhere, this);
+        if (clickNode) outside.on(touchEvent.start, this.touchAnywhere, this);
+        return true;
+      case sGuideMode.checkNextWithoutLockScreen:
+        if (clickNode) outside.on(touchEvent.start, this.touchOutside, this);
+        return false;
+      default:
+        return true;
+    }
+  }
+
+  private listenTo(node: Node): void {
+    if (!node.getComponent(Button)) {
+      node.on(touchEvent.start, this.complete, this);
+      return;
+    }
+    node.on('click', this.complete, this);
+    node.on(`capture-${touchEvent.end}`, this.lift, this);
+    node.on(touchEvent.end, this.lifted, this);
+  }
+
+  private lift(event: TouchEvent): void {
+    this.isLifting = !!this.clickNode?.hits(event.position) && !isAsleep(this.clickNode);
+  }
+
+  private lifted(): void {
+    this.isLifting = false;
+  }
+
+  private touchAnywhere(): void {
+    sGAudio.playEffect(sAudioConfig.config.buttonClick);
+    this.complete();
+  }
+
+  private complete(): void {
+    if (this.animCompleted && this.entry) this.goOn(this.entry.clickNextStepID);
+  }
+
+  /** Once for each step. */
+  private goOn(next: number): void {
+    if (this._willClose) return;
+    this._willClose = true;
+    this.isLifting = false;
+    this.onComplete?.(next);
+  }
+
+  private touchOutside(): void {
+    sGLog.log('请点击区域内');
+    const tip = this.clickOutAreaTipNode;
+    if (!tip.active) {
+      tip.active = true;
+      sGNode.playAnimation(tip, 0, () => {
+        tip.active = false;
+      });
+    }
+    this._clickOutAreaTimes++;
+    if (this._clickOutAreaTimes > 1 && sClientConfig.config.devMode) this.skipButton.node.active = true;
+  }
+
+  private skip(): void {
+    this._willClose = true;
+    this.onSkip?.();
+  }
+
+  /** What the step needs has gone, sleeps, or lies under something else: the player must never be locked in. */
+  private isLost(dt: number): boolean {
+    const { entry, displayNode, clickNode } = this;
+    if (!entry) return false;
+    if ([displayNode, clickNode].some((node) => node && !isSeen(node))) return true;
+    if (!clickNode || !this.animCompleted || !GuideUI.needsTouch(entry, clickNode)) return false;
+    if (isAsleep(clickNode)) return true;
+    this.coveredTime = isReachable(clickNode) ? 0 : this.coveredTime + dt;
+    return this.coveredTime > patience;
+  }
+
+  private cleanUp(): void {
+    for (const node of [
+      this.clipDisplayRootNode,
+      this.clipDisplayNode,
+      this.clipClickRootNode,
+      this.clipClickNode,
+    ]) {
+      node.active = false;
+    }
+    this.isLifting = false;
+    for (const node of [this.clickNode, this.clipClickBG, this.noClipClickNode, this.clipDisplayNode]) {
+      node?.targetOff(this);
+    }
+  }
+
+  // --- frames -----------------------------------------------------------------------------------------------
+
+  private placeFrames(): void {
+    const { displayNode, clickNode, clipDisplayAddSize: more } = this;
+    if (displayNode?.isValid) {
+      const box = place(this.clipDisplayRootNode, displayNode);
+      for (const node of [this.clipDisplayNode, this.clipDisplayDecorateNode]) {
+        node.setSize(box.width + more.width, box.height + more.height);
+      }
+      // Around the whole screen a ring would only show its edges.
+      this.clipDisplayDecorateNode.active = box.height < screen.visibleSize.height * 0.9;
+    }
+    if (clickNode?.isValid) {
+      const { width, height } = place(this.clipClickRootNode, clickNode);
+      for (const node of [this.clipClickNode, this.clipClickDecorateNode]) node.setSize(width, height);
+    }
+    if (this.panelNode.active) this.placePanel();
+  }
+
+  /** Below the frame, or above it where there is no room. */
+  private placePanel(): void {
+    const { panelNode, clipDisplayNode, clipDisplayRootNode } = this;
+    if (!this.displayNode) {
+      panelNode.y = 0;
+      return;
+    }
+    const middle = clipDisplayRootNode.y;
+    const away = clipDisplayNode.height / 2 + panelGap;
+    const lowest = panelMargin - screen.visibleSize.height / 2;
+    panelNode.y = middle - away > lowest ? middle - away : middle + away + 1.5 * panelGap;
+  }
+}
+
+/** In a battle she stands in the sky, after a victory below the spoils, elsewhere above everything. */
+function speechPlace({ inBattle, finish, displayNode }: GuideStepEntry): ['top' | 'bottom', number] {
+  if (inBattle) return ['top', 236];
+  return finish && displayNode ? ['bottom', 24] : ['top', 112];
+}
+
+function isChecking(mode: sGuideMode): boolean {
+  return mode === sGuideMode.checkNextWithoutLockScreen || mode === sGuideMode.checkNextWithLockScreen;
+}
+
+/** Puts a frame's root onto the middle of a node, and answers the node's rectangle in the world. */
+function place(root: Node, target: Node): Rect {
+  const box = sGNode.getBoundingBoxToWorldSelf(target);
+  const { x, y } = root.parent!.toLocal({ x: box.x + box.width / 2, y: box.y + box.height / 2 });
+  root.setPosition(x, y);
+  return box;
+}
