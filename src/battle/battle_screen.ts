@@ -93,7 +93,7 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
     viewport,
     mapScroll,
     // What the guide speaks of: those who fight.
-    node('guide', { y: 80 - screen.visibleSize.height * laneDepth, w: 680, h: 300 }),
+    node('guide', { y: laneHeight(height) - height / 2 + 80, w: 680, h: 300 }),
     // The whole of the hero's lane is seen at once.
     !isHeroTower && use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
     ...content,

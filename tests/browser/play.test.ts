@@ -7,18 +7,19 @@ useBrowser();
 /** Bytes until a returning player is at home: players come over phone networks. */
 const MOST_DOWNLOADED = 3_000_000;
 
-/** With the girl who leads newcomers. */
+/** Hears the girl out who leads newcomers. */
+async function listen(player: Player): Promise<void> {
+  await player.waitFor('press_tip');
+  await player.tap('guide_speak/tap');
+}
+
 async function upgradeFirstHouse(player: Player): Promise<void> {
-  const listen = async (): Promise<void> => {
-    await player.waitFor('press_tip');
-    await player.tap('guide_speak/tap');
-  };
-  await listen();
+  await listen(player);
   await player.waitFor('finger_click_top');
   await player.run(0.5);
   await player.tap('goods_tips');
-  await listen();
-  await listen();
+  await listen(player);
+  await listen(player);
   await player.waitFor('finger_click_top');
   await player.run(0.5);
   await player.tap('bt1/building_bt1/button_upgrade');
@@ -63,17 +64,20 @@ test('a new player wins the first battle', async () => {
   const { player, faults } = await openGame();
   await player.waitFor('skip');
   await player.tap('skip');
-  await player.waitFor('bt1');
-  await player.run(3);
+  await upgradeFirstHouse(player);
+  await listen(player);
+  await listen(player);
   await player.tap('toggle2');
   await player.tap('world_map/button_battle');
   await player.waitFor('battle_soldier_icon1');
-  const isOver = async () => /settlement_(win|fail)/.test(await player.tree());
-  while (!(await isOver())) {
-    // The last touch may come when the button is gone.
-    await player.tap('battle_soldier_icon1').catch(() => {});
+  for (let seen = ''; !/settlement_(win|fail)/.test(seen); seen = await player.tree()) {
+    // The last touch may come when the button is gone, and one lesson is about the skill alone.
+    if (/press_tip|label_tap/.test(seen)) await player.tap('guide_ui');
+    else
+      await player.tap('battle_soldier_icon1').catch(() => player.tap('battle_skill_icon1').catch(() => {}));
     await player.run(0.5);
   }
+  await listen(player);
   await player.tap('settlement_win/button_determine');
   await player.waitFor('world_map');
   expect(faults).toEqual([]);
