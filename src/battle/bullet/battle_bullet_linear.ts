@@ -67,14 +67,26 @@ export class BattleBulletLinear extends BattleBullet {
       return;
     }
     node.setPosition(node.x + dirX * length, node.y + dirY * length);
+    this.stopAtGround();
     if (this.tumbling) for (const shown of node.children) shown.angle += this.tumbling * dt;
     if (this.isLost()) sGNode.destoryPoolNode(node);
+  }
+
+  /** After a long frame it would burst deep below the lane. */
+  private stopAtGround(): void {
+    const { node, dirX, dirY } = this;
+    const depth = this.floor - node.y;
+    if (depth > 0 && dirY < 0) node.setPosition(node.x + (dirX / dirY) * depth, this.floor);
+  }
+
+  private get floor(): number {
+    return this.battleManager.spawnPositionOfPlayer.y - ground;
   }
 
   private isLost(): boolean {
     const { x, y } = this.node;
     const { spawnPositionOfPlayer: from, totalLength } = this.battleManager;
-    return y < from.y - ground || x < from.x - outside || x > from.x + totalLength + outside;
+    return y <= this.floor || x < from.x - outside || x > from.x + totalLength + outside;
   }
 
   private strike(target: Unit): void {

@@ -63,6 +63,20 @@ test('earthquakes and tornadoes take a part of the hit points of each enemy once
   expect([damagesOf(walker.unit.unitID), damagesOf(flyer.unit.unitID)]).toEqual([[30_000, 7], [30_000]]);
 });
 
+test('what falls bursts on the ground, however long a frame takes', () => {
+  const { field } = battle;
+  const lows: number[] = [];
+  const { createParticle } = field;
+  field.createParticle = (...effect) => {
+    lows.push(effect[2]);
+    createParticle.apply(field, effect);
+  };
+  setAttribute(6, 'attr2', 5);
+  field.skills.useSkillStonecastn();
+  for (let i = 0; i < 12; i++) battle.model.update(0.3);
+  expect(Math.min(...lows)).toBe(field.spawnPositionOfPlayer.y - 40);
+});
+
 test('boulders splash where they land, but not when the battle ends', () => {
   const giants = [addGiant(100), addGiant(150), addGiant(500)];
   battle.field.getTeamSoldierArray(enemy)[0].unitHealth.hp = 0;
