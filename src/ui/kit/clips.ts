@@ -1,7 +1,7 @@
 import type { Clip } from '../../engine/components/clip';
 
-/** How pop-ups appear. */
-export const popAnim: Clip = {
+/** How pop-ups appear; the shade behind them becomes so dark. */
+export const popAnim = (shade: number): Clip => ({
   name: 'ui_pop_anim',
   duration: 0.28,
   tracks: [
@@ -10,7 +10,7 @@ export const popAnim: Clip = {
       field: 'opacity',
       keys: [
         [0, 0],
-        [0.16, 175],
+        [0.16, shade],
       ],
     },
     {
@@ -38,7 +38,7 @@ export const popAnim: Clip = {
       ],
     },
   ],
-};
+});
 
 function overshoot(key: (number | string)[]): [number, number, 'backOut'] {
   return [key[0] as number, key[1] as number, 'backOut'];

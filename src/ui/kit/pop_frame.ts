@@ -64,7 +64,7 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
     { w: 720, h: 1280 },
     fullScreen(),
     use(BlockInput),
-    clips(popAnim),
+    clips(popAnim(opacity)),
     controller,
     parts.filter(isOwn),
     shade,
