@@ -40,7 +40,7 @@ export function guideSpeak(): GuideSpeakUI {
   );
   const box = patch('box', 'ui/sheet', { x: -150, y: 90, w: 492, h: 180, anchor: [0, 1] }, words, tip);
   const tap = touchable('tap', { w: 720, h: 1280, sound: '' }, fullScreen());
-  const place = use(Widget, { top: 112, horizontalCenter: 0 });
+  const place = use(Widget, { top: 122, horizontalCenter: 0 });
   const view = use(GuideSpeakUI, {
     animation: anim,
     nodeSpeakContent: box.node,

@@ -19,6 +19,9 @@ const patience = 0.5;
 /** Room between the panel with the text and the frame, and what it leaves free at the edges of the screen. */
 const panelGap = 76;
 const panelMargin = 330;
+const fingerRoom = 70;
+/** Its place among the decorations. */
+const fingerBelow = 4;
 
 /**
  * Shows one step of a guide above everything else: it frames a node, lets only touches through that the step wants,
@@ -153,8 +156,9 @@ export class GuideUI extends Component {
     this.clipClickRootNode.active = !!clickNode;
     this.clipClickNode.active = !!clickNode;
     for (const decoration of this.decorateNodeArray) decoration.active = false;
+    this.placeFrames();
     for (const index of entry.showNodeIndexArray) {
-      const decoration = this.decorateNodeArray[index];
+      const decoration = this.decorateNodeArray[index || this.chooseFinger()];
       if (!decoration) continue;
       decoration.active = true;
       sGNode.playAnimation(decoration);
@@ -313,6 +317,12 @@ export class GuideUI extends Component {
     if (this.panelNode.active) this.placePanel();
   }
 
+  /** The finger points from above; at the upper edge of the screen from below. */
+  private chooseFinger(): number {
+    const top = this.clipClickRootNode.y + this.clipClickNode.height / 2;
+    return screen.visibleSize.height / 2 - top < fingerRoom ? fingerBelow : 0;
+  }
+
   /** Below the frame, or above it where there is no room. */
   private placePanel(): void {
     const { panelNode, clipDisplayNode, clipDisplayRootNode } = this;
@@ -330,7 +340,7 @@ export class GuideUI extends Component {
 /** In a battle she stands in the sky, after a victory below the spoils, elsewhere above everything. */
 function speechPlace({ inBattle, finish, displayNode }: GuideStepEntry): ['top' | 'bottom', number] {
   if (inBattle) return ['top', 236];
-  return finish && displayNode ? ['bottom', 24] : ['top', 112];
+  return finish && displayNode ? ['bottom', 24] : ['top', 122];
 }
 
 function isChecking(mode: sGuideMode): boolean {

@@ -72,7 +72,7 @@ test('a new player wins the first battle', async () => {
   await player.waitFor('battle_soldier_icon1');
   for (let seen = ''; !/settlement_(win|fail)/.test(seen); seen = await player.tree()) {
     // The last touch may come when the button is gone, and one lesson is about the skill alone.
-    if (/press_tip|label_tap/.test(seen)) await player.tap('guide_ui');
+    if (/guide_speak|label_tap/.test(seen)) await player.tap('guide_ui');
     else
       await player.tap('battle_soldier_icon1').catch(() => player.tap('battle_skill_icon1').catch(() => {}));
     await player.run(0.5);
