@@ -21,7 +21,7 @@ export interface Limit {
 /** Up to here the level of the enemies' cards is the measure, and from then on their extra strength. */
 export const lastByLevel = 49;
 /** For each stage. */
-const battles = 16;
+const battles = 24;
 /** Parts by which the strength changes from one to the next. */
 const [firstStep, lastStep] = [0.25, 0.03];
 /** A battle and the way to it. */
