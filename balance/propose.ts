@@ -3,8 +3,9 @@ import { formations, kinds, type Role, tails } from './formations';
 
 /** Stages up to this one keep to few soldiers of the first three ages. */
 const lastEarlyStage = 49;
-const earlyTimes = [0, 12, 25, 33, 40, 55];
-const times = [0, 12, 24, 40, 56, 72];
+const earlyTimes = [0, 12, 19, 28, 40, 55];
+const times = [0, 12, 22, 33, 48, 66];
+const crowdedFrom = 15;
 const peakEvery = 5;
 
 /** The waves of a stage as the table writes them, by the manner of its age. */
@@ -17,13 +18,14 @@ export function proposeWaves(id: number): string {
   const pattern = isPeak ? peaks[0] : plain[(position - 1 - Math.floor(position / peakEvery)) % plain.length];
   const choose = chooser(age, position, ofAge);
   const isEarly = id <= lastEarlyStage;
-  // The campaign begins with few waves.
-  const count = isEarly ? Math.min(6, 3 + Math.floor(id / 9)) : 6;
   const waves = pattern
     .split('|')
-    .slice(0, count)
-    .map((roles, i) => `${(isEarly ? earlyTimes : times)[i]}: ${soldiers(roles, choose)}`);
-  if (isPeak && age > 1) waves.push(`end: ${isEarly ? '@8 ' : ''}${soldiers(tails[age], choose)}`);
+    // The campaign begins with few waves.
+    .slice(0, id < 10 ? 4 : undefined)
+    // Cards of the first ages do not rise far enough: there come more instead.
+    .map((roles, i) => (isEarly && id > crowdedFrom && i > 1 ? `${roles} ${roles}` : roles))
+    .map((roles, i) => `${(isEarly ? earlyTimes : times)[i]}: ${soldiers(roles, choose, isEarly)}`);
+  if (isPeak && age > 1) waves.push(`end: ${soldiers(tails[age], choose, isEarly)}`);
   return waves.join(', ');
 }
 
@@ -43,11 +45,15 @@ function chooser(age: number, position: number, ofAge: number): (role: Role) => 
   };
 }
 
-function soldiers(roles: string, choose: (role: Role) => number): string {
+/** Few are two of each kind, and four kinds. */
+function soldiers(roles: string, choose: (role: Role) => number, isFew: boolean): string {
   const counts = new Map<number, number>();
   for (const role of roles.split(' ')) {
     const kind = choose(role as Role);
-    counts.set(kind, (counts.get(kind) ?? 0) + 1);
+    counts.set(kind, Math.min(isFew ? 2 : 9, (counts.get(kind) ?? 0) + 1));
   }
-  return [...counts].map(([kind, count]) => (count > 1 ? `${kind}*${count}` : kind)).join(' ');
+  return [...counts]
+    .slice(0, isFew ? 4 : 9)
+    .map(([kind, count]) => (count > 1 ? `${kind}*${count}` : kind))
+    .join(' ');
 }

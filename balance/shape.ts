@@ -4,7 +4,7 @@ import { type Limit, lastByLevel } from './trim';
 
 /** The easiest of the five stages before a chest asks for so much less than what the player can do on its day. */
 const reliefs: Curve = [
-  [50, 0.16],
+  [50, 0.14],
   [135, 0.1],
   [235, 0.06],
   [360, 0.04],
@@ -40,9 +40,9 @@ export function shape(found: Limit[]): Map<number, Shape> {
   return shapes;
 }
 
-/** The first ten stages are for learning; then the enemies' cards rise as the player's do. */
+/** The first stages are for learning. */
 function earlyLevel(id: number, limit: number, isPeak: boolean): number {
-  if (id < 10) return 1;
-  const rising = 2 + Math.floor((id - 10) / 6);
-  return Math.max(1, Math.min(rising, isPeak ? limit : limit - 1));
+  if (id < 6) return 1;
+  if (id < 10) return Math.max(1, Math.min(3, limit - 3));
+  return Math.max(1, isPeak ? limit - 1 : limit - 2);
 }

@@ -47,7 +47,7 @@ export async function findLimits(luck: number, done: (limit: Limit) => void): Pr
   }
 }
 
-function findLimit(player: CampaignPlayer, id: number): Pick<Limit, 'id' | 'level' | 'percent'> {
+export function findLimit(player: CampaignPlayer, id: number): Pick<Limit, 'id' | 'level' | 'percent'> {
   const [level, percent, text] = stageWaves[id];
   const isWon = (seed: number, ...waves: StageWaves): boolean => {
     sStageSpawnerConfig.config[id] = readStageWaves(id, waves);

@@ -5,6 +5,7 @@ import { sCurrencyConfig } from '../data/currency_config';
 import { sSoldierConfig } from '../data/soldier_config';
 import { sStageConfig } from '../data/stage_config';
 import { sStageSpawnerConfig } from '../data/stage_spawner_config';
+import type { StageSpawnerRow } from '../data/wave_text';
 import { LocalCurrency } from '../economy/local_currency';
 import { LocalReward } from '../economy/local_reward';
 import { ProductionOwner } from '../economy/owners';
@@ -94,6 +95,16 @@ test('every stage has its waves, in the order of their time, of soldiers that ex
     );
   });
   expect(faults).toEqual([]);
+  // The first stages keep to few soldiers of the first ages.
+  const early = Array.from({ length: 49 }, (_, i) => sStageSpawnerConfig.getEntry(i + 1)!);
+  const largest = (value: (wave: StageSpawnerRow) => number[]) => Math.max(...early.flat().flatMap(value));
+  expect([
+    Math.max(...early.map((waves) => waves.length)),
+    largest(({ soldiers }) => [soldiers.length]),
+    largest(({ soldiers }) => soldiers),
+    largest(({ spawnerCount }) => spawnerCount),
+    largest(({ percent }) => percent),
+  ]).toEqual([7, 4, 3003, 2, 20]);
 });
 
 test('features open with the stage passed', () => {
