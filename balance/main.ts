@@ -1,5 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import { isMainThread, parentPort, Worker, workerData } from 'node:worker_threads';
+import { readStageWaves, sStageSpawnerConfig } from '../src/data/stage_spawner_config';
+import { stageWaves } from '../src/data/stage_waves';
 import { command } from './commands';
 import type { PlayerName } from './habits';
 import { playCampaign, type StageReport } from './play';
@@ -7,6 +9,14 @@ import { findLimits, type Limit } from './trim';
 
 /** What one thread does: its messages are what it finds. The same luck gives the same cards and battles. */
 export type Task = { play: PlayerName; luck: number } | { findLimits: true; luck: number };
+
+/** The waves as they stand in the main thread, which may have changed them. */
+function takeWaves(waves: typeof stageWaves): void {
+  for (const [id, each] of Object.entries(waves)) {
+    stageWaves[Number(id)] = each;
+    sStageSpawnerConfig.config[Number(id)] = readStageWaves(Number(id), each);
+  }
+}
 
 async function work(task: Task): Promise<void> {
   const tell = (found: StageReport | Limit) => parentPort!.postMessage(found);
@@ -16,10 +26,13 @@ async function work(task: Task): Promise<void> {
 /** Each game has a thread of its own. */
 function run<Found>(task: Task): Promise<Found[]> {
   const found: Found[] = [];
-  const worker = new Worker(fileURLToPath(import.meta.url), { workerData: task });
+  const worker = new Worker(fileURLToPath(import.meta.url), { workerData: { task, waves: stageWaves } });
   worker.on('message', (each: Found) => found.push(each));
   return new Promise((done, fail) => worker.on('exit', () => done(found)).on('error', fail));
 }
 
 if (isMainThread) await command(run, process.argv[2]);
-else await work(workerData);
+else {
+  takeWaves(workerData.waves);
+  await work(workerData.task);
+}

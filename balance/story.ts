@@ -24,7 +24,8 @@ export function table(campaigns: Record<PlayerName, StageReport[]>): string {
   return [head, ...lines, '', ...fates].join('\n');
 }
 
-function tellFate(stages: StageReport[]): string {
+/** In one line. */
+export function tellFate(stages: StageReport[]): string {
   const last = stages.at(-1);
   if (!last) return 'won nothing';
   const days = ends
