@@ -5,10 +5,13 @@ import { LocalCardPackage } from '../src/cards/local_card_package';
 import { sAvatarConfig } from '../src/data/avatar_config';
 import { sGGame } from '../src/framework/g_game';
 
-const places = 5;
-
-/** What a place in the army is for; the rest is free. */
-const roles: ((soldier: LocalSoldier) => boolean)[] = [isFighter, isShooter, isFighter, isShooter];
+/** What each place in the army is for. Whoever loses tries another way. */
+const ways: ((soldier: LocalSoldier) => boolean)[][] = [
+  [isFighter, isShooter, isFighter, isShooter, () => true],
+  [isFighter, isShooter, isShooter, isShooter, isShooter],
+  [flies, isShooter, flies, isFighter, flies],
+  [isFighter, isFighter, isFighter, isShooter, isFighter],
+];
 
 /** Stands in front, and cannot reach what flies. */
 export function isFighter({ entry }: LocalSoldier): boolean {
@@ -34,23 +37,24 @@ export function strengthOf(soldier: LocalSoldier): number {
 /** What the player gets for his gold. Good soldiers are worth more than their price: there is room for few. */
 const worthOf = (soldier: LocalSoldier): number => strengthOf(soldier) / soldier.entry.price ** 0.7;
 
-/** The best soldiers that the player has, some for each role. */
-export function chooseArmy(): LocalSoldier[] {
+/** The best soldiers that the player has, for one of the ways to fight. */
+export function chooseArmy(way = 0): LocalSoldier[] {
   const known = sGGame.localModel.getModule(LocalSoldierPackage).getActiveSoldierArray();
   const best = known
     .map((soldier) => ({ soldier, worth: worthOf(soldier) }))
     .sort((a, b) => b.worth - a.worth);
   const army: LocalSoldier[] = [];
-  for (const fits of [...roles, () => true]) {
-    const next = best.find(({ soldier }) => !army.includes(soldier) && fits(soldier));
-    if (next && army.length < places) army.push(next.soldier);
+  for (const fits of ways[way % ways.length]) {
+    const free = best.filter(({ soldier }) => !army.includes(soldier));
+    const next = free.find(({ soldier }) => fits(soldier)) ?? free[0];
+    if (next) army.push(next.soldier);
   }
   return army;
 }
 
-export function equipArmy(): void {
+export function equipArmy(way: number): void {
   const cards = sGGame.localModel.getModule(LocalCardPackage);
-  const wanted = chooseArmy().map(({ card }) => cards.getCard(card!.entry.id)!);
+  const wanted = chooseArmy(way).map(({ card }) => cards.getCard(card!.entry.id)!);
   for (const card of Object.values(cards.equipSoldierCardDic)) {
     if (!wanted.includes(card)) cards.removeSoldierEquip(card);
   }

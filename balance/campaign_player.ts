@@ -40,6 +40,8 @@ export class CampaignPlayer {
   private readonly firstMidnight = sGTime.midnight(sGTime.timestamp()).getTime();
   private visitEnd = sGTime.timestamp() + visitSeconds * 1000;
   private battles = 0;
+  /** How the army is put together. */
+  way = 0;
   /** At the last defeat in each dungeon. */
   private readonly dungeonStrengths = [0, 0];
 
@@ -107,7 +109,7 @@ export class CampaignPlayer {
     collectGifts();
     claimQuests();
     build(this.habits);
-    if (this.habits.keepsCards) keepCards();
+    if (this.habits.keepsCards) keepCards(this.way);
   }
 
   // --- battles ----------------------------------------------------------------------------------------------

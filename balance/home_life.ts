@@ -49,7 +49,7 @@ const yearsToPay = (building: LocalBuilding): number =>
   building.getUpgradeNeed() / (building.getProduce(building.getLevel() + 1) - building.getProduce());
 
 /** Pulls, merges and raises cards; the best ones go to battle. */
-export function keepCards(): void {
+export function keepCards(way: number): void {
   const cards = localModel.getModule(LocalCardPackage);
   cards.startNormalFreePull();
   cards.startAdvancedFreePull();
@@ -59,7 +59,7 @@ export function keepCards(): void {
   if (isBeginner) while (!cards.pull(false)) {}
   cards.collectPullCardTimesBox();
   for (const { entry } of cards.getCardArray()) cards.mergeCard(entry.id);
-  equipArmy();
+  equipArmy(way);
   equipSkills(cards);
   raiseCards(cards);
 }

@@ -22,6 +22,8 @@ export interface StageReport {
 const patience = 14;
 /** Somebody who has lost tries again at once, and then when the army has grown or another day has come. */
 const triesInARow = 2;
+/** After so many defeats against a stage the player tries another army. */
+const triesOfAWay = 2;
 const growthToRetry = 1.01;
 
 /** Plays from the first stage until Mars, or until the player gives up. */
@@ -50,6 +52,7 @@ export async function playCampaign(
       tries++;
       triesNow++;
       lostWith = strength;
+      if (!isWon && tries % triesOfAWay === 0) player.way++;
       if (isWon) {
         const recommended = sStageConfig.config[id].recommendBattleScore;
         done({ id, tries, seconds, score, recommended, strength, age, day: player.days });
