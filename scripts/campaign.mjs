@@ -6,7 +6,7 @@ import { makeArt, root } from './lib/steps.mjs';
 
 await ensurePackages();
 // A blow lands when the soldier's figure says so.
-if (!process.env.SKIP) await makeArt();
+await makeArt();
 const outDir = `${root}.cache/balance`;
 await build({
   root,
