@@ -1,9 +1,7 @@
 import { LocalSoldierPackage } from '../army/local_soldier';
 import { sAvatarConfig } from '../data/avatar_config';
-import { assets, FigureAsset } from '../engine/assets';
-import type { FigureData } from '../engine/figure/figure_data';
 import { sGGame } from '../framework/g_game';
-import { fetchPictures } from '../ui/fetch_pictures';
+import { fetchFigures } from '../ui/fetch_pictures';
 import type { LocalBattle } from './local_battle';
 
 /** One of each sheet that any battle may need. */
@@ -13,12 +11,7 @@ const firstSummon = 8;
 
 /** Fetches everybody who may come onto the lane, behind the cover: a soldier should not run unseen. */
 export function fetchBattlePictures(battle: LocalBattle): void {
-  const game = assets.getBundle('game')!;
-  const frames = [...always, ...soldierFigures(battle)].flatMap((path) => {
-    const figure = game.loadNow(path, FigureAsset)?.data as FigureData | undefined;
-    return figure?.pictures.map(({ frame }) => frame) ?? [];
-  });
-  fetchPictures(frames);
+  fetchFigures(...always, ...soldierFigures(battle));
 }
 
 function soldierFigures({ soldierKinds, army }: LocalBattle): string[] {

@@ -1,8 +1,10 @@
 import { popUp } from '../economy/reward_motion';
 import { node, use } from '../engine/build';
-import { type Clip, clips, figure, playing, Widget } from '../engine/components';
+import { type Clip, clips, figure, mask, playing, Widget } from '../engine/components';
 import { fullScreen, look, patch, plainText, text, touchable } from '../ui/kit';
 import { GuideSpeakUI } from './guide_speak_ui';
+
+export const guideFigure = 'spine/people/guide';
 
 const appear: Clip = { name: 'guide_dialog_box_anim', duration: 0.3, tracks: popUp('box', 0, 0.28) };
 
@@ -22,25 +24,35 @@ const beckoning: Clip = {
   ],
 };
 
-/** The girl of the tribe and her speech bubble. */
+const width = 690;
+/** Room for the girl at the left of the panel. */
+const portrait = 206;
+
+/** The girl of the tribe looks out of a panel with what she says. */
 export function guideSpeak(): GuideSpeakUI {
   const anim = clips(appear);
-  const girl = figure('character', { x: -262, y: -84, scale: [-1.2, 1.2] });
+  const girl = figure('character', { x: 20, y: -112, scale: [-1.02, 1.02] });
+  // Her head rises above the panel; its lower edge hides the rest.
+  const bust = mask(
+    'bust',
+    { x: (portrait - width) / 2 + 4, w: portrait, h: 260, anchor: [0.5, 0], radius: 22 },
+    use(Widget, { bottom: 8 }),
+    girl,
+  );
   const words = plainText('label_speak', '', {
-    ...{ x: 34, y: -26, w: 424, size: 32, anchor: [0, 1] },
+    ...{ x: portrait - width / 2 + 8, w: width - portrait - 36, size: 32, anchor: [0, 1] },
     ...{ overflow: 'resizeHeight', align: 'left', verticalAlign: 'top' },
   });
-  const tip = patch(
+  const tip = text(
     'press_tip',
-    'ui/chip',
-    { w: 262, h: 42 },
-    use(Widget, { bottom: -48, right: 8 }),
+    'guide.tapToGoOn',
+    { size: 24, color: look.heading },
+    use(Widget, { bottom: 14, right: 24 }),
     playing(beckoning),
-    text('label', 'guide.tapToGoOn', { size: 25, color: look.white }),
   );
-  const box = patch('box', 'ui/sheet', { x: -150, y: 90, w: 492, h: 180, anchor: [0, 1] }, words, tip);
+  const box = patch('box', 'ui/sheet', { w: width, h: 182 }, bust, words, tip);
   const tap = touchable('tap', { w: 720, h: 1280, sound: '' }, fullScreen());
-  const place = use(Widget, { top: 122, horizontalCenter: 0 });
+  const place = use(Widget, { bottom: 10, horizontalCenter: 0 });
   const view = use(GuideSpeakUI, {
     animation: anim,
     nodeSpeakContent: box.node,
@@ -49,7 +61,7 @@ export function guideSpeak(): GuideSpeakUI {
     buttonClick: tap,
     nodePressTip: tip.node,
     place,
-    figure: 'spine/people/guide',
+    figure: guideFigure,
   });
   node(
     'guide_speak',
@@ -57,7 +69,7 @@ export function guideSpeak(): GuideSpeakUI {
     fullScreen(),
     view,
     tap,
-    node('dialog', { w: 720, h: 260 }, place, anim, girl, box),
+    node('dialog', { w: width, h: 182 }, place, anim, box),
   );
   return view;
 }

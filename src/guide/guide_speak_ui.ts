@@ -5,13 +5,18 @@ import type { Figure } from '../engine/figure/figure';
 import type { Node } from '../engine/node';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
+import type { SpeechPlace } from './speech_place';
 
 /** Letters a second. */
 const textVisibleSpeed = 15;
 /** How much faster the letters come after a touch. */
 const hurry = 10;
-/** Paper above and below the text. */
-const margins = 52;
+/** Paper above the text, and below it with the hint. */
+const margins = { top: 30, bottom: 58 };
+/** The panel is never lower than the girl needs. */
+const leastHeight = 182;
+/** Letters. */
+const longestLine = 14;
 
 /** The character of the guides, who speaks letter by letter. A touch hurries her, the next one goes on. */
 export class GuideSpeakUI extends Component {
@@ -37,8 +42,12 @@ export class GuideSpeakUI extends Component {
     return this._text.length / textVisibleSpeed;
   }
 
-  /** Stands so far from the upper edge of the screen, or from the lower one. */
-  standAt(edge: 'top' | 'bottom', distance: number): void {
+  /** Of the panel, as the present text needs it. */
+  get height(): number {
+    return this.nodeSpeakContent.height;
+  }
+
+  standAt({ edge, distance }: SpeechPlace): void {
     this.place.top = edge === 'top' ? distance : undefined;
     this.place.bottom = edge === 'bottom' ? distance : undefined;
     if (this.enabledInHierarchy) this.place.updateAlignment();
@@ -46,11 +55,10 @@ export class GuideSpeakUI extends Component {
 
   /** Once she is there she begins at once. */
   show(text: string, finished: () => void): void {
-    this._text = text;
+    this._text = breakAtPause(text);
     this._finishCallback = finished;
-    if (!this._isEntered) return;
     this.reset();
-    this.skeleton.setAnimation(1, 'speak', true);
+    if (this._isEntered) this.skeleton.setAnimation(1, 'speak', true);
   }
 
   override onLoad(): void {
@@ -98,7 +106,9 @@ export class GuideSpeakUI extends Component {
   private reset(): void {
     const { labelSpeakContent: label } = this;
     label.text = this._text;
-    this.nodeSpeakContent.setSize(this.nodeSpeakContent.width, label.node.height + margins);
+    const height = Math.max(leastHeight, label.node.height + margins.top + margins.bottom);
+    for (const node of [this.nodeSpeakContent, this.place.node]) node.setSize(node.width, height);
+    label.node.y = height / 2 - margins.top;
     label.text = '';
     this._showTime = 0;
     this._canClick = false;
@@ -111,4 +121,15 @@ export class GuideSpeakUI extends Component {
     if (this._canClick) this._finishCallback?.();
     else this._textVisibleSpeedScale = hurry;
   }
+}
+
+/** Two lines end where a speaker takes breath, if they can. */
+function breakAtPause(text: string): string {
+  if (text.length <= longestLine) return text;
+  const middle = text.length / 2;
+  const pauses = [...text.matchAll(/[，。！？：…]+/g)]
+    .map((pause) => pause.index + pause[0].length)
+    .filter((end) => end <= longestLine && text.length - end <= longestLine && end < text.length)
+    .sort((a, b) => Math.abs(a - middle) - Math.abs(b - middle));
+  return pauses.length ? `${text.slice(0, pauses[0])}\n${text.slice(pauses[0])}` : text;
 }

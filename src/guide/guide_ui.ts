@@ -13,15 +13,20 @@ import { i18n } from '../ui/i18n';
 import { type GuideStepEntry, sGuideMode, stepGoesOn } from './common_guide_config';
 import type { GuideSpeakUI } from './guide_speak_ui';
 import { isAsleep, isReachable, isSeen } from './guide_target';
+import { placeSpeech } from './speech_place';
 
 /** Seconds for which something may lie over the framed button, as a dialog that is just leaving. */
 const patience = 0.5;
-/** Room between the panel with the text and the frame, and what it leaves free at the edges of the screen. */
-const panelGap = 76;
-const panelMargin = 330;
-const fingerRoom = 70;
-/** Its place among the decorations. */
-const fingerBelow = 4;
+/** From the frame to the middle of the panel with the text: the finger has its place between them. */
+const panelGap = 164;
+/** The hint below the panel. */
+const tapHintRoom = 26;
+/** What the panel leaves free at the lower edge of the screen. */
+const panelMargin = 220;
+/** Room that a finger takes, below its frame and at its right. */
+const fingerRoom = { width: 50, height: 100 };
+/** Their places among the decorations. */
+const fingers = { above: 0, belowRight: 3, below: 4 };
 
 /**
  * Shows one step of a guide above everything else: it frames a node, lets only touches through that the step wants,
@@ -51,6 +56,8 @@ export class GuideUI extends Component {
   textRichTextArray: RichText[] = [];
   skipButton!: Button;
   speakUI!: GuideSpeakUI;
+  /** What a speech must not hide. */
+  inSight: Node[] = [];
 
   entry: GuideStepEntry | null = null;
   displayNode: Node | null = null;
@@ -146,8 +153,10 @@ export class GuideUI extends Component {
     const speaks = entry.guideMode === sGuideMode.clickSpeakNext;
     const text = i18n.t(entry.text);
     if (speaks) {
-      this.speakUI.standAt(...speechPlace(entry));
       this.speakUI.show(text, () => this.goOn(entry.clickNextStepID));
+      const boxes = this.inSight.map((node) => sGNode.getBoundingBoxToWorldSelf(node));
+      const { speakUI } = this;
+      speakUI.standAt(placeSpeech(speakUI.height, screen.visibleSize, !!entry.inBattle, boxes));
     }
     this.speakUI.node.active = speaks;
 
@@ -158,7 +167,7 @@ export class GuideUI extends Component {
     for (const decoration of this.decorateNodeArray) decoration.active = false;
     this.placeFrames();
     for (const index of entry.showNodeIndexArray) {
-      const decoration = this.decorateNodeArray[index || this.chooseFinger()];
+      const decoration = this.decorateNodeArray[index];
       if (!decoration) continue;
       decoration.active = true;
       sGNode.playAnimation(decoration);
@@ -314,13 +323,22 @@ export class GuideUI extends Component {
       const { width, height } = place(this.clipClickRootNode, clickNode);
       for (const node of [this.clipClickNode, this.clipClickDecorateNode]) node.setSize(width, height);
     }
+    if (this.entry?.showNodeIndexArray.includes(0)) this.pointFinger();
     if (this.panelNode.active) this.placePanel();
   }
 
-  /** The finger points from above; at the upper edge of the screen from below. */
+  /** A finger comes from below, as the player's own does; at the lower edge of the screen from above. */
+  private pointFinger(): void {
+    const chosen = this.chooseFinger();
+    for (const index of Object.values(fingers)) this.decorateNodeArray[index].active = index === chosen;
+  }
+
   private chooseFinger(): number {
-    const top = this.clipClickRootNode.y + this.clipClickNode.height / 2;
-    return screen.visibleSize.height / 2 - top < fingerRoom ? fingerBelow : 0;
+    const { clipClickRootNode: middle, clipClickNode: frame } = this;
+    const { width, height } = screen.visibleSize;
+    if (height / 2 + middle.y - frame.height / 2 < fingerRoom.height) return fingers.above;
+    const isAtSide = width / 2 - middle.x - frame.width / 2 < fingerRoom.width;
+    return isAtSide ? fingers.below : fingers.belowRight;
   }
 
   /** Below the frame, or above it where there is no room. */
@@ -333,14 +351,8 @@ export class GuideUI extends Component {
     const middle = clipDisplayRootNode.y;
     const away = clipDisplayNode.height / 2 + panelGap;
     const lowest = panelMargin - screen.visibleSize.height / 2;
-    panelNode.y = middle - away > lowest ? middle - away : middle + away + 1.5 * panelGap;
+    panelNode.y = middle - away > lowest ? middle - away : middle + away + tapHintRoom;
   }
-}
-
-/** In a battle she stands in the sky, after a victory below the spoils, elsewhere above everything. */
-function speechPlace({ inBattle, finish, displayNode }: GuideStepEntry): ['top' | 'bottom', number] {
-  if (inBattle) return ['top', 236];
-  return finish && displayNode ? ['bottom', 24] : ['top', 122];
 }
 
 function isChecking(mode: sGuideMode): boolean {

@@ -8,7 +8,7 @@ import { sGGameEvent } from '../framework/g_game_event';
 import { sGLog } from '../framework/g_log';
 import { sClientConfig } from '../platform/client_config';
 import { GuideState } from '../platform/owners';
-import { fetchLayouts } from '../ui/fetch_pictures';
+import { fetchFigures, fetchLayouts } from '../ui/fetch_pictures';
 import { sGUI } from '../ui/g_ui';
 import { isFighting } from './battle_state';
 import {
@@ -19,6 +19,7 @@ import {
   stepGoesOn,
 } from './common_guide_config';
 import { eGuideEnd, sGuideEventType } from './guide_event';
+import { guideFigure } from './guide_speak';
 import { findTarget, isAsleep, isReachable } from './guide_target';
 import { GuideUI } from './guide_ui';
 import { LocalGuide } from './local_guide';
@@ -47,7 +48,10 @@ export class VMGuide extends GuideState {
 
   override start(): void {
     sGGame.on(sGGameEvent.afterUpdate, this.run, this);
-    if (!sClientConfig.config.skipGuide) fetchLayouts(overlayPath);
+    if (!sClientConfig.config.skipGuide) {
+      fetchLayouts(overlayPath);
+      fetchFigures(guideFigure);
+    }
     this.checkGuides();
   }
 
@@ -176,6 +180,7 @@ export class VMGuide extends GuideState {
   private show(step: GuideStepEntry, displayNode: Node | null, clickNode: Node | null): void {
     const shown = (overlay: GuideUI): void => {
       this.overlay = overlay;
+      overlay.inSight = this.guide ? mustStayInSight(this.guide, step) : [];
       overlay.init(
         step,
         displayNode,
@@ -248,6 +253,14 @@ export class VMGuide extends GuideState {
     this.goOn();
     this.setAllScrollViewEnable(true);
   }
+}
+
+/** What she speaks of, which the next steps will frame, and the quest bar of the pages. */
+function mustStayInSight(guide: GuideEntry, step: GuideStepEntry): Node[] {
+  let next: GuideStepEntry | undefined = step;
+  while (next && !next.clickNode) next = guide.steps.get(next.clickNextStepID);
+  const names = [next?.clickNode, !sGUI.hasDialog() && 'node_quest_main.node_quest_main'];
+  return names.flatMap((name) => (name && findTarget(name)) || []);
 }
 
 /** Battle steps belong to a battle. And nobody is locked in on a page where what he waits for cannot come. */

@@ -1,6 +1,7 @@
-import { assets, instantiate, Prefab } from '../engine/assets';
+import { assets, FigureAsset, instantiate, Prefab } from '../engine/assets';
 import { Sprite } from '../engine/components/sprite';
 import { Figure } from '../engine/figure/figure';
+import type { FigureData } from '../engine/figure/figure_data';
 import { frames } from '../engine/frames';
 import { host } from '../engine/host';
 
@@ -22,6 +23,14 @@ export function fetchPicturesOf(layouts: Prefab[]): void {
 export function fetchLayouts(...paths: string[]): void {
   const layouts = paths.map((path) => assets.getBundle('game')!.loadNow(path, Prefab));
   fetchPicturesOf(layouts.filter((layout) => !!layout));
+}
+
+/** The pictures of figures by their paths. */
+export function fetchFigures(...paths: string[]): void {
+  const figures = paths.map(
+    (path) => assets.getBundle('game')!.loadNow(path, FigureAsset)?.data as FigureData,
+  );
+  fetchPictures(figures.flatMap((figure) => figure?.pictures.map(({ frame }) => frame) ?? []));
 }
 
 /** Fetches what will be seen in a moment; what stays unseen may be forgotten after some seconds. */

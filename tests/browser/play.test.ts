@@ -15,12 +15,12 @@ async function listen(player: Player): Promise<void> {
 
 async function upgradeFirstHouse(player: Player): Promise<void> {
   await listen(player);
-  await player.waitFor('finger_click_top');
+  await player.waitFor('finger_click_bottom_right');
   await player.run(0.5);
   await player.tap('goods_tips');
   await listen(player);
   await listen(player);
-  await player.waitFor('finger_click_top');
+  await player.waitFor('finger_click_bottom_right');
   await player.run(0.5);
   await player.tap('bt1/building_bt1/button_upgrade');
   await player.run(1);

@@ -19,6 +19,9 @@ const closeIn: Clip = {
   ]).map(({ path: _path, ...track }) => track),
 };
 
+/** How far a finger reaches into the frame. */
+const fingertip = { x: 30, y: 10 };
+
 /** Each finger stands on its side of the frame and points at it. */
 const sides: [name: string, x: number, y: number][] = [
   ['top', 0, 1],
@@ -50,8 +53,8 @@ const tapping: Clip = {
 
 function finger([side, x, y]: (typeof sides)[number]): Node {
   const pin = {
-    ...(y ? { [y > 0 ? 'top' : 'bottom']: 0 } : { verticalCenter: 0 }),
-    ...(x ? { [x > 0 ? 'right' : 'left']: 0 } : { horizontalCenter: 0 }),
+    ...(y ? { [y > 0 ? 'top' : 'bottom']: fingertip.y } : { verticalCenter: 0 }),
+    ...(x ? { [x > 0 ? 'right' : 'left']: fingertip.x } : { horizontalCenter: 0 }),
   };
   return node(
     `finger_click_${side}`,
