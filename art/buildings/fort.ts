@@ -77,8 +77,8 @@ const cloth = { player: '#2f86ff', enemy: '#f03a3a' };
 export type Side = keyof typeof cloth;
 export const sides = Object.keys(cloth) as Side[];
 
-/** A flag that streams to the left of its pole, away from the lane. */
-export const pole = line('M0 0V-66', '#8a5a34', 5) + circle(0, -68, 5.5, '#ffd452');
+/** A flag that streams to the left of its pole, away from the lane. The pole reaches down behind every roof, also a flat one. */
+export const pole = line('M0 54V-66', '#8a5a34', 5) + circle(0, -68, 5.5, '#ffd452');
 export const flag = (side: Side): string =>
   path(
     'M0 -20Q-20 -32 -38 -20T-68 -18L-56 0L-66 20Q-50 8 -36 16T0 18Z',

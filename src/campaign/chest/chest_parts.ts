@@ -21,10 +21,10 @@ export function chestParts() {
     text('label_time', 'ui.labelTreasureChestPreviewTips1', {
       x: 116,
       y: -136,
-      w: 240,
-      h: 40,
-      size: 28,
-      color: look.heading,
+      w: 236,
+      h: 46,
+      size: 29,
+      color: look.gold,
     }),
   ];
 }

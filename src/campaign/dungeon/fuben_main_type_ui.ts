@@ -27,6 +27,8 @@ export class FubenMainTypeUI extends Component {
   challengeButton!: Button;
   challengeConditionLabel!: Label;
   passAllNode!: Node;
+  /** There once a level is won; the next fight moves aside for it. */
+  sweepRoot!: Node;
   sweepButton!: Button;
   /** In a row with its caption. */
   sweepTimesLabel!: Label;
@@ -73,9 +75,9 @@ export class FubenMainTypeUI extends Component {
     const free = this.dungeons.getFreeSweepTimes(this.fubenType);
     const times = free + this.dungeons.getADSweepTimes(this.fubenType);
     this.sweepTimesLabel.text = `${times}`;
-    this.sweepTimesLabel.node.parent!.active = isOffered && times > 0;
-    this.emptySweepTimesNode.active = isOffered && times === 0;
-    this.sweepButton.node.active = isOffered;
+    this.sweepTimesLabel.node.parent!.active = times > 0;
+    this.emptySweepTimesNode.active = times === 0;
+    this.sweepRoot.active = isOffered;
     this.sweepButton.interactable = times > 0;
     const needsVideo = isOffered && !free && times > 0;
     this.encourageRoot.active = needsVideo;

@@ -29,10 +29,10 @@ const buttons: Clip = {
 export default function settlementWinSd(): Node {
   const anim = clips(buttons);
   const gained = (name: string) =>
-    plainText(name, '', { x: 68, size: 46, color: look.gold, anchor: [0, 0.5] });
+    plainText(name, '', { x: 78, size: 46, color: look.gold, anchor: [0, 0.5] });
   const cardPoints = gained('card_points');
   const buildingPoints = gained('building_points');
-  const sure = [node('card_points_root', { scale: 0.72 }), node('building_points_root', { scale: 0.72 })];
+  const sure = [node('card_points_root', { scale: 0.86 }), node('building_points_root', { scale: 0.86 })];
   const cards = places.map((place, i) => node(`card${i + 1}`, place));
   const all = button('button_get_all', {
     y: -466,
@@ -71,15 +71,15 @@ export default function settlementWinSd(): Node {
       'feast',
       {},
       playing(opening),
-      resultTitle('ui.labelSettlementWinName', true, 420),
+      resultTitle('ui.labelSettlementWinName', true, 444),
       node(
         'sure',
-        { y: 250 },
-        node('left', { x: -226 }, sure[0], cardPoints),
-        node('right', { x: 74 }, sure[1], buildingPoints),
+        { y: 262 },
+        node('left', { x: -236 }, sure[0], cardPoints),
+        node('right', { x: 70 }, sure[1], buildingPoints),
       ),
-      text('tip', 'ui.labelSettlementWinTips1', { y: 146, size: 34, color: look.white }),
-      node('cards', { y: -16 }, cards),
+      text('tip', 'ui.labelSettlementWinTips1', { y: 138, size: 34, color: look.white }),
+      node('cards', { y: -22 }, cards),
     ),
     node('buttons', {}, anim, all, no, confirm),
   );

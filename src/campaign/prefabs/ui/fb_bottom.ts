@@ -37,34 +37,17 @@ function track(fubenType: enumFubenType, y: number): Node {
     }),
   );
   const note = { w: 550, h: 36, size: 28 } as const;
+  const place = { y: -35, w: 264, h: 94 } as const;
   const sweep = button('button_sweep', {
-    x: -148,
-    y: -166,
-    w: 264,
-    h: 94,
+    ...place,
     color: 'blue',
     text: 'ui.labelButtonBattleSdName',
     way: true,
   });
-  const challenge = button('button_challenge', {
-    x: 148,
-    y: -166,
-    w: 264,
-    h: 94,
-    color: 'yellow',
-    text: 'ui.labelFbChallenge',
-  });
-  const condition = plainText('label_condition', '', {
-    x: 148,
-    y: -96,
-    w: 270,
-    h: 36,
-    size: 28,
-    color: look.bad,
-  });
+  const challenge = button('button_challenge', { ...place, color: 'yellow', text: 'ui.labelFbChallenge' });
+  const condition = plainText('label_condition', '', { y: 35, w: 270, h: 36, size: 28, color: look.bad });
   const passed = text('pass_all', 'ui.labelDungeonButtonTipsName', {
-    x: 148,
-    y: -166,
+    y: -35,
     w: 270,
     h: 60,
     size: 36,
@@ -72,13 +55,24 @@ function track(fubenType: enumFubenType, y: number): Node {
   });
   const times = plainText('label_times', '', { size: 28, color: look.good });
   const empty = text('empty', 'ui.fubenZeroReset', {
-    x: -148,
-    y: -96,
+    y: 35,
     w: 274,
     h: 36,
     size: 26,
     color: look.softInk,
   });
+  const sweepRoot = node(
+    'sweeps',
+    { w: 264, h: 164 },
+    row(
+      'times',
+      { y: 35, h: 36, resize: 'container' },
+      text('caption', 'ui.labelFbBattleCsName', { size: 26 }),
+      times,
+    ),
+    empty,
+    sweep,
+  );
   return node(
     `track${number}`,
     { y, w: width, h: 450 },
@@ -90,6 +84,7 @@ function track(fubenType: enumFubenType, y: number): Node {
       challengeButton: challenge,
       challengeConditionLabel: condition,
       passAllNode: passed.node,
+      sweepRoot,
       sweepButton: sweep,
       sweepTimesLabel: times,
       emptySweepTimesNode: empty.node,
@@ -112,15 +107,10 @@ function track(fubenType: enumFubenType, y: number): Node {
     text('note1', `ui.labelFbRewardName${number}`, { ...note, y: -10, color: look.heading }),
     text('note2', 'ui.labelFbRewardName3', { ...note, y: -48, color: look.softInk }),
     row(
-      'times',
-      { x: -148, y: -96, h: 36, resize: 'container' },
-      text('caption', 'ui.labelFbBattleCsName', { size: 26 }),
-      times,
+      'ways',
+      { y: -131, h: 164, resize: 'container', spacingX: 32 },
+      sweepRoot,
+      node('fight', { w: 264, h: 164 }, condition, challenge, passed),
     ),
-    empty,
-    condition,
-    sweep,
-    challenge,
-    passed,
   );
 }
