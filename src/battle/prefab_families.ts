@@ -5,7 +5,7 @@ import { node, use } from '../engine/build';
 import { clips, figure, sprite } from '../engine/components';
 import type { Clip } from '../engine/components/clip';
 import { Figure } from '../engine/figure/figure';
-import { look, plainText } from '../ui/kit';
+import { look, plainText, text } from '../ui/kit';
 import { AnimPlayer } from '../ui/widgets/anim_player';
 import { BaseLook } from './base/base_look';
 import { BattleBulletLinear } from './bullet/battle_bullet_linear';
@@ -94,6 +94,8 @@ const numbers: PrefabFamily = {
   ].map((name) => `prefabs/ui/${name}`),
   make: (path) => {
     const big = /critical|oneHitKill/.test(path);
+    // A word says more than "-0".
+    const isImmune = path.endsWith('immuneDamage');
     return node(
       nameOf(path),
       {},
@@ -102,7 +104,8 @@ const numbers: PrefabFamily = {
         { y: 70 },
         use(AnimPlayer),
         clips(big ? slam : jump),
-        plainText('label_hurt', '', { size: big ? 44 : 32, outline: look.white }),
+        plainText('label_hurt', '', { size: big ? 44 : 32, outline: look.white, scale: isImmune ? 0 : 1 }),
+        isImmune && text('label_immune', 'ui.labelImmune', { size: 30, color: look.gold }),
       ),
     );
   },

@@ -1,6 +1,5 @@
 import { showCardQuality } from '../../economy/card_look';
 import { setPicture } from '../../economy/reward_faces';
-import { getQualityColor } from '../../economy/reward_look';
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { sGGame } from '../../framework/g_game';
@@ -33,7 +32,6 @@ export class BattleStartBuffStatusUI extends Component {
       setPicture(root, 'icon', buff.entry.icon, this);
       showCardQuality(root.getChildByName('quality_root'), buff.quality);
       sGNode.setLabel(root, i18n.t(buff.entry.name), 'label_name');
-      root.getChildByName('label_name')!.color = getQualityColor(buff.quality);
       if (isNew) sGNode.playAnimation(root);
     }
   }

@@ -4,6 +4,7 @@ export default {
   'ui.labelSettlementWinName': '战斗胜利',
   'ui.labelSettlementFailName': '战斗失败',
   'ui.labelBossWarning': '一大波强敌即将到来！',
+  'ui.labelImmune': '免疫',
   'tip.notEnoughGold': '金币不足！',
   'tip.soldierIsNotActive': '兵种未解锁',
   'tip.sweepSystemIsNotUnlock': '扫荡功能未解锁',

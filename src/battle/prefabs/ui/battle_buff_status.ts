@@ -16,8 +16,8 @@ export default function battleBuffStatus(): Node {
       clips(appear),
       node(
         'quality_root',
-        {},
-        [1, 2, 3].map((n) => patch(`quality${n}`, `ui/quality${n + 1}`, { w: 72, h: 72, active: false })),
+        { scale: 0.6 },
+        [1, 2, 3].map((n) => patch(`quality${n}`, `ui/quality${n + 1}`, { w: 120, h: 120, active: false })),
       ),
       sprite('icon', '', { w: 56, h: 56 }),
       plainText('label_name', '', { y: -48, w: 104, h: 30, size: 24, color: look.white }),
