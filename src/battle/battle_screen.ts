@@ -1,5 +1,5 @@
 import { type Content, node, use } from '../engine/build';
-import { Camera, progress } from '../engine/components';
+import { Camera, progress, Widget } from '../engine/components';
 import { director } from '../engine/director';
 import type { Node } from '../engine/node';
 import { screen } from '../engine/screen';
@@ -92,8 +92,12 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
     field,
     viewport,
     mapScroll,
-    // What the guide speaks of: those who fight.
-    node('guide', { y: laneHeight(height) - height / 2 + 80, w: 680, h: 300 }),
+    // What the guide speaks of: those who fight, and the base.
+    node(
+      'guide',
+      { y: laneHeight(height) - height / 2 + 177, w: 680, h: 494 },
+      use(Widget, { left: 20, right: 20 }),
+    ),
     // The whole of the hero's lane is seen at once.
     !isHeroTower && use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
     ...content,

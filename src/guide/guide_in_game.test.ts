@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { openNewGame } from '../../tests/support/bench';
 import { GuidedPlayer } from '../../tests/support/guided_player';
+import { overlap } from './speech_place';
 
 const minutes = 60_000;
 
@@ -29,17 +30,23 @@ test(
   async () => {
     const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
     const seen: string[] = [];
+    /** Steps that frame what her words before have hidden. */
+    const hidden: string[] = [];
+    let speech = player.speech;
     for (let i = 0; i < 4000 && player.lesson !== '14_6'; i++) {
       const { lesson } = player;
       if (lesson && lesson !== seen.at(-1)) {
         seen.push(lesson);
+        if (speech && player.target && overlap(speech, player.target)) hidden.push(lesson);
         if (milestones[lesson])
           expect({ lesson, ...player.state }).toMatchObject({ lesson, ...milestones[lesson] });
       }
+      speech = player.speech;
       if (lesson) await player.follow();
       else await player.wander();
       await player.game.run(0.15);
     }
+    expect(hidden).toEqual([]);
     expect(player.lesson).toBe('14_6');
     expect(seen).toEqual(expect.arrayContaining(Object.keys(milestones)));
   },

@@ -50,9 +50,9 @@ export function guideSpeak(): GuideSpeakUI {
     use(Widget, { bottom: 14, right: 24 }),
     playing(beckoning),
   );
-  const box = patch('box', 'ui/sheet', { w: width, h: 182 }, bust, words, tip);
+  const box = patch('box', 'ui/sheet', { w: width, h: 172 }, bust, words, tip);
   const tap = touchable('tap', { w: 720, h: 1280, sound: '' }, fullScreen());
-  const place = use(Widget, { bottom: 10, horizontalCenter: 0 });
+  const place = use(Widget, { bottom: 16, horizontalCenter: 0 });
   const view = use(GuideSpeakUI, {
     animation: anim,
     nodeSpeakContent: box.node,
@@ -69,7 +69,7 @@ export function guideSpeak(): GuideSpeakUI {
     fullScreen(),
     view,
     tap,
-    node('dialog', { w: width, h: 182 }, place, anim, box),
+    node('dialog', { w: width, h: 172 }, place, anim, box),
   );
   return view;
 }

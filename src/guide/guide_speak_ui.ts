@@ -5,16 +5,16 @@ import type { Figure } from '../engine/figure/figure';
 import type { Node } from '../engine/node';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
-import type { SpeechPlace } from './speech_place';
+import { overTabs, type SpeechPlace } from './speech_place';
 
 /** Letters a second. */
 const textVisibleSpeed = 15;
 /** How much faster the letters come after a touch. */
 const hurry = 10;
 /** Paper above the text, and below it with the hint. */
-const margins = { top: 30, bottom: 58 };
+const margins = { top: 28, bottom: 58 };
 /** The panel is never lower than the girl needs. */
-const leastHeight = 182;
+const leastHeight = 172;
 /** Letters. */
 const longestLine = 14;
 
@@ -37,6 +37,8 @@ export class GuideSpeakUI extends Component {
   private _isEntered = false;
   private _canClick = false;
   private _textVisibleSpeedScale = 1;
+  private _goal = overTabs;
+  private _distance = 0;
 
   private get _speakDuration(): number {
     return this._text.length / textVisibleSpeed;
@@ -47,10 +49,11 @@ export class GuideSpeakUI extends Component {
     return this.nodeSpeakContent.height;
   }
 
-  standAt({ edge, distance }: SpeechPlace): void {
-    this.place.top = edge === 'top' ? distance : undefined;
-    this.place.bottom = edge === 'bottom' ? distance : undefined;
-    if (this.enabledInHierarchy) this.place.updateAlignment();
+  /** She glides there when she is seen already. */
+  standAt(place: SpeechPlace): void {
+    const isNear = this._isEntered && place.edge === this._goal.edge;
+    this._goal = place;
+    if (!isNear) this.moveTo(place.distance);
   }
 
   /** Once she is there she begins at once. */
@@ -80,6 +83,9 @@ export class GuideSpeakUI extends Component {
   }
 
   override update(dt: number): void {
+    const way = this._goal.distance - this._distance;
+    if (way)
+      this.moveTo(Math.abs(way) < 1 ? this._goal.distance : this._distance + way * Math.min(1, dt * 14));
     if (!this._isEntered || this._canClick) return;
     this._showTime += dt * this._textVisibleSpeedScale;
     if (this._showTime < this._speakDuration) {
@@ -90,6 +96,13 @@ export class GuideSpeakUI extends Component {
     this.nodePressTip.active = true;
     this.skeleton.clearTrack(1);
     this.labelSpeakContent.text = this._text;
+  }
+
+  private moveTo(distance: number): void {
+    this._distance = distance;
+    this.place.top = this._goal.edge === 'top' ? distance : undefined;
+    this.place.bottom = this._goal.edge === 'bottom' ? distance : undefined;
+    if (this.enabledInHierarchy) this.place.updateAlignment();
   }
 
   private greet(): void {

@@ -1,6 +1,6 @@
 import { sAudioConfig } from '../data/audio_config';
 import { Component } from '../engine/component';
-import { Animation, Button, type Label, type RichText } from '../engine/components';
+import { Animation, Button, Label, type RichText } from '../engine/components';
 import type { Rect } from '../engine/math';
 import type { Node } from '../engine/node';
 import { screen } from '../engine/screen';
@@ -9,11 +9,12 @@ import { sGLog } from '../framework/g_log';
 import { sClientConfig } from '../platform/client_config';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
+import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 import { type GuideStepEntry, sGuideMode, stepGoesOn } from './common_guide_config';
 import type { GuideSpeakUI } from './guide_speak_ui';
-import { isAsleep, isReachable, isSeen } from './guide_target';
-import { placeSpeech } from './speech_place';
+import { findTarget, isAsleep, isReachable, isSeen } from './guide_target';
+import { inSky, overTabs, placeSpeech } from './speech_place';
 
 /** Seconds for which something may lie over the framed button, as a dialog that is just leaving. */
 const patience = 0.5;
@@ -56,8 +57,12 @@ export class GuideUI extends Component {
   textRichTextArray: RichText[] = [];
   skipButton!: Button;
   speakUI!: GuideSpeakUI;
-  /** What a speech must not hide. */
-  inSight: Node[] = [];
+  /** Names of what a speech must not hide. */
+  inSight: string[] = [];
+  /** Where she stands when nothing is in the way. */
+  private speechPlace = overTabs;
+  /** The writing on the framed button, which may be wider than that. */
+  private captions: Node[] = [];
 
   entry: GuideStepEntry | null = null;
   displayNode: Node | null = null;
@@ -154,12 +159,13 @@ export class GuideUI extends Component {
     const text = i18n.t(entry.text);
     if (speaks) {
       this.speakUI.show(text, () => this.goOn(entry.clickNextStepID));
-      const boxes = this.inSight.map((node) => sGNode.getBoundingBoxToWorldSelf(node));
-      const { speakUI } = this;
-      speakUI.standAt(placeSpeech(speakUI.height, screen.visibleSize, !!entry.inBattle, boxes));
+      this.speechPlace = sGUI.getTopName() === 'battle' ? inSky : overTabs;
     }
     this.speakUI.node.active = speaks;
 
+    this.captions = displayNode?.getComponent(Button)
+      ? displayNode.getComponentsInChildren(Label).map(({ node }) => node)
+      : [];
     this.clipDisplayRootNode.active = !!displayNode;
     this.clipDisplayNode.active = !!displayNode;
     this.clipClickRootNode.active = !!clickNode;
@@ -311,8 +317,9 @@ export class GuideUI extends Component {
 
   private placeFrames(): void {
     const { displayNode, clickNode, clipDisplayAddSize: more } = this;
+    if (this.speakUI.node.active) this.placeSpeech();
     if (displayNode?.isValid) {
-      const box = place(this.clipDisplayRootNode, displayNode);
+      const box = place(this.clipDisplayRootNode, displayNode, ...this.captions);
       for (const node of [this.clipDisplayNode, this.clipDisplayDecorateNode]) {
         node.setSize(box.width + more.width, box.height + more.height);
       }
@@ -327,6 +334,14 @@ export class GuideUI extends Component {
     if (this.panelNode.active) this.placePanel();
   }
 
+  /** What must be seen may still be on its way when she begins. */
+  private placeSpeech(): void {
+    const { speakUI, inSight } = this;
+    const seen = inSight.flatMap((name) => findTarget(name) ?? []);
+    const boxes = seen.map((node) => sGNode.getBoundingBoxToWorldSelf(node));
+    speakUI.standAt(placeSpeech(speakUI.height, screen.visibleSize, this.speechPlace, boxes));
+  }
+
   /** A finger comes from below, as the player's own does; at the lower edge of the screen from above. */
   private pointFinger(): void {
     const chosen = this.chooseFinger();
@@ -336,7 +351,12 @@ export class GuideUI extends Component {
   private chooseFinger(): number {
     const { clipClickRootNode: middle, clipClickNode: frame } = this;
     const { width, height } = screen.visibleSize;
-    if (height / 2 + middle.y - frame.height / 2 < fingerRoom.height) return fingers.above;
+    const bottom = middle.y - frame.height / 2;
+    // What a button is called may stand below it.
+    const hasNameBelow = this.captions.some(
+      (node) => isSeen(node) && this.node.toLocal(node.toWorld(node.contentRect)).y < bottom - 8,
+    );
+    if (hasNameBelow || height / 2 + bottom < fingerRoom.height) return fingers.above;
     const isAtSide = width / 2 - middle.x - frame.width / 2 < fingerRoom.width;
     return isAtSide ? fingers.below : fingers.belowRight;
   }
@@ -359,10 +379,14 @@ function isChecking(mode: sGuideMode): boolean {
   return mode === sGuideMode.checkNextWithoutLockScreen || mode === sGuideMode.checkNextWithLockScreen;
 }
 
-/** Puts a frame's root onto the middle of a node, and answers the node's rectangle in the world. */
-function place(root: Node, target: Node): Rect {
-  const box = sGNode.getBoundingBoxToWorldSelf(target);
-  const { x, y } = root.parent!.toLocal({ x: box.x + box.width / 2, y: box.y + box.height / 2 });
-  root.setPosition(x, y);
-  return box;
+/** Puts a frame's root onto the middle of a node with its captions, and answers their rectangle in the world. */
+function place(root: Node, target: Node, ...captions: Node[]): Rect {
+  const boxes = [target, ...captions.filter(isSeen)].map((node) => sGNode.getBoundingBoxToWorldSelf(node));
+  const x = Math.min(...boxes.map((box) => box.x));
+  const y = Math.min(...boxes.map((box) => box.y));
+  const width = Math.max(...boxes.map((box) => box.x + box.width)) - x;
+  const height = Math.max(...boxes.map((box) => box.y + box.height)) - y;
+  const middle = root.parent!.toLocal({ x: x + width / 2, y: y + height / 2 });
+  root.setPosition(middle.x, middle.y);
+  return { x, y, width, height };
 }

@@ -256,11 +256,11 @@ export class VMGuide extends GuideState {
 }
 
 /** What she speaks of, which the next steps will frame, and the quest bar of the pages. */
-function mustStayInSight(guide: GuideEntry, step: GuideStepEntry): Node[] {
+function mustStayInSight(guide: GuideEntry, step: GuideStepEntry): string[] {
   let next: GuideStepEntry | undefined = step;
   while (next && !next.clickNode) next = guide.steps.get(next.clickNextStepID);
-  const names = [next?.clickNode, !sGUI.hasDialog() && 'node_quest_main.node_quest_main'];
-  return names.flatMap((name) => (name && findTarget(name)) || []);
+  const names = [next?.displayNode, !sGUI.hasDialog() && 'node_quest_main.node_quest_main'];
+  return names.filter((name) => !!name) as string[];
 }
 
 /** Battle steps belong to a battle. And nobody is locked in on a page where what he waits for cannot come. */

@@ -1,4 +1,4 @@
-import type { Vec2 } from '../../src/engine/math';
+import type { Rect, Vec2 } from '../../src/engine/math';
 import type { Node } from '../../src/engine/node';
 import type { GuideUI } from '../../src/guide/guide_ui';
 import type { Bench } from './bench';
@@ -22,6 +22,15 @@ export class GuidedPlayer {
   /** The step that is shown, as "3_17"; nothing between the lessons. */
   get lesson(): string {
     return this.overlay?.entry?.text.replace('guide.text', '') ?? '';
+  }
+
+  /** Where she speaks, and what a step frames for a touch: in the world. */
+  get speech(): Rect | undefined {
+    return this.game.find('guide_speak/box')?.getBoundingBoxToWorld();
+  }
+
+  get target(): Rect | undefined {
+    return this.overlay?.clickNode?.getBoundingBoxToWorld();
   }
 
   get state() {
