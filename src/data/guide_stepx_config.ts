@@ -182,10 +182,7 @@ const plans: Record<number, Plan[]> = {
     ...fighting(speak(5, lane), recruit(4, 6, finish), speak()),
   ],
   17: [speak(2), touch('settlement_win_sd.button_get_all', undefined, finish)],
-  18: [
-    ...fighting(speak(2, lane), speak(3, finger), speak(4)),
-    touch('battle_buff.button_ad_use', undefined, finish),
-  ],
+  18: [...fighting(speak(2), speak(3), speak(4)), touch('battle_buff.button_ad_use', undefined, finish)],
   19: [
     speak(2),
     touch('main.toggle4', 3, { showNodeIndexArray: undefined }),

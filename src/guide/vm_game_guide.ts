@@ -3,7 +3,6 @@ import { VMBattle } from '../battle/vm_battle';
 import { enumFubenType } from '../campaign/local_fuben';
 import { LocalStage } from '../campaign/local_stage';
 import { LocalCardPackage } from '../cards/local_card_package';
-import { VMCard } from '../cards/vm_card';
 import { sConstConfig } from '../data/const_config';
 import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
@@ -57,7 +56,11 @@ const openChecks: Record<number, () => boolean> = {
     stage().extendRewardArray.length === 6 &&
     isOnTop('settlement_win_sd'),
   18: () => isOnTop('battle_buff'),
-  19: () => sGViewModel.getModule(VMCard).soldierCardPackageHasReddot(),
+  // The lesson shows the first card of the list: those in battle stand before all others.
+  19: () =>
+    model(LocalCardPackage)
+      .getActivedSoldierCardArray()
+      .some((card) => card.isEquiped() && card.isReadyUpgrade()),
   20: () => model(LocalCardPackage).getActivedSoldierCardArray().length > 5,
   21: () => stage().canCollectDoubleVictoryReward() && isOnTop('settlement_win'),
   22: () => stage().isSystemIsOpened(sConstConfig.config.checkInPopUnlockStage),
