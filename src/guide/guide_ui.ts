@@ -361,16 +361,16 @@ export class GuideUI extends Component {
     return isAtSide ? fingers.below : fingers.belowRight;
   }
 
-  /** Below the frame, or above it where there is no room. */
+  /** Below the frame, or above it where there is no room; without a frame over the tabs. */
   private placePanel(): void {
     const { panelNode, clipDisplayNode, clipDisplayRootNode } = this;
+    const lowest = panelMargin - screen.visibleSize.height / 2;
     if (!this.displayNode) {
-      panelNode.y = 0;
+      panelNode.y = lowest;
       return;
     }
     const middle = clipDisplayRootNode.y;
     const away = clipDisplayNode.height / 2 + panelGap;
-    const lowest = panelMargin - screen.visibleSize.height / 2;
     panelNode.y = middle - away > lowest ? middle - away : middle + away + tapHintRoom;
   }
 }
