@@ -52,6 +52,10 @@ test('the map turns its pages up to the age of the next stage, and moves with th
   await visitMap(5);
   await game.tap('age_map_tips_pop/button_determine');
   expect(isSeen('world_map_age2/level_1/pos', 'button_left', 'button_right')).toEqual([true, true, false]);
+  await game.tap('world_map_age2/level_1');
+  await game.tap('battle_zd_tips/close');
+  await game.tap('world_map_age2/level_3');
+  await game.until(() => game.texts().includes('通关1-2开启'));
   const map = () => game.get('world_map_age2/map');
   const height = map().y;
   await game.drag('world_map_age2', { y: -300 });

@@ -1,7 +1,9 @@
+import { use } from '../../engine/build';
 import { Component } from '../../engine/component';
-import { type Label, type Sprite, sprite, withComponent } from '../../engine/components';
+import { type Label, type Sprite, sprite } from '../../engine/components';
 import type { Vec2 } from '../../engine/math';
-import { plainText } from '../../ui/kit';
+import type { Node } from '../../engine/node';
+import { plainText, touchable } from '../../ui/kit';
 
 export type SpotState = 'passed' | 'present' | 'coming';
 
@@ -20,7 +22,7 @@ export class StageSpot extends Component {
 }
 
 /** "level_1", "level_2" … */
-export function stageSpot(number: number, { x, y }: Vec2): StageSpot {
+export function stageSpot(number: number, place: Vec2): Node {
   const disc = sprite('disc', 'images/world_map/spot_coming', { w: 96, h: 88 });
   const label = plainText('number', `${number}`, {
     y: 3,
@@ -28,8 +30,6 @@ export function stageSpot(number: number, { x, y }: Vec2): StageSpot {
     color: 0xffffff,
     outline: outlines.coming,
   });
-  return withComponent(StageSpot, `level_${number}`, { x, y, w: 96, h: 88, disc, number: label }, [
-    disc,
-    label,
-  ]);
+  const spot = use(StageSpot, { disc, number: label });
+  return touchable(`level_${number}`, { ...place, w: 96, h: 88 }, spot, disc, label).node;
 }

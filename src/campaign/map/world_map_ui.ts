@@ -6,7 +6,11 @@ import type { Node } from '../../engine/node';
 import { screen } from '../../engine/screen';
 import type { TouchEvent, WheelEvent } from '../../engine/touch';
 import { sGGame } from '../../framework/g_game';
+import { sGViewModel } from '../../framework/g_view_model';
 import { sGNode } from '../../ui/g_node';
+import { sGUI } from '../../ui/g_ui';
+import { i18n } from '../../ui/i18n';
+import { VMUI } from '../../ui/vm_ui';
 import { TreasureChestIconUI } from '../chest/treasure_chest_icon_ui';
 import { LocalStage } from '../local_stage';
 import { MapMarker } from './map_marker';
@@ -48,6 +52,7 @@ export class WorldMapUI extends Component {
       if (!level) break;
       level.zIndex = -k;
       this.levelNodeArray.push(level);
+      level.on('click', () => this.choose(this.firstStageID + k - 1), this);
       this.addChest(level, sStageConfig.getEntry(this.firstStageID + k - 1));
     }
     this.node.on('capture-touch-start', this.onTouchStart, this);
@@ -88,6 +93,20 @@ export class WorldMapUI extends Component {
       const id = this.firstStageID + i;
       const state = id <= passed ? 'passed' : id === next ? 'present' : 'coming';
       level.getComponent(StageSpot)?.show(state);
+    }
+  }
+
+  /** The next stage can be fought at once; another one says why not. */
+  private choose(stageID: number): void {
+    const next = this.stages.currentBattleStageID;
+    if (stageID === next && !this.stages.isFinished()) sGUI.openDialogUI(GameDefine.prefabBattleStart);
+    else {
+      const before = sStageConfig.getEntry(stageID - 1)?.name ?? '';
+      const isPassed = stageID <= next;
+      const words = isPassed
+        ? i18n.t('ui.labelDungeonButtonTipsName')
+        : i18n.t('tips.stageUnlock', { value: before });
+      sGViewModel.getModule(VMUI).addMessageTip(words);
     }
   }
 
