@@ -8,6 +8,7 @@ import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { sGUI } from '../ui/g_ui';
+import { BattleSoldierIconUI } from './bar/battle_soldier_icon_ui';
 import { LocalBattle } from './local_battle';
 import { VMBattle } from './vm_battle';
 
@@ -150,6 +151,24 @@ test('without action points no battle begins, but more are offered', async () =>
     4,
     true,
   ]);
+});
+
+test('a soldier whom the player cannot pay stays grey when his training has ended', async () => {
+  currencies.set(actionPoint, 30);
+  await fight(12);
+  const isGrey = () =>
+    game.get('battle_soldier_icon1').getComponentInChildren(BattleSoldierIconUI)!.iconSprite.grey;
+  expect(isGrey()).toBe(false);
+  await game.tap('battle_soldier_icon1');
+  battle.addGold(-battle.gold);
+  await game.until(() => battle.getSoldierCooldown(battle.getSoldierEquiped(0)!) === 0);
+  await game.run(0.1);
+  expect([battle.gold < 40, isGrey()]).toEqual([true, true]);
+  battle.addGold(40);
+  await game.run(0.1);
+  expect(isGrey()).toBe(false);
+  battles.exitBattleStage();
+  await game.waitFor('main');
 });
 
 test('a lost battle is tried again, or leads to what makes stronger', async () => {

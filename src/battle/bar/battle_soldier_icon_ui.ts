@@ -13,8 +13,12 @@ import { sGViewModel } from '../../framework/g_view_model';
 import { GuideState } from '../../platform/owners';
 import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
+import { look } from '../../ui/kit';
 import { LocalBattle } from '../local_battle';
 import { VMBattle } from '../vm_battle';
+
+/** Colour of a price that the player cannot pay yet. */
+const tooDear = 0xff9a8c;
 
 /** The button that sends a soldier of one kind onto the lane. */
 export class BattleSoldierIconUI extends Component {
@@ -58,6 +62,7 @@ export class BattleSoldierIconUI extends Component {
     this.progressBar.progress = cooldown / localSoldier.entry.employSeconds;
     this.clickButton.interactable = cooldown === 0;
     this.showAllowed(battle.checkBuySoldier(localSoldier.entry.id) === 0);
+    this.priceLabel.node.color = battle.gold < localSoldier.entry.price ? tooDear : look.white;
   }
 
   private refresh(): void {
@@ -77,8 +82,8 @@ export class BattleSoldierIconUI extends Component {
   private showAllowed(allowed: boolean): void {
     const isGuideOpened = sGViewModel.getModule(GuideState).isGuideOpened();
     this.guideArrowNode.active = allowed && this.hasGuide && !isGuideOpened;
-    if (allowed === this.buyEnabled) return;
     this.buyEnabled = allowed;
+    // The end of the training has given all of the button its colours back.
     this.iconSprite.grey = !allowed;
   }
 
