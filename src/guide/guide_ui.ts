@@ -1,34 +1,20 @@
 import { sAudioConfig } from '../data/audio_config';
 import { Component } from '../engine/component';
-import { Animation, Button, Label, type RichText } from '../engine/components';
-import type { Rect } from '../engine/math';
+import { Animation, Button, type Label, type RichText } from '../engine/components';
 import type { Node } from '../engine/node';
-import { screen } from '../engine/screen';
 import { type TouchEvent, touchEvent } from '../engine/touch';
 import { sGLog } from '../framework/g_log';
 import { sClientConfig } from '../platform/client_config';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
-import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 import { type GuideStepEntry, sGuideMode, stepGoesOn } from './common_guide_config';
 import type { GuideSpeakUI } from './guide_speak_ui';
-import { findTarget, isAsleep, isReachable, isSeen } from './guide_target';
-import { inSky, overTabs, placeSpeech } from './speech_place';
+import { isAsleep, isReachable, isSeen } from './guide_target';
+import { StepPlaces } from './step_places';
 
 /** Seconds for which something may lie over the framed button, as a dialog that is just leaving. */
 const patience = 0.5;
-/** From the frame to the middle of the panel with the text: the finger has its place between them. */
-const panelGap = 164;
-/** The hint below the panel. */
-const tapHintRoom = 26;
-/** What the panel leaves free at the lower edge of the screen. */
-const panelMargin = 220;
-/** Room that a finger takes, below its frame and at its right. */
-const fingerRoom = { width: 50, height: 100 };
-/** Their places among the decorations. */
-const fingers = { above: 0, belowRight: 3, below: 4 };
-
 /**
  * Shows one step of a guide above everything else: it frames a node, lets only touches through that the step wants,
  * speaks, and reports when the step is over. It serves the next step as well, and goes when there is none.
@@ -59,16 +45,13 @@ export class GuideUI extends Component {
   speakUI!: GuideSpeakUI;
   /** Names of what a speech must not hide. */
   inSight: string[] = [];
-  /** Where she stands when nothing is in the way. */
-  private speechPlace = overTabs;
-  /** The writing on the framed button, which may be wider than that. */
-  private captions: Node[] = [];
 
   entry: GuideStepEntry | null = null;
   displayNode: Node | null = null;
   clickNode: Node | null = null;
   /** The frame stands: touches count. */
   animCompleted = false;
+  private readonly places = new StepPlaces(this);
   private isLocking = false;
   private _clickOutAreaTimes = 0;
   private _willClose = false;
@@ -129,7 +112,7 @@ export class GuideUI extends Component {
 
   /** The frames follow what moves. */
   override lateUpdate(): void {
-    this.placeFrames();
+    this.places.update();
   }
 
   /** Goes without the step being over. */
@@ -157,21 +140,16 @@ export class GuideUI extends Component {
     this.isLocking = this.listen(entry);
     const speaks = entry.guideMode === sGuideMode.clickSpeakNext;
     const text = i18n.t(entry.text);
-    if (speaks) {
-      this.speakUI.show(text, () => this.goOn(entry.clickNextStepID));
-      this.speechPlace = sGUI.getTopName() === 'battle' ? inSky : overTabs;
-    }
+    if (speaks) this.speakUI.show(text, () => this.goOn(entry.clickNextStepID));
     this.speakUI.node.active = speaks;
 
-    this.captions = displayNode?.getComponent(Button)
-      ? displayNode.getComponentsInChildren(Label).map(({ node }) => node)
-      : [];
+    this.places.begin();
     this.clipDisplayRootNode.active = !!displayNode;
     this.clipDisplayNode.active = !!displayNode;
     this.clipClickRootNode.active = !!clickNode;
     this.clipClickNode.active = !!clickNode;
     for (const decoration of this.decorateNodeArray) decoration.active = false;
-    this.placeFrames();
+    this.places.update();
     for (const index of entry.showNodeIndexArray) {
       const decoration = this.decorateNodeArray[index];
       if (!decoration) continue;
@@ -184,7 +162,7 @@ export class GuideUI extends Component {
       if (label.node.active) label.text = text;
     }
     this.clipClickDecorateNode.active = clickNode !== displayNode;
-    this.placeFrames();
+    this.places.update();
     this.playClip(!!displayNode && !entry.dontPlayClipAnim);
   }
 
@@ -312,81 +290,8 @@ export class GuideUI extends Component {
       node?.targetOff(this);
     }
   }
-
-  // --- frames -----------------------------------------------------------------------------------------------
-
-  private placeFrames(): void {
-    const { displayNode, clickNode, clipDisplayAddSize: more } = this;
-    if (this.speakUI.node.active) this.placeSpeech();
-    if (displayNode?.isValid) {
-      const box = place(this.clipDisplayRootNode, displayNode, ...this.captions);
-      for (const node of [this.clipDisplayNode, this.clipDisplayDecorateNode]) {
-        node.setSize(box.width + more.width, box.height + more.height);
-      }
-      // Around the whole screen a ring would only show its edges.
-      this.clipDisplayDecorateNode.active = box.height < screen.visibleSize.height * 0.9;
-    }
-    if (clickNode?.isValid) {
-      const { width, height } = place(this.clipClickRootNode, clickNode);
-      for (const node of [this.clipClickNode, this.clipClickDecorateNode]) node.setSize(width, height);
-    }
-    if (this.entry?.showNodeIndexArray.includes(0)) this.pointFinger();
-    if (this.panelNode.active) this.placePanel();
-  }
-
-  /** What must be seen may still be on its way when she begins. */
-  private placeSpeech(): void {
-    const { speakUI, inSight } = this;
-    const seen = inSight.flatMap((name) => findTarget(name) ?? []);
-    const boxes = seen.map((node) => sGNode.getBoundingBoxToWorldSelf(node));
-    speakUI.standAt(placeSpeech(speakUI.height, screen.visibleSize, this.speechPlace, boxes));
-  }
-
-  /** A finger comes from below, as the player's own does; at the lower edge of the screen from above. */
-  private pointFinger(): void {
-    const chosen = this.chooseFinger();
-    for (const index of Object.values(fingers)) this.decorateNodeArray[index].active = index === chosen;
-  }
-
-  private chooseFinger(): number {
-    const { clipClickRootNode: middle, clipClickNode: frame } = this;
-    const { width, height } = screen.visibleSize;
-    const bottom = middle.y - frame.height / 2;
-    // What a button is called may stand below it.
-    const hasNameBelow = this.captions.some(
-      (node) => isSeen(node) && this.node.toLocal(node.toWorld(node.contentRect)).y < bottom - 8,
-    );
-    if (hasNameBelow || height / 2 + bottom < fingerRoom.height) return fingers.above;
-    const isAtSide = width / 2 - middle.x - frame.width / 2 < fingerRoom.width;
-    return isAtSide ? fingers.below : fingers.belowRight;
-  }
-
-  /** Below the frame, or above it where there is no room; without a frame over the tabs. */
-  private placePanel(): void {
-    const { panelNode, clipDisplayNode, clipDisplayRootNode } = this;
-    const lowest = panelMargin - screen.visibleSize.height / 2;
-    if (!this.displayNode) {
-      panelNode.y = lowest;
-      return;
-    }
-    const middle = clipDisplayRootNode.y;
-    const away = clipDisplayNode.height / 2 + panelGap;
-    panelNode.y = middle - away > lowest ? middle - away : middle + away + tapHintRoom;
-  }
 }
 
 function isChecking(mode: sGuideMode): boolean {
   return mode === sGuideMode.checkNextWithoutLockScreen || mode === sGuideMode.checkNextWithLockScreen;
-}
-
-/** Puts a frame's root onto the middle of a node with its captions, and answers their rectangle in the world. */
-function place(root: Node, target: Node, ...captions: Node[]): Rect {
-  const boxes = [target, ...captions.filter(isSeen)].map((node) => sGNode.getBoundingBoxToWorldSelf(node));
-  const x = Math.min(...boxes.map((box) => box.x));
-  const y = Math.min(...boxes.map((box) => box.y));
-  const width = Math.max(...boxes.map((box) => box.x + box.width)) - x;
-  const height = Math.max(...boxes.map((box) => box.y + box.height)) - y;
-  const middle = root.parent!.toLocal({ x: x + width / 2, y: y + height / 2 });
-  root.setPosition(middle.x, middle.y);
-  return { x, y, width, height };
 }

@@ -1,0 +1,111 @@
+import { Button, Label } from '../engine/components';
+import type { Rect } from '../engine/math';
+import type { Node } from '../engine/node';
+import { screen } from '../engine/screen';
+import { sGNode } from '../ui/g_node';
+import { sGUI } from '../ui/g_ui';
+import { findTarget, isSeen } from './guide_target';
+import type { GuideUI } from './guide_ui';
+import { inSky, overTabs, placeSpeech } from './speech_place';
+
+/** From the frame to the middle of the panel with the text: the finger has its place between them. */
+const panelGap = 164;
+/** The hint below the panel. */
+const tapHintRoom = 26;
+/** What the panel leaves free at the lower edge of the screen. */
+const panelMargin = 220;
+/** Room that a finger takes, below its frame and at its right. */
+const fingerRoom = { width: 50, height: 100 };
+/** Their places among the decorations. */
+const fingers = { above: 0, belowRight: 3, below: 4 };
+
+/** Keeps frames, finger, panel and speech of a step where they belong, whatever moves under them. */
+export class StepPlaces {
+  /** Where she speaks when nothing is in the way. */
+  private speechPlace = overTabs;
+  /** The writing on the framed button, which may be wider than that. */
+  private captions: Node[] = [];
+
+  constructor(private readonly ui: GuideUI) {}
+
+  /** Looks at what a new step shows. */
+  begin(): void {
+    const { displayNode } = this.ui;
+    this.speechPlace = sGUI.getTopName() === 'battle' ? inSky : overTabs;
+    this.captions = displayNode?.getComponent(Button)
+      ? displayNode.getComponentsInChildren(Label).map(({ node }) => node)
+      : [];
+  }
+
+  update(): void {
+    const { ui } = this;
+    const { displayNode, clickNode, clipDisplayAddSize: more } = ui;
+    if (ui.speakUI.node.active) this.placeSpeech();
+    if (displayNode?.isValid) {
+      const box = place(ui.clipDisplayRootNode, displayNode, ...this.captions);
+      for (const node of [ui.clipDisplayNode, ui.clipDisplayDecorateNode]) {
+        node.setSize(box.width + more.width, box.height + more.height);
+      }
+      // Around the whole screen a ring would only show its edges.
+      ui.clipDisplayDecorateNode.active = box.height < screen.visibleSize.height * 0.9;
+    }
+    if (clickNode?.isValid) {
+      const { width, height } = place(ui.clipClickRootNode, clickNode);
+      for (const node of [ui.clipClickNode, ui.clipClickDecorateNode]) node.setSize(width, height);
+    }
+    if (ui.entry?.showNodeIndexArray.includes(0)) this.pointFinger();
+    if (ui.panelNode.active) this.placePanel();
+  }
+
+  /** What must be seen may still be on its way when she begins. */
+  private placeSpeech(): void {
+    const { speakUI, inSight } = this.ui;
+    const seen = inSight.flatMap((name) => findTarget(name) ?? []);
+    const boxes = seen.map((node) => sGNode.getBoundingBoxToWorldSelf(node));
+    speakUI.standAt(placeSpeech(speakUI.height, screen.visibleSize, this.speechPlace, boxes));
+  }
+
+  /** A finger comes from below, as the player's own does; at the lower edge of the screen from above. */
+  private pointFinger(): void {
+    const chosen = this.chooseFinger();
+    for (const index of Object.values(fingers)) this.ui.decorateNodeArray[index].active = index === chosen;
+  }
+
+  private chooseFinger(): number {
+    const { clipClickRootNode: middle, clipClickNode: frame } = this.ui;
+    const { width, height } = screen.visibleSize;
+    const bottom = middle.y - frame.height / 2;
+    // What a button is called may stand below it.
+    const hasNameBelow = this.captions.some(
+      (node) => isSeen(node) && this.ui.node.toLocal(node.toWorld(node.contentRect)).y < bottom - 8,
+    );
+    if (hasNameBelow || height / 2 + bottom < fingerRoom.height) return fingers.above;
+    const isAtSide = width / 2 - middle.x - frame.width / 2 < fingerRoom.width;
+    return isAtSide ? fingers.below : fingers.belowRight;
+  }
+
+  /** Below the frame, or above it where there is no room; without a frame over the tabs. */
+  private placePanel(): void {
+    const { panelNode, clipDisplayNode, clipDisplayRootNode, displayNode } = this.ui;
+    const lowest = panelMargin - screen.visibleSize.height / 2;
+    if (!displayNode) {
+      panelNode.y = lowest;
+      return;
+    }
+    const middle = clipDisplayRootNode.y;
+    const away = clipDisplayNode.height / 2 + panelGap;
+    panelNode.y = middle - away > lowest ? middle - away : middle + away + tapHintRoom;
+  }
+}
+
+/** Puts a frame's root onto the middle of a node with its captions, and answers their rectangle in the world. */
+function place(root: Node, target: Node, ...captions: Node[]): Rect {
+  const boxes = [target, ...captions.filter(isSeen)].map((node) => sGNode.getBoundingBoxToWorldSelf(node));
+  const x = Math.min(...boxes.map((box) => box.x));
+  const y = Math.min(...boxes.map((box) => box.y));
+  const width = Math.max(...boxes.map((box) => box.x + box.width)) - x;
+  const height = Math.max(...boxes.map((box) => box.y + box.height)) - y;
+  const middle = root.parent!.toLocal({ x: x + width / 2, y: y + height / 2 });
+  root.setPosition(middle.x, middle.y);
+  return { x, y, width, height };
+}
