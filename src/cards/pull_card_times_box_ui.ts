@@ -6,6 +6,8 @@ import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { sGNode } from '../ui/g_node';
+import { i18n } from '../ui/i18n';
+import { VMUI } from '../ui/vm_ui';
 import { LocalCardPackage, sLocalCardEvent } from './local_card_package';
 
 /** The box that many pulls fill. */
@@ -41,9 +43,13 @@ export class PullCardTimesBoxUI extends Component {
   }
 
   private collect(): void {
-    sGGame.localModel.getModule(LocalCardPackage).collectPullCardTimesBox((_code, result) => {
+    const cards = sGGame.localModel.getModule(LocalCardPackage);
+    const refusal = cards.collectPullCardTimesBox((_code, result) => {
       sGViewModel.getModule(VMReward).openRewardResult(result?.rewardList);
       this.refresh();
     });
+    if (!refusal) return;
+    const missing = sConstConfig.config.pullCardTimeForBox - cards.cardPlayerRecord.pullCardTimesForBox;
+    sGViewModel.getModule(VMUI).addMessageTip(i18n.t('tip.pullsUntilBox', { value: missing }));
   }
 }

@@ -6,6 +6,7 @@ export default {
     '1. 祭祀从已解锁的卡牌中抽取。\n2. 已拥有的卡牌会变成它的碎片。\n3. 祭祀满25次，打开宝箱必得橙色卡牌。\n4. 各品质卡牌的概率：\n${value}',
 
   'tip.upgradeCardSuccess': '强化完成',
+  'tip.pullsUntilBox': '再祭祀${value}次，就能打开宝箱',
   'tip.noSkillCard': '还没有这类卡牌，去祭祀中召唤吧',
   'tip.unlockStage': '通关${value}后开启',
 

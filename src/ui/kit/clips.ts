@@ -64,15 +64,15 @@ export const loadAnim: Clip = {
 /** A short message rises and fades. */
 export const tipAnim: Clip = {
   name: 'tip',
-  duration: 1.7,
+  duration: 2.3,
   tracks: [
     {
       field: 'y',
       keys: [
         [0, 60],
         [0.22, 120, 'quadOut'],
-        [1.25, 132],
-        [1.7, 210, 'quadIn'],
+        [1.85, 136],
+        [2.3, 210, 'quadIn'],
       ],
     },
     {
@@ -94,8 +94,8 @@ export const tipAnim: Clip = {
       keys: [
         [0, 0],
         [0.12, 255],
-        [1.3, 255],
-        [1.7, 0],
+        [1.9, 255],
+        [2.3, 0],
       ],
     },
   ],
