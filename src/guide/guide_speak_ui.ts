@@ -5,7 +5,7 @@ import type { Figure } from '../engine/figure/figure';
 import type { Node } from '../engine/node';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
-import { overTabs, type SpeechPlace } from './speech_place';
+import { type SpeechPlace, usualPlace } from './speech_place';
 
 /** Letters a second. */
 const textVisibleSpeed = 15;
@@ -37,7 +37,7 @@ export class GuideSpeakUI extends Component {
   private _isEntered = false;
   private _canClick = false;
   private _textVisibleSpeedScale = 1;
-  private _goal = overTabs;
+  private _goal = usualPlace('');
   private _distance = 0;
 
   private get _speakDuration(): number {

@@ -6,9 +6,17 @@ export interface SpeechPlace {
   distance: number;
 }
 
-/** Her usual places: over the tabs at the bottom, in a battle in the sky below the armies' bar. */
-export const overTabs: SpeechPlace = { edge: 'bottom', distance: 16 };
-export const inSky: SpeechPlace = { edge: 'top', distance: 212 };
+const overTabs: SpeechPlace = { edge: 'bottom', distance: 16 };
+/** Where the tabs' place is taken, by the view on top. */
+const otherPlaces: Record<string, SpeechPlace> = {
+  // In the sky, below the armies' bar.
+  battle: { edge: 'top', distance: 212 },
+  // Over the heading: all below it are rewards.
+  settlement_win_sd: { edge: 'top', distance: 76 },
+};
+
+/** Where she speaks when nothing is in the way. */
+export const usualPlace = (topName: string): SpeechPlace => otherPlaces[topName] ?? overTabs;
 
 const width = 690;
 /** Her head rises above the panel's left end. */

@@ -6,7 +6,7 @@ import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { findTarget, isSeen } from './guide_target';
 import type { GuideUI } from './guide_ui';
-import { inSky, overTabs, placeSpeech } from './speech_place';
+import { placeSpeech, usualPlace } from './speech_place';
 
 /** From the frame to the middle of the panel with the text: the finger has its place between them. */
 const panelGap = 164;
@@ -22,7 +22,7 @@ const fingers = { above: 0, belowRight: 3, below: 4 };
 /** Keeps frames, finger, panel and speech of a step where they belong, whatever moves under them. */
 export class StepPlaces {
   /** Where she speaks when nothing is in the way. */
-  private speechPlace = overTabs;
+  private speechPlace = usualPlace('');
   /** The writing on the framed button, which may be wider than that. */
   private captions: Node[] = [];
 
@@ -31,7 +31,7 @@ export class StepPlaces {
   /** Looks at what a new step shows. */
   begin(): void {
     const { displayNode } = this.ui;
-    this.speechPlace = sGUI.getTopName() === 'battle' ? inSky : overTabs;
+    this.speechPlace = usualPlace(sGUI.getTopName());
     this.captions = displayNode?.getComponent(Button)
       ? displayNode.getComponentsInChildren(Label).map(({ node }) => node)
       : [];
