@@ -196,6 +196,8 @@ export class VMGuide extends GuideState {
     }
     // A finger that is down already would still press what the overlay covers.
     touches.cancelAll();
+    // Frame and finger may have been forgotten since the last lesson, and she speaks before they are needed.
+    fetchLayouts(overlayPath);
     sGUI.openGuideUI(
       overlayPath,
       (node) => {
