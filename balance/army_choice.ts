@@ -5,11 +5,11 @@ import { LocalCardPackage } from '../src/cards/local_card_package';
 import { sAvatarConfig } from '../src/data/avatar_config';
 import { sGGame } from '../src/framework/g_game';
 
-/** What each place in the army is for. Whoever loses tries another way. */
+/** What each place in the army is for, the best way first. Whoever loses tries another one. */
 const ways: ((soldier: LocalSoldier) => boolean)[][] = [
-  [isFighter, isShooter, isFighter, isShooter, () => true],
   [isFighter, isShooter, isShooter, isShooter, isShooter],
   [flies, isShooter, flies, isFighter, flies],
+  [isFighter, isShooter, isFighter, isShooter, () => true],
   [isFighter, isFighter, isFighter, isShooter, isFighter],
 ];
 
@@ -34,14 +34,15 @@ export function strengthOf(soldier: LocalSoldier): number {
   );
 }
 
-/** What the player gets for his gold. Good soldiers are worth more than their price: there is room for few. */
-const worthOf = (soldier: LocalSoldier): number => strengthOf(soldier) / soldier.entry.price ** 0.7;
+/** What a price counts: good soldiers are worth more than theirs, as there is room for few. Some want just the best. */
+const thrifts = [0.7, 0.2];
 
 /** The best soldiers that the player has, for one of the ways to fight. */
 export function chooseArmy(way = 0): LocalSoldier[] {
   const known = sGGame.localModel.getModule(LocalSoldierPackage).getActiveSoldierArray();
+  const thrift = thrifts[Math.floor(way / ways.length) % thrifts.length];
   const best = known
-    .map((soldier) => ({ soldier, worth: worthOf(soldier) }))
+    .map((soldier) => ({ soldier, worth: strengthOf(soldier) / soldier.entry.price ** thrift }))
     .sort((a, b) => b.worth - a.worth);
   const army: LocalSoldier[] = [];
   for (const fits of ways[way % ways.length]) {

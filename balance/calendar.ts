@@ -8,9 +8,9 @@ const milestones: Curve = [
   [85, 4.5],
   [135, 9],
   [185, 15],
-  [235, 22],
-  [285, 38],
-  [360, 70],
+  [235, 21],
+  [285, 33],
+  [360, 62],
 ];
 
 export const plannedDay = (stage: number): number => valueAt(milestones, stage);

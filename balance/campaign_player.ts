@@ -27,6 +27,8 @@ const visitHours = [12, 19];
 const homeSeconds = 30;
 /** Whoever has not won by then gives up. */
 const longestBattle = 240;
+/** Seconds of a frame in thought. */
+const thoughtTime = 1 / 20;
 /** After a defeat in a dungeon the army grows by so much before the next try. */
 const growthToRetry = 1.03;
 
@@ -122,10 +124,10 @@ export class CampaignPlayer {
     return this.fight(enumBattleType.stage);
   }
 
-  /** Fights the next stage in thought: nothing is paid, and no time passes. */
-  imagineStage(seed: number): BattleReport {
-    const battle = new BattlePlayer(enumBattleType.stage, { seed });
-    const act = fight(this.habits);
+  /** Fights in thought: nothing is paid, and no time passes. */
+  imagine(mode: enumBattleType, seed: number, habits = this.habits): BattleReport {
+    const battle = new BattlePlayer(mode, { seed, frameTime: thoughtTime });
+    const act = fight(habits);
     while (!battle.field.hasBattleResult && battle.field.passTime < longestBattle) {
       act(battle);
       battle.step();

@@ -1,36 +1,38 @@
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
+import { fubenWaves } from '../src/data/fuben_waves';
 import { sStageConfig } from '../src/data/stage_config';
 import { stageWaves } from '../src/data/stage_waves';
 import { drawCurve } from './curve';
 import { type PlayerName, players } from './habits';
 import type { Task } from './main';
+import type { Measure } from './measure';
 import type { StageReport } from './play';
 import { correct } from './polish';
 import { proposeWaves } from './propose';
-import { shape } from './shape';
+import { shape, shapeDungeons } from './shape';
 import { table, tellFate } from './story';
-import type { Limit } from './trim';
-import { writeScores, writeWaves } from './wave_file';
+import { writeDungeons, writeScores, writeWaves } from './wave_file';
 
 type Run = <Found>(task: Task) => Promise<Found[]>;
 
-/** The limit of a stage is what players of so many kinds of luck can beat. */
-const lucks = [1, 2, 3];
-/** Stages whose waves are told in full. */
-const given = [1, 2, 3, 10, 35];
-/** By how much a round of trimming changes stages. */
-const steps = [0.1, 0.08, 0.08, 0.06, 0.06, 0.05, 0.04, 0.04, 0.03, 0.03];
+/** Players with other cards and other battles. */
+const lucks = [1, 2, 3, 4, 5, 6];
+/** Stages whose waves stay as they are: the tutorial leads through the first. */
+const given = [1, 2, 3, 4, 5, 10, 35];
+const givenDungeons = [1001, 1002, 1008, 2001, 2035];
+const rounds = 6;
 const folder = '.cache/balance';
 
 const say = (text: string): boolean => process.stdout.write(`${text}\n`);
 
 export async function command(run: Run, name = 'play'): Promise<void> {
   if (name === 'play') await play(run);
+  else if (name === 'many') await playMany(run);
   else if (name === 'shape') await shapeAll(run);
-  else if (name === 'trim') await trim(run);
+  else if (name === 'polish') await polish(run);
   else if (name === 'soldiers') chooseSoldiers();
-  else say('npm run campaign [-- trim | shape | soldiers]');
+  else say('npm run campaign [-- many | shape | polish | soldiers]');
 }
 
 /** Everybody plays the campaign as it stands. */
@@ -48,15 +50,39 @@ async function play(run: Run): Promise<void> {
   say(`The curve: ${folder}/curve.png`);
 }
 
-/** Lets plain players go through the campaign, and makes stages stronger or weaker until they keep to the calendar. */
-async function trim(run: Run): Promise<void> {
-  for (const [round, step] of steps.entries()) {
-    const campaigns = await Promise.all(
-      lucks.map((luck) => run<StageReport>({ play: 'plain', luck: round * lucks.length + luck })),
-    );
-    say(campaigns.map((stages) => tellFate(stages)).join('\n'));
-    for (const [id, factor] of correct(campaigns, step)) {
-      if (given.includes(id)) continue;
+/** What players of different luck go through. */
+async function playMany(run: Run): Promise<void> {
+  for (const name of ['plain', 'hasty'] as const) {
+    const campaigns = await Promise.all(lucks.map((luck) => run<StageReport>({ play: name, luck })));
+    say([name, ...campaigns.map((stages) => tellFate(stages)), ''].join('\n'));
+  }
+}
+
+/** Makes each stage as strong as players can beat on its day, and recommends what they have then. */
+async function shapeAll(run: Run): Promise<void> {
+  const measured = await Promise.all(lucks.map((luck) => run<Measure>({ measure: true, luck })));
+  const shaped = shape(measured);
+  for (const [id, { level = stageWaves[id][0], percent = stageWaves[id][1] }] of shaped) {
+    if (!given.includes(id)) stageWaves[id] = [level, percent, stageWaves[id][2]];
+  }
+  writeWaves(stageWaves);
+  writeScores(shaped);
+  for (const [id, level] of shapeDungeons(measured)) {
+    if (!givenDungeons.includes(id)) fubenWaves[id][0] = level;
+  }
+  writeDungeons(fubenWaves);
+}
+
+/** Good players and hasty ones go through the campaign, each time with other luck, and stages that held them up yield. */
+async function polish(run: Run): Promise<void> {
+  for (let round = 0; round < rounds; round++) {
+    const playAll = (name: PlayerName) =>
+      Promise.all(
+        lucks.map((luck) => run<StageReport>({ play: name, luck: (round % 2) * lucks.length + luck })),
+      );
+    const [good, hasty] = [await playAll('plain'), await playAll('hasty')];
+    say([`Round ${round + 1}`, ...[...good, ...hasty].map((stages) => tellFate(stages)), ''].join('\n'));
+    for (const [id, factor] of correct(good, hasty)) {
       const [level, percent, soldiers] = stageWaves[id];
       stageWaves[id] = [level, Math.max(0, Math.round((100 + percent) * factor - 100)), soldiers];
     }
@@ -64,18 +90,7 @@ async function trim(run: Run): Promise<void> {
   }
 }
 
-/** Makes each stage as strong as the calendar wants it, from nothing, and recommends what the player has then. */
-async function shapeAll(run: Run): Promise<void> {
-  const found = (await Promise.all(lucks.map((luck) => run<Limit>({ findLimits: true, luck })))).flat();
-  const shaped = shape(found);
-  for (const [id, { level, percent }] of shaped) {
-    if (!given.includes(id)) stageWaves[id] = [level, percent, stageWaves[id][2]];
-  }
-  writeWaves(stageWaves);
-  writeScores(shaped);
-}
-
-/** New soldiers for every stage; they have to be trimmed afterwards. */
+/** New soldiers for every stage; they have to be shaped afterwards. */
 function chooseSoldiers(): void {
   for (const { id } of Object.values(sStageConfig.config)) {
     if (!given.includes(id)) stageWaves[id] = [stageWaves[id][0], stageWaves[id][1], proposeWaves(id)];

@@ -4,11 +4,11 @@ import { readStageWaves, sStageSpawnerConfig } from '../src/data/stage_spawner_c
 import { stageWaves } from '../src/data/stage_waves';
 import { command } from './commands';
 import type { PlayerName } from './habits';
+import { type Measure, measureStages } from './measure';
 import { playCampaign, type StageReport } from './play';
-import { findLimits, type Limit } from './trim';
 
 /** What one thread does: its messages are what it finds. The same luck gives the same cards and battles. */
-export type Task = { play: PlayerName; luck: number } | { findLimits: true; luck: number };
+export type Task = { play: PlayerName; luck: number } | { measure: true; luck: number };
 
 /** The waves as they stand in the main thread, which may have changed them. */
 function takeWaves(waves: typeof stageWaves): void {
@@ -19,8 +19,8 @@ function takeWaves(waves: typeof stageWaves): void {
 }
 
 async function work(task: Task): Promise<void> {
-  const tell = (found: StageReport | Limit) => parentPort!.postMessage(found);
-  await ('play' in task ? playCampaign(task.play, task.luck, tell) : findLimits(task.luck, tell));
+  const tell = (found: StageReport | Measure) => parentPort!.postMessage(found);
+  await ('play' in task ? playCampaign(task.play, task.luck, tell) : measureStages(task.luck, tell));
 }
 
 /** Each game has a thread of its own. */

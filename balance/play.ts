@@ -21,7 +21,7 @@ export interface StageReport {
 /** Who has waited so many days for a victory gives up. */
 const patience = 14;
 /** Somebody who has lost tries again at once, and then when the army has grown or another day has come. */
-const triesInARow = 2;
+const triesInARow = 6;
 /** After so many defeats against a stage the player tries another army. */
 const triesOfAWay = 2;
 const growthToRetry = 1.01;

@@ -5,8 +5,14 @@ import { formations, kinds, type Role, tails } from './formations';
 const lastEarlyStage = 49;
 const earlyTimes = [0, 12, 19, 28, 40, 55];
 const times = [0, 12, 22, 33, 48, 66];
-const crowdedFrom = 15;
 const peakEvery = 5;
+/** Up to this one a new player finds his way. */
+const lastEasyStage = 9;
+/**
+ * Soldiers of each wave at least: where they are fewer, the base falls at once. Crowds of weak ones make a fight that
+ * takes its time, and that a beginner wins.
+ */
+const fewest = { easy: [1, 1, 4, 5, 6, 6], early: [1, 2, 5, 7, 8, 8], later: [1, 2, 3, 3] };
 
 /** The waves of a stage as the table writes them, by the manner of its age. */
 export function proposeWaves(id: number): string {
@@ -18,15 +24,23 @@ export function proposeWaves(id: number): string {
   const pattern = isPeak ? peaks[0] : plain[(position - 1 - Math.floor(position / peakEvery)) % plain.length];
   const choose = chooser(age, position, ofAge);
   const isEarly = id <= lastEarlyStage;
+  const least = fewest[id <= lastEasyStage ? 'easy' : isEarly ? 'early' : 'later'];
   const waves = pattern
     .split('|')
-    // The campaign begins with few waves.
-    .slice(0, id < 10 ? 4 : undefined)
-    // Cards of the first ages do not rise far enough: there come more instead.
-    .map((roles, i) => (isEarly && id > crowdedFrom && i > 1 ? `${roles} ${roles}` : roles))
+    .map((roles, i) => (age > 1 ? fill(roles, least[i], pattern) : roles))
     .map((roles, i) => `${(isEarly ? earlyTimes : times)[i]}: ${soldiers(roles, choose, isEarly)}`);
   if (isPeak && age > 1) waves.push(`end: ${soldiers(tails[age], choose, isEarly)}`);
   return waves.join(', ');
+}
+
+/** Others of the stage join them, until there are enough. */
+function fill(roles: string, count = 0, pattern = ''): string {
+  const own = roles.split(' ');
+  const others = pattern.split(/[| ]/);
+  return Array.from(
+    { length: Math.max(count, own.length) },
+    (_, i) => own[i] ?? others[i % others.length],
+  ).join(' ');
 }
 
 /** Answers the next kind for a role: those of this age come one after another, and take over from the last age. */

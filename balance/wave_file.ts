@@ -1,9 +1,12 @@
 import { readFileSync, writeFileSync } from 'node:fs';
+import type { FubenWaves } from '../src/data/fuben_waves';
 import type { StageWaves } from '../src/data/stage_waves';
 
 const wavesFile = 'src/data/stage_waves.ts';
+const dungeonsFile = 'src/data/fuben_waves.ts';
 const scoresFile = 'src/data/stage_scores.ts';
 const wavesLine = /^ {2}(\d+): \[\d+, \d+, '.*'\],$/gm;
+const dungeonsLine = /^ {2}(\d+): \[\d+, '.*'\],$/gm;
 const scoresLine = /^ {2}\[(\d+), \d+\],$/gm;
 
 /** Writes new waves into the table; whatever else stands there stays. */
@@ -11,6 +14,14 @@ export function writeWaves(waves: Record<number, StageWaves>): void {
   rewrite(wavesFile, wavesLine, (id) => {
     const [level, percent, soldiers] = waves[id];
     return `  ${id}: [${level}, ${percent}, '${soldiers}'],`;
+  });
+}
+
+/** Writes the levels of the dungeons' enemies; who they are stays. */
+export function writeDungeons(waves: Record<number, FubenWaves>): void {
+  rewrite(dungeonsFile, dungeonsLine, (id) => {
+    const [level, ...soldiers] = waves[id];
+    return `  ${id}: [${level}, ${soldiers.map((wave) => `'${wave}'`).join(', ')}],`;
   });
 }
 

@@ -45,13 +45,17 @@ const tutorialRewards = [
 
 /** Diamonds for a victory, by age: the later, the more cards it takes to grow. */
 const diamonds = [0, 20, 20, 30, 40, 60, 80, 100];
+/** Experience for cards besides, which late levels need most. */
+const experience = [0, 0, 0, 0, 100, 150, 200, 250];
 /** From age 4 on, the third of every ten stages has a surprise besides. */
 const surprise = 'randomCard/5/1';
 
 function firstReward(id: number, age: number, position: number): string {
   if (age === 1) return tutorialRewards[id - 1];
-  const reward = `pullCardPoint/${diamonds[age - 1]}`;
-  return age > 3 && position % 10 === 3 ? `${reward};${surprise}` : reward;
+  const rewards = [`pullCardPoint/${diamonds[age - 1]}`];
+  if (experience[age - 1]) rewards.push(`cardUpgradePoint/${experience[age - 1]}`);
+  if (age > 3 && position % 10 === 3) rewards.push(surprise);
+  return rewards.join(';');
 }
 
 /** Recommended scores of the first stages; from then on each asks 100 more than the one before, up to stage 84. */
