@@ -1,7 +1,10 @@
+import { LocalSkillPackage } from '../army/local_skill';
 import { LocalSoldierPackage } from '../army/local_soldier';
+import { sAgeConfig } from '../data/age_config';
 import { sAvatarConfig } from '../data/avatar_config';
+import { GameDefine } from '../data/game_define';
 import { sGGame } from '../framework/g_game';
-import { fetchFigures } from '../ui/fetch_pictures';
+import { fetchFigures, fetchLayouts, fetchPictures } from '../ui/fetch_pictures';
 import type { LocalBattle } from './local_battle';
 
 /** One of each sheet that any battle may need. */
@@ -12,6 +15,17 @@ const firstSummon = 8;
 /** Fetches everybody who may come onto the lane, behind the cover: a soldier should not run unseen. */
 export function fetchBattlePictures(battle: LocalBattle): void {
   fetchFigures(...always, ...soldierFigures(battle));
+}
+
+/** Fetches the most of a stage's battle while the player looks at the map, so that it begins soon after his touch. */
+export function fetchStageBattle(age: number): void {
+  const { localModel } = sGGame;
+  const { battleBackground, prefab } = sAgeConfig.getEntry(age)!;
+  const soldiers = localModel.getModule(LocalSoldierPackage).getSoldierArrayEquiped();
+  const skills = localModel.getModule(LocalSkillPackage).getSkillArrayEquiped();
+  fetchLayouts(GameDefine.prefabBattleStage, battleBackground, prefab);
+  fetchPictures([...soldiers.map(({ icon }) => icon), ...skills.map(({ entry }) => entry.icon)]);
+  fetchFigures(...always);
 }
 
 function soldierFigures({ soldierKinds, army }: LocalBattle): string[] {

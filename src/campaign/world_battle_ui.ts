@@ -1,3 +1,4 @@
+import { fetchStageBattle } from '../battle/battle_pictures';
 import { VMBattle } from '../battle/vm_battle';
 import { sAgeConfig } from '../data/age_config';
 import { sConstConfig } from '../data/const_config';
@@ -55,6 +56,8 @@ export class WorldBattleUI extends Component {
     sGGame.on(sLocalStageEvent.activeSweep, this.refreshSweepButton, this);
     this.refreshBattlePage(age);
     this.greetNewAge();
+    // The map's own pictures come first.
+    this.scheduleOnce(() => fetchStageBattle(age), 0.5);
   }
 
   override update(): void {

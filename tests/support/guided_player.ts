@@ -64,7 +64,7 @@ export class GuidedPlayer {
     if ((await this.press('button_determine')) || (await this.press('button_no_thanks'))) return;
     if (top === 'battle') for (const slot of [4, 3, 2, 1]) await this.press(`battle_soldier_icon${slot}`);
     else if (top === 'world_map') await this.press(levels[2] && !hasBuilt ? 'toggle1' : 'button_battle');
-    else if (top !== 'map_home_bottom') await this.press('close');
+    else if (top !== 'map_home_bottom') (await this.press('close')) || (await this.press('toggle2'));
     else if (
       !(await this.press('building_bt3/button_upgrade')) &&
       !(await this.press('building_bt3/goods_tips'))
