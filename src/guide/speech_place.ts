@@ -7,12 +7,13 @@ export interface SpeechPlace {
 }
 
 const overTabs: SpeechPlace = { edge: 'bottom', distance: 16 };
+const overHeading: SpeechPlace = { edge: 'top', distance: 64 };
 /** Where the tabs' place is taken, by the view on top. */
 const otherPlaces: Record<string, SpeechPlace> = {
   // In the sky, below the armies' bar.
-  battle: { edge: 'top', distance: 212 },
-  // Over the heading: all below it are rewards.
-  settlement_win_sd: { edge: 'top', distance: 76 },
+  battle: { edge: 'top', distance: 198 },
+  // All below the heading are rewards.
+  settlement_win_sd: overHeading,
 };
 
 /** Where she speaks when nothing is in the way. */
@@ -25,22 +26,31 @@ const head = { width: 206, height: 64 };
 const gap = 14;
 const step = 4;
 
-/** The place where she starts, or the next one from there that hides nothing of what must stay in sight. */
+/**
+ * The place where she starts, or the next one from there that hides nothing of what must stay in sight. On a dialog
+ * which fills the screen she rather hides its heading.
+ */
 export function placeSpeech(
   height: number,
   screen: Pick<Rect, 'width' | 'height'>,
   start: SpeechPlace,
   inSight: Rect[],
+  isOnDialog: boolean,
 ): SpeechPlace {
   const { edge } = start;
   // What fills the screen is seen anyway.
   const boxes = inSight.filter((box) => box.height < screen.height / 2);
   const x = (screen.width - width) / 2;
-  for (let { distance } = start; distance + height + head.height < screen.height; distance += step) {
-    const y = edge === 'bottom' ? distance : screen.height - distance - height;
+  const isFree = (place: SpeechPlace): boolean => {
+    const y = place.edge === 'bottom' ? place.distance : screen.height - place.distance - height;
     const hides = (box: Rect) =>
       overlap(box, { x, y, width, height }) || overlap(box, { ...head, x, y: y + height });
-    if (!boxes.some(hides)) return { edge, distance };
+    return !boxes.some(hides);
+  };
+  if (isFree(start)) return start;
+  if (isOnDialog && isFree(overHeading)) return overHeading;
+  for (let { distance } = start; distance + height + head.height < screen.height; distance += step) {
+    if (isFree({ edge, distance })) return { edge, distance };
   }
   return start;
 }

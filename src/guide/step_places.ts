@@ -8,10 +8,12 @@ import { findTarget, isSeen } from './guide_target';
 import type { GuideUI } from './guide_ui';
 import { placeSpeech, usualPlace } from './speech_place';
 
-/** From the frame to the middle of the panel with the text: the finger has its place between them. */
-const panelGap = 164;
+/** From the frame to the middle of the panel with the text: a finger has its place between them. */
+const panelGaps = { withFinger: 164, alone: 80 };
 /** The hint below the panel. */
 const tapHintRoom = 26;
+/** From the middle of the panel to the edge of the screen, where nothing else is free. */
+const panelEdges = { top: 80, bottom: 116 };
 /** What the panel leaves free at the lower edge of the screen. */
 const panelMargin = 220;
 /** Room that a finger takes, below its frame and at its right. */
@@ -62,7 +64,9 @@ export class StepPlaces {
     const { speakUI, inSight } = this.ui;
     const seen = inSight.flatMap((name) => findTarget(name) ?? []);
     const boxes = seen.map((node) => sGNode.getBoundingBoxToWorldSelf(node));
-    speakUI.standAt(placeSpeech(speakUI.height, screen.visibleSize, this.speechPlace, boxes));
+    speakUI.standAt(
+      placeSpeech(speakUI.height, screen.visibleSize, this.speechPlace, boxes, sGUI.hasDialog()),
+    );
   }
 
   /** A finger comes from below, as the player's own does; at the lower edge of the screen from above. */
@@ -86,15 +90,18 @@ export class StepPlaces {
 
   /** Below the frame, or above it where there is no room; without a frame over the tabs. */
   private placePanel(): void {
-    const { panelNode, clipDisplayNode, clipDisplayRootNode, displayNode } = this.ui;
-    const lowest = panelMargin - screen.visibleSize.height / 2;
-    if (!displayNode) {
-      panelNode.y = lowest;
-      return;
-    }
+    const { entry, panelNode, clipDisplayNode, clipDisplayRootNode, displayNode } = this.ui;
+    const edge = screen.visibleSize.height / 2;
     const middle = clipDisplayRootNode.y;
-    const away = clipDisplayNode.height / 2 + panelGap;
-    panelNode.y = middle - away > lowest ? middle - away : middle + away + tapHintRoom;
+    const frame = clipDisplayNode.height / 2;
+    if (!displayNode) panelNode.y = panelMargin - edge;
+    else if (entry?.showNodeIndexArray.includes(0)) {
+      const away = frame + panelGaps.withFinger;
+      panelNode.y = middle - away > panelMargin - edge ? middle - away : middle + away + tapHintRoom;
+    } else {
+      const below = middle - frame - panelGaps.alone;
+      panelNode.y = below > panelEdges.bottom - edge ? below : edge - panelEdges.top;
+    }
   }
 }
 

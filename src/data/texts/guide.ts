@@ -14,7 +14,7 @@ export default {
   'guide.text3_1': '光坐在家里可不行。出门远征，能带回好多科技点！',
   'guide.text3_2': 'PS:点击远征',
   'guide.text3_3': 'PS:点击挑战0-1',
-  'guide.text3_4': '兜里的金币正好够请一位战士，快叫他来！',
+  'guide.text3_4': '先用兜里的金币请一位战士，快叫他来！',
   'guide.text3_5': 'PS:点击招募战士',
   'guide.text3_6': 'PS:等待下一次招募',
   'guide.text3_7': '他一个人怪孤单的，再给他找个伴吧。',

@@ -9,7 +9,7 @@ import { BattleStartUI } from '../../start/battle_start_ui';
 
 export default function battleZdTips(): Node {
   const stage = plainText('stage', '', { size: 76, color: look.white });
-  const score = plainText('score', '', { size: 44, color: look.bad });
+  const score = plainText('score', '', { size: 44, color: look.heading });
   const cancel = closeButton({ x: 284, y: 316, z: 30, sound: 'buttonClose' });
   const confirm = button('button_battle_sd', { y: -222, w: 360, h: 116, text: 'ui.labelButtonBattleName' });
   const made = popFrame(

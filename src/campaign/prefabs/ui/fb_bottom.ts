@@ -11,9 +11,9 @@ const width = 590;
 export default function fbBottom(): Node {
   return popFrame(
     'fb_bottom',
-    { title: 'ui.labelFbBtName', w: 680, h: 1060 },
-    track(enumFubenType.fuben1, 212),
-    track(enumFubenType.fuben2, -256),
+    { title: 'ui.labelFbBtName', w: 680, h: 1048 },
+    track(enumFubenType.fuben1, 234),
+    track(enumFubenType.fuben2, -232),
   );
 }
 
