@@ -1,3 +1,4 @@
+import { VMBattle } from '../battle/vm_battle';
 import { sBuildingConfig } from '../data/building_config';
 import { sStageConfig } from '../data/stage_config';
 import { RewardList } from '../economy/reward_list';
@@ -16,6 +17,9 @@ import { LocalQuestMain } from './local_quest_main';
 import type { Quest } from './quest';
 import { sQuestEvent, sQuestMainEvent } from './quest_event';
 import { questWays } from './quest_ways';
+
+/** The middle of the screen belongs to the victory and its rewards. */
+const belowVictory = -540;
 
 /** What quests say, where they lead, and what is told when one is complete. */
 export class VMQuest extends GModule {
@@ -94,8 +98,10 @@ export class VMQuest extends GModule {
     if (this.canCommitQuestMain) return;
     this.lookAtMainQuest();
     if (!this.canCommitQuestMain) return;
-    sGUI.openNoticeUI('prefabs/ui/important_tips', (node) =>
-      node?.getComponent(PromoteTipUI)?.init(i18n.t('promoteTips.labelQuestMainTips')),
-    );
+    sGUI.openNoticeUI('prefabs/ui/important_tips', (node) => {
+      if (!node) return;
+      if (sGViewModel.getModule(VMBattle).battleManager?.hasBattleResult) node.y = belowVictory;
+      node.getComponent(PromoteTipUI)?.init(i18n.t('promoteTips.labelQuestMainTips'));
+    });
   }
 }

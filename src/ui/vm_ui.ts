@@ -17,6 +17,8 @@ const tipInterval = 0.2;
 
 /** Message boxes, short tips and busy states for every feature. */
 export class VMUI extends GModule {
+  /** So far above the middle short messages stand: a screen may have something to show there. */
+  tipHeight = 0;
   private tips: string[] = [];
   private time = 0;
   private lastTip = 0;
@@ -95,6 +97,7 @@ export class VMUI extends GModule {
 
   private openTip(path: string, text: string): void {
     sGUI.openNoticeUI(path, (node) => {
+      if (node) node.y += this.tipHeight;
       node?.getComponent(MessageTipUI)?.reset(text);
     });
   }

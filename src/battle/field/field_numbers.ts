@@ -2,6 +2,7 @@ import { GameDefine } from '../../data/game_define';
 import { Label } from '../../engine/components/label';
 import { director } from '../../engine/director';
 import { host } from '../../engine/host';
+import type { Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/node';
 import { tween } from '../../engine/tween';
 import { sGNode } from '../../ui/g_node';
@@ -14,6 +15,10 @@ import type { BattleManager } from './battle_manager';
 /** While more are to be seen, new ones are left out. */
 const limit = 30;
 const healColor = 0x00ff00;
+/** Nearer to each other than this, one number hides the other; then it flies a line higher. */
+const roomX = 56;
+const roomY = 24;
+const lines = 5;
 
 /** Those who look at a number do not change the battle: chance comes from the machine here. */
 const between = (from: number, to: number): number => from + host.random() * (to - from);
@@ -24,6 +29,9 @@ export class FieldNumbers {
   private damageResultCount = 0;
   /** Those that have faded, by path. They stay where they are: coming and going costs the picture more than waiting. */
   private readonly faded = new Map<string, Node[]>();
+
+  /** Where numbers are to be read now. */
+  private readonly taken = new Map<Node, Vec2>();
 
   constructor(private readonly field: BattleManager) {}
 
@@ -45,6 +53,7 @@ export class FieldNumbers {
   private end(path: string, node: Node | null): void {
     this.damageResultCount--;
     if (!node) return;
+    this.taken.delete(node);
     node.opacity = 0;
     const faded = this.faded.get(path);
     if (faded) faded.push(node);
@@ -66,15 +75,20 @@ export class FieldNumbers {
       tween(node).delay(1.22).call(end).start();
       return;
     }
-    tween(node)
-      .moveTo(0.22, x + way * between(30, 80), y + between(20, 50), 'quadOut')
-      .delay(0.7)
-      .fadeTo(0.3, 0)
-      .call(end)
-      .start();
+    const goal = this.findRoom(x + way * between(30, 80), y + between(20, 50));
+    this.taken.set(node, goal);
+    tween(node).moveTo(0.22, goal.x, goal.y, 'quadOut').delay(0.7).fadeTo(0.3, 0).call(end).start();
     const jump = node.getChildByName('anim_root')?.getComponent(AnimPlayer);
     jump?.init(null, [], false);
     jump?.play();
+  }
+
+  private findRoom(x: number, y: number): Vec2 {
+    const others = [...this.taken.values()].filter((other) => Math.abs(other.x - x) < roomX);
+    const isFree = (line: number) => others.every((other) => Math.abs(other.y - y - line * roomY) >= roomY);
+    let line = 0;
+    while (line < lines && !isFree(line)) line++;
+    return { x, y: y + (line % lines) * roomY };
   }
 }
 

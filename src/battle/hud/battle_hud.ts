@@ -22,6 +22,8 @@ import { VMBattle } from '../vm_battle';
 import { BattleSoldierProgressTipUI } from './battle_soldier_progress_tip_ui';
 
 const doubleSpeed = 1.6;
+/** Short messages stand in the sky, above those who fly. */
+const tipHeight = 400;
 
 /**
  * What a battle's screen tells above the lane: what is being fought, for how long, how far both sides have come, and
@@ -69,10 +71,12 @@ export abstract class BattleHud extends Component {
     sGGame.on(finished, this.onBattleFinished, this);
     sGGame.on(sBattleManagerEvent.destroySoldier, this.removeTip, this);
     this.refreshSpeed();
+    sGViewModel.getModule(VMUI).tipHeight = tipHeight;
     if (this.hasBuffStatus) this.addBuffStatus();
   }
 
   override onDisable(): void {
+    sGViewModel.getModule(VMUI).tipHeight = 0;
     sGGame.targetOff(this);
     sGNode.targetOff(this);
   }
@@ -90,6 +94,7 @@ export abstract class BattleHud extends Component {
 
   onBattleFinished(): void {
     this.battleUIRoot.active = false;
+    sGViewModel.getModule(VMUI).tipHeight = 0;
   }
 
   // --- how far they have come -------------------------------------------------------------------------------

@@ -28,7 +28,7 @@ export const plateText = (name: string): Label => plainText(name, '', { size: 32
 const speedButton = (name: string, icon: string, key: string, y: number): Button =>
   touchable(
     name,
-    { x: 308, y, w: 84, h: 100, active: false },
+    { x: 300, y, w: 84, h: 100, active: false },
     sprite('icon', icon, { y: 10, w: 76, h: 80 }),
     text('label', key, { y: -38, w: 110, h: 32, size: 25, color: look.white }),
   );
