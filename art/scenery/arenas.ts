@@ -73,8 +73,9 @@ function spectators(): string {
   return repeat(
     3,
     (row) =>
-      repeat(36, (i) => {
-        const [x, y] = [i * 40 + (row % 2) * 20 + 10, 392 + row * 52];
+      // One more on either side, whose shoulder is seen.
+      repeat(38, (i) => {
+        const [x, y] = [(i - 1) * 40 + (row % 2) * 20 + 10, 392 + row * 52];
         return (
           ellipse(x, y + 26, 16, 18, shirts[(i * 5 + row) % 6]) + circle(x, y, 12, skins[(i + row * 2) % 3])
         );
@@ -102,7 +103,7 @@ export const arenas: Record<number, Arena> = {
         );
       }) +
       repeat(
-        7,
+        8,
         (i) =>
           `<g transform="translate(${i * 240 - 270} ${496 - (i % 2) * 26})">${cloud(320, '#ffd9ec')}</g>`,
       ),

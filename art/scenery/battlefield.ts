@@ -96,7 +96,7 @@ export function battleFar(age: number): Picture {
       scatter(
         trees,
         26,
-        (i) => ({ x: 20 + i * 56 + random() * 20, y: horizon + 20 + (i % 3) * 5, size: 26 + (i % 4) * 5 }),
+        (i) => ({ x: 24 + i * 54 + random() * 20, y: horizon + 20 + (i % 3) * 5, size: 26 + (i % 4) * 5 }),
         0.42,
       ) +
       meadow(horizon + 34, 3, 2.1, mix(grass, sky[1], 0.34)),
@@ -138,7 +138,7 @@ export function battleGround(age: number): Picture {
       scatter(
         trees,
         15,
-        (i) => ({ x: 40 + i * 97 + random() * 34, y: 76 + (i % 3) * 6, size: 54 + (i % 4) * 8 }),
+        (i) => ({ x: 44 + i * 93 + random() * 34, y: 76 + (i % 3) * 6, size: 54 + (i % 4) * 8 }),
         0.55,
       ) +
       tufts(random, 30, back - 14, 8, 8, mix(grass, dark(grass, 0.3), 0.5)) +

@@ -187,7 +187,7 @@ function landmarks(age: number, width: number, y: number): string {
     }
     case 2:
       return (
-        snowPeak(at_(0.2), y, width * 0.42, 190, haze('#5f86c9', 0.3)) +
+        snowPeak(at_(0.22), y, width * 0.42, 190, haze('#5f86c9', 0.3)) +
         snowPeak(at_(0.78), y, width * 0.4, 220, haze('#5f86c9', 0.3)) +
         snowPeak(at_(0.5), y, width * 0.46, 150, haze('#6f97d6', 0.2)) +
         ridge(width, y + 6, 44, '#d5ebfb', 4, 6)
