@@ -16,8 +16,8 @@ import type { BattleManager } from './battle_manager';
 const limit = 30;
 const healColor = 0x00ff00;
 /** Nearer to each other than this, one number hides the other; then it flies a line higher. */
-const roomX = 56;
-const roomY = 24;
+const roomX = 80;
+const roomY = 26;
 const lines = 5;
 
 /** Those who look at a number do not change the battle: chance comes from the machine here. */

@@ -13,6 +13,7 @@ import { i18n } from '../../ui/i18n';
 import { VMUI } from '../../ui/vm_ui';
 import { TreasureChestIconUI } from '../chest/treasure_chest_icon_ui';
 import { LocalStage } from '../local_stage';
+import { placeBeside } from './chest_place';
 import { MapMarker } from './map_marker';
 import { StageSpot } from './stage_spot';
 
@@ -129,8 +130,11 @@ export class WorldMapUI extends Component {
       (icon) => {
         if (!icon) return;
         icon.getComponent(TreasureChestIconUI)?.init(stage.id);
-        // Beside the player's soldier.
-        if (stage === this.stages.currentBattleStageEntry) icon.x = level.x > 0 ? -70 : 70;
+        if (stage === this.stages.currentBattleStageEntry) {
+          const { x, y } = placeBeside(level, this.levelRoot.children);
+          icon.setPosition(x, y);
+          icon.scaleX = icon.scaleY = 0.86;
+        }
         level.addChild(icon);
       },
       this,
