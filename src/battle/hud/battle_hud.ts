@@ -23,7 +23,7 @@ import { BattleSoldierProgressTipUI } from './battle_soldier_progress_tip_ui';
 
 const doubleSpeed = 1.6;
 /** Short messages stand in the sky, above those who fly. */
-const tipHeight = 400;
+const tipHeight = 290;
 
 /**
  * What a battle's screen tells above the lane: what is being fought, for how long, how far both sides have come, and
