@@ -13,7 +13,7 @@ const cells = 2;
 const qualities = [1, 2, 3, 4, 5];
 
 function rewardCell(): Node {
-  const size = 170;
+  const size = 190;
   return node(
     'reward',
     { w: size, h: size },
@@ -24,9 +24,9 @@ function rewardCell(): Node {
         patch(`quality${quality}`, `ui/quality${quality}`, { w: size, h: size, active: quality === 1 }),
       ),
     ),
-    sprite('icon2', '', { y: 8, w: 122, h: 122 }),
-    sprite('main54', 'ui/fragment', { x: -58, y: 56, w: 56, h: 56, active: false }),
-    plainText('Label_number', '', { y: -58, w: 220, h: 54, size: 46, color: look.white }),
+    sprite('icon2', '', { y: 20, w: 124, h: 124 }),
+    sprite('main54', 'ui/fragment', { x: -64, y: 64, w: 56, h: 56, active: false }),
+    plainText('Label_number', '', { y: -60, w: 168, h: 54, size: 44, color: look.gold }),
   );
 }
 
