@@ -50,6 +50,8 @@ export class FieldView {
   watchFall({ node, unit }: BuildingBase): void {
     this.camera.shake(9, 45);
     if (this.isFixed) return;
+    // The field may notice it a moment later, and would look at the soldiers until then.
+    this.rest(manualMoveTime);
     this.camera.lockTarget(null, true);
     const behind = unit.teamID === enumTeam.enemy ? baseDepth : -baseDepth;
     this.camera.lockPos(node.toWorld({ x: behind, y: 0 }), true);

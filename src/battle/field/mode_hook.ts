@@ -2,6 +2,8 @@ import { LocalFuben } from '../../campaign/local_fuben';
 import { sAudioConfig } from '../../data/audio_config';
 import { sBattleStartBuffConfig } from '../../data/battle_start_buff_config';
 import { GameDefine } from '../../data/game_define';
+import { getIcon } from '../../economy/reward_look';
+import { eRewardType } from '../../economy/reward_type';
 import { sGGame } from '../../framework/g_game';
 import { sGViewModel } from '../../framework/g_view_model';
 import { fetchLayouts, fetchPictures } from '../../ui/fetch_pictures';
@@ -107,6 +109,9 @@ export class BattleManagerModeBase {
   onDecision(isVictory: boolean): void {
     const { victoryUI, defeatUI = victoryUI } = this.ending;
     fetchLayouts(isVictory ? victoryUI : defeatUI, GameDefine.prefabBattleVictoryCard);
+    const { cardUpgradePoint, buildingUpgradePoint, pullCardPoint } = eRewardType;
+    const paid = [cardUpgradePoint, buildingUpgradePoint, pullCardPoint];
+    if (isVictory) fetchPictures(paid.map((type) => getIcon(type, 0)));
   }
 
   onVictory(): void {
