@@ -2,7 +2,9 @@ import { expect, test } from 'vitest';
 import { BattlePlayer } from '../../../tests/support/battle_player';
 import { useBattles } from '../../../tests/support/models';
 import { touches } from '../../engine/touch';
+import { sGGame } from '../../framework/g_game';
 import { enumTeam } from '../battle_type';
+import { sLocalBattleEvent } from '../local_battle_event';
 
 useBattles();
 
@@ -37,4 +39,20 @@ test('the map follows the finger up to its edge, and the soldiers again when it 
   battle.pass(6);
   const foremost = battle.field.getFirstSoldier(enumTeam.player)!.node.x;
   expect(Math.abs(seen() - foremost)).toBeLessThan(120);
+});
+
+test('the view goes to a base that falls, also when the field notices it a moment later', () => {
+  const battle = new BattlePlayer();
+  const { enemyBuildingBase, mapManager } = battle.field;
+  battle.buy(1001);
+  battle.pass(4);
+  // Heard after the field has looked around: so do shots strike.
+  const strike = () => {
+    enemyBuildingBase.unitHealth.hp = 0;
+  };
+  sGGame.on(sLocalBattleEvent.battleUpdate, strike, strike);
+  battle.pass(0.9);
+  sGGame.targetOff(strike);
+  const { x } = enemyBuildingBase.node;
+  expect(Math.abs(mapManager.mapCamera.cameraRoot.x - x)).toBeLessThan(200);
 });
