@@ -28,7 +28,7 @@ const homeSeconds = 30;
 /** Whoever has not won by then gives up. */
 const longestBattle = 240;
 /** Seconds of a frame in thought. */
-const thoughtTime = 1 / 20;
+const thoughtTime = 1 / 30;
 /** After a defeat in a dungeon the army grows by so much before the next try. */
 const growthToRetry = 1.03;
 

@@ -1,4 +1,3 @@
-import type { LocalCard } from '../src/cards/local_card';
 import { LocalCardPackage } from '../src/cards/local_card_package';
 import { sCurrencyConfig } from '../src/data/currency_config';
 import { LocalCurrency } from '../src/economy/local_currency';
@@ -13,6 +12,13 @@ const { buildingUpgradePoint, cardUpgradePoint } = sCurrencyConfig.config;
 
 /** Seconds of a batch. */
 const batch = 5;
+
+/** Skill cards by what they do in a battle, the best first: disasters, tech and summons. */
+const usefulSkills = [
+  [9, 21, 4, 16],
+  [13, 1, 23],
+  [20, 8, 29, 26, 5, 17],
+];
 
 /** A tap on each building. */
 export function collectCoins(): void {
@@ -64,17 +70,13 @@ export function keepCards(way: number): void {
   raiseCards(cards);
 }
 
+/** The best of each type that the player has. */
 function equipSkills(cards: LocalCardPackage): void {
-  for (const type of ['disaster', 'tech', 'summon']) {
-    const best = cards
-      .getCardArray(type)
-      .filter((card) => card.isActive())
-      .sort((a, b) => score(b) - score(a))[0];
+  for (const ids of usefulSkills) {
+    const best = ids.map((id) => cards.getCard(id)!).find((card) => card.isActive());
     if (best && !best.isEquiped()) cards.changeSkillEquip(best);
   }
 }
-
-const score = (card: LocalCard): number => card.entry.scoreByLevel[card.getLevel() - 1];
 
 /** The cards of the army first. */
 function raiseCards(cards: LocalCardPackage): void {

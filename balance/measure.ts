@@ -8,6 +8,7 @@ import { sStageConfig } from '../src/data/stage_config';
 import { readStageWaves, sStageSpawnerConfig } from '../src/data/stage_spawner_config';
 import { stageWaves } from '../src/data/stage_waves';
 import { sGGame } from '../src/framework/g_game';
+import { equipArmy } from './army_choice';
 import { plannedDay } from './calendar';
 import { type BattleReport, CampaignPlayer } from './campaign_player';
 import { startGame } from './game';
@@ -32,7 +33,9 @@ const lastEasyStage = 20;
 /** A victory shall take so long. */
 const goodSeconds = 65;
 /** For each stage. */
-const battles = 10;
+const battles = 8;
+/** That a player tries against it. */
+const armies = 4;
 /** Parts by which the strength changes from one to the next. */
 const [firstStep, lastStep] = [0.15, 0.03];
 /** A battle and the way to it. */
@@ -127,6 +130,16 @@ function findStageLevel(player: CampaignPlayer, id: number): number {
   );
 }
 
+/** Whoever loses tries another army, and keeps the one that wins. */
+function canWin(player: CampaignPlayer, seed: number): boolean {
+  for (let tries = 0; tries < armies; tries++) {
+    equipArmy(player.way);
+    if (player.imagine(enumBattleType.stage, seed).isWon) return true;
+    player.way++;
+  }
+  return false;
+}
+
 /** Each victory makes the next enemy stronger and each defeat weaker, by less and less. */
 function findStrength(player: CampaignPlayer, id: number, drift: number): number {
   const [level, percent, soldiers] = stageWaves[id];
@@ -136,7 +149,7 @@ function findStrength(player: CampaignPlayer, id: number, drift: number): number
   const lately: number[] = [];
   for (let seed = 1; seed <= battles; seed++) {
     sStageSpawnerConfig.config[id] = readStageWaves(id, [level, strength - 100, soldiers]);
-    const { isWon } = player.imagine(enumBattleType.stage, seed);
+    const isWon = canWin(player, seed);
     if (last !== undefined && isWon !== last) step = Math.max(lastStep, step * 0.6);
     last = isWon;
     strength *= isWon ? 1 + step : 1 / (1 + step);
