@@ -80,6 +80,15 @@ test('a warrior kills his like with six blows, and falls to the seventh himself'
   ]);
 });
 
+test('soldiers meet and fight, also when each frame takes a second', () => {
+  const slow = new BattlePlayer(enumBattleType.stage, { frameTime: 1 });
+  slow.buy(1001);
+  slow.pass(15);
+  const [own, foe] = [enumTeam.player, enumTeam.enemy].map((team) => slow.field.getTeamSoldierArray(team)[0]);
+  expect(own.node.x).toBeLessThan(foe.node.x);
+  expect(own.unitHealth.hp).toBeLessThan(own.unitHealth.maxHP);
+});
+
 test('the fall of the enemy base wins the stage, which pays and opens the next one', () => {
   const points = () => localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.actionPoint);
   const before = points();

@@ -34,6 +34,9 @@ export enum eBuySoldierCode {
   coolingDown = 4,
 }
 
+/** Battle seconds. In longer steps soldiers would run past each other without a blow. */
+const longestStep = 0.1;
+
 const modes: Partial<Record<enumBattleType, new () => LocalBattleMode>> = {
   [enumBattleType.stage]: LocalBattleStage,
   [enumBattleType.pata]: LocalBattlePata,
@@ -111,9 +114,18 @@ export class LocalBattle extends BattleOwner {
   }
 
   override update(dt: number): void {
-    if (!this.inBattle || this.finished || this.pauseBattle()) return;
+    if (!this.isRunning) return;
     this.speed.watch(dt);
     const seconds = dt * this.speed.scale;
+    const steps = Math.ceil(seconds / longestStep);
+    for (let i = 0; i < steps && this.isRunning; i++) this.advance(seconds / steps);
+  }
+
+  private get isRunning(): boolean {
+    return this.inBattle && !this.finished && !this.pauseBattle();
+  }
+
+  private advance(seconds: number): void {
     this.battlePassTime += seconds;
     this.addGoldPassTime += seconds;
     if (this.addGoldPassTime > 1) {
