@@ -1,12 +1,13 @@
 import { defineConfig } from 'vite';
 import { artFiles } from './scripts/lib/art_files.ts';
 import { keepHashedFiles } from './scripts/lib/keep_hashed_files.ts';
+import { protoMessages } from './scripts/lib/proto_messages.ts';
 import { splitArtIndex } from './scripts/lib/split_art_index.ts';
 
 export default defineConfig({
   base: './',
   publicDir: '.cache/art/public',
-  plugins: [artFiles(), keepHashedFiles(), splitArtIndex()],
+  plugins: [artFiles(), keepHashedFiles(), splitArtIndex(), protoMessages()],
   build: {
     target: 'es2022',
     assetsInlineLimit: 0,
@@ -26,5 +27,5 @@ export default defineConfig({
       },
     },
   },
-  optimizeDeps: { entries: ['index.html', 'gallery/index.html'] },
+  optimizeDeps: { entries: ['index.html', 'gallery/index.html'], include: ['protobufjs/minimal.js'] },
 });

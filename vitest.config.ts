@@ -1,6 +1,8 @@
 import { defineConfig } from 'vitest/config';
+import { protoMessages } from './scripts/lib/proto_messages.ts';
 
 export default defineConfig({
+  plugins: [protoMessages()],
   test: {
     // Whoever opens the whole game first loads all its modules.
     testTimeout: 60_000,

@@ -13,7 +13,14 @@ await build({
   configFile: false,
   logLevel: 'error',
   publicDir: false,
-  build: { ssr: 'balance/main.ts', outDir, emptyOutDir: true, target: 'node20' },
+  build: {
+    ssr: 'balance/main.ts',
+    outDir,
+    emptyOutDir: true,
+    target: 'node20',
+    // Nobody here speaks to a game server.
+    rolldownOptions: { external: ['virtual:proto-messages'] },
+  },
 });
 const { status } = spawnSync(process.execPath, [`${outDir}/main.js`, ...process.argv.slice(2)], {
   cwd: root,

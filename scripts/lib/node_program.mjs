@@ -9,7 +9,15 @@ export async function buildForNode(entry) {
     root,
     configFile: false,
     logLevel: 'warn',
-    build: { ssr: entry, outDir, emptyOutDir: true, minify: false, target: 'esnext' },
+    build: {
+      ssr: entry,
+      outDir,
+      emptyOutDir: true,
+      minify: false,
+      target: 'esnext',
+      // Programs speak to no game server.
+      rolldownOptions: { external: ['virtual:proto-messages'] },
+    },
     ssr: { noExternal: true },
   });
   return `${outDir}/${name}.js`;

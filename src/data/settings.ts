@@ -14,8 +14,9 @@ export const settings = {
   /** The company that publishes the game. */
   publisher: 'Vorlane',
 
-  serverURL: `wss://game.${server}:6810`,
-  localServerURL: 'ws://127.0.0.1:6900',
+  /** The game server, for channels with `onlineGame`. Without one the game plays by itself. */
+  serverURL: '',
+  localServerURL: '',
   dynamicConfigURL: `https://config.${server}:80/config`,
   oppoDynamicConfigURL: `https://config.${server}:8810/config2`,
   timeURL: `https://config.${server}:80/time`,

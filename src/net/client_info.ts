@@ -1,4 +1,6 @@
-import { GModule } from '../framework/g_module';
+import { ClientTemplate } from './client_template';
 
-/** The server's record of this player. There is none before a player has joined. */
-export class ClientInfo extends GModule {}
+/** The server's record of this player. */
+export class ClientInfo extends ClientTemplate {
+  protected override readonly table = 'playerInfo';
+}

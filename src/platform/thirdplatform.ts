@@ -179,7 +179,8 @@ export class ThirdPlatfrom {
   getUserInfo(_callback?: (ok: boolean, nickname?: string, avatar?: string) => void): void {}
   setUserInfo(_info: unknown): void {}
 
-  websocketData2ArrayBuffer(data: any, callback?: (buffer: ArrayBuffer) => void): void {
+  /** Answers nothing when the data cannot be read. */
+  websocketData2ArrayBuffer(data: any, callback?: (buffer?: ArrayBuffer) => void): void {
     callback?.(data);
   }
   /** A value that the player's friends can see. */

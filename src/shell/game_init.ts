@@ -41,6 +41,7 @@ import { LocalTechPackage } from '../home/local_tech_package';
 import { VMBuilding } from '../home/vm_building';
 import { ClientLogin } from '../net/client_login';
 import { ClientNetwork } from '../net/client_network';
+import { ClientSync } from '../net/client_sync';
 import { DeviceAuth } from '../net/device_auth';
 import { LocalAuth } from '../net/local_auth';
 import { LocalCloudStorage } from '../net/local_cloud_storage';
@@ -131,7 +132,7 @@ addAll(sGViewModel, [
   VMGameRecorder,
 ]);
 
-addAll(sGGame.clientModel, [ClientNetwork, ClientLogin]);
+addAll(sGGame.clientModel, [ClientNetwork, ClientLogin, ClientSync]);
 
 addAll(sGGame.deviceModel, [DeviceAuth]);
 

@@ -136,10 +136,10 @@ export class Web3rdPlatform extends ThirdPlatfrom {
     callback?.(true);
   }
 
-  override websocketData2ArrayBuffer(data: Blob, callback?: (buffer: ArrayBuffer) => void): void {
+  override websocketData2ArrayBuffer(data: Blob, callback?: (buffer?: ArrayBuffer) => void): void {
     data.arrayBuffer().then(
       (buffer) => callback?.(buffer),
-      (error) => sGLog.error('a message of the server cannot be read', error),
+      () => callback?.(),
     );
   }
 

@@ -1,0 +1,33 @@
+import { readdirSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Plugin } from 'vite';
+
+const name = 'virtual:proto-messages';
+const folder = 'src/proto';
+
+/** Compiles the game server's schemas for `import('virtual:proto-messages')`, when somebody first asks for them. */
+export function protoMessages(): Plugin {
+  return {
+    name: 'proto-messages',
+    resolveId: (id) => (id === name ? id : undefined),
+    async load(id) {
+      if (id !== name) return undefined;
+      const files = readdirSync(folder)
+        .filter((file) => file.endsWith('.proto'))
+        .map((file) => join(folder, file));
+      for (const file of files) this.addWatchFile(file);
+      return compile(files);
+    },
+  };
+}
+
+async function compile(files: string[]): Promise<string> {
+  const { default: pbjs } = await import('protobufjs-cli/pbjs.js');
+  const form = ['--target', 'static-module', '--wrap', 'esm', '--keep-case', '--no-comments'];
+  const unused = ['verify', 'convert', 'delimited', 'typeurl', 'service', 'create'].map(
+    (part) => `--no-${part}`,
+  );
+  return new Promise((done, fail) => {
+    pbjs.main([...form, ...unused, ...files], (error, code) => (error ? fail(error) : done(code!)));
+  });
+}

@@ -1,0 +1,371 @@
+import type { Message } from 'virtual:proto-messages';
+import { host } from '../engine/host';
+import { sGLog } from '../framework/g_log';
+import { sGProfile } from '../framework/g_profile';
+import { sGTime } from '../framework/g_time';
+import { NetworkClient } from './network_client';
+import { eNetworkStat, SessionStat } from './network_stat';
+import { type MessageHandler, SocketHandler } from './socket_handler';
+
+type Answer = (ok: boolean) => void;
+
+interface Request {
+  rid: number;
+  command: string;
+  fields: Message;
+  /** Runs without the hooks of waiting. */
+  silent: boolean;
+  /** Fails after a lost connection, where others are sent again. */
+  once: boolean;
+  answered: MessageHandler;
+  failed?: () => void;
+}
+
+/** Milliseconds after which a server that says nothing counts as lost. */
+const patience = 10_000;
+const heartbeatPause = 5000;
+const heartbeat = 'Session.RequestHeartBeat';
+
+/**
+ * A session with the game server, which outlives its connection: requests that have no answer yet are kept, and sent
+ * again when the session is resumed. They have no limit of time, but fail when the session ends.
+ */
+export class SessionClient {
+  endPoint?: string;
+  ping = 0;
+  readonly socketHandler = new SocketHandler();
+
+  socketConnectedCallback?: () => void;
+  socketDisconnectedCallback?: (manual: boolean) => void;
+  sessionConnectedCallback?: () => void;
+  sessionReconnectedCallback?: () => void;
+  sessionDisconnectedCallback?: (flag: boolean) => void;
+  /** These two stand around each request that is not silent, and around each attempt to connect. */
+  sessionRequestWaitingCallback?: () => void;
+  sessionRequestEndCallback?: () => void;
+  /** Sees every answer before whoever has asked. */
+  responseHookCallback?: MessageHandler;
+  sessionHeartBeatCallback?: () => void;
+
+  /** There from the first attempt to connect until the connection is lost. */
+  private networkClient?: NetworkClient;
+  /** The server has answered the handshake on this connection. */
+  private ready = false;
+  private connecting: Answer[] = [];
+  private sessionID = 0;
+  private sessionToken = 0;
+  private lastRecvSID = 0;
+  private allocGenID = 0;
+  /** Tells one session from the next. */
+  private sessionTimes = 1;
+  /** In the order in which they were made. */
+  private readonly requestPackages = new Map<number, Request>();
+  private stopWaiting?: () => void;
+  private stat = new SessionStat();
+
+  constructor() {
+    this.registerHandler('Session.ResponseConnect', (_command, _rid, answer) => this.opened(answer));
+    this.registerHandler('Session.ResponseReconnect', (_command, _rid, answer) => {
+      if (answer.err === 0) this.resumed(answer);
+      else this.endSession(false);
+    });
+  }
+
+  // --- connection and session -------------------------------------------------------------------------------
+
+  setEndpoint(address: string): void {
+    this.endPoint = address;
+  }
+
+  sessionConnected(): boolean {
+    return this.sessionID !== 0;
+  }
+
+  socketConnected(): boolean {
+    return !!this.networkClient?.isConnected;
+  }
+
+  /** Opens a session. */
+  connect(address: string, callback: Answer): void {
+    if (this.sessionConnected()) {
+      sGLog.error('SessionClient:Open session already connected');
+      return;
+    }
+    this.endPoint = address;
+    if (!address) {
+      callback(false);
+      return;
+    }
+    this.stat.state = 'connecting';
+    this.openSocket(callback);
+  }
+
+  /** Resumes the held session after its connection was lost. */
+  retry(callback: Answer): void {
+    if (!this.sessionConnected()) {
+      callback(false);
+      return;
+    }
+    this.stat.retryTimes++;
+    if (!this.ready) this.stat.state = 'reconnecting';
+    this.openSocket(callback);
+  }
+
+  /** The session and its requests stay. */
+  closeSocket(reason: string): void {
+    this.loseSocket(reason);
+  }
+
+  closeSession(reason: string, flag: boolean): void {
+    this.answerConnecting(false);
+    this.endSession(flag);
+    this.loseSocket(reason);
+  }
+
+  private openSocket(callback: Answer): void {
+    if (this.ready) {
+      callback(true);
+      return;
+    }
+    this.connecting.push(callback);
+    if (this.networkClient) return;
+    const client = new NetworkClient();
+    this.networkClient = client;
+    client.onMessage = (...frame) => this.receive(...frame);
+    client.onClose = () => this.loseSocket('closed');
+    this.expectAnswer();
+    this.sessionRequestWaitingCallback?.();
+    client.connectAsync(this.endPoint!, (ok) => {
+      this.sessionRequestEndCallback?.();
+      if (ok) {
+        this.greet(client);
+      } else {
+        sGLog.info(`connect server ${this.endPoint} failed`);
+        this.loseSocket('failed');
+      }
+    });
+  }
+
+  private greet(client: NetworkClient): void {
+    sGLog.info('>>>> ooxx 1208 OnConnected');
+    this.socketConnectedCallback?.();
+    if (this.sessionConnected()) {
+      const { sessionID, sessionToken, lastRecvSID: sid } = this;
+      client.send('Session.RequestReconnect', 0, { sessionID, sessionToken, sid });
+    } else {
+      client.send('Session.RequestConnect', 0, {});
+    }
+  }
+
+  private opened({ sessionID, sessionToken, timestamp }: Message): void {
+    this.setClock(timestamp);
+    this.sessionID = sessionID;
+    this.sessionToken = sessionToken;
+    this.stat.sessionStart = sGTime.timestamp();
+    sGLog.info(`>>>> ooxx 1208 OnSessionConnected(sessionID:${sessionID})`);
+    const generation = ++this.sessionTimes;
+    this.begin();
+    this.sessionConnectedCallback?.();
+    this.beat(generation);
+  }
+
+  private resumed({ timestamp }: Message): void {
+    this.setClock(timestamp);
+    sGLog.info(`>>>> ooxx 1208 OnSessionReconnected(sessionID:${this.sessionID})`);
+    this.begin();
+    this.sessionReconnectedCallback?.();
+  }
+
+  private begin(): void {
+    this.stopWaiting?.();
+    this.ready = true;
+    this.stat.state = 'connected';
+    this.stat.socketStart = sGTime.timestamp();
+    this.sendAgain();
+    this.answerConnecting(true);
+  }
+
+  private setClock(seconds: number): void {
+    sGTime.resetStartTime(seconds * 1000);
+    sGLog.info('xxxxxxxxxxxxxxxxxxxxxxx time:', sGTime.now());
+  }
+
+  private answerConnecting(ok: boolean): void {
+    for (const callback of this.connecting.splice(0)) callback(ok);
+  }
+
+  /** Whoever waits for the connection learns it from the answer, all others from the hook. */
+  private loseSocket(reason: string): void {
+    const client = this.networkClient;
+    if (!client) return;
+    const wasReady = this.ready;
+    this.networkClient = undefined;
+    this.ready = false;
+    this.stopWaiting?.();
+    client.abandon(reason);
+    sGLog.info('>>>> ooxx 1208 OnDisconnected(manual:false)');
+    this.answerConnecting(false);
+    if (wasReady) this.socketDisconnectedCallback?.(false);
+  }
+
+  private endSession(flag: boolean): void {
+    if (!this.sessionConnected()) return;
+    sGLog.info(`>>>> ooxx 1208 OnSessionDisconnected(sessionID:${this.sessionID})`);
+    this.sessionTimes++;
+    this.sessionID = this.sessionToken = this.lastRecvSID = 0;
+    this.stat = new SessionStat();
+    this.loseSocket('reset');
+    const requests = [...this.requestPackages.values()];
+    this.requestPackages.clear();
+    for (const request of requests) this.finish(request, request.failed);
+    this.sessionDisconnectedCallback?.(flag);
+  }
+
+  /** A connection may die without a word. */
+  private expectAnswer(): void {
+    this.stopWaiting?.();
+    this.stopWaiting = host.setTimer(() => {
+      sGLog.warn('the game server is silent');
+      this.loseSocket('silent');
+    }, patience);
+  }
+
+  /** Tells the server which requests still wait, and measures its answer. */
+  private beat(generation: number): void {
+    if (generation !== this.sessionTimes) return;
+    const start = sGTime.timestamp();
+    this.slientRequest(heartbeat, { rids: this.getRidList(), sid: this.lastRecvSID }, () => {
+      this.stopWaiting?.();
+      // The clock may have been set back meanwhile.
+      this.ping = Math.max(0, sGTime.timestamp() - start);
+      sGProfile.addSampling('ping', this.ping);
+      host.setTimer(() => this.beat(generation), heartbeatPause);
+      this.sessionHeartBeatCallback?.();
+    });
+  }
+
+  // --- requests ---------------------------------------------------------------------------------------------
+
+  /** Sends without waiting for an answer. */
+  send(command: string, fields: Message = {}): boolean {
+    const sent = this.ready && this.networkClient!.send(command, 0, fields);
+    if (sent) this.stat.sendCount++;
+    return sent;
+  }
+
+  request(command: string, fields: Message, answered: MessageHandler, failed?: () => void): void {
+    this.ask({ command, fields, answered, failed, silent: false, once: false });
+  }
+
+  slientRequest(command: string, fields: Message, answered: MessageHandler, failed?: () => void): void {
+    this.ask({ command, fields, answered, failed, silent: true, once: false });
+  }
+
+  onceRequest(command: string, fields: Message, answered: MessageHandler, failed?: () => void): void {
+    this.ask({ command, fields, answered, failed, silent: false, once: true });
+  }
+
+  onceSlientRequest(command: string, fields: Message, answered: MessageHandler, failed?: () => void): void {
+    this.ask({ command, fields, answered, failed, silent: true, once: true });
+  }
+
+  getRidList(): number[] {
+    return [...this.requestPackages.keys()];
+  }
+
+  hasRetryRequest(): boolean {
+    return this.requestPackages.size > 0;
+  }
+
+  hasNotSlientRetryRequest(): boolean {
+    return [...this.requestPackages.values()].some(({ silent }) => !silent);
+  }
+
+  registerHandler(command: string, handler: MessageHandler): void {
+    this.socketHandler.on(command, handler);
+  }
+
+  getStat(key: eNetworkStat): string {
+    if (key === eNetworkStat.endpoint) return this.endPoint ?? '';
+    if (key === eNetworkStat.requestRemaining) return String(this.requestPackages.size);
+    return this.stat.get(key) ?? 'NAN';
+  }
+
+  getStatName(key: eNetworkStat): string {
+    return eNetworkStat[key];
+  }
+
+  private ask(asked: Omit<Request, 'rid'>): void {
+    if (!this.endPoint || !this.sessionConnected()) {
+      const reason = this.endPoint ? 'session is not connected' : 'endPoint is not exist';
+      sGLog.error(`_request error: ${reason}`);
+      asked.failed?.();
+      return;
+    }
+    const request = { ...asked, rid: ++this.allocGenID };
+    if (this.ready) {
+      this.transmit(request);
+      this.stat.sendCount++;
+    }
+    this.requestPackages.set(request.rid, request);
+    if (request.silent) return;
+    this.sessionRequestWaitingCallback?.();
+    sGLog.info('trySessionRequestWaitingCallback', request.command);
+  }
+
+  private transmit({ command, rid, fields }: Request): void {
+    this.networkClient?.send(command, rid, fields);
+    if (command === heartbeat) this.expectAnswer();
+  }
+
+  /** After the session was resumed. */
+  private sendAgain(): void {
+    const waiting = [...this.requestPackages.values()];
+    for (const request of waiting.filter(({ once }) => once)) {
+      this.requestPackages.delete(request.rid);
+      this.finish(request, request.failed);
+    }
+    for (const request of waiting) if (this.requestPackages.has(request.rid)) this.transmit(request);
+  }
+
+  private finish(request: Request, tell?: () => void): void {
+    try {
+      tell?.();
+    } catch (error) {
+      sGLog.error(`${request.command} could not be finished`, error);
+    }
+    if (request.silent) return;
+    this.sessionRequestEndCallback?.();
+    sGLog.info('trySessionRequestEndCallback', request.command);
+  }
+
+  private receive(command: string, rid: number, message: Message, sid: number): void {
+    if (!this.sessionConnected() && command !== 'Session.ResponseConnect') {
+      sGLog.warn('this is no game server: it began with', command);
+      this.loseSocket('greeting');
+      return;
+    }
+    if (rid > 0) {
+      sGLog.error('client session is disable request package');
+      return;
+    }
+    this.stat.recvCount++;
+    if (sid > 0) {
+      if (sid <= this.lastRecvSID) {
+        sGLog.error('client session package is processed');
+        return;
+      }
+      this.lastRecvSID = sid;
+    }
+    if (rid === 0) this.socketHandler.get(command)?.(command, 0, message);
+    else this.answer(command, -rid, message);
+  }
+
+  private answer(command: string, rid: number, message: Message): void {
+    const request = this.requestPackages.get(rid);
+    this.requestPackages.delete(rid);
+    this.responseHookCallback?.(command, rid, message);
+    if (request) this.finish(request, () => request.answered(command, rid, message));
+    else sGLog.info('onSocketRecv error!!!', command, rid);
+  }
+}

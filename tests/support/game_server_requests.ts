@@ -1,0 +1,44 @@
+import type { Message } from 'virtual:proto-messages';
+import type { GameServer } from './game_server';
+
+/** What the server keeps of an account. */
+export interface Account {
+  id: number;
+  /** The player's tables, as `Player.PlayerUpdate` names them. There are none before he was created. */
+  player?: Message;
+}
+
+interface Asked {
+  server: GameServer;
+  session: { account?: Account };
+  /** Whoever has logged in. */
+  account: Account;
+}
+
+/**
+ * What the server does with each request. It answers with the fields of the response, which bears the request's name:
+ * "Player.RequestX" is answered by "Player.ResponseX". A field `data` changes the player's tables in the game.
+ */
+export const requests: Record<string, (asked: Asked, fields: Message) => Message> = {
+  'Session.RequestHeartBeat': () => ({ err: 0 }),
+
+  'AccountLogin.RequestLogin': ({ server, session }, { channel, loginToken }) => {
+    const name = `${channel}/${loginToken}`;
+    const account = server.accounts.get(name) ?? { id: server.accounts.size + 1 };
+    server.accounts.set(name, account);
+    session.account = account;
+    const gameToken = `game-${account.id}`;
+    return { err: 0, playerCount: account.player ? 1 : 0, gameToken, gameAccountID: account.id };
+  },
+
+  'AccountLogin.RequestCreatePlayer': ({ account }, { name, headUrl }) => {
+    account.player = { playerInfo: { oid: 1000 + account.id, name, headUrl } };
+    return { err: 0 };
+  },
+
+  'AccountLogin.RequestPlayerJoin': ({ account }) => ({ err: account.player ? 0 : 1 }),
+
+  'AccountLogin.RequestSyncPlayer': ({ account }) => ({ syncData: { update: account.player } }),
+
+  'Player.RequestSyncDirty': () => ({ err: 0 }),
+};
