@@ -1,14 +1,384 @@
-import { LocalModule } from '../framework/local_module';
+import { LocalAttribute } from '../army/local_attribute';
+import { LocalStage, sLocalStageEvent } from '../campaign/local_stage';
+import { type ArenaDivisionRow, sArenaDivisionConfig } from '../data/arena_division_config';
+import {
+  type ArenaRankRewardRow,
+  getRankReward,
+  sArenaDivisionRewardConfig,
+} from '../data/arena_reward_config';
+import { sConstConfig } from '../data/const_config';
+import { sEventConfig } from '../data/event_config';
+import type { LocalRewardResult } from '../economy/local_reward_result';
+import { sGGame } from '../framework/g_game';
+import { sGTime } from '../framework/g_time';
+import { SaveTable } from '../framework/save_table';
+import { LocalHomeManPackage } from '../home/local_home_man_package';
+import { sGAnalytics } from '../platform/ganalytics';
+import { PlayDays } from '../platform/owners';
 import { i18n } from '../ui/i18n';
+import { eLocalArenaError } from './arena_error';
+import { getRewardCounts, payReward } from './arena_reward';
+import { sLocalArenaEvent } from './local_arena_event';
+import { LocalPVP } from './local_pvp';
+import { ArenaStanding } from './owners';
 
-/** The player as others in the arena see him. The arena opens in a later version, and names come with it. */
-export class LocalArena extends LocalModule {
+export { eLocalArenaError } from './arena_error';
+export { sLocalArenaEvent } from './local_arena_event';
+
+const { arenaSystemOpenStage, arenaInitChallengeTimes, addArenaChallengeTimesOnce, arenaSeason } =
+  sConstConfig.config;
+
+export class LocalArenaPlayerRecord {
+  oid = 0;
+  isSystemOpen = false;
+  name = '';
+  /** A guardian. */
+  head = 0;
+  division = 1;
+  score = 0;
+  /** Today. */
+  remainChallengeTimes = 0;
+  /** Packs of challenges bought with videos today. */
+  addRemainChallengeTimes = 0;
+  yesterdayDivisionRewardTaken = true;
+  /** 0 before the first new day. */
+  yesterdayDivision = 0;
+  /** The ranking's day whose reward was taken last. */
+  yesterdayRankRewardTimestamp = 0;
+  /** The highest division whose feast the player has seen. */
+  topDivisionShown = 1;
+  lastSeasonDivision = 1;
+  lastSeasonScore = 0;
+  /** 0 while the entrance of the new season waits to be shown. */
+  newArenaSeasonShown = 1;
+  /** 0 before it is known. */
+  arenaSeason = 0;
+}
+
+/** Whether a reward was paid, and what it held. */
+export interface ArenaRewardAnswer {
+  errorCode: number;
+  rewardResult?: LocalRewardResult;
+}
+
+/** The player's way through the divisions of the arena. The last division has no score: there he has a rank. */
+export class LocalArena extends ArenaStanding {
+  /** The last division. */
+  readonly rankDivision = Object.keys(sArenaDivisionConfig.config).length;
+  private readonly table = new SaveTable(this, 'arenaPlayer', () => new LocalArenaPlayerRecord());
+
+  private get record(): LocalArenaPlayerRecord {
+    return this.table.data;
+  }
+
+  private get divisionEntry(): ArenaDivisionRow {
+    return sArenaDivisionConfig.getEntry(this.record.division)!;
+  }
+
+  override load(): void {
+    if (!sArenaDivisionConfig.getEntry(this.record.division)) this.record.division = 1;
+  }
+
+  override start(): void {
+    this.record.head ||= this.getHighestGuardian();
+    this.enterSeason();
+    sGGame.on(sLocalStageEvent.currentPassStageChanged, this.tryOpenSystem, this);
+    this.tryOpenSystem();
+  }
+
+  override stop(): void {
+    sGGame.targetOff(this);
+  }
+
+  /** All of this is counted whether or not the arena is open. */
+  override dailyClear(): void {
+    const { record } = this;
+    record.remainChallengeTimes = arenaInitChallengeTimes;
+    record.addRemainChallengeTimes = 0;
+    record.yesterdayDivisionRewardTaken = false;
+    record.yesterdayDivision = record.division;
+    this.table.changed();
+  }
+
+  // --- opening, seasons -------------------------------------------------------------------------------------
+
+  tryOpenSystem(): void {
+    const { record } = this;
+    const stage = this.localModel.getModule(LocalStage).getCurrentPassStageID();
+    if (record.isSystemOpen || stage < arenaSystemOpenStage) return;
+    record.isSystemOpen = true;
+    record.name = i18n.t('arena.prename') + sGTime.uuid().slice(0, 8);
+    record.head = this.localModel.getModule(LocalHomeManPackage).homeManPlayerRecord.homeManEntryID;
+    record.remainChallengeTimes = arenaInitChallengeTimes;
+    this.table.changed();
+    sGGame.emit(sLocalArenaEvent.openSystem);
+  }
+
+  isSystemOpen(): boolean {
+    return this.record.isSystemOpen;
+  }
+
+  /** Everybody begins a new season in the first division. */
+  private enterSeason(): void {
+    const { record } = this;
+    // Saves of the versions before know no seasons: they were played in the first one.
+    const { launchVersion } = this.localModel.getModule(PlayDays);
+    record.arenaSeason ||= launchVersion > 2 ? arenaSeason : 1;
+    if (record.isSystemOpen && record.arenaSeason !== arenaSeason) {
+      record.lastSeasonDivision = record.division;
+      record.lastSeasonScore = record.score;
+      record.newArenaSeasonShown = 0;
+      record.arenaSeason = arenaSeason;
+      record.division = 1;
+      record.score = 0;
+      record.topDivisionShown = 1;
+    }
+    this.table.changed();
+  }
+
+  getLastSeasonDivision(): number {
+    return this.record.lastSeasonDivision;
+  }
+
+  getLastSeasonScore(): number {
+    return this.record.lastSeasonScore;
+  }
+
+  isNewSeasonShown(): boolean {
+    return !!this.record.newArenaSeasonShown;
+  }
+
+  setNewSeasonShown(): void {
+    this.record.newArenaSeasonShown = 1;
+    this.table.changed();
+  }
+
+  // --- name and portrait ------------------------------------------------------------------------------------
+
   getName(): string {
-    return i18n.t('arena.ownTribe');
+    return this.record.name;
+  }
+
+  setName(name: string): void {
+    if (name === this.record.name) return;
+    this.record.name = name;
+    this.table.changed();
+    sGGame.emit(sLocalArenaEvent.nameChanged, name);
   }
 
   /** A guardian; 0 is none. */
   getHead(): number {
-    return 0;
+    return this.record.head;
+  }
+
+  setHead(head: number): void {
+    if (head === this.record.head) return;
+    this.record.head = head;
+    this.table.changed();
+    sGGame.emit(sLocalArenaEvent.headChanged, head);
+  }
+
+  private getHighestGuardian(): number {
+    const own = this.localModel
+      .getModule(LocalHomeManPackage)
+      .getHomeMen()
+      .filter(({ active }) => active);
+    return Math.max(1, ...own.map(({ cid }) => cid));
+  }
+
+  // --- division and score -----------------------------------------------------------------------------------
+
+  getDivision(): number {
+    return this.record.division;
+  }
+
+  setDivision(division: number): void {
+    if (division === this.record.division) return;
+    this.record.division = division;
+    this.table.changed();
+    sGGame.emit(sLocalArenaEvent.divisionChanged, division);
+  }
+
+  isRankDivision(): boolean {
+    return this.record.division === this.rankDivision;
+  }
+
+  isYesterdayRankDivision(): boolean {
+    return this.record.yesterdayDivision === this.rankDivision;
+  }
+
+  getScore(): number {
+    return this.record.score;
+  }
+
+  /** Where the next division begins; 0 in the last one. */
+  getNextScore(): number {
+    return sArenaDivisionConfig.getEntry(this.record.division + 1)?.score ?? 0;
+  }
+
+  checkTopDivisionShown(): boolean {
+    return this.record.division <= this.record.topDivisionShown;
+  }
+
+  setTopDivisionShown(): void {
+    if (this.checkTopDivisionShown()) return;
+    this.record.topDivisionShown = this.record.division;
+    this.table.changed();
+  }
+
+  /** For development. Answers whether there is a score to add to. */
+  debugAddScore(delta: number): boolean {
+    this.record.yesterdayDivisionRewardTaken = false;
+    this.record.yesterdayRankRewardTimestamp = 0;
+    this.table.changed();
+    if (this.isRankDivision()) return false;
+    this.addScore(delta);
+    sGGame.emit(sLocalArenaEvent.scoreChanged);
+    return true;
+  }
+
+  /** A division once reached is never lost, and at most one is gained at a time. */
+  private addScore(delta: number): void {
+    const { record, divisionEntry } = this;
+    const next = sArenaDivisionConfig.getEntry(record.division + 1);
+    record.score = Math.max(divisionEntry.score, record.score + delta);
+    this.table.changed();
+    if (!next || record.score < next.score) return;
+    if (next.id === this.rankDivision) record.score = next.score;
+    this.setDivision(next.id);
+  }
+
+  // --- challenges -------------------------------------------------------------------------------------------
+
+  checkChallenge(): eLocalArenaError {
+    if (this.record.remainChallengeTimes <= 0) return eLocalArenaError.challenge_notEnoughTimes;
+    if (this.isRankDivision()) return eLocalArenaError.challenge_isRankDivision;
+    const team = this.localModel.getModule(LocalPVP).getSoldierArray();
+    return team.length ? eLocalArenaError.ok : eLocalArenaError.challenge_noSoldierArray;
+  }
+
+  /** Where one plays for a score. */
+  startChallenge(): eLocalArenaError {
+    const code = this.checkChallenge();
+    if (code) return code;
+    this.manualSubRemainChallengeTimes();
+    sGAnalytics.reportAnalytics(sEventConfig.config.startChallengeArena, {
+      days: this.localModel.getModule(PlayDays).getPlayDayCountForReport(),
+      division: String(this.record.division),
+      rank: '',
+      currentPassStage: String(this.localModel.getModule(LocalStage).getCurrentPassStageID()),
+    });
+    sGGame.emit(sLocalArenaEvent.remainChallengeTimesChanged, this.record.remainChallengeTimes);
+    return code;
+  }
+
+  /** A challenge in the ranking has been granted. */
+  manualSubRemainChallengeTimes(): void {
+    this.record.remainChallengeTimes--;
+    this.table.changed();
+  }
+
+  /** False in the last division, where the score does not count. */
+  challengeComplete(isWin: boolean): boolean {
+    if (this.isRankDivision()) return false;
+    const { winScore = 0, loseScore = 0 } = this.divisionEntry;
+    this.addScore(isWin ? winScore : -loseScore);
+    return true;
+  }
+
+  getRemainChallengeTimes(): number {
+    return this.record.remainChallengeTimes;
+  }
+
+  checkAddRemainChallengeTimes(): eLocalArenaError {
+    return this.record.addRemainChallengeTimes >= this.moreArenaChallengeAdTimes
+      ? eLocalArenaError.addRemainChallengeTimes_notEnoughTimes
+      : eLocalArenaError.ok;
+  }
+
+  /** A video has been watched for it. */
+  addRemainChallengeTimes(): eLocalArenaError {
+    const code = this.checkAddRemainChallengeTimes();
+    if (code) return code;
+    const { record } = this;
+    record.remainChallengeTimes += addArenaChallengeTimesOnce;
+    record.addRemainChallengeTimes++;
+    this.table.changed();
+    sGGame.emit(sLocalArenaEvent.remainChallengeTimesChanged, record.remainChallengeTimes);
+    sGGame.emit(sLocalArenaEvent.addRemainChallengeTimesChanged, record.addRemainChallengeTimes);
+    return code;
+  }
+
+  getAddRemainChallengeTimes(): number {
+    return this.record.addRemainChallengeTimes;
+  }
+
+  getMaxAddRemainChallengeTimes(): number {
+    return this.moreArenaChallengeAdTimes;
+  }
+
+  getRemainAddRemainChallengeTimes(): number {
+    return Math.max(0, this.moreArenaChallengeAdTimes - this.record.addRemainChallengeTimes);
+  }
+
+  /** Videos a day; each level of VIP gives more. */
+  get moreArenaChallengeAdTimes(): number {
+    return this.localModel.getModule(LocalAttribute).getValue('player', 0, 'moreArenaChallengeAdTimes');
+  }
+
+  // --- the reward for yesterday's division --------------------------------------------------------------------
+
+  checkTakeReward(): eLocalArenaError {
+    if (this.record.yesterdayDivisionRewardTaken) return eLocalArenaError.takeReward_alreadyTakenReward;
+    if (this.isRankDivision()) return eLocalArenaError.takeReward_isRankDivision;
+    return sArenaDivisionRewardConfig.getEntry(this.record.yesterdayDivision)
+      ? eLocalArenaError.ok
+      : eLocalArenaError.takeReward_illegalDivision;
+  }
+
+  takeReward(double = false): ArenaRewardAnswer {
+    const errorCode = this.checkTakeReward();
+    if (errorCode) return { errorCode };
+    const row = sArenaDivisionRewardConfig.getEntry(this.record.yesterdayDivision)!;
+    this.record.yesterdayDivisionRewardTaken = true;
+    this.table.changed();
+    return { errorCode, rewardResult: payReward(this.localModel, row, double) };
+  }
+
+  hasRewardTaken(): boolean {
+    return this.record.yesterdayDivisionRewardTaken;
+  }
+
+  /** See `getRewardCounts`; empty when there is no reward. */
+  getRewardCountArray(): number[] {
+    const row = sArenaDivisionRewardConfig.getEntry(this.record.yesterdayDivision);
+    return row ? getRewardCounts(this.localModel, row) : [];
+  }
+
+  // --- the reward for yesterday's rank; the ranking tells rank and day ----------------------------------------
+
+  checkTakeRankReward(dayStamp: number): eLocalArenaError {
+    if (this.hasRankRewardTaken(dayStamp)) return eLocalArenaError.takeRankReward_alreadyTakenReward;
+    return this.isRankDivision() ? eLocalArenaError.ok : eLocalArenaError.takeRankReward_notRankDivision;
+  }
+
+  takeRankReward(rank: number, dayStamp: number, double = false): ArenaRewardAnswer {
+    const errorCode = this.checkTakeRankReward(dayStamp);
+    if (errorCode) return { errorCode };
+    this.record.yesterdayRankRewardTimestamp = dayStamp;
+    this.table.changed();
+    return { errorCode, rewardResult: payReward(this.localModel, this.getRewardEntryByRank(rank), double) };
+  }
+
+  hasRankRewardTaken(dayStamp: number): boolean {
+    return dayStamp <= this.record.yesterdayRankRewardTimestamp;
+  }
+
+  getRankRewardCountArray(rank: number): number[] {
+    return getRewardCounts(this.localModel, this.getRewardEntryByRank(rank));
+  }
+
+  getRewardEntryByRank(rank: number): ArenaRankRewardRow {
+    return getRankReward(rank);
   }
 }

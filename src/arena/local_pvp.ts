@@ -1,19 +1,27 @@
-import { LocalSoldierPackage } from '../army/local_soldier';
+import { LocalAttribute } from '../army/local_attribute';
+import { type LocalSoldier, LocalSoldierPackage } from '../army/local_soldier';
+import { applySoldierPercents } from '../army/soldier_percents';
 import type { SoldierAttributes } from '../battle/delay_soldier';
+import type { PVPPlayerData } from '../battle/pvp_player_data';
+import { sArenaDivisionConfig } from '../data/arena_division_config';
+import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
+import { SaveTable } from '../framework/save_table';
+import { lastRank } from './arena_ranking';
+import type { SoldierConfig } from './arena_service';
+import { sLocalPVPEvent } from './local_arena_event';
+import { getChampion, makeOpponentByRank, makeOpponentByScore } from './opponents';
+import { ArenaStanding } from './owners';
 
-/** An opponent in the arena: his soldiers, and for each of them what makes him strong. */
-export interface PVPPlayerData {
-  name: string;
-  /** A guardian. */
-  head: number;
-  id: number[];
-  level: number[];
-  skin?: number[];
-  attr?: (SoldierAttributes | null)[];
+export type { PVPPlayerData } from '../battle/pvp_player_data';
+
+export class LocalPVPPlayerRecord {
+  oid = 0;
+  /** The player's team in the order in which it enters a battle. */
+  soldierArray: number[] = [];
 }
 
-/** Both teams of a fight in the arena, which opens in a later version. */
+/** Both teams of a fight in the arena: the player's own, and the one that he meets. */
 export class LocalPVP extends LocalModule {
   enemyName = '';
   enemyHead = 0;
@@ -21,6 +29,84 @@ export class LocalPVP extends LocalModule {
   enemySoldierLevelArray: number[] = [];
   enemySkin: number[] = [];
   enemyAttr: (SoldierAttributes | null)[] = [];
+  private readonly table = new SaveTable(this, 'pvpPlayer', () => new LocalPVPPlayerRecord());
+
+  override load(): void {
+    const { data } = this.table;
+    if (!Array.isArray(data.soldierArray)) data.soldierArray = [];
+  }
+
+  // --- the player's team ------------------------------------------------------------------------------------
+
+  /** How many soldiers the player's division lets him send. */
+  getPVPSlotCount(): number {
+    const division = this.localModel.getModule(ArenaStanding).getDivision();
+    return sArenaDivisionConfig.getEntry(division)?.soldierCount ?? 15;
+  }
+
+  confirmSoldierArray(soldiers: number[]): void {
+    this.table.data.soldierArray = [...soldiers];
+    this.table.changed();
+    sGGame.emit(sLocalPVPEvent.soldierArrayChanged);
+  }
+
+  getSoldierArray(): number[] {
+    return [...this.table.data.soldierArray];
+  }
+
+  getSoldierLevelArray(): number[] {
+    return this.getTeam().map((soldier) => soldier?.getLevel() ?? 0);
+  }
+
+  getSoldierSkinArray(): number[] {
+    return this.getTeam().map((soldier) => soldier?.skin?.entry.id ?? 0);
+  }
+
+  /** The soldiers as strong as they fight for the player, for others to fight against. */
+  getSoldierAttrArray(): SoldierAttributes[] {
+    const player = this.localModel.getModule(LocalAttribute).attributeSystem;
+    return this.getTeam().map((soldier) => {
+      if (!soldier) return { array: [] };
+      const system = soldier.getPlayerSoldierLevelAttributeSystem(soldier.getLevel());
+      applySoldierPercents(system, player, soldier.card?.entry.type);
+      return { array: system.toArray() };
+    });
+  }
+
+  /** The same as others are told of it. */
+  getTeamConfig(): SoldierConfig {
+    return {
+      id: this.getSoldierArray(),
+      level: this.getSoldierLevelArray(),
+      skin: this.getSoldierSkinArray(),
+      attr: this.getSoldierAttrArray(),
+    };
+  }
+
+  private getTeam(): (LocalSoldier | undefined)[] {
+    const roster = this.localModel.getModule(LocalSoldierPackage);
+    return this.table.data.soldierArray.map((id) => roster.getSoldier(id));
+  }
+
+  // --- the other one ----------------------------------------------------------------------------------------
+
+  getEnemyByScore(score: number): PVPPlayerData {
+    return makeOpponentByScore(score);
+  }
+
+  getEnemyByRank(rank: number): PVPPlayerData {
+    return makeOpponentByRank(rank);
+  }
+
+  /** Nothing behind the fiftieth place. */
+  getEnemyByRank50(rank: number): PVPPlayerData | undefined {
+    return getChampion(rank);
+  }
+
+  /** Whom the game puts on a place of the ranking. Places that do not exist count as the last one. */
+  getHolder(rank: number): PVPPlayerData {
+    return getChampion(rank) ?? makeOpponentByRank(rank < 1 ? lastRank : rank);
+  }
 
   checkReadyBattle(): number {
     return 0;
@@ -41,11 +127,6 @@ export class LocalPVP extends LocalModule {
     this.enemySkin = skins;
     this.enemyAttr = attributes;
     return 0;
-  }
-
-  /** The player's team. */
-  getSoldierArray(): number[] {
-    return this.localModel.getModule(LocalSoldierPackage).getSoldierIDsEquiped();
   }
 
   onVictory(): void {}

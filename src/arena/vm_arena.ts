@@ -1,13 +1,268 @@
 import { ArenaReferee } from '../battle/owners';
+import type { PVPPlayerData } from '../battle/pvp_player_data';
+import { VMBattle } from '../battle/vm_battle';
+import type { LocalCard } from '../cards/local_card';
+import { LocalCardPackage } from '../cards/local_card_package';
+import type { LocalEquip } from '../cards/local_equip_package';
+import { sAudioConfig } from '../data/audio_config';
+import { GameDefine } from '../data/game_define';
+import { director } from '../engine/director';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import { VMLogin } from '../net/vm_login';
+import { isQuiet } from '../platform/quiet_moment';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { sGUI } from '../ui/g_ui';
+import { i18n } from '../ui/i18n';
+import { VMUI } from '../ui/vm_ui';
+import { ArenaDialog } from './arena_dialog';
+import { eLocalArenaError } from './arena_error';
+import type { SpecificRankPlayer } from './arena_service';
+import { ClientArena } from './client_arena';
+import { type ArenaRewardAnswer, LocalArena, sLocalArenaEvent } from './local_arena';
+import { LocalPVP } from './local_pvp';
 
-/** The arena opens in a later version. */
+const arenaPage = 'arena_home';
+
+/** The way into the fights of the arena, their results, and its dialogs. */
 export class VMArena extends ArenaReferee {
-  hasAnythingToDo(): boolean {
-    return false;
+  /** Of the last fight, for its result dialog: the player's rank before it, 0 where one plays for a score … */
+  lastRank = 0;
+  /** … the rank after it if he has won … */
+  lastChallengeRank = 0;
+  /** … and division and score before it, with what it has changed. */
+  lastDivision = 1;
+  lastScore = 0;
+  deltaScore = 0;
+  private isStarting = false;
+  /** A fight has been entered from this scene, which is about to go. */
+  private leftScene: unknown = null;
+
+  private get arena(): LocalArena {
+    return sGGame.localModel.getModule(LocalArena);
   }
 
-  /** There is no ranking yet. */
-  completeChallenge(_isWin: boolean, done: () => void): void {
+  private get teams(): LocalPVP {
+    return sGGame.localModel.getModule(LocalPVP);
+  }
+
+  private get ranking(): ClientArena {
+    return sGGame.clientModel.getModule(ClientArena);
+  }
+
+  override start(): void {
+    sGGame.on(sLocalArenaEvent.divisionChanged, this.tryActiveWeakLoginMode, this);
+    this.tryActiveWeakLoginMode();
+  }
+
+  override stop(): void {
+    sGGame.targetOff(this);
+  }
+
+  /** A new division is celebrated as soon as the player looks at the arena. */
+  override update(): void {
+    const { arena } = this;
+    if (arena.checkTopDivisionShown() || !this.isInArena() || !isQuiet() || !arena.isSystemOpen()) return;
+    arena.setTopDivisionShown();
+    sGUI.openDialogUI('prefabs/ui/rank_upgrade_tips_pop');
+  }
+
+  /** Only the last division needs the server. */
+  tryActiveWeakLoginMode(): void {
+    if (this.hasArenaRank()) sGViewModel.getModule(VMLogin).activeWeakLoginMode();
+  }
+
+  isSystemOpen(): boolean {
+    return this.arena.isSystemOpen();
+  }
+
+  hasArenaRank(): boolean {
+    return this.arena.isRankDivision();
+  }
+
+  isInArena(): boolean {
+    return sGUI.getTopName() === arenaPage;
+  }
+
+  // --- the daily reward: for the rank or the division of yesterday ------------------------------------------------
+
+  hasAnythingToDo(): boolean {
+    return this.isSystemOpen() && this.checkTakeReward() === 0;
+  }
+
+  checkTakeReward(): number {
+    const { arena, ranking } = this;
+    return arena.isYesterdayRankDivision() ? ranking.checkTakeRankReward() : arena.checkTakeReward();
+  }
+
+  takeReward(double = false): ArenaRewardAnswer {
+    const { arena, ranking } = this;
+    return arena.isYesterdayRankDivision() ? ranking.takeRankReward(double) : arena.takeReward(double);
+  }
+
+  hasRewardTaken(): boolean {
+    const { arena, ranking } = this;
+    return arena.isYesterdayRankDivision() ? ranking.hasRankRewardTaken() : arena.hasRewardTaken();
+  }
+
+  /** Diamonds, seconds of production, fragments of both heroes, and whether a piece of equipment may come. */
+  getRewardCountArray(): number[] {
+    const { arena, ranking } = this;
+    return arena.isYesterdayRankDivision() ? ranking.getRankRewardCountArray() : arena.getRewardCountArray();
+  }
+
+  // --- a fight ------------------------------------------------------------------------------------------------
+
+  /** Who has no team chooses one first. */
+  startChallenge(): void {
+    if (this.teams.getSoldierArray().length) {
+      this._startChallenge();
+      return;
+    }
+    sGUI.openDialogUI(GameDefine.prefabBattlePVPTeamChange, (node) => {
+      node?.getComponent(ArenaDialog<() => void>)?.init(() => {
+        if (!this.teams.getSoldierArray().length) return;
+        sGNode.destoryNode(node);
+        this._startChallenge();
+      });
+    });
+  }
+
+  /** A second touch must cost no second challenge. */
+  private _startChallenge(): void {
+    if (this.isStarting || this.leftScene === director.scene) return;
+    if (this.hasArenaRank()) this.startRankChallenge();
+    else this.startScoreChallenge();
+  }
+
+  private startScoreChallenge(): void {
+    const code = this.arena.startChallenge();
+    if (code) this.tip(`localArenaError.${eLocalArenaError[code]}`);
+    else this.enterScorePVP();
+  }
+
+  private startRankChallenge(): void {
+    if (this.arena.getRemainChallengeTimes() <= 0) return;
+    const { scene } = director;
+    this.isStarting = true;
+    this.ranking.requestStartChallenge((code, rank, player) => {
+      this.isStarting = false;
+      if (this.isRefused(code)) return;
+      // Meanwhile the player may have gone to another battle.
+      if (director.scene !== scene) return;
+      this.arena.manualSubRemainChallengeTimes();
+      this.enterRankPVP(rank ?? 0, player);
+    });
+  }
+
+  enterScorePVP(): void {
+    this.enterPVP(this.teams.getEnemyByScore(this.arena.getScore()));
+  }
+
+  /** Places without a player, or without a team that could be fought, are held by the game. */
+  enterRankPVP(rank: number, player?: SpecificRankPlayer): void {
+    const team = player?.soldierConfig;
+    this.enterPVP(
+      player && team ? { name: player.name, head: player.head, ...team } : this.teams.getHolder(rank),
+    );
+  }
+
+  private enterPVP(opponent: PVPPlayerData): void {
+    const { scene } = director;
+    if (sGViewModel.getModule(VMBattle).enterBattlePVP(opponent)) this.leftScene = scene;
+    sGAudio.playEffect(sAudioConfig.config.joinBattle);
+  }
+
+  /** The fight is over. Calls back in every case, once the result is recorded. */
+  override completeChallenge(isWin: boolean, done: () => void): void {
+    const { arena, ranking } = this;
+    if (this.hasArenaRank()) {
+      this.lastRank = ranking.rank;
+      this.lastChallengeRank = ranking.challengeRank;
+      if (!isWin) {
+        done();
+        return;
+      }
+      ranking.requestCompleteChallenge((code) => {
+        if (this.isRefused(code)) this.lastChallengeRank = this.lastRank;
+        done();
+      });
+      return;
+    }
+    this.lastRank = 0;
+    this.lastDivision = arena.getDivision();
+    this.lastScore = arena.getScore();
+    arena.challengeComplete(isWin);
+    this.deltaScore = arena.getScore() - this.lastScore;
     done();
+  }
+
+  // --- dialogs --------------------------------------------------------------------------------------------------
+
+  openArenaUI(): void {
+    sGUI.openDialogUI('prefabs/ui/arena_ui');
+  }
+
+  openArenaRewardUI(): void {
+    sGUI.openDialogUI('prefabs/ui/arena_rank_reward');
+  }
+
+  /** Answers why it stays closed, or 0. */
+  openAddRemainChallengeTimesUI(): eLocalArenaError {
+    const code = this.arena.checkAddRemainChallengeTimes();
+    if (code) this.tip(`localArenaError.${eLocalArenaError[code]}`);
+    else sGUI.openDialogUI('prefabs/ui/arena_tl_add_tips_bottom');
+    return code;
+  }
+
+  openRankUI(): void {
+    this.ranking.requestFetchRank((code) => {
+      if (!this.isRefused(code)) sGUI.openDialogUI('prefabs/ui/arena_rank');
+    });
+  }
+
+  /** Somebody of the list of ranks. */
+  openSpecificRankPlayer(playerID: number, rank: number): void {
+    const open = (player: PVPPlayerData) => this.openWith('prefabs/ui/arena_player_detail', player);
+    if (!playerID) {
+      open(this.teams.getHolder(rank));
+      return;
+    }
+    this.ranking.requestFetchSpecificRankPlayer(playerID, (code, player) => {
+      if (this.isRefused(code) || !player) return;
+      const { name, head, soldierConfig } = player;
+      open({ ...(soldierConfig ?? this.teams.getHolder(rank)), name, head });
+    });
+  }
+
+  openSoldierInfoUI1(): void {
+    this.openWith('prefabs/ui/arena_xd_card2', this.getCard(GameDefine.arenaHero1));
+  }
+
+  openSoldierInfoUI2(): void {
+    this.openWith('prefabs/ui/arena_xd_card1', this.getCard(GameDefine.arenaHero2));
+  }
+
+  openEquipInfoUI(equip: LocalEquip): void {
+    this.openWith('prefabs/ui/arena_equipment_bottom', equip);
+  }
+
+  private openWith<Given>(path: string, given: Given): void {
+    sGUI.openDialogUI(path, (node) => node?.getComponent(ArenaDialog<Given>)?.init(given));
+  }
+
+  private getCard(id: number): LocalCard {
+    return sGGame.localModel.getModule(LocalCardPackage).getCard(id)!;
+  }
+
+  /** Tells the player when the ranking has not done what he asked for. */
+  private isRefused(code: number): boolean {
+    if (code) this.tip('clientArenaError.normal');
+    return code !== 0;
+  }
+
+  private tip(key: string): void {
+    sGViewModel.getModule(VMUI).addMessageTip(i18n.t(key));
   }
 }

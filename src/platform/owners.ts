@@ -10,6 +10,9 @@ import type { eEncourageType } from './encourage_type';
  */
 
 export abstract class PlayDays extends LocalModule {
+  /** The data version that the save had before this start. */
+  launchVersion = 0;
+
   /** How many days the player has played, as reports write it. */
   abstract getPlayDayCountForReport(): string;
 }

@@ -1,4 +1,6 @@
+import { ClientArena } from '../arena/client_arena';
 import { LocalArena } from '../arena/local_arena';
+import { LocalArenaRanking } from '../arena/local_arena_ranking';
 import { LocalPVP } from '../arena/local_pvp';
 import { VMArena } from '../arena/vm_arena';
 import { LocalAttribute } from '../army/local_attribute';
@@ -132,7 +134,7 @@ addAll(sGViewModel, [
   VMGameRecorder,
 ]);
 
-addAll(sGGame.clientModel, [ClientNetwork, ClientLogin, ClientSync]);
+addAll(sGGame.clientModel, [ClientNetwork, ClientLogin, ClientSync, ClientArena]);
 
 addAll(sGGame.deviceModel, [DeviceAuth]);
 
@@ -165,8 +167,9 @@ addAll(sGGame.localModel, [
   LocalBattleFuben,
   LocalPata,
   LocalBattlePata,
-  LocalArena,
   LocalPVP,
+  LocalArena,
+  LocalArenaRanking,
   LocalBattlePVP,
   LocalBattleNian,
   LocalXbjq,

@@ -32,8 +32,6 @@ class LocalPlayerInfoRecord {
 
 /** How long and how often the player has played, and how long the player was away. */
 export class LocalInfo extends PlayDays {
-  /** The data version that the save had before this start. */
-  launchVersion = 0;
   /** Seconds of the last absence that was announced. */
   offlineDuration = 0;
   private reportIndex = 0;

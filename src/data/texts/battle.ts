@@ -37,7 +37,6 @@ export default {
   'ui.labelButtonSpeed1': '一倍速',
   'ui.labelButtonSpeed2': '二倍速',
   'tip.doubleSpeedDisabled': '通关1-5后解锁',
-  'arena.ownTribe': '我的部落',
   'ui.labelBattleBuffBt': '选择一个加强属性',
   'ui.labelButtonUseName': '使用',
   'ui.labelButtonAdUse': '全部使用',

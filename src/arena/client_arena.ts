@@ -1,0 +1,135 @@
+import { firstAnswer } from '../engine/first_answer';
+import { sGGame } from '../framework/g_game';
+import { GModule } from '../framework/g_module';
+import { lastRank, type PlayerArena } from './arena_ranking';
+import type { Answer, ArenaService, SimpleRankPlayer, SpecificRankPlayer } from './arena_service';
+import { type ArenaRewardAnswer, LocalArena } from './local_arena';
+import { LocalArenaRanking } from './local_arena_ranking';
+import { LocalPVP } from './local_pvp';
+
+export const sClientArenaEvent = {
+  /** (rank, player) */
+  startChallenge: 'sClientArenaEvent.startChallenge',
+  completeChallenge: 'sClientArenaEvent.completeChallenge',
+  fetchRank: 'sClientArenaEvent.fetchRank',
+  fetchSpecificRankPlayer: 'sClientArenaEvent.fetchSpecificRankPlayer',
+} as const;
+
+/** Places that always have a holder in the list. */
+const listedRanks = 50;
+/** Seconds after which a battle's beginning or end no longer waits for an answer. */
+const patience = 10;
+
+/** The ranking of the last division, as the game asks for it. */
+export class ClientArena extends GModule {
+  private rankPlayerDic?: Record<number, SimpleRankPlayer>;
+
+  private get service(): ArenaService {
+    return sGGame.localModel.getModule(LocalArenaRanking);
+  }
+
+  private get arena(): LocalArena {
+    return sGGame.localModel.getModule(LocalArena);
+  }
+
+  // --- the player -------------------------------------------------------------------------------------------
+
+  /** Nothing before the ranking has told of the player. */
+  getData(): PlayerArena | undefined {
+    return this.service.data;
+  }
+
+  hasData(): boolean {
+    return !!this.getData();
+  }
+
+  get rank(): number {
+    return this.getData()?.currentRank || lastRank;
+  }
+
+  get yesterdayRank(): number {
+    return this.getData()?.yesterdayRank || lastRank;
+  }
+
+  /** The place that is being fought for. */
+  get challengeRank(): number {
+    return this.getData()?.challengeRank || lastRank;
+  }
+
+  // --- requests ---------------------------------------------------------------------------------------------
+
+  /** Without a player the place is held by the game. */
+  requestStartChallenge(done: Answer<[rank: number, player: SpecificRankPlayer]>): void {
+    type Result = Parameters<typeof done>;
+    const answer = firstAnswer<Result>(patience, [-1], ([code, rank, player]) => {
+      if (!code) sGGame.emit(sClientArenaEvent.startChallenge, rank, player);
+      done(code, rank, player);
+    });
+    this.service.startChallenge((...result) => answer(result));
+  }
+
+  /** The player has won. */
+  requestCompleteChallenge(done: Answer): void {
+    const answer = firstAnswer(patience, -1, (code) => {
+      if (!code) sGGame.emit(sClientArenaEvent.completeChallenge);
+      done(code);
+    });
+    const { arena } = this;
+    const soldierConfig = sGGame.localModel.getModule(LocalPVP).getTeamConfig();
+    this.service.completeChallenge({ name: arena.getName(), head: arena.getHead(), soldierConfig }, answer);
+  }
+
+  /** Answers players by rank. */
+  requestFetchRank(done: Answer<[players: Record<number, SimpleRankPlayer>]>): void {
+    this.service.fetchRank((code, players) => {
+      if (!code) this.rankPlayerDic = this.fillRanks(players ?? []);
+      done(code, this.rankPlayerDic);
+      sGGame.emit(sClientArenaEvent.fetchRank);
+    });
+  }
+
+  requestFetchSpecificRankPlayer(playerID: number, done: Answer<[player: SpecificRankPlayer]>): void {
+    this.service.fetchSpecificRankPlayer(playerID, (code, player) => {
+      done(code, player);
+      sGGame.emit(sClientArenaEvent.fetchSpecificRankPlayer);
+    });
+  }
+
+  /** The list that was fetched last, by rank. */
+  getRankPlayerDic(): Record<number, SimpleRankPlayer> | undefined {
+    return this.rankPlayerDic;
+  }
+
+  private fillRanks(players: SimpleRankPlayer[]): Record<number, SimpleRankPlayer> {
+    const byRank: Record<number, SimpleRankPlayer> = {};
+    for (const player of players) byRank[player.rank] = player;
+    const opponents = sGGame.localModel.getModule(LocalPVP);
+    for (let rank = 1; rank <= listedRanks; rank++) {
+      const { name, head } = opponents.getEnemyByRank50(rank)!;
+      byRank[rank] ??= { playerID: 0, name, head, rank };
+    }
+    return byRank;
+  }
+
+  // --- the reward for yesterday's rank ------------------------------------------------------------------------
+
+  checkTakeRankReward(): number {
+    const data = this.getData();
+    return data ? this.arena.checkTakeRankReward(data.yesterdayTimestamp) : -1;
+  }
+
+  hasRankRewardTaken(): boolean {
+    const data = this.getData();
+    return !!data && this.arena.hasRankRewardTaken(data.yesterdayTimestamp);
+  }
+
+  takeRankReward(double = false): ArenaRewardAnswer {
+    const data = this.getData();
+    if (!data) return { errorCode: -1 };
+    return this.arena.takeRankReward(this.yesterdayRank, data.yesterdayTimestamp, double);
+  }
+
+  getRankRewardCountArray(): number[] {
+    return this.hasData() ? this.arena.getRankRewardCountArray(this.yesterdayRank) : [];
+  }
+}

@@ -1,0 +1,73 @@
+import { host } from '../engine/host';
+import { sGGame } from '../framework/g_game';
+import { sGTime } from '../framework/g_time';
+import { LocalModule } from '../framework/local_module';
+import { SaveTable } from '../framework/save_table';
+import { beginDay, lastRank, type PlayerArena, startChallenge, winChallenge } from './arena_ranking';
+import type { Answer, ArenaService, SimpleRankPlayer, SpecificRankPlayer } from './arena_service';
+import { LocalArena, sLocalArenaEvent } from './local_arena';
+import { LocalPVP } from './local_pvp';
+
+const playerID = 1;
+
+const unranked = (): PlayerArena => ({
+  oid: 0,
+  currentRank: 0,
+  yesterdayRank: 0,
+  yesterdayTimestamp: 0,
+  challengeRank: 0,
+});
+
+/** The ranking for a game without a server: the player is alone in it, and the game holds all other places. */
+export class LocalArenaRanking extends LocalModule implements ArenaService {
+  private readonly table = new SaveTable(this, 'arenaRanking', unranked);
+
+  get data(): PlayerArena {
+    return this.table.data;
+  }
+
+  override start(): void {
+    sGGame.on(sLocalArenaEvent.divisionChanged, this.enter, this);
+  }
+
+  override stop(): void {
+    sGGame.targetOff(this);
+  }
+
+  override dailyClear(): void {
+    beginDay(this.data, sGTime.todayMidnight().getTime() / 1000, host.random());
+    this.table.changed();
+  }
+
+  startChallenge(done: Answer<[rank: number]>): void {
+    const rank = startChallenge(this.data, host.random());
+    this.table.changed();
+    done(0, rank);
+  }
+
+  completeChallenge(_player: unknown, done: Answer): void {
+    const isWon = winChallenge(this.data);
+    this.table.changed();
+    done(isWon ? 0 : 1);
+  }
+
+  fetchRank(done: Answer<[players: SimpleRankPlayer[]]>): void {
+    const arena = this.localModel.getModule(LocalArena);
+    const rank = this.data.currentRank || lastRank;
+    done(0, [{ playerID, name: arena.getName(), head: arena.getHead(), rank }]);
+  }
+
+  fetchSpecificRankPlayer(id: number, done: Answer<[player: SpecificRankPlayer]>): void {
+    const arena = this.localModel.getModule(LocalArena);
+    const soldierConfig = this.localModel.getModule(LocalPVP).getTeamConfig();
+    done(0, { playerID: id, name: arena.getName(), head: arena.getHead(), soldierConfig });
+  }
+
+  /** Who reaches the last division, in whatever season, begins at its end. */
+  private enter(): void {
+    if (!this.localModel.getModule(LocalArena).isRankDivision()) return;
+    this.data.currentRank = 0;
+    this.data.challengeRank = 0;
+    this.table.changed();
+  }
+}

@@ -1,0 +1,53 @@
+import type { PVPPlayerData } from '../battle/pvp_player_data';
+import { sPvpEnemyRank50Config } from '../data/pvp_enemy_rank_50_config';
+import { sPvpEnemyRankConfig } from '../data/pvp_enemy_rank_config';
+import { type PvpEnemyRow, sPvpEnemyScoreConfig } from '../data/pvp_enemy_score_config';
+import { sPvpNameConfig } from '../data/pvp_name_config';
+import { isInBand } from '../data/rank_band';
+import { host } from '../engine/host';
+import { pickRandom } from '../framework/pick_random';
+import { i18n } from '../ui/i18n';
+
+/** Somebody for a player with this score. */
+export function makeOpponentByScore(score: number): PVPPlayerData {
+  const rows = Object.values(sPvpEnemyScoreConfig.config);
+  const row = rows.find(({ scoreMin, scoreMax }) => scoreMin <= score && score < scoreMax) ?? rows[0];
+  return makeStranger(row, row.count);
+}
+
+/** Whoever may hold this place of the ranking. */
+export function makeOpponentByRank(rank: number): PVPPlayerData {
+  const rows = Object.values(sPvpEnemyRankConfig.config);
+  const row = rows.find(({ rankMin, rankMax }) => isInBand(rank, rankMin, rankMax)) ?? rows[0];
+  return makeStranger(row, row.soldiers.length);
+}
+
+/** He who always holds this place; there are fifty. */
+export function getChampion(rank: number): PVPPlayerData | undefined {
+  const row = sPvpEnemyRank50Config.getEntry(rank);
+  if (!row) return undefined;
+  const { name, head, soldiers, level } = row;
+  return { name: i18n.t(name), head, id: [...soldiers], level: [...level], skin: [], attr: [] };
+}
+
+function makeStranger({ soldiers, level }: PvpEnemyRow, count: number): PVPPlayerData {
+  const { name, head } = pickRandom(Object.values(sPvpNameConfig.config))!;
+  const team = soldiers.slice(0, count).map((id, i) => [id, level[i]]);
+  moveAll(team);
+  return {
+    name: i18n.t(name),
+    head,
+    id: team.map(([id]) => id),
+    level: team.map(([, its]) => its),
+    skin: [],
+    attr: [],
+  };
+}
+
+/** Nobody keeps his place. */
+function moveAll(list: unknown[]): void {
+  for (let last = list.length - 1; last > 0; last--) {
+    const other = Math.floor(host.random() * last);
+    [list[last], list[other]] = [list[other], list[last]];
+  }
+}
