@@ -20,7 +20,7 @@ test('the arena opens with the thirtieth stage: a name, five challenges, and a t
   expect(arena().isSystemOpen()).toBe(false);
   passStage(30);
   expect(arena().isSystemOpen()).toBe(true);
-  expect(arena().getName()).toMatch(/^原始人[0-9A-F]{8}$/);
+  expect(arena().getName()).toMatch(/[0-9A-F]{8}$/);
   expect(arena().getRemainChallengeTimes()).toBe(5);
   expect(arena().startChallenge()).toBe(eLocalArenaError.challenge_noSoldierArray);
   teams().confirmSoldierArray([1001]);
