@@ -8,6 +8,7 @@
  *   images/cards/panel                 dark, for white writing (nine-patch)
  *   images/cards/select, used, upgrade mark a card that is chosen, in battle, or able to rise
  *   images/cards/empty                 a place without a card, 200 x 280
+ *   images/cards/place, place_add      a place in a line-up, 120 x 120, and the plus of a free one
  */
 import {
   at,
@@ -129,6 +130,21 @@ const pictures: Pictures = {
         'none',
         'stroke="#bcd7ff" stroke-opacity=".7" stroke-width="15" stroke-linecap="round"',
       ),
+    { group },
+  ),
+  'images/cards/place': svg(
+    120,
+    120,
+    rect(3, 3, 114, 114, 24, '#1a1440') +
+      rect(6, 9, 108, 105, 20, linear(['#2c2458', '#3a3170'])) +
+      rect(6, 9, 108, 105, 20, 'none', 'stroke="#8f86c8" stroke-opacity=".35" stroke-width="3"'),
+    { group },
+  ),
+  'images/cards/place_add': svg(
+    56,
+    56,
+    path('M28 9V47M9 28H47', 'none', 'stroke="#1a1440" stroke-width="17" stroke-linecap="round"') +
+      path('M28 9V47M9 28H47', 'none', 'stroke="#a99ff0" stroke-width="10" stroke-linecap="round"'),
     { group },
   ),
 };

@@ -1,4 +1,4 @@
-import { CardPicture, cardHeight, cardPicture } from '../economy/card_picture';
+import { CardPicture, type CardPictureProps, cardHeight, cardPicture } from '../economy/card_picture';
 import { type Content, type NodeProps, node, use } from '../engine/build';
 import { sprite } from '../engine/components';
 import type { Node } from '../engine/node';
@@ -11,12 +11,12 @@ const nameWidth = 100;
 /** A card as an icon with its name. Ask it for its `CardIconUI`. */
 export function cardIcon(
   name: string,
-  { w = 124, ...place }: Omit<NodeProps, 'color'> = {},
+  { w = 124, stars, ...place }: Omit<NodeProps, 'color'> & Pick<CardPictureProps, 'stars'> = {},
   ...content: Content[]
 ): Node {
   const isNamed = w >= nameWidth;
   const h = isNamed ? cardHeight(w) : w;
-  const picture = isNamed ? cardPicture('picture', { w }) : squarePicture(w);
+  const picture = isNamed ? cardPicture('picture', { w, stars }) : squarePicture(w);
   const touch = touchable('touch', { w, h }, picture);
   return node(name, { ...place, w, h }, use(CardIconUI, { picture, cardInfoButton: touch }), touch, content);
 }

@@ -33,6 +33,12 @@ export default {
   'ui.labelButtonSelectCardName': '选择战斗兵种',
   'ui.labelBattleSelectCardBt': '未选兵种',
 
+  'ui.labelDungeonTeamChangeBt': '阵容调整',
+  'ui.labelDungeonBt2': '我的阵型',
+  'ui.labelDungeonBt3': '我的卡牌库',
+  'ui.labelDungeonButtonOk': '确定',
+  'ui.lineupNobodyLeft': '所有兵种都已上阵！',
+
   'ui.labelButtonMyCardName': '兵种卡牌',
   'ui.labelButtonMySkillCardName': '技能卡牌',
   'ui.labelCardsUseTag': '使用中',

@@ -1,0 +1,117 @@
+import { type LocalSoldier, LocalSoldierPackage } from '../../army/local_soldier';
+import { sAudioConfig } from '../../data/audio_config';
+import { Component, type ConcreteComponentClass } from '../../engine/component';
+import type { Button } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { sGGame } from '../../framework/g_game';
+import { sGViewModel } from '../../framework/g_view_model';
+import { sGAudio } from '../../ui/g_audio';
+import { sGNode } from '../../ui/g_node';
+import { sGUI } from '../../ui/g_ui';
+import { i18n } from '../../ui/i18n';
+import { VMUI } from '../../ui/vm_ui';
+import { CardIconUI } from '../card_icon_ui';
+import type { LocalCard } from '../local_card';
+import { type Lineup, maxLineupSlots } from './lineup';
+import { type LineupSlotUI, showLineup } from './lineup_slot_ui';
+
+/** Chooses who fights, and in which order. Nothing is kept before it is confirmed. */
+export abstract class LineupEditorUI extends Component {
+  protected abstract readonly lineup: Lineup;
+  protected abstract readonly slot: ConcreteComponentClass<LineupSlotUI>;
+
+  confirmButton!: Button;
+  soldierSelectedRoot!: Node;
+  soldierWaitSelectRoot!: Node;
+  waitSelectIconPrefab!: () => Node;
+  /** Shown when everybody has been chosen. */
+  nobodyLeftNode?: Node;
+
+  soldierSelectedArray: number[] = [];
+  soldierWaitSelectArray: number[] = [];
+  soldierWaitSelectedNodeArray: Node[] = [];
+  confirmCallback?: () => void;
+
+  /** Confirming does not close it: that is up to whoever opened it. */
+  init(confirmed: () => void): void {
+    this.confirmCallback = confirmed;
+  }
+
+  override onLoad(): void {
+    this.confirmButton.node.on('click', this.confirm, this);
+  }
+
+  override onEnable(): void {
+    const selected = this.lineup.getSoldierArray();
+    const owned = this.soldiers.getActiveSoldierArray().sort(latestFirst);
+    this.soldierSelectedArray = selected;
+    this.soldierWaitSelectArray = owned.map(({ entry }) => entry.id).filter((id) => !selected.includes(id));
+    sGAudio.playEffect(sAudioConfig.config.popUI);
+    this.refresh();
+  }
+
+  override onDisable(): void {
+    for (const icon of this.soldierWaitSelectedNodeArray) icon.destroy();
+    this.soldierWaitSelectedNodeArray = [];
+  }
+
+  private refresh(): void {
+    const { soldierWaitSelectArray: waiting, soldierWaitSelectedNodeArray: icons } = this;
+    showLineup(this.soldierSelectedRoot, this.slot, this.soldierSelectedArray, (index) => this.remove(index));
+    for (let i = icons.length; i < waiting.length; i++) {
+      icons.push(this.waitSelectIconPrefab());
+      this.soldierWaitSelectRoot.addChild(icons[i]);
+    }
+    icons.forEach((icon, index) => {
+      icon.active = index < waiting.length;
+      if (!icon.active) return;
+      const card = this.soldiers.getSoldier(waiting[index])!.card as LocalCard;
+      icon.getComponent(CardIconUI)!.init(card, () => this.add(index));
+    });
+    if (this.nobodyLeftNode) this.nobodyLeftNode.active = !waiting.length;
+  }
+
+  private remove(index: number): void {
+    sGAudio.playEffect(sAudioConfig.config.buttonClose);
+    this.soldierWaitSelectArray.push(...this.soldierSelectedArray.splice(index, 1));
+    this.refresh();
+  }
+
+  private add(index: number): void {
+    const { lineup, soldierSelectedArray: selected, soldierWaitSelectArray: waiting } = this;
+    const slots = lineup.getSlotCount();
+    if (selected.length < slots) selected.push(...waiting.splice(index, 1));
+    else if (slots < maxLineupSlots && lineup.moreSlotsTip) {
+      sGViewModel.getModule(VMUI).addMessageTip(i18n.t(lineup.moreSlotsTip));
+    }
+    this.refresh();
+  }
+
+  private confirm(): void {
+    this.lineup.confirmSoldierArray(this.soldierSelectedArray);
+    this.confirmCallback?.();
+  }
+
+  private get soldiers(): LocalSoldierPackage {
+    return sGGame.localModel.getModule(LocalSoldierPackage);
+  }
+}
+
+/**
+ * Opens the dialog of a line-up. `confirmed` runs when the line-up has been kept, and may leave the dialog open by not
+ * calling `close`.
+ */
+export function openLineupEditor(
+  path: string,
+  confirmed: (close: () => void) => void = (close) => close(),
+): void {
+  sGUI.openDialogUI(path, (dialog) => {
+    dialog?.getComponent(LineupEditorUI)?.init(() => confirmed(() => sGNode.destoryNode(dialog)));
+  });
+}
+
+/** Soldiers of later ages stand before earlier ones. */
+function latestFirst(a: LocalSoldier, b: LocalSoldier): number {
+  const [first, second] = [a.card!.entry, b.card!.entry];
+  return second.unlockAge - first.unlockAge || second.id - first.id;
+}
