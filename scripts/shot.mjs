@@ -28,10 +28,13 @@ try {
     viewport: { width, height },
     deviceScaleFactor: Number(option('scale') ?? 1),
   });
+  const said = new Set();
   view.on('console', (m) => {
     const telling =
       m.type() === 'error' || (m.type() === 'warning' && !m.text().includes('GL Driver Message'));
-    if (telling) console.log(`[${m.type()}] ${m.text()}`);
+    // What fails in every frame is told once.
+    if (telling && !said.has(m.text())) console.log(`[${m.type()}] ${m.text()}`);
+    said.add(m.text());
   });
   view.on('response', (answer) => {
     if (answer.status() >= 400) console.log(`[${answer.status()}] ${answer.url()}`);

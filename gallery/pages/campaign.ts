@@ -1,31 +1,21 @@
-import { game } from '../../src/bundles/game';
 import { LocalFuben } from '../../src/campaign/local_fuben';
 import { LocalStage } from '../../src/campaign/local_stage';
 import { GameDefine } from '../../src/data/game_define';
-import { assets } from '../../src/engine/assets';
 import { node, use } from '../../src/engine/build';
 import { sGGame } from '../../src/framework/g_game';
 import { MainTabUI } from '../../src/shell/main_tab_ui';
-import { sGRes } from '../../src/ui/g_res';
 import { sGUI } from '../../src/ui/g_ui';
-import { i18n } from '../../src/ui/i18n';
 import { fullScreen } from '../../src/ui/kit';
 import { eMainTabType } from '../../src/ui/main_screen';
-import '../../src/shell/launch_init';
+import { Clock, startModels } from '../models';
 import type { Page } from '../page';
-import { Clock } from './home';
 
 /**
  * The road to Mars: "campaign?stage=50" shows the map of a player who has passed that many stages. "&show=fb_bottom"
  * opens a dialog, "&won=3" lets him have won so many levels of each dungeon, "&sweep" switches sweeping on.
  */
 const campaign: Page = async (query) => {
-  await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
-  i18n.init('zh');
-  assets.register({ game });
-  sGRes.setDefaultBundle('game', true);
-  sGGame.init();
-  sGGame.localModel.enterGame();
+  await startModels();
 
   const stages = sGGame.localModel.getModule(LocalStage);
   const passed = Number(query.get('stage') ?? 0);

@@ -2,21 +2,17 @@ import { LocalPVP } from '../../src/arena/local_pvp';
 import { enumTeam } from '../../src/battle/battle_type';
 import { LocalBattle } from '../../src/battle/local_battle';
 import { VMBattle } from '../../src/battle/vm_battle';
-import { game } from '../../src/bundles/game';
 import { LocalStage } from '../../src/campaign/local_stage';
 import { sSoldierConfig } from '../../src/data/soldier_config';
-import { assets } from '../../src/engine/assets';
 import { node, use } from '../../src/engine/build';
 import { Component } from '../../src/engine/component';
 import { director } from '../../src/engine/director';
 import { sGAppEvent } from '../../src/framework/g_app_event';
 import { sGGame } from '../../src/framework/g_game';
 import { sGViewModel } from '../../src/framework/g_view_model';
-import { sGRes } from '../../src/ui/g_res';
 import { sGUI } from '../../src/ui/g_ui';
-import { i18n } from '../../src/ui/i18n';
 import { fullScreen } from '../../src/ui/kit';
-import '../../src/shell/launch_init';
+import { startModels } from '../models';
 import type { Page } from '../page';
 
 /** Soldiers on each side at most. */
@@ -29,12 +25,7 @@ const most = 30;
  * "&screen=battle_pvp" where, "&bonus" takes all bonuses.
  */
 const fight: Page = async (query) => {
-  await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
-  i18n.init('zh');
-  assets.register({ game });
-  sGRes.setDefaultBundle('game', true);
-  sGGame.init();
-  sGGame.localModel.enterGame();
+  await startModels();
   const stages = sGGame.localModel.getModule(LocalStage);
   const stage = Number(query.get('stage') ?? 1);
   stages.currentPassStageID = Math.max(1, stage - 1);

@@ -1,24 +1,17 @@
-import { game } from '../../src/bundles/game';
 import { LocalStage } from '../../src/campaign/local_stage';
 import { sCurrencyConfig } from '../../src/data/currency_config';
 import { GameDefine } from '../../src/data/game_define';
 import { LocalCurrency } from '../../src/economy/local_currency';
 import { eReasonType } from '../../src/economy/reason_type';
-import { assets } from '../../src/engine/assets';
 import { node, use } from '../../src/engine/build';
-import { Component } from '../../src/engine/component';
-import { director } from '../../src/engine/director';
-import { sGAppEvent } from '../../src/framework/g_app_event';
 import { sGGame } from '../../src/framework/g_game';
 import { sGViewModel } from '../../src/framework/g_view_model';
 import { LocalBuildingPackage } from '../../src/home/local_building_package';
 import { OfflineRewardUI } from '../../src/home/offline_reward_ui';
 import { VMBuilding } from '../../src/home/vm_building';
-import { sGRes } from '../../src/ui/g_res';
 import { sGUI } from '../../src/ui/g_ui';
-import { i18n } from '../../src/ui/i18n';
 import { fullScreen } from '../../src/ui/kit';
-import '../../src/shell/launch_init';
+import { Clock, startModels } from '../models';
 import type { Page } from '../page';
 
 /**
@@ -27,12 +20,7 @@ import type { Page } from '../page';
  * "&points=5000" pays for upgrades, "&stage=10" passes a stage of the campaign, "&blessed" doubles the collection.
  */
 const home: Page = async (query) => {
-  await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
-  i18n.init('zh');
-  assets.register({ game });
-  sGRes.setDefaultBundle('game', true);
-  sGGame.init();
-  sGGame.localModel.enterGame();
+  await startModels();
 
   const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
   const age = Number(query.get('age') ?? 1);
@@ -66,17 +54,6 @@ const home: Page = async (query) => {
   }, 100);
   return canvas;
 };
-
-/** Stands in for the application, which moves the hub on. */
-export class Clock extends Component {
-  override update(dt: number): void {
-    director.emit(sGAppEvent.beforeUpdate, dt);
-  }
-
-  override lateUpdate(): void {
-    director.emit(sGAppEvent.lateUpdate);
-  }
-}
 
 function openDialog(name: string): void {
   const buildings = sGGame.localModel.getModule(LocalBuildingPackage);

@@ -1,25 +1,51 @@
-import type { PrefabFamily } from '../../src/engine/assets';
-import type { Node } from '../../src/engine/node';
-import { i18n } from '../../src/ui/i18n';
+import { game } from '../../src/bundles/game';
+import { login } from '../../src/bundles/login';
+import { resources } from '../../src/bundles/resources';
+import { LocalCardPackage } from '../../src/cards/local_card_package';
+import { RewardList } from '../../src/economy/reward_list';
+import { node, use } from '../../src/engine/build';
+import type { Component } from '../../src/engine/component';
+import { sGGame } from '../../src/framework/g_game';
+import { LocalBuildingPackage } from '../../src/home/local_building_package';
+import { sGUI } from '../../src/ui/g_ui';
+import { fullScreen } from '../../src/ui/kit';
+import { Clock, growTo, startModels } from '../models';
 import type { Page } from '../page';
 
-const layouts = import.meta.glob<(path: string) => Node>(['/src/**/prefabs/**/*.ts', '!**/*.test.ts'], {
-  import: 'default',
-});
-const families = import.meta.glob<PrefabFamily[]>('/src/**/prefab_families.ts', { import: 'default' });
-
-/** One layout alone: "prefab?path=prefabs/ui/set_up2". Its components run, but nobody has called their `init`. */
+/**
+ * One layout alone, for a player who has passed stage 60 or another one:
+ *
+ *   prefab?path=prefabs/ui/vip_bottom&stage=12
+ *   prefab?path=prefabs/ui/come_back_gold_receive&init=90000,3600
+ *
+ * "init" is what its view wants to be opened with: numbers, texts, "card:31", "building:2", "reward:card/39/1" or
+ * "rewards:pullCardPoint/100".
+ */
 const prefab: Page = async (query) => {
-  await new Promise<void>((done) => i18n.dynamicLoad('zh', () => done()));
-  i18n.init('zh');
   const path = query.get('path') ?? '';
-  const file = Object.keys(layouts).find((name) => name.endsWith(`/${path}.ts`));
-  if (file) return (await layouts[file]())(path);
-  for (const load of Object.values(families)) {
-    const family = (await load()).find(({ paths }) => paths.includes(path));
-    if (family) return family.make(path);
+  const make = [game, login, resources].map(({ prefabs }) => prefabs?.[path]).find((found) => found);
+  if (!make) throw new Error(`there is no layout "${path}"`);
+  await startModels();
+  growTo(Number(query.get('stage') ?? 60));
+
+  const made = make(path);
+  const values = query.get('init')?.split(',').map(meant);
+  if (values) {
+    type View = Component & { init?(...values: unknown[]): void };
+    for (const view of made.components as View[]) view.init?.(...values);
   }
-  throw new Error(`there is no layout "${path}"`);
+  setTimeout(() => sGUI.reset());
+  return node('Canvas', { w: 720, h: 1280 }, fullScreen(), use(Clock), made);
 };
+
+function meant(word: string): unknown {
+  const [kind, what] = word.split(':');
+  const { localModel } = sGGame;
+  if (kind === 'card') return localModel.getModule(LocalCardPackage).getCard(Number(what));
+  if (kind === 'building') return localModel.getModule(LocalBuildingPackage).getBuildingByType(Number(what));
+  if (kind === 'reward') return RewardList.createFromString(what).getReward(0);
+  if (kind === 'rewards') return RewardList.createFromString(what);
+  return word === '' || Number.isNaN(Number(word)) ? word : Number(word);
+}
 
 export default prefab;

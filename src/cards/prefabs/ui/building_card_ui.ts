@@ -12,7 +12,6 @@ import drawCardRoot from './draw_card_root';
 
 /** The third page of the main view: the temple, where the stars send cards. */
 export default function buildingCardUi(): Node {
-  const view = use(CardUI);
   const tab = { w: 170, h: 72 };
   const tabs = [
     tabButton('toggle_cards', { ...tab, x: -262, text: 'ui.cardTabAll' }),
@@ -26,7 +25,7 @@ export default function buildingCardUi(): Node {
     node('Background', {}, badge('reddot', { x: 42, y: 38 })),
   );
   const tabRoot = pageArea(184);
-  Object.assign(view, {
+  const view = use(CardUI, {
     tabButtons: tabs,
     jsButton: free,
     pages: new TabPages(tabRoot, [cardPackageRoot, drawCardRoot]),

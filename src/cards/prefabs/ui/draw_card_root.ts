@@ -10,7 +10,6 @@ import { PullCardTimesBoxUI } from '../../pull_card_times_box_ui';
 
 /** Where cards are pulled. */
 export default function drawCardRoot(): Node {
-  const view = use(CardTabPullCardUI);
   const gem = sCurrencyConfig.config.pullCardPoint.smallIcon;
   const size = { w: 338, h: 112, size: 37, sound: '' } as const;
   const one = button('button_draw_card_xy', {
@@ -39,7 +38,7 @@ export default function drawCardRoot(): Node {
   });
   const times = plainText('label_times', '', { x: 322, y: -58, w: 50, h: 44, size: 36, color: look.gold });
   const closed = text('closed', 'ui.pullCardClosed', { y: 144, w: 660, h: 40, size: 30, color: look.white });
-  Object.assign(view, {
+  const view = use(CardTabPullCardUI, {
     pullCardButton: one,
     adPullCardButton: byAd,
     pullCard10TimesButton: ten,

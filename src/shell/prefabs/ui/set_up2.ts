@@ -20,11 +20,10 @@ function soundSwitch(name: string, icon: string, key: string, x: number) {
     on,
     off,
   );
-  return { button, on, off };
+  return { button, on: on.node, off: off.node };
 }
 
 export default function setUp2(): Node {
-  const view = use(SettingUI);
   const music = soundSwitch('music', 'icon/music', 'ui.music', -138);
   const sound = soundSwitch('sound', 'icon/sound', 'ui.sound', 138);
   const ads = toggle('ad_personalized', { x: 200 });
@@ -40,7 +39,7 @@ export default function setUp2(): Node {
   const moreGame = button('more_game', { ...wide, y: -360, plain: '更多精彩', color: 'yellow' });
   // Only the Android host has a page behind it.
   moreGame.node.active = !!hostRuntimes.androidActivity;
-  Object.assign(view, {
+  const view = use(SettingUI, {
     musicSwitchButton: music.button,
     musicOpenedSprite: music.on,
     musicClosedSprite: music.off,

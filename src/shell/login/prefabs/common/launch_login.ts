@@ -23,11 +23,10 @@ const pulse: Clip = {
 
 /** The door into the game. */
 export default function launchLogin(): Node {
-  const view = use(LaunchLoginUI);
   const start = button('login', { y: 94, w: 340, h: 116, text: 'ui.labelButtonStartGameName', size: 48 });
   const startNew = button('new', { y: 206, w: 220, h: 76, plain: '新游戏', color: 'blue' });
   const version = plainText('version', '', { y: 600, size: 22, color: look.white });
-  Object.assign(view, {
+  const view = use(LaunchLoginUI, {
     loginButton: start,
     newButton: startNew,
     versionLabel: version,

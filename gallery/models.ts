@@ -1,0 +1,79 @@
+import { game } from '../src/bundles/game';
+import { LocalStage } from '../src/campaign/local_stage';
+import { LocalCardPackage } from '../src/cards/local_card_package';
+import { sCurrencyConfig } from '../src/data/currency_config';
+import { LocalCurrency } from '../src/economy/local_currency';
+import { assets } from '../src/engine/assets';
+import { Component } from '../src/engine/component';
+import { director } from '../src/engine/director';
+import { MemoryStorage } from '../src/engine/headless_host';
+import { host } from '../src/engine/host';
+import { sGAppEvent } from '../src/framework/g_app_event';
+import { sGGame } from '../src/framework/g_game';
+import { LocalBuildingPackage } from '../src/home/local_building_package';
+import { sChannelConfigManager } from '../src/platform/channel_config_manager';
+import { enumChannelType } from '../src/platform/common_channel_config';
+import { sGAudio } from '../src/ui/g_audio';
+import { sGRes } from '../src/ui/g_res';
+import { i18n } from '../src/ui/i18n';
+import '../src/shell/launch_init';
+import '../src/shell/game_init';
+
+const { localModel } = sGGame;
+
+/** Starts texts and models as for a new player, without the rest of the game. */
+export async function startModels(): Promise<void> {
+  // The game's own save, which lies at the same address, stays as it is.
+  Object.assign(host, { storage: new MemoryStorage() });
+  await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
+  i18n.init('zh');
+  assets.register({ game });
+  sGRes.setDefaultBundle('game', true);
+  sChannelConfigManager.init(enumChannelType.test);
+  sGAudio.init();
+  sGGame.init();
+  localModel.enterGame();
+}
+
+/** Makes the player one who has passed a stage, with the buildings, cards and riches of that time. */
+export function growTo(stage: number): void {
+  const stages = localModel.getModule(LocalStage);
+  stages.currentPassStageID = stage;
+  stages.currentBattleStageID = stages.currentPassStageEntry.nextID;
+
+  const buildings = localModel.getModule(LocalBuildingPackage);
+  const { age } = stages.currentPassStageEntry;
+  while (buildings.getCurrentAge() < age) {
+    buildings.testAllUpgrade();
+    buildings.upgradeAge();
+  }
+  for (const building of buildings.getAgeBuildings(age)) {
+    building.record.level = Math.ceil(building.getMaxLevel() / 2);
+  }
+
+  const cards = localModel.getModule(LocalCardPackage);
+  for (const card of cards.getCardArray()) {
+    const { id, unlockAge } = card.entry;
+    if (unlockAge > age || id % 5 === 3) continue;
+    cards.addCard(id);
+    cards.addCardFragment(id, (id * 37) % 130);
+    card.record.level = 1 + (id % 7);
+  }
+
+  const purse = localModel.getModule(LocalCurrency);
+  for (const currency of Object.values(sCurrencyConfig.config)) purse.set(currency, 1234);
+  // As on the next day: what opens with a stage or an age is there from the start.
+  localModel.save();
+  localModel.reload();
+}
+
+/** Stands in for the application, which moves the hub on. */
+export class Clock extends Component {
+  override update(dt: number): void {
+    director.emit(sGAppEvent.beforeUpdate, dt);
+  }
+
+  override lateUpdate(): void {
+    director.emit(sGAppEvent.lateUpdate);
+  }
+}
