@@ -180,7 +180,7 @@ test('weak mode enters at once and knocks at the server only when a feature need
   login.activeWeakLoginMode();
   expect(knock).not.toHaveBeenCalled();
 
-  sClientConfig.config.onlineGame = true;
+  Object.assign(sClientConfig.config, { onlineGame: true, serverURL: 'ws://server' });
   login.initWeakLoginMode();
   expect(await enter()).toBe(true);
   expect(knock).not.toHaveBeenCalled();

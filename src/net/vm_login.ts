@@ -19,6 +19,10 @@ import { eAccountError } from './account_error';
 import { ClientLogin } from './client_login';
 import { ClientNetwork } from './client_network';
 import { DeviceAuth } from './device_auth';
+import { gameServer } from './game_server';
+
+/** Milliseconds for which a session is kept while its server is out of reach. */
+const resumePatience = 120_000;
 
 type Answer = (ok: boolean) => void;
 type Result = (ok: boolean, code: number) => void;
@@ -75,8 +79,8 @@ export class VMLogin extends GModule {
     this.checkSleep();
   }
 
+  /** Another save may not need the server: whatever does so asks for it again. */
   initWeakLoginMode(): void {
-    this.repeatedLoginEnabled = false;
     this.isWeakLoginModeActived = false;
   }
 
@@ -101,7 +105,8 @@ export class VMLogin extends GModule {
   }
 
   repeatedWeakLogin(callback?: Answer): void {
-    if (this.isLogging || !this.repeatedLoginEnabled || !this.isWeakLoginModeActived) {
+    const wanted = this.repeatedLoginEnabled && this.isWeakLoginModeActived && gameServer();
+    if (!wanted || this.isLogging || this.network.sessionConnected()) {
       callback?.(false);
       return;
     }
@@ -211,13 +216,22 @@ export class VMLogin extends GModule {
     }
   }
 
-  private resumeSession(): void {
+  /** Quietly tries for a while, since phones lose the network for moments; otherwise the player waits but once. */
+  private resumeSession(start = host.ticks()): void {
     if (!sThirdPlatformUtil.isShow) {
       this.retryWhenShown = true;
       return;
     }
     this.network.retry((ok) => {
-      if (!ok) this.network.closeSession('retryFailed', false);
+      // A session that the server no longer knows has ended by itself.
+      if (ok || !this.network.sessionConnected()) return;
+      if (!sThirdPlatformUtil.isShow) {
+        this.retryWhenShown = true;
+      } else if (this.isWeak && host.ticks() - start < resumePatience) {
+        host.setTimer(() => this.resumeSession(start), sClientConfig.config.retryLoginDelayTime * 1000);
+      } else {
+        this.network.closeSession('retryFailed', false);
+      }
     });
   }
 

@@ -21,7 +21,6 @@ const sessionToken = 77;
 export class GameServer {
   /** Every frame that has come, as "command rid". */
   readonly received: string[] = [];
-  readonly sessions: Session[] = [];
   readonly accounts = new Map<string, Account>();
   /** Commands that are refused, and with which code. */
   readonly refused: Record<string, number> = {};
@@ -29,18 +28,21 @@ export class GameServer {
   silent = false;
   private held?: (() => void)[];
 
-  private constructor(private readonly server: WebSocketServer) {
+  private constructor(
+    private readonly server: WebSocketServer,
+    readonly sessions: Session[],
+  ) {
     server.on('connection', (socket) => {
       socket.on('message', (data: Buffer) => this.receive(socket, data));
     });
   }
 
-  /** Listens on this machine alone; port 0 takes a free one. */
-  static async start(port = 0): Promise<GameServer> {
+  /** Listens on this machine alone; port 0 takes a free one. With the sessions of another one it takes its place. */
+  static async start(port = 0, sessions: Session[] = []): Promise<GameServer> {
     await sNetworkProtocol.load();
     const server = new WebSocketServer({ host: '127.0.0.1', port });
     await new Promise((done, fail) => server.once('listening', done).once('error', fail));
-    return new GameServer(server);
+    return new GameServer(server, sessions);
   }
 
   get address(): string {

@@ -30,10 +30,11 @@ export function useNewGames(): { pass(seconds: number): void } {
 }
 
 /** For tests that fight: each begins with a new game, and has all that battles need. */
-export function useBattles(): void {
-  useNewGames();
+export function useBattles(): ReturnType<typeof useNewGames> {
+  const games = useNewGames();
   beforeAll(async () => {
     registerBundles();
     await sGRes.preloadGameBundle('game', true);
   });
+  return games;
 }

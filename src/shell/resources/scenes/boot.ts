@@ -6,5 +6,11 @@ import { GApp } from '../../../framework/g_app';
 export default function boot(): Node {
   const devMode = import.meta.env.VITE_DEV_MODE === 'true';
   const skipGuide = import.meta.env.VITE_SKIP_GUIDE === 'true';
-  return node('Canvas', {}, use(GApp, { devMode, skipGuide, frameRate: 60, nextScene: 'scenes/launch' }));
+  const serverURL = import.meta.env.VITE_GAME_SERVER;
+  const network = serverURL ? { network: true, onlineGame: true, serverURL, serverURLDev: serverURL } : {};
+  return node(
+    'Canvas',
+    {},
+    use(GApp, { devMode, skipGuide, ...network, frameRate: 60, nextScene: 'scenes/launch' }),
+  );
 }
