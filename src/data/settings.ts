@@ -17,6 +17,8 @@ export const settings = {
   /** The game server, for channels with `onlineGame`. Without one the game plays by itself. */
   serverURL: '',
   localServerURL: '',
+  /** Gets the publisher's own events, where there is one: a name without address or path. */
+  eventLogHost: '',
   dynamicConfigURL: `https://config.${server}:80/config`,
   oppoDynamicConfigURL: `https://config.${server}:8810/config2`,
   timeURL: `https://config.${server}:80/time`,

@@ -87,6 +87,7 @@ import { LocalConfig } from './local_config';
 import { LocalDebug } from './local_debug';
 import { LocalInfo } from './local_info';
 import { VMAduio } from './vm_aduio';
+import { VMChannel } from './vm_channel';
 import { VMGame } from './vm_game';
 import { VMGameRecorder } from './vm_game_recorder';
 import { VMOtherWindow } from './vm_other_window';
@@ -115,6 +116,7 @@ addAll(sGViewModel, [
   VMOtherWindow,
   VMGame,
   VMAduio,
+  VMChannel,
   VMNotification,
   VMReview,
   VMReward,
