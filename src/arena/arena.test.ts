@@ -1,19 +1,38 @@
 import { expect, test } from 'vitest';
 import { useNewGames } from '../../tests/support/models';
+import type { PVPPlayerData } from '../battle/pvp_player_data';
 import { LocalStage } from '../campaign/local_stage';
+import { sPvpNameConfig } from '../data/pvp_name_config';
 import { sGGame } from '../framework/g_game';
-import { eLocalArenaError, LocalArena } from './local_arena';
+import { sGViewModel } from '../framework/g_view_model';
+import { LocalBuildingPackage } from '../home/local_building_package';
+import { LocalVIP } from '../shop/local_vip';
+import { beginDay, startChallenge, unranked, winChallenge } from './arena_ranking';
+import { ClientArena } from './client_arena';
+import { type ArenaRewardAnswer, eLocalArenaError, LocalArena } from './local_arena';
 import { LocalPVP } from './local_pvp';
+import { VMArena } from './vm_arena';
 
 const { localModel } = sGGame;
-useNewGames();
+const time = useNewGames();
 
 const arena = () => localModel.getModule(LocalArena);
+const vm = () => sGViewModel.getModule(VMArena);
 const teams = () => localModel.getModule(LocalPVP);
 
 const passStage = (id: number) => {
   localModel.getModule(LocalStage).currentPassStageID = id;
 };
+
+const restart = () => {
+  localModel.save();
+  localModel.reload();
+};
+const midnight = () => localModel.forEachModule('dailyClear');
+const winUntil = (division: number) => {
+  while (arena().getDivision() < division) arena().challengeComplete(true);
+};
+const paid = ({ rewardResult }: ArenaRewardAnswer) => rewardResult?.rewardList.toString();
 
 test('the arena opens with the thirtieth stage: a name, five challenges, and a team to choose', () => {
   passStage(29);
@@ -43,8 +62,120 @@ test.each([
   [3, 2010, 2000],
   [5, 4100, 4075],
 ])('a defeat in division %i leaves %i points at %i', (division, before, after) => {
-  while (arena().getDivision() < division) arena().challengeComplete(true);
+  winUntil(division);
   arena().debugAddScore(before - arena().getScore());
   arena().challengeComplete(false);
   expect([arena().getDivision(), arena().getScore()]).toEqual([division, after]);
+});
+
+test('each midnight brings five challenges and a reward for the division of yesterday, once', () => {
+  passStage(30);
+  expect([vm().hasAnythingToDo(), vm().getRewardCountArray()]).toEqual([false, []]);
+  midnight();
+  winUntil(2);
+  restart();
+  expect([vm().hasAnythingToDo(), vm().getRewardCountArray()]).toEqual([true, [100, 600, 0, 0, 0]]);
+  const perSecond = localModel.getModule(LocalBuildingPackage).getTotalCollectPerSecond();
+  expect(paid(vm().takeReward(true))).toBe(`pullCardPoint/0/200;buildingUpgradePoint/0/${1200 * perSecond}`);
+  restart();
+  expect(vm().takeReward()).toEqual({ errorCode: eLocalArenaError.takeReward_alreadyTakenReward });
+});
+
+test('more challenges cost videos, as many a day as the VIP level allows', () => {
+  passStage(30);
+  const buy = () => arena().addRemainChallengeTimes();
+  expect(buy()).toBe(eLocalArenaError.addRemainChallengeTimes_notEnoughTimes);
+  localModel.getModule(LocalVIP).addExp(10);
+  expect([buy(), buy(), buy(), buy()]).toEqual([0, 0, 0, 21]);
+  expect(arena().getRemainChallengeTimes()).toBe(14);
+  midnight();
+  expect([arena().getRemainChallengeTimes(), buy()]).toEqual([5, 0]);
+});
+
+test.each([
+  [500, 260, 7],
+  [3, 310, 18],
+  [9999, 200, 5],
+  [10000, 200, 5],
+])('place %i is paid with %i diamonds, and %i fragments of the second hero', (rank, diamonds, fragments2) => {
+  winUntil(6);
+  expect(arena().getRankRewardCountArray(rank)).toEqual([diamonds, 2100, 10, fragments2, 0]);
+  const fragments = `cardFragment/79/10;cardFragment/80/${fragments2}`;
+  expect(paid(arena().takeRankReward(rank, 1))).toMatch(
+    new RegExp(`^pullCardPoint/0/${diamonds};buildingUpgradePoint/0/\\d+;${fragments}$`),
+  );
+  expect(arena().takeRankReward(rank, 1)).toEqual({ errorCode: 31 });
+});
+
+test('without a server the game ranks the player itself, and keeps his place', () => {
+  const ranking = sGGame.clientModel.getModule(ClientArena);
+  passStage(30);
+  winUntil(6);
+  teams().confirmSoldierArray([1001]);
+  expect(ranking.rank).toBe(9999);
+  let drawn: number | undefined;
+  ranking.requestStartChallenge((_code, rank) => {
+    drawn = rank;
+  });
+  vm().completeChallenge(true, () => {});
+  expect([vm().lastRank, vm().lastChallengeRank]).toEqual([9999, drawn]);
+  restart();
+  expect(ranking.rank).toBe(drawn);
+
+  ranking.requestFetchRank((_code, places) => {
+    const own = Object.values(places!).filter(({ playerID }) => playerID);
+    expect(own).toMatchObject([{ name: arena().getName(), rank: drawn }]);
+    expect(Object.keys(places!).slice(0, 3)).toEqual(['1', '2', '3']);
+  });
+  expect(vm().hasAnythingToDo()).toBe(false);
+  time.pass(86400);
+  midnight();
+  expect([ranking.yesterdayRank, vm().hasAnythingToDo()]).toEqual([drawn, true]);
+  expect([vm().takeReward().errorCode, vm().takeReward().errorCode]).toEqual([0, 31]);
+});
+
+test('a victor climbs from the last place to the first, and there fights the second', () => {
+  const player = unranked();
+  const days = (victories: number) => {
+    let day = 0;
+    for (; player.currentRank !== 1; day++) {
+      for (let i = 0; i < victories; i++) {
+        startChallenge(player, 0.5);
+        winChallenge(player);
+      }
+    }
+    return day;
+  };
+  expect(days(4)).toBeGreaterThan(14);
+  expect([startChallenge(player, 0.5), winChallenge(player), player.currentRank]).toEqual([2, true, 1]);
+  expect(winChallenge(player)).toBe(false);
+  beginDay(player, 86400, 0.99);
+  expect(player).toMatchObject({ yesterdayRank: 1, yesterdayTimestamp: 86400, currentRank: 3 });
+});
+
+test('a new season begins in the first division, and is celebrated once', () => {
+  passStage(30);
+  restart();
+  Object.assign(localModel.localData.arenaPlayer, { arenaSeason: 1, division: 5, score: 4200 });
+  localModel.database.update('arenaPlayer', localModel.localData.arenaPlayer);
+  restart();
+  expect([arena().getDivision(), arena().getScore(), arena().isNewSeasonShown()]).toEqual([1, 0, false]);
+  expect([arena().getLastSeasonDivision(), arena().getLastSeasonScore()]).toEqual([5, 4200]);
+  arena().setNewSeasonShown();
+  restart();
+  expect(arena().isNewSeasonShown()).toBe(true);
+});
+
+test('opponents are as strong as score and place say', () => {
+  const team = ({ id, level }: PVPPlayerData) => id.map((each, i) => `${each}@${level[i]}`).sort();
+  expect(team(teams().getEnemyByScore(0))).toEqual(['1001@5', '1002@5', '1003@5', '2001@2', '2002@2']);
+  expect([1000, 4950].map((score) => teams().getEnemyByScore(score).id.length)).toEqual([10, 15]);
+  const best = teams().getHolder(1);
+  expect([best.head, best.id[0], best.id[14]]).toEqual([101, 8002, 7004]);
+  // Each place has its own band, though the tables name the worse end first.
+  expect(team(teams().getHolder(300))).toContain('8001@3');
+  expect(team(teams().getHolder(0))).toEqual(team(teams().getHolder(9999)));
+  const names = Object.values(sPvpNameConfig.config).map(({ name }) => name);
+  expect([names.length, sPvpNameConfig.getEntry(1000)]).toEqual([1159, undefined]);
+  expect(names.filter((name) => !name || name.length > 14)).toEqual([]);
 });

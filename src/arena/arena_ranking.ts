@@ -16,6 +16,14 @@ export interface PlayerArena {
 /** Where everybody begins. */
 export const lastRank = 9999;
 
+export const unranked = (): PlayerArena => ({
+  oid: 0,
+  currentRank: 0,
+  yesterdayRank: 0,
+  yesterdayTimestamp: 0,
+  challengeRank: 0,
+});
+
 /** Draws an opponent, and answers his place: a few percent further up, and among the first places the next one. */
 export function startChallenge(player: PlayerArena, chance: number): number {
   const rank = player.currentRank || lastRank;

@@ -1,11 +1,14 @@
 import { firstAnswer } from '../engine/first_answer';
 import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
+import { sGTime } from '../framework/g_time';
+import { gameServer } from '../net/game_server';
 import { lastRank, type PlayerArena } from './arena_ranking';
 import type { Answer, ArenaService, SimpleRankPlayer, SpecificRankPlayer } from './arena_service';
 import { type ArenaRewardAnswer, LocalArena } from './local_arena';
 import { LocalArenaRanking } from './local_arena_ranking';
 import { LocalPVP } from './local_pvp';
+import { ServerArenaRanking } from './server_arena_ranking';
 
 export const sClientArenaEvent = {
   /** (rank, player) */
@@ -20,12 +23,28 @@ const listedRanks = 50;
 /** Seconds after which a battle's beginning or end no longer waits for an answer. */
 const patience = 10;
 
+/** Milliseconds for which an answer of the server is used again. */
+const freshTime = 60_000;
+
+interface Fetched<T> {
+  value: T;
+  time: number;
+}
+
+const keep = <T>(value: T): Fetched<T> => ({ value, time: sGTime.timestamp() });
+
+const isFresh = <T>(kept: Fetched<T> | undefined): kept is Fetched<T> =>
+  !!kept && !!gameServer() && sGTime.timestamp() - kept.time < freshTime;
+
 /** The ranking of the last division, as the game asks for it. */
 export class ClientArena extends GModule {
-  private rankPlayerDic?: Record<number, SimpleRankPlayer>;
+  private ranks?: Fetched<Record<number, SimpleRankPlayer>>;
+  private readonly players = new Map<number, Fetched<SpecificRankPlayer>>();
 
   private get service(): ArenaService {
-    return sGGame.localModel.getModule(LocalArenaRanking);
+    return gameServer()
+      ? sGGame.clientModel.getModule(ServerArenaRanking)
+      : sGGame.localModel.getModule(LocalArenaRanking);
   }
 
   private get arena(): LocalArena {
@@ -71,7 +90,10 @@ export class ClientArena extends GModule {
   /** The player has won. */
   requestCompleteChallenge(done: Answer): void {
     const answer = firstAnswer(patience, -1, (code) => {
-      if (!code) sGGame.emit(sClientArenaEvent.completeChallenge);
+      if (!code) {
+        this.ranks = undefined;
+        sGGame.emit(sClientArenaEvent.completeChallenge);
+      }
       done(code);
     });
     const { arena } = this;
@@ -81,15 +103,25 @@ export class ClientArena extends GModule {
 
   /** Answers players by rank. */
   requestFetchRank(done: Answer<[players: Record<number, SimpleRankPlayer>]>): void {
+    if (isFresh(this.ranks)) {
+      done(0, this.ranks.value);
+      return;
+    }
     this.service.fetchRank((code, players) => {
-      if (!code) this.rankPlayerDic = this.fillRanks(players ?? []);
-      done(code, this.rankPlayerDic);
+      if (!code) this.ranks = keep(this.fillRanks(players ?? []));
+      done(code, this.ranks?.value);
       sGGame.emit(sClientArenaEvent.fetchRank);
     });
   }
 
   requestFetchSpecificRankPlayer(playerID: number, done: Answer<[player: SpecificRankPlayer]>): void {
+    const known = this.players.get(playerID);
+    if (isFresh(known)) {
+      done(0, known.value);
+      return;
+    }
     this.service.fetchSpecificRankPlayer(playerID, (code, player) => {
+      if (!code && player) this.players.set(playerID, keep(player));
       done(code, player);
       sGGame.emit(sClientArenaEvent.fetchSpecificRankPlayer);
     });
@@ -97,7 +129,7 @@ export class ClientArena extends GModule {
 
   /** The list that was fetched last, by rank. */
   getRankPlayerDic(): Record<number, SimpleRankPlayer> | undefined {
-    return this.rankPlayerDic;
+    return this.ranks?.value;
   }
 
   private fillRanks(players: SimpleRankPlayer[]): Record<number, SimpleRankPlayer> {

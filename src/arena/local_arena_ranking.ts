@@ -3,20 +3,19 @@ import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
 import { LocalModule } from '../framework/local_module';
 import { SaveTable } from '../framework/save_table';
-import { beginDay, lastRank, type PlayerArena, startChallenge, winChallenge } from './arena_ranking';
+import {
+  beginDay,
+  lastRank,
+  type PlayerArena,
+  startChallenge,
+  unranked,
+  winChallenge,
+} from './arena_ranking';
 import type { Answer, ArenaService, SimpleRankPlayer, SpecificRankPlayer } from './arena_service';
 import { LocalArena, sLocalArenaEvent } from './local_arena';
 import { LocalPVP } from './local_pvp';
 
 const playerID = 1;
-
-const unranked = (): PlayerArena => ({
-  oid: 0,
-  currentRank: 0,
-  yesterdayRank: 0,
-  yesterdayTimestamp: 0,
-  challengeRank: 0,
-});
 
 /** The ranking for a game without a server: the player is alone in it, and the game holds all other places. */
 export class LocalArenaRanking extends LocalModule implements ArenaService {

@@ -2,6 +2,7 @@ import { ClientArena } from '../arena/client_arena';
 import { LocalArena } from '../arena/local_arena';
 import { LocalArenaRanking } from '../arena/local_arena_ranking';
 import { LocalPVP } from '../arena/local_pvp';
+import { ServerArenaRanking } from '../arena/server_arena_ranking';
 import { VMArena } from '../arena/vm_arena';
 import { LocalAttribute } from '../army/local_attribute';
 import { LocalSkillPackage } from '../army/local_skill';
@@ -136,7 +137,7 @@ addAll(sGViewModel, [
   VMGameRecorder,
 ]);
 
-addAll(sGGame.clientModel, [ClientNetwork, ClientLogin, ClientSync, ClientArena]);
+addAll(sGGame.clientModel, [ClientNetwork, ClientLogin, ClientSync, ServerArenaRanking, ClientArena]);
 
 addAll(sGGame.deviceModel, [DeviceAuth]);
 

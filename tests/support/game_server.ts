@@ -23,7 +23,7 @@ export class GameServer {
   readonly received: string[] = [];
   readonly accounts = new Map<string, Account>();
   /** Commands that are refused, and with which code. */
-  readonly refused: Record<string, number> = {};
+  refused: Record<string, number> = {};
   /** Says nothing any more, whatever comes. */
   silent = false;
   private held?: (() => void)[];

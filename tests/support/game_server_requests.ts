@@ -1,4 +1,5 @@
 import type { Message } from 'virtual:proto-messages';
+import { arenaRequests } from './arena_requests';
 import type { GameServer } from './game_server';
 
 /** What the server keeps of an account. */
@@ -6,9 +7,11 @@ export interface Account {
   id: number;
   /** The player's tables, as `Player.PlayerUpdate` names them. There are none before he was created. */
   player?: Message;
+  /** As others meet him in the arena. */
+  fighter?: Message;
 }
 
-interface Asked {
+export interface Asked {
   server: GameServer;
   session: { account?: Account };
   /** Whoever has logged in. */
@@ -20,6 +23,8 @@ interface Asked {
  * "Player.RequestX" is answered by "Player.ResponseX". A field `data` changes the player's tables in the game.
  */
 export const requests: Record<string, (asked: Asked, fields: Message) => Message> = {
+  ...arenaRequests,
+
   'Session.RequestHeartBeat': () => ({ err: 0 }),
 
   'AccountLogin.RequestLogin': ({ server, session }, { channel, loginToken }) => {

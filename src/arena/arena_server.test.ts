@@ -1,0 +1,102 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { BrowserSocket, GameServer } from '../../tests/support/game_server';
+import { useNewGames } from '../../tests/support/models';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import { ClientNetwork } from '../net/client_network';
+import { sNetworkProtocol } from '../net/network_protocol';
+import { VMLogin } from '../net/vm_login';
+import { sClientConfig } from '../platform/client_config';
+import type { SpecificRankPlayer } from './arena_service';
+import { ClientArena } from './client_arena';
+import { LocalArena } from './local_arena';
+import { LocalPVP } from './local_pvp';
+import { packTeam, unpackTeam } from './team_bytes';
+import { VMArena } from './vm_arena';
+
+const { pass } = useNewGames();
+let server: GameServer;
+
+const ranking = () => sGGame.clientModel.getModule(ClientArena);
+const login = () => sGViewModel.getModule(VMLogin);
+const vm = () => sGViewModel.getModule(VMArena);
+const asked = (command: string) => server.received.filter((frame) => frame.startsWith(command)).length;
+
+async function reachLastDivision(): Promise<void> {
+  while (!vm().hasArenaRank()) sGGame.localModel.getModule(LocalArena).challengeComplete(true);
+  await vi.waitFor(() => expect(login().isLogined).toBe(true));
+}
+
+/** Calls a request and waits for what it answers. */
+const answer = <T extends unknown[]>(request: (done: (...answers: T) => void) => void) =>
+  new Promise<T>((done) => request((...answers) => done(answers)));
+
+beforeEach(async () => {
+  vi.stubGlobal('WebSocket', BrowserSocket);
+  server = await GameServer.start();
+  Object.assign(sClientConfig.config, { onlineGame: true, serverURL: server.address });
+  sGViewModel.init();
+  sGViewModel.start();
+  login().initWeakLoginMode();
+  login().login(() => {});
+});
+
+afterEach(async () => {
+  login().initWeakLoginMode();
+  sGGame.clientModel.getModule(ClientNetwork).closeSession('end', false);
+  pass(10);
+  await server.stop();
+  Object.assign(sClientConfig.config, { onlineGame: false });
+});
+
+test('with a server, who reaches the last division is connected, and fights for his rank there', async () => {
+  expect([ranking().hasData(), ranking().rank]).toEqual([false, 9999]);
+  await reachLastDivision();
+
+  sGGame.localModel.getModule(LocalPVP).confirmSoldierArray([1001]);
+  const [code, rank] = await answer(ranking().requestStartChallenge.bind(ranking()));
+  expect([code, ranking().challengeRank]).toEqual([0, rank]);
+  server.refused['PlayerArena.RequestCompleteChallenge'] = 3;
+  await answer((done) => vm().completeChallenge(true, done));
+  expect([vm().lastRank, vm().lastChallengeRank, ranking().rank]).toEqual([9999, 9999, 9999]);
+
+  server.refused = {};
+  await answer((done) => vm().completeChallenge(true, done));
+  expect([vm().lastChallengeRank, ranking().rank]).toEqual([rank, rank]);
+
+  const [, places] = await answer(ranking().requestFetchRank.bind(ranking()));
+  await answer(ranking().requestFetchRank.bind(ranking()));
+  expect([Object.keys(places!).length, asked('PlayerArena.RequestFetchRank')]).toEqual([51, 1]);
+  const { playerID } = places![rank!];
+  const [, player] = await answer<[number, SpecificRankPlayer?]>((done) =>
+    ranking().requestFetchSpecificRankPlayer(playerID, done),
+  );
+  expect(player!.soldierConfig!.id).toEqual([1001]);
+});
+
+test('an answer that does not come counts as a failure after ten seconds, and never twice', async () => {
+  await reachLastDivision();
+  server.hold();
+  const done = vi.fn();
+  ranking().requestStartChallenge(done);
+  await vi.waitFor(() => expect(asked('PlayerArena.RequestStartChallenge')).toBe(1));
+  pass(11);
+  server.release();
+  await vi.waitFor(() => expect(ranking().challengeRank).toBeLessThan(9999));
+  expect(done.mock.calls).toEqual([[-1, undefined, undefined]]);
+});
+
+test('a team travels as bytes; what is none cannot be fought', async () => {
+  await sNetworkProtocol.load();
+  const team = { id: [1001], level: [5], skin: [0], attr: [{ array: [{ key: 'maxHP', value: 120 }] }] };
+  const bytes = packTeam(team);
+  expect(Buffer.from(bytes).toString('hex')).toBe('08e90710051800220e0a0c0a056d61784850150000f042');
+  expect(unpackTeam(bytes)).toMatchObject(team);
+
+  const endless = { ...team, attr: [{ array: [{ key: 'maxHP', value: Infinity }] }] };
+  const crowd = { id: Array(16).fill(1001), level: Array(16).fill(1), skin: [], attr: [] };
+  const wrong = [endless, crowd, { ...team, id: [7] }, { ...team, level: [] }].map(packTeam);
+  for (const each of [undefined, new Uint8Array(), bytes.slice(0, 9), ...wrong]) {
+    expect(unpackTeam(each)).toBeUndefined();
+  }
+});

@@ -1,0 +1,76 @@
+import type { Message } from 'virtual:proto-messages';
+import type { GClientModel } from '../framework/g_client_model';
+import { sGGameData } from '../framework/g_game_data';
+import { sGGameDataType } from '../framework/g_game_data_type';
+import { ClientNetwork } from '../net/client_network';
+import { ClientTemplate } from '../net/client_template';
+import { type PlayerArena, unranked } from './arena_ranking';
+import type { Answer, ArenaService, SimpleRankPlayer, SpecificRankPlayer } from './arena_service';
+import { packTeam, unpackTeam } from './team_bytes';
+
+class DBArenaLogRecord {
+  oid = 0;
+  cid = 0;
+  challengeFlag = 0;
+  opponentPlayerID = 0;
+  opponentRobotID = 0;
+  opponentHead = 0;
+  oldRank = 0;
+  NewRank = 0;
+}
+
+/** The ranking that the game server keeps for all players. */
+export class ServerArenaRanking extends ClientTemplate<PlayerArena> implements ArenaService {
+  protected override readonly table = 'playerArena';
+  private network!: ClientNetwork;
+
+  protected override makeRecord(): PlayerArena {
+    return unranked();
+  }
+
+  override init(clientModel: GClientModel): void {
+    super.init(clientModel);
+    sGGameData.addTable(sGGameDataType.remote, 'arenaLog', { 0: new DBArenaLogRecord() });
+    this.network = clientModel.getModule(ClientNetwork);
+  }
+
+  get data(): PlayerArena | undefined {
+    return this.getData();
+  }
+
+  startChallenge(done: Answer<[rank: number, player: SpecificRankPlayer]>): void {
+    this.ask('StartChallenge', {}, done, ({ errorCode, rank, player }) =>
+      done(errorCode, rank, readPlayer(player)),
+    );
+  }
+
+  completeChallenge({ name, head, soldierConfig }: Omit<SpecificRankPlayer, 'playerID'>, done: Answer): void {
+    const fields = { name, head, b_soldierConfig: soldierConfig && packTeam(soldierConfig) };
+    this.ask('CompleteChallenge', fields, done, ({ errorCode }) => done(errorCode));
+  }
+
+  fetchRank(done: Answer<[players: SimpleRankPlayer[]]>): void {
+    this.ask('FetchRank', {}, done, ({ errorCode, playerArray }) => done(errorCode, playerArray));
+  }
+
+  fetchSpecificRankPlayer(playerID: number, done: Answer<[player: SpecificRankPlayer]>): void {
+    this.ask('FetchSpecificRankPlayer', { playerID }, done, ({ errorCode, player }) =>
+      done(errorCode, readPlayer(player)),
+    );
+  }
+
+  private ask(request: string, fields: Message, failed: Answer, answered: (answer: Message) => void): void {
+    this.network.request(
+      `PlayerArena.Request${request}`,
+      fields,
+      (_command, _rid, answer) => answered(answer),
+      () => failed(-1),
+    );
+  }
+}
+
+function readPlayer(player: Message | null): SpecificRankPlayer | undefined {
+  if (!player) return undefined;
+  const { playerID, name, head, b_soldierConfig } = player;
+  return { playerID, name, head, soldierConfig: unpackTeam(b_soldierConfig) };
+}

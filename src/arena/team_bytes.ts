@@ -1,0 +1,32 @@
+import { sSoldierConfig } from '../data/soldier_config';
+import { sGLog } from '../framework/g_log';
+import { sNetworkProtocol } from '../net/network_protocol';
+import type { SoldierConfig } from './arena_service';
+
+const message = 'PlayerArena.SoldierConfig';
+/** No division lets more come. */
+const largestTeam = 15;
+
+/** A team as the server keeps it for other players. */
+export function packTeam({ id, level, skin, attr }: SoldierConfig): Uint8Array {
+  return sNetworkProtocol.pack(message, { id, level, skin, attr });
+}
+
+/** Nothing when these bytes are no team that can be fought: they come from other players. */
+export function unpackTeam(bytes: Uint8Array | undefined): SoldierConfig | undefined {
+  if (!bytes?.length) return undefined;
+  try {
+    const { id, level, skin, attr } = sNetworkProtocol.unpack(message, bytes) as SoldierConfig;
+    const team = { id, level, skin, attr };
+    return canFight(team) ? team : undefined;
+  } catch (error) {
+    sGLog.error('soldier config unpack failed!', error);
+    return undefined;
+  }
+}
+
+const canFight = ({ id, level, attr }: SoldierConfig): boolean =>
+  id.length <= largestTeam &&
+  id.every((soldier) => sSoldierConfig.getEntry(soldier)) &&
+  id.some((_, i) => level[i] > 0) &&
+  attr.every(({ array }) => array.every(({ value }) => Number.isFinite(value)));
