@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useNewGames } from '../../tests/support/models';
 import { LocalBattleStage } from '../battle/modes/local_battle_stage';
+import { LocalCardPackage } from '../cards/local_card_package';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sSoldierConfig } from '../data/soldier_config';
 import { sStageConfig } from '../data/stage_config';
@@ -153,6 +154,19 @@ test('a victory pays its stage, and three times in all where that is offered', (
   expect(gained()).toEqual([0, 0, 0, 0]);
   stages.collectDoubleVictoryReward();
   expect(gained()).toEqual([100, 720, 40, 0]);
+});
+
+test('a card that the player has already comes as fragments, three times in all as well', () => {
+  const { id } = Object.values(sStageConfig.config).find(({ firstReward }) => /randomCard/.test(firstReward))!;
+  pass(id - 1);
+  const cards = localModel.getModule(LocalCardPackage).getCardArray();
+  for (const card of cards) card.record.level = 1;
+  const fragments = () => cards.reduce((sum, { record }) => sum + record.fragmentTotal, 0);
+  localModel.getModule(LocalBattleStage).onVictory();
+  const once = fragments();
+  expect(once).toBeGreaterThan(0);
+  stages.collectDoubleVictoryReward();
+  expect(fragments()).toBe(3 * once);
 });
 
 test('a sweep pays the last passed stage, one of six cards, and the others once', () => {

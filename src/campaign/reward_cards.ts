@@ -19,7 +19,9 @@ export function payOwnReward(localModel: GLocalModel, { firstReward }: StageRow)
     .getModule(LocalReward)
     .takeRewardList(RewardList.createFromString(firstReward), 1, eReasonType.battleExtendReward);
   return rewardList.getArray().map(({ type, id, count }) => {
-    const card = new BattleExtendReward(type, id, count, 1);
+    // What a card has turned into is told but cannot be paid again; fragments can.
+    const paid = type === eRewardType.card2Fragment ? eRewardType.cardFragment : type;
+    const card = new BattleExtendReward(paid, id, count, 1);
     card.hasTaken = true;
     return card;
   });

@@ -90,6 +90,11 @@ export class GDatabase {
     this.dirty = false;
   }
 
+  /** Keeps a copy of what was written last. */
+  putAside(): void {
+    this.slot.putAside();
+  }
+
   /** Empties the save. */
   clear(): void {
     this.packer?.clear();

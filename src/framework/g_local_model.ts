@@ -32,6 +32,12 @@ export class GLocalModel extends GSavedModel {
     this.inGame = false;
   }
 
+  /** Keeps a copy of the save under another name. */
+  putAside(): void {
+    this.save();
+    this.database.putAside();
+  }
+
   /** Empties the save; the `reload` that follows builds a new game. */
   clear(): void {
     this.tables = undefined;

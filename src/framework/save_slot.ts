@@ -38,8 +38,12 @@ export class SaveSlot {
     if (this.seen !== undefined) this.read();
   }
 
-  /** Keeps a text that cannot be understood: the first one for good, of later ones the last. */
-  putAside(text: string): void {
+  /**
+   * Keeps a text that is about to be replaced, because nobody understands it or somebody else plays: the first one for
+   * good, of later ones the last.
+   */
+  putAside(text = readText(this.key)): void {
+    if (!text) return;
     const first = `${this.key}_broken`;
     writeText(readText(first) === null ? first : `${first}_last`, text);
   }

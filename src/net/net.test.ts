@@ -102,9 +102,25 @@ test("a guest's save is adopted as it is and survives every further sign-in", as
   expect(progress().data.onlineSeconds).toBe(77);
 });
 
+test.each([
+  { authType: eAuthType.guest },
+  { authType: eAuthType.guest, openIDType: 'gust' },
+  { authType: eAuthType.default, openIDType: 'guest', openID: 'somebody' },
+  { authType: eAuthType.account, openIDType: 'account' },
+])('a save that names no other account stays: %o', async (stored) => {
+  Object.assign(owner(), { openIDType: undefined, openID: undefined }, stored);
+  progress().data.onlineSeconds = 77;
+  progress().changed();
+  await auth(eAuthType.guest);
+  restart();
+  await auth(eAuthType.nil);
+  expect(progress().data.onlineSeconds).toBe(77);
+});
+
 test('another account begins its own save; binding takes the progress along', async () => {
   await auth(eAuthType.nil);
   progress().data.onlineSeconds = 77;
+  progress().changed();
   Object.assign(account, { kind: 'account', id: 'anna' });
   const bound = await new Promise((answer) => sGViewModel.getModule(VMAuth).bind(eAuthType.account, answer));
   expect(bound).toBe(true);
@@ -115,6 +131,10 @@ test('another account begins its own save; binding takes the progress along', as
   await auth(eAuthType.account);
   expect(progress().data.onlineSeconds).toBe(0);
   expect(owner().openID).toBe('ben');
+  // Anna's may be asked for one day.
+  const aside = host.storage.keys().find((key) => key.endsWith('_broken'));
+  const { version, data } = JSON.parse(host.storage.getItem(aside!)!);
+  expect(sGGame.localModel.database.fromString(version, data)?.playerInfo.onlineSeconds).toBe(77);
   const refused = await new Promise((answer) =>
     sGViewModel.getModule(VMAuth).bind(eAuthType.web3game, answer),
   );

@@ -5,7 +5,7 @@ import { sThirdPlatformUtil } from '../platform/third_platform_util';
 import { eAuthType } from '../platform/thirdplatform';
 import { i18n } from '../ui/i18n';
 import { VMUI } from '../ui/vm_ui';
-import { sameAccount } from './account';
+import { isForeign, sameAccount } from './account';
 import { DeviceAuth } from './device_auth';
 import { LocalAuth } from './local_auth';
 import { LocalCloudStorage } from './local_cloud_storage';
@@ -18,12 +18,10 @@ export class VMAuth extends GModule {
   /** `nil` takes the kind used last, else the platform's own. */
   auth(kind: eAuthType, callback: Answer): void {
     this.authorise(kind, callback, () => {
-      const owner = this.localAuth;
-      const owned = owner.authType !== eAuthType.nil;
-      if (owned && (owner.authType !== this.deviceAuth.authType || !sameAccount(owner, this.deviceAuth))) {
-        sGGame.localModel.clear();
-        sGGame.localModel.reload();
-      }
+      if (!isForeign(this.localAuth, this.deviceAuth)) return;
+      sGGame.localModel.putAside();
+      sGGame.localModel.clear();
+      sGGame.localModel.reload();
     });
   }
 
@@ -93,7 +91,9 @@ export class VMAuth extends GModule {
       if (ok) {
         this.updateDeviceAuth(kind);
         reconcile();
-        if (this.localAuth.authType === eAuthType.nil) this.updateLocalAuth(kind);
+        const { authType, openID } = this.localAuth;
+        const isNamed = openID || sameAccount(this.localAuth, this.deviceAuth);
+        if (authType === eAuthType.nil || !isNamed) this.updateLocalAuth(kind);
       } else if (kind !== eAuthType.default) {
         sGViewModel.getModule(VMUI).openMessageBoxOKUI(i18n.t(`authError.${eAuthType[kind]}`));
       }
