@@ -157,7 +157,9 @@ test('a victory pays its stage, and three times in all where that is offered', (
 });
 
 test('a card that the player has already comes as fragments, three times in all as well', () => {
-  const { id } = Object.values(sStageConfig.config).find(({ firstReward }) => /randomCard/.test(firstReward))!;
+  const { id } = Object.values(sStageConfig.config).find(({ firstReward }) =>
+    /randomCard/.test(firstReward),
+  )!;
   pass(id - 1);
   const cards = localModel.getModule(LocalCardPackage).getCardArray();
   for (const card of cards) card.record.level = 1;

@@ -10,6 +10,7 @@ import { RewardList } from '../economy/reward_list';
 import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
 import { SaveTable } from '../framework/save_table';
+import { storedStep } from '../framework/stored_step';
 import type { BattleExtendReward } from './battle_extend_reward';
 import { sLocalStageEvent } from './local_stage_event';
 import { drawRewardCards, payOwnReward, rewardOf } from './reward_cards';
@@ -67,6 +68,7 @@ export class LocalStage extends StageOwner {
     const record = this.stagePlayerRecord;
     // A save of another version may stand on a stage that is gone.
     record.currentPassStageID = nearestStage(record.currentPassStageID);
+    record.treasureChestStageID = storedStep(record.treasureChestStageID, this.maxStageID);
     this.currentPassStageEntry = sStageConfig.getEntry(record.currentPassStageID)!;
     this.bindBattleStage();
     this.initTreasureChest();

@@ -7,6 +7,7 @@ import { LocalCurrency } from '../economy/local_currency';
 import { eReasonType } from '../economy/reason_type';
 import { sGGame } from '../framework/g_game';
 import { SaveDictionary, SaveTable } from '../framework/save_table';
+import { storedStep } from '../framework/stored_step';
 import { LocalCard, LocalCardRecord } from './local_card';
 import { sLocalCardEvent } from './local_card_event';
 
@@ -48,7 +49,9 @@ export abstract class CardCollection extends CardOwner {
     this.cards = new Map(
       Object.values(sCardConfig.config).map((row) => {
         const record = this.records.get(row.id) ?? this.records.create(row.id);
-        return [row.id, new LocalCard(this.localModel, row, record)];
+        const card = new LocalCard(this.localModel, row, record);
+        record.level = storedStep(record.level, card.getMaxLevel());
+        return [row.id, card];
       }),
     );
   }

@@ -14,6 +14,7 @@ import { eRewardType } from '../economy/reward_type';
 import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
 import { SaveDictionary, SaveTable } from '../framework/save_table';
+import { storedStep } from '../framework/stored_step';
 import { sLocalInfoEvent } from '../platform/local_info_event';
 import { buildingTypes, type eBuildingType } from './building_type';
 import { LocalBuilding, LocalBuildingRecord } from './local_building';
@@ -58,13 +59,16 @@ export class LocalBuildingPackage extends ProductionOwner {
         new LocalBuilding(row, this.records.get(row.id) ?? this.records.create(row.id)),
       ]),
     );
+    for (const { record, entry } of this.buildings.values()) {
+      record.level = storedStep(record.level, entry.maxLevel);
+    }
     const first = this.getBuilding(firstBuilding)!.record;
     if (!first.level) {
       first.level = 1;
       this.changed();
     }
     // A save of another version may stand in an age that is gone.
-    const age = Math.min(this.maxAge, Math.max(1, Math.round(this.player.data.age) || 1));
+    const age = storedStep(this.player.data.age, this.maxAge, 1);
     if (age !== this.player.data.age) {
       this.player.data.age = age;
       this.changed();

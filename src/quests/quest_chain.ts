@@ -4,6 +4,7 @@ import type { Table } from '../data/table';
 import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
 import { SaveTable } from '../framework/save_table';
+import { storedStep } from '../framework/stored_step';
 import { LocalQuest } from './local_quest';
 
 export class QuestChainRecord {
@@ -39,10 +40,12 @@ export abstract class QuestChain extends LocalModule {
 
   /** Another version of the game may have other steps, and more of them. */
   override start(): void {
-    const { entryID, isDone } = this.record;
-    const isBeyond = entryID > Object.keys(this.steps.config).length;
-    if (isDone || isBeyond) this.goOn();
-    else this.enter(this.steps.getEntry(entryID) ?? this.steps.getEntry(1)!);
+    const { record } = this;
+    const last = Object.keys(this.steps.config).length;
+    const isBeyond = record.entryID > last;
+    record.entryID = storedStep(record.entryID, last);
+    if (record.isDone || isBeyond) this.goOn();
+    else this.enter(this.steps.getEntry(record.entryID) ?? this.steps.getEntry(1)!);
   }
 
   /** 0, or 1 while the quest is not complete, or 2 when there is none any more. */

@@ -4,6 +4,7 @@ import type { eReasonType } from '../economy/reason_type';
 import { sGTime } from '../framework/g_time';
 import { LocalModule } from '../framework/local_module';
 import type { SaveTable } from '../framework/save_table';
+import { storedStep } from '../framework/stored_step';
 
 /** What every check-in keeps. */
 export class CheckInRecord {
@@ -25,6 +26,11 @@ export abstract class CheckInDays extends LocalModule {
   /** The present of each day. */
   protected abstract readonly rows: Table<{ id: number; reward: string }>;
   protected abstract readonly reason: eReasonType;
+
+  override load(): void {
+    const record = this.player.data;
+    record.dayForChecked = storedStep(record.dayForChecked, Object.keys(this.rows.config).length);
+  }
 
   getDayForChecked(): number {
     return this.player.data.dayForChecked;

@@ -7,6 +7,7 @@ import { VIPOwner } from '../economy/owners';
 import { eReasonType } from '../economy/reason_type';
 import { sGGame } from '../framework/g_game';
 import { SaveTable } from '../framework/save_table';
+import { storedStep } from '../framework/stored_step';
 import { sGAnalytics } from '../platform/ganalytics';
 import { sLocalPlayerAdEvent } from '../platform/local_player_ad_event';
 import { sLocalVIPEvent } from './local_vip_event';
@@ -37,6 +38,8 @@ export class LocalVIP extends VIPOwner {
   private nextEntry?: VipRow;
 
   override load(): void {
+    const record = this.table.data;
+    record.level = storedStep(record.level, Object.keys(sVipConfig.config).length);
     this.table.changed();
   }
 

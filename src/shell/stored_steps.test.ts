@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { useNewGames } from '../../tests/support/models';
+import { sGGame } from '../framework/g_game';
+
+const { localModel } = sGGame;
+useNewGames();
+
+/** What comes of a number in the save, at the next start. */
+function reopenedWith(path: string, value: number): number {
+  const places = path.split('.');
+  const field = places.pop()!;
+  const record = () => places.reduce((place, name) => place[name], localModel.tables!);
+  record()[field] = value;
+  localModel.database.save(true);
+  localModel.reload();
+  return record()[field];
+}
+
+test.each([
+  ['vipPlayer.level', 5],
+  ['playerCheckinBeginner.dayForChecked', 7],
+  ['playerCheckIn7Day.dayForChecked', 7],
+  ['stagePlayer.treasureChestStageID', 360],
+  ['card.1.level', 7],
+  ['building.1002.level', 5],
+])('%s stays between 0 and %i', (path, last) => {
+  expect([1e9, -5, last].map((value) => reopenedWith(path, value))).toEqual([last, 0, last]);
+});
