@@ -9,8 +9,8 @@ import { sGGame } from '../framework/g_game';
 import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGViewModel } from '../framework/g_view_model';
 import type { EncourageIconUI } from '../platform/encourage_icon_ui';
-import type { eEncourageType } from '../platform/encourage_type';
-import { VMEncourage } from '../platform/vm_encourage';
+import { EncourageOffer } from '../platform/encourage_offer';
+import { eEncourageType } from '../platform/encourage_type';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { getCondtionValidColor } from '../ui/valid_color';
@@ -36,14 +36,14 @@ export abstract class CardInfoUI extends Component {
   cheer!: Animation;
   /** Set before the dialog enters the scene. */
   card?: LocalCard;
-  /** How an ad would pay the next level; asked once for each offer. */
-  private upgradeStarAdEncourageType?: eEncourageType;
+  private readonly offer = new EncourageOffer();
 
   protected abstract showValues(card: LocalCard): void;
 
   override onLoad(): void {
     this.upgradeStarButton.node.on('click', () => this.upgradeCard(false), this);
-    this.upgradeStarAdButton.node.on('click', this.upgradeByAd, this);
+    this.upgradeStarAdButton.node.on('click', () => this.offer.run(() => this.upgradeCard(true)), this);
+    this.offer.entry = 'upgradeCardWhenNotEnoughPoint';
   }
 
   override onEnable(): void {
@@ -76,19 +76,11 @@ export abstract class CardInfoUI extends Component {
 
   upgradeCard(byAd: boolean): void {
     if (!this.card || sGViewModel.getModule(VMCard).upgrade(this.card.entry.id, byAd)) return;
-    this.upgradeStarAdEncourageType = undefined;
+    this.offer.type = byAd ? undefined : eEncourageType.free;
     // An ad may end after the dialog has been closed.
     if (!this.enabledInHierarchy) return;
     sGAudio.playEffect(sAudioConfig.config.reward);
     this.refresh(true);
-  }
-
-  private upgradeByAd(): void {
-    sGViewModel
-      .getModule(VMEncourage)
-      .encourage('upgradeCardWhenNotEnoughPoint', this.upgradeStarAdEncourageType, () =>
-        this.upgradeCard(true),
-      );
   }
 
   private currencyChanged({ id }: { id: string }): void {
@@ -111,10 +103,6 @@ export abstract class CardInfoUI extends Component {
     this.upgradeStarButton.interactable = code === 0;
     this.upgradeStarAdButton.node.active = byAd;
     this.upgradeStarAdTimesLabel.text = `${cards.getRemainAdUpgradeTimes()}/${cards.getMaxAdUpgradeTimes()}`;
-    if (!byAd) return;
-    this.upgradeStarAdEncourageType ??= sGViewModel
-      .getModule(VMEncourage)
-      .preEncourage('upgradeCardWhenNotEnoughPoint');
-    this.upgradeStarAdEncourageIconUI.setEncourageType(this.upgradeStarAdEncourageType);
+    if (byAd) this.offer.refresh(this.upgradeStarAdEncourageIconUI);
   }
 }

@@ -103,7 +103,7 @@ test('a card rises for points, or for an ad', async () => {
   ]);
   cards.addCardFragment(31, 75);
   currency.add(cardUpgradePoint, 199);
-  await game.run(0.1);
+  await game.run(1);
   expect([game.find('button_upgrade'), game.texts('button_ad')]).toEqual([
     null,
     expect.arrayContaining(['3/3']),

@@ -1,21 +1,30 @@
+import { host } from '../engine/host';
 import { sGViewModel } from '../framework/g_view_model';
 import type { EncourageIconUI } from './encourage_icon_ui';
-import type { eEncourageType } from './encourage_type';
+import { eEncourageType } from './encourage_type';
 import { type EncourageEntry, OfferRunner } from './owners';
+
+/** Milliseconds in which a tap still means what was there before. */
+const secondTap = 600;
 
 /** An offer as a view carries it: what is offered, and how it is paid this time. */
 export class EncourageOffer {
   entry?: EncourageEntry;
   type?: eEncourageType;
+  /** When it ceased to be free before the player's eyes. */
+  private pricedAt = -secondTap;
 
   /** Asks anew how the offer is paid, and shows it. Call it when the view is shown. */
   refresh(icon?: EncourageIconUI): void {
     if (!this.entry) return;
+    const wasFree = this.type === eEncourageType.free;
     this.type = sGViewModel.getModule(OfferRunner).preEncourage(this.entry);
+    if (wasFree && this.type !== eEncourageType.free) this.pricedAt = host.ticks();
     icon?.setEncourageType(this.type);
   }
 
   run(success: () => void): void {
+    if (host.ticks() - this.pricedAt < secondTap) return;
     sGViewModel.getModule(OfferRunner).encourage(this.entry, this.type, success);
   }
 }

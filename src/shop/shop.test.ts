@@ -103,6 +103,10 @@ test('four videos pay 650 diamonds, fragments cost their price, and the first re
   expect(hasVideo()).toBe(false);
   await game.tap('button_refresh');
   expect([hasVideo(), game.texts('strip_root303').includes('已售罄')]).toEqual([true, false]);
+  // A second quick tap still means the free refresh, and not the video in its place.
+  await game.tap('button_refresh');
+  await game.run(1);
+  expect(models.store.getTodayMaunalTimes()).toBe(1);
   await game.tap('shop_bottom/close');
 });
 
