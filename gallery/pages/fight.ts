@@ -22,7 +22,7 @@ const most = 30;
  * Two armies on the field of the campaign: "fight?age=4&foes=5&every=1.5" lets soldiers of age 4 come against those
  * of age 5, one on each side every 1.5 seconds, for as long as somebody watches. "&soldier=2006" sends only one kind,
  * "&cast=4" casts a skill every few seconds, "&panel" opens the developers' panel. "&stage=12" says what is fought,
- * "&screen=battle_pvp" where, "&bonus" takes all bonuses.
+ * "&screen=battle_pvp" where, "&bonus" takes all bonuses. With "&waves" the stage is fought as it stands.
  */
 const fight: Page = async (query) => {
   await startModels();
@@ -42,6 +42,7 @@ const fight: Page = async (query) => {
     own: kinds(age),
     foes: kinds(foes),
     every: Number(query.get('every') ?? 1),
+    isReal: query.has('waves'),
   });
   setTimeout(() => {
     sGUI.reset();
@@ -60,6 +61,7 @@ class General extends Component {
   foes: number[] = [];
   every = 1;
   skill = 0;
+  isReal = false;
   private sent = 0;
 
   override update(dt: number): void {
@@ -67,6 +69,7 @@ class General extends Component {
     const field = sGViewModel.getModule(VMBattle).battleManager;
     if (!field) return;
     if (!field.battleStep) field.startBattle();
+    if (this.isReal) return;
     for (const base of [field.playerBuildingBase, field.enemyBuildingBase]) base.unitHealth.hp = 1e6;
     if (sGGame.localModel.getModule(LocalBattle).battlePassTime < this.sent * this.every) return;
     const { player, enemy } = enumTeam;

@@ -20,16 +20,20 @@ import { ViewAhead } from './map/view_ahead';
 import { UnitHealthUI } from './unit/unit_health_ui';
 import { warningBanner } from './warning_banner';
 
-/** Half the way from one spawn point to the other: twelve seconds on foot. */
-const spawnX = 600;
+/** Half the way from one spawn point to the other: ten seconds on foot. */
+const spawnX = 500;
 /** The bases stand a little before the points from which their soldiers come. */
-const baseX = 560;
+const baseX = 460;
 /** How far beyond the bases the land may be seen. */
-const landX = 860;
+const landX = 760;
 /** On a phone the soldiers would be too small otherwise. */
-const zoom = 1.4;
+const leastZoom = 1.4;
+/** On a long one the view is closer: a soldier is a tenth of its height. */
+const getZoom = (screenHeight: number): number => Math.max(leastZoom, screenHeight / 950);
 /** The soldiers walk so far above the lower edge: clear of the buttons, and higher on a long phone. */
-const laneHeight = (screenHeight: number): number => Math.max(360, screenHeight * 0.27);
+const laneHeight = (screenHeight: number): number => Math.max(360, screenHeight * 0.31);
+/** Longer than any way of the view, also when the last waves come: it glides and never leaps. */
+const smoothRadius = 5000;
 
 /** The view reaches so much farther ahead of the followed soldier than behind him. */
 const lookAhead = 75;
@@ -45,6 +49,7 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
   const unitRoot = node('unit_root', {}, playerBuildingBase.node, enemyBuildingBase.node);
   const numberRoot = node('number_root');
   const { height } = screen.visibleSize;
+  const zoom = isHeroTower ? leastZoom : getZoom(height);
   const viewY = (height / 2 - laneHeight(height)) / zoom;
   const ahead = isHeroTower ? 0 : lookAhead;
   const mapZone = node('map_zone', { x: -landX - ahead, y: viewY, w: landX * 2, anchor: [0, 0] });
@@ -64,7 +69,7 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
     cameraRoot,
   );
   camera.view = field;
-  const mapCamera = use(MapCamera, { cameraRoot, camera, smooth: true, fixedRadius: 50, smoothRadius: 400 });
+  const mapCamera = use(MapCamera, { cameraRoot, camera, smooth: true, fixedRadius: 50, smoothRadius });
   if (ahead) viewport.addComponent(use(ViewAhead, { mapCamera, distance: ahead * zoom }));
   const mapManager = use(MapManager, { mapCamera, mapRoot: background });
   const battleManager = use(BattleManager, {
