@@ -1,5 +1,5 @@
 /** What goes up in flames: a flash, jagged fire, smoke that stays, and pieces that fly. The origin is the ground. */
-import { circle, dark, ellipse, light, line, path, radial } from '../kit';
+import { circle, dark, ellipse, light, line, linear, path, radial } from '../kit';
 import type { Key, Moves } from './motion';
 import type { Part, Rig } from './rig';
 import { ball, puff, slab } from './shapes';
@@ -247,7 +247,58 @@ function fallOfBase(): Rig {
   };
 }
 
+/** Where a beam of light strikes: the ground glows on for a while. */
+function beamHit(): Rig {
+  const seconds = 0.9;
+  const color = '#8fe9ff';
+  const both = (curve: string) => ({ scaleX: curve, scaleY: curve });
+  const parts: Part[] = [
+    {
+      name: 'glow',
+      art:
+        ellipse(0, 0, 46, 13, radial([`${color}ee`, [0.55, '#a873ffbb'], '#a873ff00'])) +
+        ellipse(0, 0, 24, 6, '#ffffff'),
+      z: -4,
+      sharpness: 1.2,
+    },
+    {
+      name: 'ring',
+      art: ellipse(0, 0, 60, 16, radial(['#ffffff00', [0.7, `${color}00`], [0.88, color], `${color}00`])),
+      z: -3,
+      sharpness: 1.2,
+    },
+    { name: 'flash', y: 16, art: shine(46), z: 3, sharpness: 1 },
+    {
+      name: 'pillar',
+      art: path(
+        'M-15 0Q-7 -70 0 -128Q7 -70 15 0Q0 7 -15 0Z',
+        linear([`${color}00`, [0.5, `${color}cc`], '#ffffff']),
+      ),
+      z: 1,
+      sharpness: 1.2,
+    },
+  ];
+  const moves: Moves = {
+    glow: { ...both('0 .5, .08 1.1 out, .9 .85'), alpha: '0 1, .45 .9, .9 0' },
+    ring: { ...both('0 .2, .4 1.5 out'), alpha: '0 1, .2 .9, .4 0' },
+    flash: { ...both('0 .7, .07 1.3 out, .2 .6'), alpha: '0 1, .08 1, .2 0' },
+    pillar: { scaleX: '0 1.3, .3 .2', scaleY: '0 .7, .1 1.1 out, .3 .8', alpha: '0 1, .12 .9, .3 0' },
+  };
+  for (let i = 0; i < 4; i++) {
+    const way = [-1, 0.9, -0.45, 0.4][i]!;
+    parts.push({ name: `piece${i}`, art: rubble('#8a7868', 5)[i % 2], z: 2 });
+    moves[`piece${i}`] = {
+      x: `0 0, .6 ${way * 62} linear`,
+      y: `0 4, .24 ${40 + (i % 3) * 14} out, .6 -4 in`,
+      angle: `0 0, .6 ${way * -400} linear`,
+      alpha: '0 1, .6 1, .75 0',
+    };
+  }
+  return { parts, motions: { play: { duration: seconds, moves } } };
+}
+
 export const explosions: Record<string, Rig> = {
+  battle_beam_hit: beamHit(),
   battle_stone_fire: trail(13, '#8a7a80'),
   battle_stone_bomb: explosion({
     size: 50,

@@ -10,6 +10,7 @@ import home from './home';
 import rewards from './rewards';
 import { assemble, type Rig } from './rig';
 import { skills } from './skills';
+import { sky } from './sky';
 import age1 from './soldiers/age1';
 import age2 from './soldiers/age2';
 import age3 from './soldiers/age3';
@@ -62,6 +63,7 @@ const game = collect('game', [
   ['spine/bullet', 'bullets', bullets],
   ['spine/particle', 'explosions', explosions],
   ['spine/skill', 'skills', skills],
+  ['spine/sky', 'sky', sky],
   ...Object.entries(bases).map(([name, base]): RigFolder => ['spine/base', name, { [name]: base }]),
   ['spine/people', 'people', { guide }],
 ]);

@@ -75,10 +75,10 @@ export function battleFar(age: number): Picture {
     age === 8
       ? ''
       : [
-          [170, 150, 210],
-          [560, 90, 150],
-          [960, 210, 240],
-          [1290, 110, 130],
+          [170, 330, 210],
+          [560, 270, 150],
+          [900, 390, 240],
+          [1290, 300, 130],
         ]
           .map(
             ([x, y, size]) =>
@@ -90,7 +90,7 @@ export function battleFar(age: number): Picture {
   return svg(
     width,
     height,
-    distance(age, width, height, horizon, 0.36) +
+    distance(age, width, height, horizon, 0.36, 0.54) +
       clouds +
       meadow(horizon - 3, 2, 0.4, mix(grass, sky[1], 0.5)) +
       scatter(

@@ -328,7 +328,14 @@ function landmarks(age: number, width: number, y: number): string {
 }
 
 /** Sky, light and the far land, down to the horizon at y. */
-export function distance(age: number, width: number, height: number, y: number, sun = 0.3): string {
+export function distance(
+  age: number,
+  width: number,
+  height: number,
+  y: number,
+  sun = 0.3,
+  sunDepth = 0.42,
+): string {
   const { sky } = ages[age];
   const night = age >= 7;
   const random = dice(age);
@@ -359,7 +366,7 @@ export function distance(age: number, width: number, height: number, y: number, 
     stars +
     circle(
       n(width * sun),
-      n(y * 0.42),
+      n(y * sunDepth),
       n(y * 0.42),
       radial([
         [0, '#fffbe0'],
@@ -368,7 +375,7 @@ export function distance(age: number, width: number, height: number, y: number, 
       ]),
       `opacity="${night ? 0.35 : 1}"`,
     ) +
-    (night ? '' : circle(n(width * sun), n(y * 0.42), 44, radial(['#ffffff', '#fff1a8']))) +
+    (night ? '' : circle(n(width * sun), n(y * sunDepth), 44, radial(['#ffffff', '#fff1a8']))) +
     landmarks(age, width, y) +
     rect(0, y - 90, width, 100, 0, linear([`${sky[1]}00`, `${sky[1]}aa`]))
   );

@@ -9,6 +9,7 @@ import { BattleBackground } from './battle_background';
 import { enumBattleType } from './battle_type';
 import { debugButtons } from './debug/battle_debug_buttons';
 import { BattleFeel } from './feel/battle_feel';
+import { SkyLife } from './feel/sky_life';
 import { BattleManager } from './field/battle_manager';
 import { BattleManagerSpawner } from './field/battle_manager_spawner';
 import { nameBattleForGuide } from './hud/name_for_guide';
@@ -57,10 +58,12 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
   const camera = use(Camera, { zoom, viewport });
   const cameraRoot = node('camera_root', {}, node('camera', {}, camera));
   const background = node('background', {}, use(BattleBackground));
+  const sky = node('sky');
   const field = node(
     'field',
     {},
     background,
+    sky,
     spawnPositionNodeOfPlayer,
     spawnPositionNodeOfEnemy,
     unitRoot,
@@ -83,6 +86,7 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
     spawnPositionNodeOfEnemy,
     warnningAnim: warning,
   });
+  if (director.isWatched) sky.addComponent(use(SkyLife, { field: battleManager, camera }));
   const mapScroll = node('map_scroll', { w: 720, h: 1280 }, fullScreen());
   const root = node(
     name,

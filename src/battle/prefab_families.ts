@@ -28,6 +28,7 @@ const particles: PrefabFamily = {
     'battle_stonecastn_bomb_fire',
     'battle_stonecastn_bomb',
     'battle_missile_bomb',
+    'battle_beam_hit',
     'battle_base_bomb',
   ].map((name) => `prefabs/particle/${name}`),
   make: (path) => {

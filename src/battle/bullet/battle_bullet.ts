@@ -1,5 +1,7 @@
 import { Component } from '../../engine/component';
+import { sGGame } from '../../framework/g_game';
 import type { BattleField } from '../battle_field';
+import { sBattleManagerEvent } from '../battle_manager_event';
 import { enumTeam } from '../battle_type';
 
 /** Something that flies or falls on the lane, and what it does to those whom it reaches. */
@@ -19,5 +21,10 @@ export class BattleBullet extends Component {
     this.node.scale = this.scale;
     // Only what is seen of it turns: what it leaves behind stands upright.
     for (const shown of this.node.children) shown.angle = this.rotation;
+  }
+
+  /** Where a skill strikes, something shall be seen: on the ground, or on whoever was hit. */
+  protected tellStrike(at: { x: number; y: number }): void {
+    if (!this.spawnerID) sGGame.emit(sBattleManagerEvent.skillStrike, this.node.name, this.node.x, at.y);
   }
 }

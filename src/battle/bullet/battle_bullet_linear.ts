@@ -62,6 +62,7 @@ export class BattleBulletLinear extends BattleBullet {
     const struck = this.findTarget(length);
     if (struck) {
       node.setPosition(node.x + dirX * this.way, node.y + dirY * this.way);
+      this.tellStrike(struck.node);
       this.strike(struck);
       sGNode.destoryPoolNode(node);
       return;
@@ -69,7 +70,9 @@ export class BattleBulletLinear extends BattleBullet {
     node.setPosition(node.x + dirX * length, node.y + dirY * length);
     this.stopAtGround();
     if (this.tumbling) for (const shown of node.children) shown.angle += this.tumbling * dt;
-    if (this.isLost()) sGNode.destoryPoolNode(node);
+    if (!this.isLost()) return;
+    this.tellStrike(node);
+    sGNode.destoryPoolNode(node);
   }
 
   /** After a long frame it would burst deep below the lane. */

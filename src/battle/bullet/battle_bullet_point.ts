@@ -25,6 +25,7 @@ export class BattleBulletPoint extends BattleBullet {
   private battleUpdate(dt: number): void {
     this.passTime += dt;
     if (this.passTime < this.bombTime) return;
+    this.tellStrike(this.node);
     this.findNearest()?.onHurt(null, this.damage, eUnitHurtType.normal);
     sGNode.destoryNode(this.node);
   }

@@ -6,6 +6,7 @@ import { enumTeam } from '../battle_type';
 import type { Fighter } from '../unit/fighter';
 import { eUnitHurtType, sUnitHealthEvent, type UnitDamageResult } from '../unit/unit_event';
 import { standInRows } from './crowd';
+import { SkillMarks } from './skill_marks';
 import { SoldierFeel } from './soldier_feel';
 import { Sparks } from './sparks';
 
@@ -25,9 +26,11 @@ const heavyPart = 0.35;
 export class BattleFeel extends Component {
   field!: BattleField;
   private sparks!: Sparks;
+  private marks!: SkillMarks;
 
   override onLoad(): void {
     this.sparks = new Sparks(this.field.unitRoot);
+    this.marks = new SkillMarks(this.field);
     this.schedule(() => {
       standInRows(this.field.playerSoldierDic.values());
       standInRows(this.field.enemySoldierDic.values());
@@ -36,6 +39,7 @@ export class BattleFeel extends Component {
 
   override onEnable(): void {
     sGGame.on(sUnitHealthEvent.damageResult, this.feel, this);
+    sGGame.on(sBattleManagerEvent.skillStrike, this.marks.leave, this);
     sGGame.on(
       sBattleManagerEvent.destroySoldier,
       (fighter: Fighter) => fighter.getComponent(SoldierFeel)?.fall(),

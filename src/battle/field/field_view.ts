@@ -8,6 +8,8 @@ import type { BattleManager } from './battle_manager';
 
 /** Battle seconds for which the camera rests after the player has moved it. */
 const manualMoveTime = 2;
+/** The same after the fall of the soldier whom it has followed: the others may be far from his fight. */
+const respectTime = 1.2;
 /** From the gate of a base to its back. */
 const baseDepth = 260;
 
@@ -66,7 +68,9 @@ export class FieldView {
   }
 
   forget({ node }: Soldier): void {
-    if (!this.isFixed && this.camera.lockTargetNode === node) this.camera.lockTarget(null, true);
+    if (this.isFixed || this.camera.lockTargetNode !== node) return;
+    this.camera.lockTarget(null, true);
+    this.rest(respectTime);
   }
 
   private rest(seconds: number): void {

@@ -14,7 +14,7 @@ test('the map follows the finger up to its edge, and the soldiers again when it 
   const { zoom } = mapCamera.camera;
   const seen = () => mapCamera.cameraRoot.x;
   battle.buy(1001);
-  battle.pass(8);
+  battle.pass(5);
 
   touches.begin(0, 600, 900);
   touches.move(0, 595, 900);
@@ -55,4 +55,26 @@ test('the view goes to a base that falls, also when the field notices it a momen
   sGGame.targetOff(strike);
   const { x } = enemyBuildingBase.node;
   expect(Math.abs(mapManager.mapCamera.cameraRoot.x - x)).toBeLessThan(200);
+});
+
+test('when the foremost soldier falls, the view stays a moment with his fight and then glides', () => {
+  const battle = new BattlePlayer();
+  const { field } = battle;
+  const { cameraRoot } = field.mapManager.mapCamera;
+  battle.buy(1001);
+  battle.pass(8);
+  battle.buy(1001);
+  battle.pass(0.2);
+  const from = cameraRoot.x;
+  field.getFirstSoldier(enumTeam.player)!.unitHealth.hp = 0;
+  battle.pass(1);
+  expect(cameraRoot.x).toBeGreaterThanOrEqual(from);
+  let farthest = 0;
+  for (let frame = 0; frame < 60; frame++) {
+    const { x } = cameraRoot;
+    battle.step();
+    farthest = Math.max(farthest, Math.abs(cameraRoot.x - x));
+  }
+  expect(from - cameraRoot.x).toBeGreaterThan(100);
+  expect(farthest).toBeLessThan(50);
 });

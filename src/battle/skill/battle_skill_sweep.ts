@@ -1,4 +1,6 @@
+import { sGGame } from '../../framework/g_game';
 import { battleChance } from '../battle_chance';
+import { sBattleManagerEvent } from '../battle_manager_event';
 import type { Fighter } from '../unit/fighter';
 import { eUnitHurtType } from '../unit/unit_event';
 import { BattleSkill, defaultDamage } from './battle_skill';
@@ -64,6 +66,8 @@ abstract class SweepSkill extends BattleSkill {
       if (Math.abs(fighter.node.x - middle) >= halfWay + fighter.soldier.entry.bodyWidth / 2) continue;
       if (this._damageEnemyDic.has(id)) continue;
       this._damageEnemyDic.add(id);
+      const { x, y } = fighter.node;
+      sGGame.emit(sBattleManagerEvent.skillStrike, this.node.name, x, y);
       fighter.onHurt(null, damage, eUnitHurtType.normal);
       if (fighter.unitHealth.hp > 0 && this.pushes()) this._pushEnemyDic.add(id);
     }

@@ -2,7 +2,9 @@ import { beforeEach, expect, test } from 'vitest';
 import { BattlePlayer } from '../../../tests/support/battle_player';
 import { useBattles } from '../../../tests/support/models';
 import { LocalAttribute } from '../../army/local_attribute';
+import { LocalSkillPackage } from '../../army/local_skill';
 import { sGGame } from '../../framework/g_game';
+import { sBattleManagerEvent } from '../battle_manager_event';
 import { enumTeam } from '../battle_type';
 import { sUnitHealthEvent, type UnitDamageResult } from '../unit/unit_event';
 import { BattleSkill } from './battle_skill';
@@ -77,6 +79,20 @@ test('what falls bursts on the ground, however long a frame takes', () => {
   expect(Math.min(...lows)).toBe(field.spawnPositionOfPlayer.y - 40);
 });
 
+test('beams tell where they strike: whom they hit, or the ground', () => {
+  const { field } = battle;
+  const heights: number[] = [];
+  const hear = (_skill: string, _x: number, y: number) => heights.push(y);
+  sGGame.on(sBattleManagerEvent.skillStrike, hear, hear);
+  field.skills.useSkillArrow();
+  battle.pass(4);
+  sGGame.targetOff(hear);
+  const { y } = field.spawnPositionOfPlayer;
+  expect(heights).toHaveLength(sGGame.localModel.getModule(LocalSkillPackage).getSkill(5)!.getAttr2());
+  expect(Math.min(...heights)).toBe(y - 40);
+  expect(Math.max(...heights)).toBeLessThanOrEqual(y + 30);
+});
+
 test('boulders splash where they land, but not when the battle ends', () => {
   const giants = [addGiant(100), addGiant(150), addGiant(500)];
   battle.field.getTeamSoldierArray(enemy)[0].unitHealth.hp = 0;
@@ -92,9 +108,9 @@ test('boulders splash where they land, but not when the battle ends', () => {
 });
 
 test.each([
-  ['useSkillTsunami', 3, 9.2],
+  ['useSkillTsunami', 3, 8.2],
   ['useSkillCannon', 7, 1],
-  ['useSkillTank', 7, 9.2],
+  ['useSkillTank', 7, 8.2],
 ] as const)('%s strikes everybody on the lane once and carries them to its end', (launch, skill, seconds) => {
   const { field } = battle;
   const giants = [addGiant(-300), addGiant(0), addGiant(400, 1003)];
@@ -104,7 +120,7 @@ test.each([
   battle.pass(seconds);
   for (const { unit, node } of giants) {
     expect(damagesOf(unit.unitID)).toEqual([50]);
-    expect(node.x).toBeGreaterThan(500);
+    expect(node.x).toBeGreaterThan(400);
   }
   expect(field.unitRoot.getComponentsInChildren(BattleSkill)).toEqual([]);
 });

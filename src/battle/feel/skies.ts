@@ -1,0 +1,100 @@
+/** Somebody who flies over a battlefield. */
+export interface Flight {
+  /** Of the folder "spine/sky". */
+  figure: string;
+  /** Where the flight begins, as a part of its round: spread them, so that the sky is never empty. */
+  x: number;
+  /** Above the lane; hills reach up to 250, and the armies' bar hangs at 560. */
+  y: number;
+  /** Units a second; negative goes to the left. */
+  speed: number;
+  scale?: number;
+}
+
+const row = (figure: string, speed: number, places: [x: number, y: number, scale?: number][]): Flight[] =>
+  places.map(([x, y, scale]) => ({ figure, speed, x, y, scale }));
+
+/** By the battlefield. Two of each are equally quick and half a round apart: one of them is always seen. */
+export const skies: Record<string, Flight[]> = {
+  age1: [
+    ...row('pterosaur', -34, [
+      [0.1, 455, 1.4],
+      [0.6, 385, 0.9],
+    ]),
+    ...row('smoke_signal', 0, [[0.42, 235]]),
+  ],
+  age2: [
+    ...row('goose', -38, [
+      [0, 470, 1.2],
+      [0.12, 500, 1.1],
+      [0.13, 436, 1.1],
+    ]),
+    ...row('goose', -38, [
+      [0.5, 370, 0.8],
+      [0.6, 392, 0.8],
+    ]),
+  ],
+  age3: [
+    ...row('crane', -28, [
+      [0, 470, 1.2],
+      [0.14, 430],
+    ]),
+    ...row('kite', -28, [[0.55, 410]]),
+  ],
+  age4: [
+    ...row('dragon', -34, [[0.05, 450, 1.2]]),
+    ...row('dove', -34, [
+      [0.5, 390, 1.2],
+      [0.59, 420],
+      [0.68, 384],
+    ]),
+  ],
+  age5: [
+    ...row('balloon_red', -8, [[0.1, 400]]),
+    ...row('balloon_blue', -8, [[0.6, 370, 0.65]]),
+    ...row('dove', -30, [[0.8, 480]]),
+  ],
+  age6: [
+    ...row('balloon_blue', 7, [[0.05, 390, 0.9]]),
+    ...row('balloon_red', 7, [[0.55, 430, 0.5]]),
+    ...row('plane', -60, [[0.3, 490]]),
+  ],
+  age7: [
+    ...row('satellite', -12, [
+      [0.1, 450],
+      [0.6, 390, 0.65],
+    ]),
+    ...row('goose', -36, [[0.8, 420]]),
+  ],
+  // Mars.
+  age11: [
+    ...row('saucer', -30, [
+      [0.05, 440, 1.1],
+      [0.55, 380, 0.6],
+    ]),
+    ...row('satellite', 10, [[0.75, 480, 0.8]]),
+  ],
+  // The towers, the dungeons, the arena and the new year.
+  age8: row('crane', -28, [
+    [0, 460, 1.2],
+    [0.4, 400, 0.8],
+    [0.7, 490, 0.7],
+  ]),
+  age9: row('bat', -46, [
+    [0, 450, 1.3],
+    [0.3, 390],
+    [0.65, 480, 1.1],
+  ]),
+  age10: row('bat', 42, [
+    [0, 460, 1.3],
+    [0.35, 400],
+    [0.7, 490, 1.1],
+  ]),
+  age12: [...row('balloon_red', -8, [[0.1, 410, 0.9]]), ...row('balloon_blue', -8, [[0.6, 440, 0.7]])],
+  age13: row('lantern', 6, [
+    [0, 430],
+    [0.25, 490, 0.7],
+    [0.5, 400, 0.8],
+    [0.75, 470, 0.9],
+  ]),
+};

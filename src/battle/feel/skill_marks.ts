@@ -1,0 +1,39 @@
+import { sAudioConfig } from '../../data/audio_config';
+import { host } from '../../engine/host';
+import { sGAudio } from '../../ui/g_audio';
+import type { BattleField } from '../battle_field';
+
+/** What is left where a skill strikes that bursts by nothing of its own. */
+const marks: Record<string, [particle: string, scale: number]> = {
+  battle_skill_arrow: ['battle_beam_hit', 1],
+  skill_cannon: ['battle_missile_bomb', 0.9],
+  skill_tank: ['battle_stone_bomb', 0.7],
+  skill_tsunami: ['battle_stone_bomb', 0.7],
+};
+/** Of blows that fall together one is seen and heard for all: so near, and within so many milliseconds. */
+const near = 45;
+const together = 120;
+/** A skill brings many blows. */
+const volume = 0.3;
+
+/** Lets the player see and hear where his skills strike. */
+export class SkillMarks {
+  private last = { x: 0, time: 0 };
+  private lastSound = 0;
+
+  constructor(private readonly field: BattleField) {}
+
+  readonly leave = (skill: string, x: number, y: number): void => {
+    const time = host.now();
+    if (time - this.lastSound >= together) {
+      this.lastSound = time;
+      sGAudio.playEffect(sAudioConfig.config.bomb, volume);
+    }
+    const mark = marks[skill];
+    const { last } = this;
+    if (!mark || (Math.abs(x - last.x) < near && time - last.time < together)) return;
+    this.last = { x, time };
+    const [particle, scale] = mark;
+    this.field.createParticle(`prefabs/particle/${particle}`, x, y, 0, scale, {});
+  };
+}
