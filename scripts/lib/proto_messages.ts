@@ -10,24 +10,20 @@ export function protoMessages(): Plugin {
   return {
     name: 'proto-messages',
     resolveId: (id) => (id === name ? id : undefined),
-    async load(id) {
-      if (id !== name) return undefined;
-      const files = readdirSync(folder)
-        .filter((file) => file.endsWith('.proto'))
-        .map((file) => join(folder, file));
-      for (const file of files) this.addWatchFile(file);
-      return compile(files);
-    },
+    load: (id) => (id === name ? compile() : undefined),
   };
 }
 
-async function compile(files: string[]): Promise<string> {
+async function compile(): Promise<string> {
   const { default: pbjs } = await import('protobufjs-cli/pbjs.js');
   const form = ['--target', 'static-module', '--wrap', 'esm', '--keep-case', '--no-comments'];
   const unused = ['verify', 'convert', 'delimited', 'typeurl', 'service', 'create'].map(
     (part) => `--no-${part}`,
   );
+  const files = readdirSync(folder).filter((file) => file.endsWith('.proto'));
   return new Promise((done, fail) => {
-    pbjs.main([...form, ...unused, ...files], (error, code) => (error ? fail(error) : done(code!)));
+    pbjs.main([...form, ...unused, ...files.map((file) => join(folder, file))], (error, code) =>
+      error ? fail(error) : done(code!),
+    );
   });
 }

@@ -23,20 +23,25 @@ export class ClientNetwork extends GModule {
 
   override init(clientModel: GClientModel): void {
     const session = this.sessionClient;
-    session.socketDisconnectedCallback = (manual) => {
-      sGLog.debug('>>>> socket_disconnected_callback');
+    session.socketConnectedCallback = traced('socket_connected_callback');
+    session.socketDisconnectedCallback = traced('socket_disconnected_callback', (manual) => {
       if (session.sessionConnected()) this.socketDisconnect?.(manual);
-    };
-    session.sessionDisconnectedCallback = (flag) => {
-      sGLog.debug('>>>> session_disconnected_callback');
-      this.socketDisconnect?.(flag);
-    };
-    session.sessionRequestWaitingCallback = () => this.requestWaiting?.();
-    session.sessionRequestEndCallback = () => this.requestEnd?.();
-    session.responseHookCallback = (_command, _rid, { data }) => {
+    });
+    session.sessionConnectedCallback = traced('session_connected_callback');
+    session.sessionReconnectedCallback = traced('session_reconnected_callback');
+    session.sessionDisconnectedCallback = traced('session_disconnected_callback', (flag) =>
+      this.socketDisconnect?.(flag),
+    );
+    session.sessionRequestWaitingCallback = traced('session_request_waiting_callback', () =>
+      this.requestWaiting?.(),
+    );
+    session.sessionRequestEndCallback = traced('session_request_end_callback', () => this.requestEnd?.());
+    session.responseHookCallback = traced('respose_hook_callback', (_command, _rid, { data }) => {
       if (data) clientModel.dirtySyncRemoteData(data);
-    };
-    session.sessionHeartBeatCallback = () => director.emit(sessionHeartBeat, session.ping);
+    });
+    session.sessionHeartBeatCallback = traced('session_heart_beat_callback', () =>
+      director.emit(sessionHeartBeat, session.ping),
+    );
   }
 
   setSessionRequestWaitingCallback(hook: Hook): void {
@@ -121,4 +126,12 @@ export class ClientNetwork extends GModule {
   registerHandler(command: string, handler: MessageHandler): void {
     this.sessionClient.registerHandler(command, handler);
   }
+}
+
+/** A hook of the session that leaves a line in the log. */
+function traced<Args extends any[]>(name: string, hook?: (...args: Args) => void) {
+  return (...args: Args): void => {
+    sGLog.debug(`>>>> ${name}`);
+    hook?.(...args);
+  };
 }

@@ -203,9 +203,10 @@ export class SessionClient {
     this.ready = false;
     this.stopWaiting?.();
     client.abandon(reason);
-    sGLog.info('>>>> ooxx 1208 OnDisconnected(manual:false)');
     this.answerConnecting(false);
-    if (wasReady) this.socketDisconnectedCallback?.(false);
+    if (!wasReady) return;
+    sGLog.info('>>>> ooxx 1208 OnDisconnected(manual:false)');
+    this.socketDisconnectedCallback?.(false);
   }
 
   private endSession(flag: boolean): void {

@@ -111,6 +111,10 @@ export class GameServer {
   private answer(socket: WebSocket, command: string, rid: number, fields: Message): void {
     const session = this.sessions.find((each) => each.socket === socket);
     if (!session) return;
+    if (!requests[command]) {
+      console.error(`the game server does not know "${command}": see game_server_requests.ts`);
+      return;
+    }
     const known = session.answers.get(rid);
     const [name, answer] = known ?? [
       command.replace('.Request', '.Response'),
