@@ -27,7 +27,7 @@ const bobbing: Clip = {
 export interface BuildingBtPlan {
   /** Width of the building; everything is measured from its foot. */
   size: number;
-  /** Leaves the stage to the buildings: what one earns is told only when that has changed. */
+  /** Leaves the stage to the buildings: what one earns is told only when that has changed, and a small sum is a coin without words. */
   quiet?: boolean;
 }
 
@@ -44,17 +44,19 @@ export function buildingBt({ size, quiet = false }: BuildingBtPlan): Node {
     : undefined;
 
   const amount = plainText('label_cache', '', { x: 22, y: 8, w: 136, h: 46, size: 36 });
+  const sum = node(
+    'sum',
+    { scale: 0.62 },
+    patch('back', 'kit/bubble', { w: 212, h: 78 }),
+    sprite('icon', techPoints, { x: -82, y: 8, w: 58, h: 58 }),
+    amount,
+  );
+  const coin = quiet ? sprite('coin', techPoints, { x: -12, w: 40, h: 40 }).node : undefined;
   const goods = touchable(
     'goods_tips',
     { x: size * 0.26, y: size * 0.64, w: 132, h: 64, sound: '', active: false },
     playing(bobbing),
-    node(
-      'bubble',
-      { scale: 0.62 },
-      patch('back', 'kit/bubble', { w: 212, h: 78 }),
-      sprite('icon', techPoints, { x: -82, y: 8, w: 58, h: 58 }),
-      amount,
-    ),
+    node('bubble', {}, sum, coin),
   );
 
   const lock = sprite('lock', 'ui/lock', { x: size * 0.17, y: size * 0.25, w: 46, h: 55 });
@@ -83,6 +85,8 @@ export function buildingBt({ size, quiet = false }: BuildingBtPlan): Node {
       upgradeButton: upgrade,
       upgradePointLabel: upgrade.price,
       speedNote,
+      sumNode: sum,
+      coinNode: coin,
     }),
   );
   return nameForGuide(made, goods, unlock, upgrade);

@@ -32,6 +32,8 @@ const interval = 0.5;
 /** Size at which a name begins its jump. */
 const nameJump = 3;
 const designWidth = 720;
+/** A sum is small that the whole home earns in so many seconds. */
+const smallSum = 10;
 
 /** What stands around a building on the home map: its name, its batch, its tech points and its buttons. */
 export class BuildingSimpleUI extends Component {
@@ -49,6 +51,10 @@ export class BuildingSimpleUI extends Component {
   upgradePointLabel!: Label;
   /** Where buildings stand close together it holds the production, and is seen only when that has changed. */
   speedNote?: Node;
+  /** Tells how much there is to collect. */
+  sumNode!: Node;
+  /** There it stands for a sum too small to tell. */
+  coinNode?: Node;
   private building: LocalBuilding | null = null;
   private batchBar!: ScrollProgressBar;
   private lastCollectPassTime = 0;
@@ -156,11 +162,19 @@ export class BuildingSimpleUI extends Component {
     const passed = building.getCollectPassSeconds();
     this.goodsTipNode.active = isUnlocked && building.getProduceCache() > 0;
     this.cacheGoodLabel.text = sGNumber.toHuman(building.getProduceCache());
+    this.tellSum(building.getProduceCache());
     this.cdProgressBar.node.active = isUnlocked;
     // A new batch has begun: the bar never runs backwards.
     if (passed < this.lastCollectPassTime) this.batchBar.setProgress(0);
     this.batchBar.setProgress(passed / building.getCollectNeedSeconds(), seconds);
     this.lastCollectPassTime = passed;
+  }
+
+  private tellSum(sum: number): void {
+    if (!this.coinNode) return;
+    const perSecond = sGGame.localModel.getModule(LocalBuildingPackage).getTotalCollectPerSecond();
+    this.coinNode.active = sum < perSecond * smallSum;
+    this.sumNode.active = !this.coinNode.active;
   }
 
   private onCollected(building: LocalBuilding, amount: number): void {

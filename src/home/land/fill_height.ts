@@ -4,12 +4,22 @@ import { depthOf } from './depth';
 
 /** Height of the design. */
 const designHeight = 1280;
+/** What the page's panels take of it above. */
+const panels = 208;
+const risingHeight = 270;
+/** Which part of the height that a tall screen adds below its middle moves things apart; the rest is for their texts. */
+const moving = 0.75;
 
-/** Enlarges its node on tall screens, as far as its width allows; then what stands on it moves apart. */
+/**
+ * Enlarges its node on tall screens, as far as its width allows; then what stands on it moves apart. The uppermost stays
+ * where it is, so that the land behind it is seen.
+ */
 export class FillHeight extends Component {
   largest = 1;
   /** What moves apart. */
   standing: Node[] = [];
+  /** What rises behind the uppermost, as high as the sky below the page's panels. */
+  rising?: Node;
   private places: number[] = [];
 
   override onLoad(): void {
@@ -29,8 +39,15 @@ export class FillHeight extends Component {
     const wanted = Math.max(1, (this.node.parent?.height ?? designHeight) / designHeight);
     const scale = Math.min(this.largest, wanted);
     this.node.scale = scale;
+    if (this.rising) {
+      const sky = (wanted * designHeight) / 2 - panels - this.rising.y * scale;
+      this.rising.scale = Math.min(1, sky / risingHeight) / scale;
+    }
+    const top = Math.max(...this.places);
+    const apart = ((wanted - 1) * designHeight * moving) / 2 / (top - Math.min(...this.places));
     this.standing.forEach((each, i) => {
-      each.y = (this.places[i] * wanted) / scale;
+      const place = this.places[i];
+      each.y = (place - (top - place) * apart) / scale;
       each.zIndex = depthOf(each.y);
     });
   }

@@ -10,6 +10,7 @@ import { BuildingSimpleAll } from './building_simple_all';
 import { Drift } from './drift';
 import { FillHeight } from './fill_height';
 import { flag } from './flag';
+import { Landmark } from './landmark';
 import { MoveMan } from './move_man';
 
 export interface HomeMapPlan {
@@ -59,17 +60,23 @@ export function homeMap(name: string, { age, places, size, quiet }: HomeMapPlan)
   const ground = node('mans', {}, buildings, men);
   const signs = places.map((place, i) => node(`bt${i + 1}`, place));
   const slots = node('build_bt_root', {}, signs);
+  const horizon = node('horizon', { y: 322 }, use(Landmark));
 
   return node(
     name,
     { w: 720, h: 1280 },
-    use(FillHeight, { largest: screenWidth / 2 / widest, standing: [...buildings, ...signs] }),
+    use(FillHeight, {
+      largest: screenWidth / 2 / widest,
+      standing: [...buildings, ...signs],
+      rising: horizon,
+    }),
     use(BuildingAvatarAll, { root: ground }),
     use(BuildingSimpleAll, { root: slots, btPrefab: () => buildingBt({ size, quiet }) }),
     sprite('back', art('back'), { w: 1040, h: 1640 }, use(AgeBackground)),
     drifting('cloud1', art('cloud1'), 560, 9, 1),
     drifting('cloud2', art('cloud2'), 500, 15, 1),
     drifting('cloud3', art('cloud1'), 452, 6, 0.5),
+    horizon,
     drifting('wanderer', art('wanderer'), 345, -16, 0.6),
     paths,
     ground,

@@ -1,0 +1,25 @@
+import { Component } from '../../engine/component';
+import { clamp } from '../../engine/math';
+
+/** Its children fly after each other in a long eight; the last child leads and looks where it goes. */
+export class Procession extends Component {
+  width = 290;
+  height = 50;
+  /** Seconds for the whole eight. */
+  duration = 30;
+  /** Seconds between two children. */
+  pause = 0.42;
+  private time = 0;
+
+  override animate(dt: number): void {
+    this.time += dt;
+    const { children } = this.node;
+    children.forEach((each, i) => {
+      const behind = (children.length - 1 - i) * this.pause;
+      const phase = ((this.time - behind) / this.duration) * 2 * Math.PI;
+      each.x = this.width * Math.sin(phase);
+      each.y = this.height * Math.sin(phase * 2) + 9 * Math.sin(phase * 13);
+      if (behind === 0) each.scaleX = each.scaleY * clamp(Math.cos(phase) * 5, -1, 1);
+    });
+  }
+}
