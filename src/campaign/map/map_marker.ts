@@ -11,25 +11,28 @@ import { sGUI } from '../../ui/g_ui';
 
 /** Seconds from one stage to the next. */
 const walkTime = 1.1;
-/** Where the feet are on a stage's disc. */
-const standing = 14;
 
 /** Stands on the stage that is to be fought: a soldier of the map's age, in a ring of light. */
 export class MapMarker extends Component {
   hero!: Figure;
   /** Moves with the hero. */
   walker!: Node;
+  pointer!: Node;
 
-  /** Comes from another stage, measured from this one. */
+  private place!: Vec2;
   private from?: Vec2;
 
-  init(age: number, from?: Vec2): void {
+  /** He stands on a place, and comes from another stage; both are measured from this one. */
+  init(age: number, place: Vec2, from?: Vec2): void {
     const look = sAvatarConfig.getEntry(age * 1000 + 1)!;
     const isRight = !from || from.x < 0;
     this.hero.node.scaleX *= isRight === look.spineFaceRight ? 1 : -1;
     sGNode.setSpine(this.hero, look.spine, 'idle', this);
+    this.place = place;
+    // Beside his stage he has another one over his head.
+    this.pointer.active = !place.x;
     this.from = from;
-    if (from) this.walker.setPosition(from.x, from.y + standing);
+    this.walker.setPosition(place.x + (from?.x ?? 0), place.y + (from?.y ?? 0));
   }
 
   /** The player shall see him walk: after a battle the map still lies under a cover. */
@@ -39,7 +42,7 @@ export class MapMarker extends Component {
     tween(this.walker)
       .delay(0.4)
       .call(() => this.hero.setAnimation(0, 'move', true))
-      .moveTo(walkTime, 0, standing)
+      .moveTo(walkTime, this.place.x, this.place.y)
       .call(() => this.hero.setAnimation(0, 'idle', true))
       .start();
   }
@@ -74,27 +77,22 @@ const pointing: Clip = {
     {
       field: 'y',
       keys: [
-        [0, 142, 'quadOut'],
-        [0.45, 160, 'quadIn'],
-        [0.9, 142],
+        [0, 128, 'quadOut'],
+        [0.45, 146, 'quadIn'],
+        [0.9, 128],
       ],
     },
   ],
 };
 
 export function mapMarker(): Node {
-  const hero = figure('hero', { scale: 1.15 });
-  const walker = node(
-    'walker',
-    { y: standing },
-    sprite('shadow', 'kit/shadow', { w: 74, h: 28 }),
-    hero,
-    sprite('pointer', 'images/world_map/pointer', { y: 142, w: 48, h: 44 }, playing(pointing)),
-  );
+  const hero = figure('hero', { scale: 1 });
+  const pointer = sprite('pointer', 'images/world_map/pointer', { y: 128, w: 48, h: 44 }, playing(pointing));
+  const walker = node('walker', {}, sprite('shadow', 'kit/shadow', { w: 74, h: 28 }), hero, pointer);
   return node(
     'pos',
     {},
-    use(MapMarker, { hero, walker }),
+    use(MapMarker, { hero, walker, pointer: pointer.node }),
     sprite('ring', 'images/world_map/ring', { w: 120, h: 108 }, playing(ripple)),
     walker,
   );

@@ -13,7 +13,7 @@ import { i18n } from '../../ui/i18n';
 import { VMUI } from '../../ui/vm_ui';
 import { TreasureChestIconUI } from '../chest/treasure_chest_icon_ui';
 import { LocalStage } from '../local_stage';
-import { placeBeside } from './chest_place';
+import { chestPlace, soldierPlace } from './beside_stage';
 import { MapMarker } from './map_marker';
 import { StageSpot } from './stage_spot';
 
@@ -117,7 +117,7 @@ export class WorldMapUI extends Component {
     const before = lastStageID === id - 1 ? this.levelNodeArray[agePosID! - 2] : undefined;
     lastStageID = id;
     const from = before && { x: before.x - target.x, y: before.y - target.y };
-    this.marker.getComponent(MapMarker)?.init(this.age, from);
+    this.marker.getComponent(MapMarker)?.init(this.age, soldierPlace(target, this.levelRoot.children), from);
     target.addChild(this.marker);
     // Nothing stands before the player's own people.
     target.zIndex = 1;
@@ -131,7 +131,7 @@ export class WorldMapUI extends Component {
         if (!icon) return;
         icon.getComponent(TreasureChestIconUI)?.init(stage.id);
         if (stage === this.stages.currentBattleStageEntry) {
-          const { x, y } = placeBeside(level, this.levelRoot.children);
+          const { x, y } = chestPlace(level, this.levelRoot.children);
           icon.setPosition(x, y);
           icon.scaleX = icon.scaleY = 0.86;
         }

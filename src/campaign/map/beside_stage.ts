@@ -1,7 +1,7 @@
 import type { Vec2 } from '../../engine/math';
 
-/** On the side of the map's middle. */
-const places: Vec2[] = [
+/** For a chest; on the side of the map's middle. */
+const chestPlaces: Vec2[] = [
   { x: 96, y: 92 },
   { x: 130, y: 20 },
   { x: 130, y: -20 },
@@ -9,13 +9,21 @@ const places: Vec2[] = [
 ];
 
 /** Where the chest of the stage on which the player's soldier stands hides no other stage; measured from that stage. */
-export function placeBeside(stage: Vec2, stages: readonly Vec2[]): Vec2 {
+export function chestPlace(stage: Vec2, stages: readonly Vec2[]): Vec2 {
   const inwards = stage.x > 0 ? -1 : 1;
   const distance = (place: Vec2, { x, y }: Vec2) =>
     Math.max(Math.abs(stage.x + place.x - x), Math.abs(stage.y + place.y - y));
   const others = stages.filter((other) => other !== stage);
   const room = (place: Vec2) => Math.min(...others.map((other) => distance(place, other)));
-  return places
+  return chestPlaces
     .map(({ x, y }) => ({ x: x * inwards, y }))
     .reduce((best, place) => (room(place) > room(best) ? place : best));
+}
+
+/** Where the player's soldier covers neither the number of his stage nor the stage above it; measured from his own. */
+export function soldierPlace(stage: Vec2, stages: readonly Vec2[]): Vec2 {
+  const above = stages.find(({ x, y }) => Math.abs(x - stage.x) < 84 && y > stage.y && y < stage.y + 170);
+  if (!above) return { x: 0, y: 30 };
+  const [aside, outwards] = [stage.x - above.x, Math.sign(stage.x)];
+  return { x: 64 * (Math.abs(aside) > 20 ? Math.sign(aside) : outwards), y: -8 };
 }
