@@ -97,9 +97,15 @@ export function cardInfoPop(name: string, view: CardInfoUI, { h, current, next, 
     { ...buttons, color: 'yellow', text: 'ui.labelButtonCardsAdUpgradeName', way: true },
     times,
   );
-  const state = { y: low + 130, w: 400, h: 60, size: 42 };
-  const missing = text('not_have', 'ui.labelCardsLockTips', { ...state, color: look.softInk });
-  const full = text('full_level', 'ui.LabelUpgradeMaxLevel', { ...state, color: look.gold });
+  const state = (name: string, key: string, color: number) =>
+    patch(
+      name,
+      'images/cards/panel',
+      { ...panel, y: nextPanel.node.y },
+      text('label', key, { w: panelWidth, h: 60, size: 42, color }),
+    );
+  const missing = state('not_have', 'ui.labelCardsLockTips', look.white);
+  const full = state('full_level', 'ui.LabelUpgradeMaxLevel', look.gold);
   Object.assign(view, {
     picture,
     fragments,

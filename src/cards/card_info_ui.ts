@@ -20,6 +20,9 @@ import type { LocalCard } from './local_card';
 import { LocalCardPackage, sLocalCardEvent } from './local_card_package';
 import { VMCard } from './vm_card';
 
+/** Height of the price and the buttons. */
+const paying = 216;
+
 /** Everything about one card, and its next level for points or an ad. */
 export abstract class CardInfoUI extends Component {
   picture!: CardPicture;
@@ -37,6 +40,7 @@ export abstract class CardInfoUI extends Component {
   /** Set before the dialog enters the scene. */
   card?: LocalCard;
   private readonly offer = new EncourageOffer();
+  private isShort = false;
 
   protected abstract showValues(card: LocalCard): void;
 
@@ -66,6 +70,7 @@ export abstract class CardInfoUI extends Component {
     this.picture.show(card);
     this.fragments.show(card);
     this.nextLevelNode.active = card.isActive() && !card.isLevelFull();
+    if (!this.nextLevelNode.active) this.shorten();
     this.showValues(card);
     this.showPrice(card);
     this.showButtons(card);
@@ -81,6 +86,15 @@ export abstract class CardInfoUI extends Component {
     if (!this.enabledInHierarchy) return;
     sGAudio.playEffect(sAudioConfig.config.reward);
     this.refresh(true);
+  }
+
+  /** Without a next level nothing is paid: the panel ends before that. */
+  private shorten(): void {
+    const panel = this.nextLevelNode.parent;
+    if (this.isShort || !panel) return;
+    this.isShort = true;
+    panel.height -= paying;
+    for (const part of panel.children) part.y -= paying / 2;
   }
 
   private currencyChanged({ id }: { id: string }): void {
