@@ -1,5 +1,4 @@
 import { type LocalSoldier, LocalSoldierPackage } from '../src/army/local_soldier';
-import { enumBattleType } from '../src/battle/battle_type';
 import { valuesOfOwn } from '../src/battle/soldier/soldier_values';
 import { LocalCardPackage } from '../src/cards/local_card_package';
 import { sAvatarConfig } from '../src/data/avatar_config';
@@ -28,7 +27,7 @@ export function flies({ entry }: LocalSoldier): boolean {
 
 /** How long he lives times how much he deals, as one number. */
 export function strengthOf(soldier: LocalSoldier): number {
-  const values = valuesOfOwn(soldier, enumBattleType.stage);
+  const values = valuesOfOwn(soldier);
   return Math.sqrt(
     (values.getValue('maxHP') * values.getValue('attack')) / values.getValue('attackInterval'),
   );

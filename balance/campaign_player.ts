@@ -1,6 +1,6 @@
 import { LocalAttribute } from '../src/army/local_attribute';
 import { enumBattleType } from '../src/battle/battle_type';
-import { LocalBattleStage } from '../src/battle/modes/local_battle_stage';
+import { LocalBattleStage } from '../src/campaign/local_battle_stage';
 import { LocalFuben } from '../src/campaign/local_fuben';
 import { LocalStage } from '../src/campaign/local_stage';
 import { sCurrencyConfig } from '../src/data/currency_config';

@@ -1,5 +1,5 @@
 import { enumBattleType } from '../src/battle/battle_type';
-import { LocalBattleStage } from '../src/battle/modes/local_battle_stage';
+import { LocalBattleStage } from '../src/campaign/local_battle_stage';
 import { LocalFuben } from '../src/campaign/local_fuben';
 import { LocalStage } from '../src/campaign/local_stage';
 import { readFubenWaves, sFubenSpawnerConfig } from '../src/data/fuben_spawner_config';

@@ -2,7 +2,7 @@ import { LocalSoldierPackage } from '../../src/army/local_soldier';
 import { CardOwner } from '../../src/army/owners';
 import { BattleResultUI } from '../../src/battle/battle_result_ui';
 import { LocalBattle } from '../../src/battle/local_battle';
-import { LocalBattleStage } from '../../src/battle/modes/local_battle_stage';
+import { LocalBattleStage } from '../../src/campaign/local_battle_stage';
 import { LocalStage } from '../../src/campaign/local_stage';
 import { sCurrencyConfig } from '../../src/data/currency_config';
 import { LocalCurrency } from '../../src/economy/local_currency';

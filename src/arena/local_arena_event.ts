@@ -1,3 +1,5 @@
+import { battleModeEvent } from '../battle/battle_mode_event';
+
 /** What the arena tells the game. */
 export const sLocalArenaEvent = {
   /** (new division) */
@@ -16,3 +18,5 @@ export const sLocalArenaEvent = {
 
 /** The player has chosen another team. */
 export const sLocalPVPEvent = { soldierArrayChanged: 'sLocalPVPEvent.soldierArrayChanged' } as const;
+
+export const sLocalBattlePVPEvent = battleModeEvent('sLocalBattlePVPEvent');

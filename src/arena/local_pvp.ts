@@ -13,8 +13,6 @@ import { sLocalPVPEvent } from './local_arena_event';
 import { getChampion, makeOpponentByRank, makeOpponentByScore } from './opponents';
 import { ArenaStanding } from './owners';
 
-export type { PVPPlayerData } from '../battle/pvp_player_data';
-
 export class LocalPVPPlayerRecord {
   oid = 0;
   /** The player's team in the order in which it enters a battle. */

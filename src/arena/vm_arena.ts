@@ -1,4 +1,3 @@
-import { ArenaReferee } from '../battle/owners';
 import type { PVPPlayerData } from '../battle/pvp_player_data';
 import { VMBattle } from '../battle/vm_battle';
 import type { LocalCard } from '../cards/local_card';
@@ -8,6 +7,7 @@ import { sAudioConfig } from '../data/audio_config';
 import { GameDefine } from '../data/game_define';
 import { director } from '../engine/director';
 import { sGGame } from '../framework/g_game';
+import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
 import { VMLogin } from '../net/vm_login';
 import { isQuiet } from '../platform/quiet_moment';
@@ -26,7 +26,7 @@ import { LocalPVP } from './local_pvp';
 const arenaPage = 'arena_home';
 
 /** The way into the fights of the arena, their results, and its dialogs. */
-export class VMArena extends ArenaReferee {
+export class VMArena extends GModule {
   /** Of the last fight, for its result dialog: the player's rank before it, 0 where one plays for a score … */
   lastRank = 0;
   /** … the rank after it if he has won … */
@@ -175,7 +175,7 @@ export class VMArena extends ArenaReferee {
   }
 
   /** The fight is over. Calls back in every case, once the result is recorded. */
-  override completeChallenge(isWin: boolean, done: () => void): void {
+  completeChallenge(isWin: boolean, done: () => void): void {
     const { arena, ranking } = this;
     if (this.hasArenaRank()) {
       this.lastRank = ranking.rank;

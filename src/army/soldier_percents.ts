@@ -21,7 +21,7 @@ export function applySoldierPercents(
   soldier: AttributeSystem,
   player: AttributeSystem,
   cardType: string | undefined,
-  groups: SoldierPercentGroup[] = [],
+  groups: readonly SoldierPercentGroup[] = [],
 ): void {
   const [maxHP, attack, attackInterval] = stats.map((stat) => {
     const ids = [`allSoldier${stat}Percent`];

@@ -2,7 +2,6 @@ import { sAudioConfig } from '../data/audio_config';
 import { GameDefine } from '../data/game_define';
 import { director } from '../engine/director';
 import { sGAppEvent } from '../framework/g_app_event';
-import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { sChannelConfigManager } from '../platform/channel_config_manager';
 import { enumChannelType } from '../platform/common_channel_config';
@@ -10,10 +9,8 @@ import { GameApp } from '../platform/owners';
 import { sGAudio } from '../ui/g_audio';
 import { sGUI } from '../ui/g_ui';
 import { eMainTabType, MainScreen } from '../ui/main_screen';
-import { fetchBattlePictures } from './battle_pictures';
 import { eBattleDefeatGotoType } from './battle_result_ui';
 import type { BattleManager } from './field/battle_manager';
-import { LocalBattle } from './local_battle';
 
 /** Seconds between two looks whether a battle can begin. */
 const startInterval = 0.1;
@@ -38,17 +35,16 @@ export class BattleEntrance {
   /** Opens the battle in a scene of its own. */
   enter(layout: string): void {
     this.waitForBattle();
-    this.openScene(layout, () => fetchBattlePictures(sGGame.localModel.getModule(LocalBattle)));
+    this.openScene(layout);
   }
 
-  openScene(layout: string, opened?: () => void): void {
+  openScene(layout: string): void {
     const app = sGViewModel.getModule(GameApp);
     const open = () => {
       sGAudio.playMusic(sAudioConfig.config.battleBGM);
       sGUI.openStackUI(layout, (node) => {
         if (!node) this.leave();
       });
-      opened?.();
       if (sChannelConfigManager.channelType === enumChannelType.test) {
         sGUI.openNoticeUI(GameDefine.prefabResDebug);
       }
@@ -60,6 +56,7 @@ export class BattleEntrance {
 
   /** From now on looks for a field whose battle can begin. */
   waitForBattle(): void {
+    this.stopWaiting();
     this.running = false;
     this.loadCompleted = false;
     this._passTimeDt = 0;
@@ -70,13 +67,9 @@ export class BattleEntrance {
     director.targetOff(this);
   }
 
-  /**
-   * Goes where the player wants to. `retry` answers whether it has begun the next battle; `reopen` brings back the
-   * screen from which this one was entered.
-   */
-  leave(choice = eBattleDefeatGotoType.invalid, retry?: () => boolean, reopen?: () => void): void {
+  /** Goes where the player wants to. Without a wish `reopen` brings back the screen from which he came. */
+  leave(choice = eBattleDefeatGotoType.invalid, reopen?: () => void): void {
     this.stopWaiting();
-    if (choice === eBattleDefeatGotoType.retry && retry?.()) return;
     const isPlain = choice === eBattleDefeatGotoType.invalid;
     sGViewModel.getModule(MainScreen).enterMain(tabs[choice], isPlain ? reopen : undefined);
   }

@@ -1,5 +1,6 @@
 import type { Node } from '../engine/node';
-import type { enumBattleType, enumTeam } from './battle_type';
+import type { enumTeam } from './battle_type';
+import type { LocalBattleMode } from './local_battle_mode';
 import type { Fighter } from './unit/fighter';
 import type { Unit } from './unit/unit';
 
@@ -8,7 +9,8 @@ export interface BattleField {
   readonly node: Node;
   /** Parent of everything that stands or flies on the lane; all positions are measured in it. */
   readonly unitRoot: Node;
-  readonly battleModeType: enumBattleType;
+  /** How this battle is fought. */
+  readonly mode: LocalBattleMode;
   /** The battle's model, as far as the lane needs it. */
   readonly localBattle: { readonly battleTimeScale: number; readonly debugEnemyOperate: boolean };
   readonly spawnPositionOfPlayer: { readonly x: number; readonly y: number };

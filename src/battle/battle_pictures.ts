@@ -3,8 +3,12 @@ import { LocalSoldierPackage } from '../army/local_soldier';
 import { sAgeConfig } from '../data/age_config';
 import { sAvatarConfig } from '../data/avatar_config';
 import { GameDefine } from '../data/game_define';
+import { sSoldierSkinConfig } from '../data/soldier_skin_config';
+import { director } from '../engine/director';
 import { sGGame } from '../framework/g_game';
 import { fetchFigures, fetchLayouts, fetchPictures } from '../ui/fetch_pictures';
+import { enumTeam } from './battle_type';
+import type { DelaySoldier } from './delay_soldier';
 import type { LocalBattle } from './local_battle';
 
 /** One of each sheet that any battle may need. */
@@ -14,7 +18,7 @@ const firstSummon = 8;
 
 /** Fetches everybody who may come onto the lane, behind the cover: a soldier should not run unseen. */
 export function fetchBattlePictures(battle: LocalBattle): void {
-  fetchFigures(...always, ...soldierFigures(battle));
+  if (director.isWatched) fetchFigures(...always, ...soldierFigures(battle));
 }
 
 /** Fetches the most of a stage's battle while the player looks at the map, so that it begins soon after his touch. */
@@ -28,13 +32,23 @@ export function fetchStageBattle(age: number): void {
   fetchFigures(...always);
 }
 
-function soldierFigures({ soldierKinds, army }: LocalBattle): string[] {
+function soldierFigures({ waves, army }: LocalBattle): string[] {
   const roster = sGGame.localModel.getModule(LocalSoldierPackage);
   const called = army.skills
     .filter(({ entry }) => entry.id >= firstSummon)
     .flatMap((skill) => roster.getSoldierArrayByAge(skill.getAttr2()));
-  const soldiers = [...soldierKinds].flatMap((id) => roster.getSoldier(id) ?? []);
   const own = [...army.soldiers, ...called].map(({ avatar }) => avatar);
-  const looks = new Set([...own, ...soldiers.map(({ entry }) => entry.avatar)]);
+  const looks = new Set([...own, ...waves.flatMap(looksOf)]);
   return [...looks].flatMap((look) => sAvatarConfig.getEntry(look)?.spine ?? []);
+}
+
+/** The player's soldiers wear his skins, and those of another player what he has given them. */
+function looksOf({ teamID, soldiers, skin, attr }: DelaySoldier): number[] {
+  const roster = sGGame.localModel.getModule(LocalSoldierPackage);
+  return soldiers.flatMap((id, i) => {
+    const soldier = roster.getSoldier(id);
+    if (!soldier) return [];
+    if (teamID === enumTeam.player) return soldier.avatar;
+    return (attr[i] && sSoldierSkinConfig.getEntry(skin[i])?.avatar) || soldier.entry.avatar;
+  });
 }

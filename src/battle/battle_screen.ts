@@ -6,7 +6,7 @@ import { screen } from '../engine/screen';
 import { fullScreen, look, patch, plainText } from '../ui/kit';
 import { BuildingBase } from './base/building_base';
 import { BattleBackground } from './battle_background';
-import { enumBattleType } from './battle_type';
+import type { enumBattleType } from './battle_type';
 import { debugButtons } from './debug/battle_debug_buttons';
 import { BattleFeel } from './feel/battle_feel';
 import { SkyLife } from './feel/sky_life';
@@ -39,20 +39,31 @@ const smoothRadius = 5000;
 /** The view reaches so much farther ahead of the followed soldier than behind him. */
 const lookAhead = 75;
 
+interface BattleScreenParts {
+  /** What stands above the lane. */
+  content?: Content;
+  /** Where both sides come from on a lane that is seen at once, without a view that moves. */
+  smallLane?: { player: number; enemy: number };
+}
+
 /** The screen of a battle: the land with both bases under a moving camera, and the player's buttons above it. */
-export function battleScreen(name: string, battleModeType: enumBattleType, ...content: Content[]): Node {
-  const isHeroTower = battleModeType === enumBattleType.xbjq;
-  const warning = isHeroTower ? null : warningBanner();
-  const spawnPositionNodeOfPlayer = node('spawn_player', { x: -spawnX });
-  const spawnPositionNodeOfEnemy = node('spawn_enemy', { x: spawnX });
+export function battleScreen(
+  name: string,
+  battleModeType: enumBattleType,
+  { content, smallLane }: BattleScreenParts,
+): Node {
+  const warning = smallLane ? null : warningBanner();
+  const lane = smallLane ?? { player: -spawnX, enemy: spawnX };
+  const spawnPositionNodeOfPlayer = node('spawn_player', { x: lane.player });
+  const spawnPositionNodeOfEnemy = node('spawn_enemy', { x: lane.enemy });
   const playerBuildingBase = base('base_player', -baseX);
   const enemyBuildingBase = base('base_enemy', baseX);
   const unitRoot = node('unit_root', {}, playerBuildingBase.node, enemyBuildingBase.node);
   const numberRoot = node('number_root');
   const { height } = screen.visibleSize;
-  const zoom = isHeroTower ? leastZoom : getZoom(height);
+  const zoom = smallLane ? leastZoom : getZoom(height);
   const viewY = (height / 2 - laneHeight(height)) / zoom;
-  const ahead = isHeroTower ? 0 : lookAhead;
+  const ahead = smallLane ? 0 : lookAhead;
   const mapZone = node('map_zone', { x: -landX - ahead, y: viewY, w: landX * 2, anchor: [0, 0] });
   const viewport = node('viewport', { x: -ahead * zoom });
   const camera = use(Camera, { zoom, viewport });
@@ -77,6 +88,7 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
   const mapManager = use(MapManager, { mapCamera, mapRoot: background });
   const battleManager = use(BattleManager, {
     battleModeType,
+    isSmall: !!smallLane,
     unitRoot,
     numberRoot,
     mapManager,
@@ -107,9 +119,8 @@ export function battleScreen(name: string, battleModeType: enumBattleType, ...co
       { y: laneHeight(height) - height / 2 + 177, w: 680, h: 494 },
       use(Widget, { left: 20, right: 20 }),
     ),
-    // The whole of the hero's lane is seen at once.
-    !isHeroTower && use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
-    ...content,
+    !smallLane && use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
+    content,
     debugButtons(),
     warning?.node,
   );

@@ -8,23 +8,16 @@ import { type AgeRow, sAgeConfig } from '../data/age_config';
 import { sConstConfig } from '../data/const_config';
 import type { PlayerAttributeId } from '../data/player_attribute_config';
 import type { SkillRow } from '../data/skill_config';
+import { DoubleSpeedOwner } from '../economy/owners';
 import { sGGame } from '../framework/g_game';
 import { BattleArmy } from './battle_army';
 import { BattleSkillCards, type LocalBattleSkillCard } from './battle_skill_cards';
 import { BattleSpeed, type LocalBattleRecord } from './battle_speed';
 import { BattleStartBuffs } from './battle_start_buffs';
-import { enumBattleType, enumTeam } from './battle_type';
+import { type enumBattleType, enumTeam } from './battle_type';
 import type { DelaySoldier, SoldierAttributes } from './delay_soldier';
 import { sLocalBattleEvent } from './local_battle_event';
-import type { LocalBattleImpl } from './local_battle_impl';
-import { LocalBattleFuben } from './modes/local_battle_fuben';
-import type { LocalBattleMode } from './modes/local_battle_mode';
-import { LocalBattleNian } from './modes/local_battle_nian';
-import { LocalBattlePata } from './modes/local_battle_pata';
-import { LocalBattlePVP } from './modes/local_battle_pvp';
-import { LocalBattleStage } from './modes/local_battle_stage';
-import { LocalBattleXbjq } from './modes/local_battle_xbjq';
-import { BattleOwner } from './owners';
+import type { LocalBattleMode } from './local_battle_mode';
 
 /** What the check of a purchase answers. */
 export enum eBuySoldierCode {
@@ -37,20 +30,11 @@ export enum eBuySoldierCode {
 /** Battle seconds. In longer steps soldiers would run past each other without a blow. */
 const longestStep = 0.1;
 
-const modes: Partial<Record<enumBattleType, new () => LocalBattleMode>> = {
-  [enumBattleType.stage]: LocalBattleStage,
-  [enumBattleType.pata]: LocalBattlePata,
-  [enumBattleType.fuben]: LocalBattleFuben,
-  [enumBattleType.pvp]: LocalBattlePVP,
-  [enumBattleType.nian]: LocalBattleNian,
-  [enumBattleType.xbjq]: LocalBattleXbjq,
-};
-
 /**
  * The battle that is being fought: its gold, cooldowns, waves and clock. What stands on the lane belongs to the battle
- * field, which lives by the battle seconds told from here; what differs from mode to mode to the mode's model.
+ * field, which lives by the battle seconds told from here; what differs between the ways to fight to its mode.
  */
-export class LocalBattle extends BattleOwner {
+export class LocalBattle extends DoubleSpeedOwner {
   inBattle = false;
   /** Seconds of this battle. */
   battlePassTime = 0;
@@ -58,8 +42,8 @@ export class LocalBattle extends BattleOwner {
   enemyBaseLevel = 0;
   /** Waves by their time; the spawner takes the list over. */
   delaySoldierArray: DelaySoldier[] = [];
-  /** All kinds in the waves of this battle. */
-  readonly soldierKinds = new Set<number>();
+  /** All waves of this battle, those that have come among them. */
+  waves: readonly DelaySoldier[] = [];
   /** Waves and soldiers still to come; the spawner counts them. */
   waitDelayWaveCount = 0;
   waitSpawnerSoldierCount = 0;
@@ -76,7 +60,9 @@ export class LocalBattle extends BattleOwner {
   });
   readonly army = new BattleArmy();
   private readonly speed = new BattleSpeed(this);
-  private localBattleImpl?: LocalBattleImpl;
+  /** How this battle is fought, or the last one was. */
+  localBattleImpl!: LocalBattleMode;
+  private readonly modes = new Map<enumBattleType, LocalBattleMode>();
   private finished = false;
   private pauseRef = 0;
   private coins = 0;
@@ -139,11 +125,19 @@ export class LocalBattle extends BattleOwner {
 
   // --- from entry to exit -----------------------------------------------------------------------------------
 
+  /** Each way to fight makes itself known. */
+  addMode(mode: LocalBattleMode): void {
+    this.modes.set(mode.type, mode);
+  }
+
+  getMode(type: enumBattleType): LocalBattleMode {
+    return this.modes.get(type)!;
+  }
+
   /** The battle begins paused; the battle field releases it. */
   onEnterBattle(type: enumBattleType): void {
-    const model = modes[type];
-    if (this.inBattle || !model) return;
-    const mode = this.localModel.getModule(model);
+    const mode = this.modes.get(type);
+    if (this.inBattle || !mode) return;
     this.localBattleImpl = mode;
     this.inBattle = true;
     this.finished = false;
@@ -164,6 +158,7 @@ export class LocalBattle extends BattleOwner {
     this.enemyBaseLevel = mode.getEnemyAge();
     mode.onEnterBattle();
     this.delaySoldierArray.sort((a, b) => a.seconds - b.seconds || a.id - b.id);
+    this.waves = [...this.delaySoldierArray];
   }
 
   onExitBattle(): void {
@@ -174,7 +169,7 @@ export class LocalBattle extends BattleOwner {
     this.resetClock();
     this.startBuffs.clear();
     sGGame.emit(sLocalBattleEvent.buffChanged);
-    this.localBattleImpl!.onExitBattle();
+    this.localBattleImpl.onExitBattle();
   }
 
   pause(): void {
@@ -195,13 +190,13 @@ export class LocalBattle extends BattleOwner {
   victory(): void {
     if (!this.inBattle) return;
     this.battleFinish = true;
-    this.localBattleImpl!.onVictory();
+    this.localBattleImpl.onVictory();
   }
 
   defeat(): void {
     if (!this.inBattle) return;
     this.battleFinish = true;
-    this.localBattleImpl!.onDefeat();
+    this.localBattleImpl.onDefeat();
   }
 
   get battleFinish(): boolean {
@@ -213,6 +208,7 @@ export class LocalBattle extends BattleOwner {
     if (value) sGGame.emit(sLocalBattleEvent.finished);
   }
 
+  /** Queues a wave; see `DelaySoldier`. */
   addDelaySoldier(
     teamID: enumTeam,
     seconds: number,
@@ -224,7 +220,6 @@ export class LocalBattle extends BattleOwner {
     attr: (SoldierAttributes | null | undefined)[] = [],
   ): void {
     const id = this.delaySoldierArray.length + 1;
-    for (const soldier of soldiers) this.soldierKinds.add(soldier);
     this.delaySoldierArray.push({ id, teamID, seconds, soldiers, level, spawnerCount, percent, skin, attr });
   }
 
@@ -233,11 +228,11 @@ export class LocalBattle extends BattleOwner {
   }
 
   getPlayerBaseMaxHP(): number {
-    return this.localBattleImpl!.getPlayerBaseMaxHP();
+    return this.localBattleImpl.getPlayerBaseMaxHP();
   }
 
   getEnemyBaseMaxHP(): number {
-    return this.localBattleImpl!.getEnemyBaseMaxHP();
+    return this.localBattleImpl.getEnemyBaseMaxHP();
   }
 
   private resetClock(): void {
@@ -245,7 +240,6 @@ export class LocalBattle extends BattleOwner {
     this.battlePassTime = 0;
     this.addGoldPassTime = 0;
     this.delaySoldierArray = [];
-    this.soldierKinds.clear();
   }
 
   // --- gold and soldiers ------------------------------------------------------------------------------------

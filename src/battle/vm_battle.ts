@@ -1,31 +1,28 @@
-import { LocalPVP, type PVPPlayerData } from '../arena/local_pvp';
 import type { LocalSkill } from '../army/local_skill';
 import { enumFubenType, LocalFuben } from '../campaign/local_fuben';
 import { LocalStage } from '../campaign/local_stage';
 import { sConstConfig } from '../data/const_config';
 import { GameDefine } from '../data/game_define';
 import { sXbjqConstConfig } from '../data/pata_spawner_config';
-import { director } from '../engine/director';
 import type { Node } from '../engine/node';
-import { LocalNian } from '../events/local_nian';
-import { sGAppEvent } from '../framework/g_app_event';
 import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
-import { LocalPata } from '../towers/local_pata';
-import { LocalXbjq } from '../towers/local_xbjq';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 import { VMUI } from '../ui/vm_ui';
 import { BattleEntrance } from './battle_entrance';
 import { eBattleDefeatGotoType } from './battle_result_ui';
+import { enumBattleType } from './battle_type';
+import { BattleVisit } from './battle_visit';
 import type { BattleManager } from './field/battle_manager';
 import { eBuySoldierCode, LocalBattle } from './local_battle';
-import { NianScreen } from './owners';
+import type { PVPPlayerData } from './pvp_player_data';
 import { sweepStage } from './start/sweep_stage';
 
-const actionPointOffer = 'prefabs/ui/tl_add_tips_bottom';
+const { stage, fuben, pata, pvp, nian, xbjq } = enumBattleType;
+
 /** What a refused purchase says; a soldier who is being trained says it himself. */
 const refusals: Partial<Record<eBuySoldierCode, string>> = {
   [eBuySoldierCode.notEnoughGold]: 'tip.notEnoughGold',
@@ -37,8 +34,7 @@ export class VMBattle extends GModule {
   /** The field of the running battle. */
   battleManager: BattleManager | null = null;
   private readonly entrance = new BattleEntrance(() => this.battleManager);
-  private exitXbjqBattleCallback?: (isVictory: boolean) => void;
-  private xbjqBattleNode: Node | null = null;
+  private readonly visit = new BattleVisit(this.entrance);
 
   private get battle(): LocalBattle {
     return sGGame.localModel.getModule(LocalBattle);
@@ -52,75 +48,73 @@ export class VMBattle extends GModule {
 
   /** Like all the others, answers whether the battle is entered. */
   enterBattleStage(): boolean {
-    if (this.isTired()) {
-      this.offerActionPoints();
-      return false;
-    }
-    return this.enterBattle(GameDefine.prefabBattleStage);
+    return this.enter(stage);
   }
 
   exitBattleStage(choice?: eBattleDefeatGotoType): void {
-    // The offer would go with the battle's scene, so it comes after it.
-    if (choice === eBattleDefeatGotoType.retry && this.isTired()) {
-      this.entrance.leave(undefined, undefined, () => this.offerActionPoints());
-    } else this.entrance.leave(choice, () => this.enterBattleStage());
-  }
-
-  private isTired(): boolean {
-    return sGGame.localModel.getModule(LocalStage).checkStartStage() !== 0;
-  }
-
-  private offerActionPoints(): void {
-    this.tip('tip.actionIsNotEnough');
-    sGUI.openDialogUI(actionPointOffer);
+    this.exit(stage, choice);
   }
 
   enterBattleFuben(track: enumFubenType): boolean {
-    if (this.dungeons.startBattle(track)) return false;
-    return this.enterBattle(GameDefine.prefabBattleFuben);
+    return this.enter(fuben, track);
   }
 
   exitBattleFuben(choice?: eBattleDefeatGotoType): void {
-    const retry = () => this.enterBattleFuben(this.dungeons.currentBattleFubenType);
-    this.entrance.leave(choice, retry, () => this.openFubenMainUI());
+    this.exit(fuben, choice);
   }
 
   enterBattlePata(): boolean {
-    const tower = sGGame.localModel.getModule(LocalPata);
-    if (tower.checkReadyBattle() || tower.readyBattle()) return false;
-    return this.enterBattle(GameDefine.prefabBattlePata);
+    return this.enter(pata);
   }
 
   exitBattlePata(choice?: eBattleDefeatGotoType): void {
-    this.entrance.leave(
-      choice,
-      () => this.enterBattlePata(),
-      () => this.openPataMainUI(),
-    );
+    this.exit(pata, choice);
   }
 
-  enterBattlePVP({ name, head, id, level, skin, attr }: PVPPlayerData): boolean {
-    const arena = sGGame.localModel.getModule(LocalPVP);
-    if (arena.checkReadyBattle() || arena.readyBattle(name, head, id, level, skin, attr)) return false;
-    return this.enterBattle(GameDefine.prefabBattlePVP);
+  enterBattlePVP(opponent: PVPPlayerData): boolean {
+    return this.enter(pvp, opponent);
   }
 
   exitBattlePVP(choice?: eBattleDefeatGotoType): void {
-    this.entrance.leave(choice, undefined, () => this.openPVPMainUI());
+    this.exit(pvp, choice);
   }
 
   enterBattleNian(): boolean {
-    const event = sGGame.localModel.getModule(LocalNian);
-    if (event.checkReadyBattle() || event.readyBattle()) return false;
-    return this.enterBattle(GameDefine.prefabBattleNian);
+    return this.enter(nian);
   }
 
   exitBattleNian(choice?: eBattleDefeatGotoType): void {
-    this.entrance.leave(
-      choice,
-      () => this.enterBattleNian(),
-      () => sGViewModel.getModule(NianScreen).openMainUI(),
-    );
+    this.exit(nian, choice);
+  }
+
+  private enter(type: enumBattleType, against?: unknown): boolean {
+    const mode = this.battle.getMode(type);
+    const isReady = mode.ready(against);
+    if (isReady) this.entrance.enter(mode.layout);
+    else mode.onRefused();
+    return isReady;
+  }
+
+  private exit(type: enumBattleType, choice?: eBattleDefeatGotoType): void {
+    const mode = this.battle.getMode(type);
+    if (choice !== eBattleDefeatGotoType.retry) this.entrance.leave(choice, () => mode.openMainUI());
+    else if (mode.ready()) this.entrance.enter(mode.layout);
+    else {
+      // What is said now would go with the battle's scene.
+      this.entrance.leave(undefined, () => {
+        mode.openMainUI();
+        mode.onRefused();
+      });
+    }
+  }
+
+  /** Out of the battle that runs, whichever it is, as its last dialog wishes. */
+  exitBattle(isVictory: boolean, choice?: eBattleDefeatGotoType, dialog?: Node): void {
+    if (!this.visit.isOpen) this.exit(this.battle.localBattleImpl.type, choice);
+    else {
+      if (dialog) sGNode.destoryNode(dialog);
+      this.exitBattleXbjq(isVictory);
+    }
   }
 
   // --- sweeping ---------------------------------------------------------------------------------------------
@@ -141,28 +135,18 @@ export class VMBattle extends GModule {
   }
 
   exitXbjqMain(): void {
+    this.visit.forget();
     this.entrance.leave();
   }
 
-  /** The callback hears whether the hero has won. */
+  /** The callback hears whether the hero has won. While a battle runs there is no other one. */
   enterBattleXbjq(done: (isVictory: boolean) => void): void {
-    const tower = sGGame.localModel.getModule(LocalXbjq);
-    if (tower.checkReadyBattle() || tower.readyBattle()) return;
-    this.exitXbjqBattleCallback = done;
-    this.entrance.waitForBattle();
-    sGUI.openDialogUI(GameDefine.prefabBattleXbjq, (node) => {
-      this.xbjqBattleNode = node;
-      this.entrance.loadCompleted = true;
-      if (!node) this.exitBattleXbjq(false);
-    });
+    const mode = this.battle.getMode(xbjq);
+    if (!this.visit.isOpen && mode.ready()) this.visit.open(mode.layout, done);
   }
 
   exitBattleXbjq(isVictory: boolean): void {
-    this.entrance.stopWaiting();
-    if (this.xbjqBattleNode) sGNode.destoryNode(this.xbjqBattleNode);
-    this.xbjqBattleNode = null;
-    // By then the old battle is gone: the tower may begin the next one at once.
-    director.once(sGAppEvent.beforeUpdate, () => this.exitXbjqBattleCallback?.(isVictory));
+    this.visit.close(isVictory);
   }
 
   // --- what is open -----------------------------------------------------------------------------------------
@@ -180,8 +164,8 @@ export class VMBattle extends GModule {
   }
 
   isXbjqOpened(): boolean {
-    const { systemEnabled } = sXbjqConstConfig.config;
-    return systemEnabled && sGGame.localModel.getModule(LocalXbjq).isSystemIsOpened();
+    const { systemEnabled, unlockStage } = sXbjqConstConfig.config;
+    return systemEnabled && this.isStageOpen(unlockStage);
   }
 
   hasFubenAnythingToDo(): boolean {
@@ -190,19 +174,15 @@ export class VMBattle extends GModule {
   }
 
   openPataMainUI(): void {
-    sGUI.openDialogUI('prefabs/ui/dungeon_bottom_pop');
+    this.battle.getMode(pata).openMainUI();
   }
 
   openFubenMainUI(): void {
-    sGUI.openDialogUI('prefabs/ui/fb_bottom');
+    this.battle.getMode(fuben).openMainUI();
   }
 
-  /** The arena is a page of the main view. */
-  openPVPMainUI(): void {}
-
-  private enterBattle(layout: string): true {
-    this.entrance.enter(layout);
-    return true;
+  openPVPMainUI(): void {
+    this.battle.getMode(pvp).openMainUI();
   }
 
   private isStageOpen(stageID: number): boolean {

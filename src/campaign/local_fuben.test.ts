@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useNewGames } from '../../tests/support/models';
-import { LocalBattleFuben } from '../battle/modes/local_battle_fuben';
+import { LocalBattleFuben } from '../campaign/local_battle_fuben';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sFubenConfig } from '../data/fuben_config';
 import { sFubenSpawnerConfig } from '../data/fuben_spawner_config';

@@ -1,3 +1,5 @@
+import { battleModeEvent } from '../battle/battle_mode_event';
+
 /** What the dungeons tell the game. */
 export const sLocalFubenEvent = {
   /** (track, id of the level to fight, its number in the track) */
@@ -9,3 +11,6 @@ export const sLocalFubenEvent = {
   /** (track) */
   sweep: 'sLocalFubenEvent.sweep',
 } as const;
+
+/** `start`, `pause` and `resume` with the id of the level, `victory` with the track. */
+export const sLocalBattleFubenEvent = battleModeEvent('sLocalBattleFubenEvent');

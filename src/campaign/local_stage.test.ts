@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useNewGames } from '../../tests/support/models';
-import { LocalBattleStage } from '../battle/modes/local_battle_stage';
+import { LocalBattleStage } from '../campaign/local_battle_stage';
 import { LocalCardPackage } from '../cards/local_card_package';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sSoldierConfig } from '../data/soldier_config';

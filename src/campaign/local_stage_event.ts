@@ -1,3 +1,5 @@
+import { battleModeEvent } from '../battle/battle_mode_event';
+
 /** What the campaign tells the game. */
 export const sLocalStageEvent = {
   /** (id of the stage passed last) */
@@ -12,3 +14,6 @@ export const sLocalStageEvent = {
   collectAllVictoryRReward: 'sLocalStageEvent.collectAllVictoryRReward',
   collectDoubleVictoryRReward: 'sLocalStageEvent.collectDoubleVictoryRReward',
 } as const;
+
+/** With the id of the stage. */
+export const sLocalBattleStageEvent = battleModeEvent('sLocalBattleStageEvent');

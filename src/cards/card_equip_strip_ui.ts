@@ -1,4 +1,4 @@
-import { LocalBattleStage } from '../battle/modes/local_battle_stage';
+import { LocalBattleStage } from '../campaign/local_battle_stage';
 import { Component } from '../engine/component';
 import { Button, type Label } from '../engine/components';
 import type { Node } from '../engine/node';

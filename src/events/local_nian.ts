@@ -1,8 +1,8 @@
 import { LocalSoldierPackage } from '../army/local_soldier';
-import { NianOwner } from '../battle/owners';
+import { LocalModule } from '../framework/local_module';
 
 /** The new-year event is closed; its beast can be fought already. */
-export class LocalNian extends NianOwner {
+export class LocalNian extends LocalModule {
   /** What the beast has taken in this battle. */
   damageTotal = 0;
 
@@ -20,6 +20,7 @@ export class LocalNian extends NianOwner {
     return 0;
   }
 
+  /** The beast has been struck. */
   addDamage(amount: number): void {
     this.damageTotal += amount;
   }

@@ -1,7 +1,7 @@
-import { NianScreen } from '../battle/owners';
+import { GModule } from '../framework/g_module';
 
 /** The new-year event is closed, and has no screen. */
-export class VMNian extends NianScreen {
+export class VMNian extends GModule {
   hasAnythingToDo(): boolean {
     return false;
   }

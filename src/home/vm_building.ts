@@ -1,4 +1,4 @@
-import { LocalBattleStage } from '../battle/modes/local_battle_stage';
+import { LocalBattleStage } from '../campaign/local_battle_stage';
 import { sLocalCardEvent } from '../cards/local_card_event';
 import { GameDefine } from '../data/game_define';
 import type { Node } from '../engine/node';

@@ -1,23 +1,18 @@
 import { sLocalBattleEvent } from '../battle/local_battle_event';
-import {
-  sLocalBattleFubenEvent,
-  sLocalBattleNianEvent,
-  sLocalBattlePataEvent,
-  sLocalBattleStageEvent,
-} from '../battle/modes/battle_mode_event';
-import { sLocalFubenEvent } from '../campaign/local_fuben_event';
+import { sLocalBattleFubenEvent, sLocalFubenEvent } from '../campaign/local_fuben_event';
 import { LocalStage } from '../campaign/local_stage';
-import { sLocalStageEvent } from '../campaign/local_stage_event';
+import { sLocalBattleStageEvent, sLocalStageEvent } from '../campaign/local_stage_event';
 import { sLocalCardEvent } from '../cards/local_card_event';
 import { LocalCardPackage } from '../cards/local_card_package';
 import { sBuildingConfig } from '../data/building_config';
+import { sLocalBattleNianEvent } from '../events/local_nian_event';
 import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
 import type { LocalBuilding } from '../home/local_building';
 import { sLocalBuildingEvent } from '../home/local_building_event';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { sLocalPlayerAdEvent } from '../platform/local_player_ad_event';
-import { sLocalPataEvent } from '../towers/local_pata_event';
+import { sLocalBattlePataEvent, sLocalPataEvent } from '../towers/local_pata_event';
 import { LocalQuest } from './local_quest';
 import type { LocalQuestCondition } from './local_quest_condition';
 import { LocalQuestStat, type QuestStat } from './local_quest_stat';

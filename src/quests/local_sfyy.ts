@@ -1,6 +1,5 @@
-import { sLocalBattleStageEvent } from '../battle/modes/battle_mode_event';
 import { LocalStage } from '../campaign/local_stage';
-import { sLocalStageEvent } from '../campaign/local_stage_event';
+import { sLocalBattleStageEvent, sLocalStageEvent } from '../campaign/local_stage_event';
 import { sEventConfig } from '../data/event_config';
 import { sSfyyConfig } from '../data/sfyy_config';
 import { LocalReward } from '../economy/local_reward';

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { useNewGames } from '../../tests/support/models';
 import { sLocalBattleEvent } from '../battle/local_battle_event';
-import { sLocalBattleFubenEvent } from '../battle/modes/battle_mode_event';
+import { sLocalBattleFubenEvent } from '../campaign/local_fuben_event';
 import { LocalStage } from '../campaign/local_stage';
 import { LocalCardPackage } from '../cards/local_card_package';
 import { sCurrencyConfig } from '../data/currency_config';

@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { openNewGame } from '../../tests/support/bench';
-import { sLocalBattleStageEvent } from '../battle/modes/battle_mode_event';
 import { LocalStage } from '../campaign/local_stage';
+import { sLocalBattleStageEvent } from '../campaign/local_stage_event';
 import { Button } from '../engine/components';
 import { sGGame } from '../framework/g_game';
 import { LocalSfyy } from './local_sfyy';

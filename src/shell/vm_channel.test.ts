@@ -1,8 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useBattles } from '../../tests/support/models';
 import { LocalBattle } from '../battle/local_battle';
-import { sLocalBattleStageEvent } from '../battle/modes/battle_mode_event';
-import { sLocalStageEvent } from '../campaign/local_stage_event';
+import { sLocalBattleStageEvent, sLocalStageEvent } from '../campaign/local_stage_event';
 import { sLocalCardEvent } from '../cards/local_card_event';
 import { LocalCardPackage } from '../cards/local_card_package';
 import { sCurrencyConfig } from '../data/currency_config';

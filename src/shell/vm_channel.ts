@@ -1,7 +1,6 @@
 import { LocalBattle } from '../battle/local_battle';
-import { sLocalBattleStageEvent } from '../battle/modes/battle_mode_event';
 import { LocalStage } from '../campaign/local_stage';
-import { sLocalStageEvent } from '../campaign/local_stage_event';
+import { sLocalBattleStageEvent, sLocalStageEvent } from '../campaign/local_stage_event';
 import type { LocalCard } from '../cards/local_card';
 import { sLocalCardEvent } from '../cards/local_card_event';
 import { type CurrencyRow, sCurrencyConfig } from '../data/currency_config';

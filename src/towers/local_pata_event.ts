@@ -1,3 +1,5 @@
+import { battleModeEvent } from '../battle/battle_mode_event';
+
 /** What the tower tells the game. */
 export const sLocalPataEvent = {
   /** (floor that was won) */
@@ -10,3 +12,6 @@ export const sLocalPataEvent = {
   /** (reward result) */
   collectDoubleReward: 'sLocalPataEvent.collectDoubleReward',
 } as const;
+
+/** With the id of the floor. */
+export const sLocalBattlePataEvent = battleModeEvent('sLocalBattlePataEvent');

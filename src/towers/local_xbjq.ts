@@ -1,10 +1,10 @@
-import { XbjqOwner } from '../battle/owners';
 import { LocalStage } from '../campaign/local_stage';
 import { type FloorRow, sXbjqStageConfig } from '../data/pata_config';
 import { sXbjqConstConfig } from '../data/pata_spawner_config';
+import { LocalModule } from '../framework/local_module';
 
 /** The tower of a single hero. It opens in a later version: so far every climb begins on the first floor. */
-export class LocalXbjq extends XbjqOwner {
+export class LocalXbjq extends LocalModule {
   private floorID = 1;
 
   get currentBattleXbjqEntry(): FloorRow {
@@ -24,6 +24,7 @@ export class LocalXbjq extends XbjqOwner {
     return [0];
   }
 
+  /** The same seed puts the enemies of a floor at the same places. */
   getSpawnSeed(): number {
     return this.floorID;
   }
@@ -42,8 +43,10 @@ export class LocalXbjq extends XbjqOwner {
     this.floorID = sXbjqStageConfig.getEntry(floorID + 1)?.id ?? floorID;
   }
 
-  onAddSoldier(): void {}
+  /** An enemy has come with so much strength, part of which the hero may win. */
+  onAddSoldier(_maxHP: number, _attack: number): void {}
 
+  /** What the hero has gained on his way up. */
   getMaxHPAdd(): number {
     return 0;
   }

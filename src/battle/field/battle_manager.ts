@@ -5,15 +5,16 @@ import type { Animation } from '../../engine/components/animation';
 import type { Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/node';
 import { sGGame } from '../../framework/g_game';
-import type { GRandom } from '../../framework/g_random';
 import { sGViewModel } from '../../framework/g_view_model';
 import { sGNode } from '../../ui/g_node';
 import type { BuildingBase } from '../base/building_base';
 import type { BattleField } from '../battle_field';
 import { sBattleManagerEvent } from '../battle_manager_event';
+import { fetchBattlePictures } from '../battle_pictures';
 import { enumBattleType, enumTeam, enumUnitType } from '../battle_type';
 import { LocalBattle } from '../local_battle';
 import { sLocalBattleEvent } from '../local_battle_event';
+import type { LocalBattleMode } from '../local_battle_mode';
 import type { MapManager } from '../map/map_manager';
 import { FieldSkills } from '../skill/field_skills';
 import type { Soldier } from '../soldier/soldier';
@@ -35,8 +36,6 @@ const { player, enemy } = enumTeam;
 const resultDelay = 1;
 /** So much farther the enemy comes from when the last waves come. */
 const laneExtension = 300;
-/** The hero's tower is small: its two sides stand close together. */
-const xbjqLane = { player: -200, enemy: 150 };
 
 /** The battle field of one battle: everybody on the lane, their turns, and the end. */
 export class BattleManager extends Component implements BattleField {
@@ -50,6 +49,8 @@ export class BattleManager extends Component implements BattleField {
   /** The banner before the last waves. */
   warnningAnim: Animation | null = null;
   battleModeType = enumBattleType.stage;
+  /** The whole lane is seen at once, and the view stands still. */
+  isSmall = false;
   /** Parent of the floating numbers. */
   numberRoot: Node | null = null;
 
@@ -65,8 +66,6 @@ export class BattleManager extends Component implements BattleField {
   totalLength = 0;
   /** Battle seconds until there is a result. */
   passTime = 0;
-  /** Places the enemies of the hero's tower, the same ones for the same seed. */
-  xbjqRand!: GRandom;
 
   /** The player's skills. */
   readonly skills = new FieldSkills(this);
@@ -92,11 +91,8 @@ export class BattleManager extends Component implements BattleField {
     this.addBase(this.enemyBuildingBase, battle.enemyBaseLevel, enemy, battle.getEnemyBaseMaxHP());
     this.spawnPositionOfPlayer = this.spawnPositionNodeOfPlayer.position;
     this.spawnPositionOfEnemy = this.spawnPositionNodeOfEnemy.position;
-    if (this.battleModeType === enumBattleType.xbjq) {
-      this.spawnPositionOfPlayer.x = xbjqLane.player;
-      this.spawnPositionOfEnemy.x = xbjqLane.enemy;
-    }
-    this.battleModeImpl = new BattleManagerModeBase(this.battleModeType, this);
+    this.battleModeImpl = new BattleManagerModeBase(this);
+    fetchBattlePictures(battle);
   }
 
   override onEnable(): void {
@@ -272,6 +268,10 @@ export class BattleManager extends Component implements BattleField {
   }
 
   // --- questions --------------------------------------------------------------------------------------------
+
+  get mode(): LocalBattleMode {
+    return this.localBattle.localBattleImpl;
+  }
 
   getUnit(unitID: number): Unit | undefined {
     return this.unitDic.get(unitID);

@@ -1,12 +1,10 @@
 import { Component } from '../../engine/component';
 import { sGGame } from '../../framework/g_game';
-import { GRandom } from '../../framework/g_random';
 import { sBattleManagerEvent } from '../battle_manager_event';
 import type { enumTeam } from '../battle_type';
 import { type DelaySoldier, type SoldierAttributes, tailSeconds } from '../delay_soldier';
 import { LocalBattle } from '../local_battle';
 import { sLocalBattleEvent } from '../local_battle_event';
-import { XbjqOwner } from '../owners';
 import type { BattleManager } from './battle_manager';
 
 /** One kind of a wave that is due. */
@@ -37,8 +35,7 @@ export class BattleManagerSpawner extends Component {
   private waitSpawnerSoldierArray: WaitSpawnerSoldier[] = [];
 
   override onEnable(): void {
-    const { localModel } = sGGame;
-    this.localBattle = localModel.getModule(LocalBattle);
+    this.localBattle = sGGame.localModel.getModule(LocalBattle);
     const waves = this.localBattle.delaySoldierArray;
     this.delaySoldierArray = waves;
     this.waitSpawnerSoldierArray = [];
@@ -48,7 +45,6 @@ export class BattleManagerSpawner extends Component {
     this.localBattle.waitDelayWaveCount = waves.length;
     sGGame.on(sLocalBattleEvent.battleUpdate, (dt: number) => this.battleUpdate(dt), this);
     sGGame.on(sBattleManagerEvent.enterStep2, this.releaseTail, this);
-    this.battleManager.xbjqRand = new GRandom(localModel.getModule(XbjqOwner)?.getSpawnSeed());
     this.battleUpdate(0, true);
   }
 

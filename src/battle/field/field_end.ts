@@ -1,25 +1,18 @@
-import { enumBattleType } from '../battle_type';
 import type { Soldier } from '../soldier/soldier';
 import type { BattleManager } from './battle_manager';
-
-/** The new year's beast goes home after so many seconds. */
-const nianSeconds = 60;
-/** In these modes a side without soldiers has lost. */
-const untilNobodyIsLeft = [enumBattleType.pata, enumBattleType.pvp, enumBattleType.xbjq];
 
 /** Looks whether a battle is decided. Where several rules hold, the later one counts. */
 export function checkEnd(field: BattleManager): void {
   if (field.battleStep === 1) checkFirstStep(field);
   else if (field.battleStep === 2) checkLastWaves(field);
-  if (field.battleModeType !== enumBattleType.nian || field.hasBattleResult) return;
-  if (field.passTime > nianSeconds) field.setBattleResult(true);
+  if (!field.hasBattleResult && field.passTime > field.mode.seconds) field.setBattleResult(true);
 }
 
 /** As long as the enemy base stands. */
 function checkFirstStep(field: BattleManager): void {
   if (field.playerBuildingBase.unitHealth.isDead()) field.setBattleResult(false);
   if (field.enemyBuildingBase.unitHealth.isDead()) field.enterStep2();
-  if (!untilNobodyIsLeft.includes(field.battleModeType)) return;
+  if (!field.mode.endsWithoutSoldiers) return;
   if (field.localBattle.waitDelayWaveCount || field.isAnybodyComing()) return;
   if (!isAnybodyAlive(field.playerSoldierDic)) field.setBattleResult(false);
   else if (!isAnybodyAlive(field.enemySoldierDic)) field.setBattleResult(true);

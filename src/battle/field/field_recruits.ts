@@ -2,12 +2,10 @@ import { type AvatarRow, sAvatarConfig } from '../../data/avatar_config';
 import { GameDefine } from '../../data/game_define';
 import { sSoldierConfig } from '../../data/soldier_config';
 import type { Node } from '../../engine/node';
-import { sGGame } from '../../framework/g_game';
 import { sGLog } from '../../framework/g_log';
 import { sGNode } from '../../ui/g_node';
 import { battleChance } from '../battle_chance';
-import { enumBattleType, enumTeam } from '../battle_type';
-import { XbjqOwner } from '../owners';
+import { enumTeam } from '../battle_type';
 import { Soldier } from '../soldier/soldier';
 import type { BattleManager } from './battle_manager';
 
@@ -37,21 +35,19 @@ export class FieldRecruits {
 
   addByLevel(soldierID: number, team: enumTeam, level: number, percent: number): void {
     const { field } = this;
-    const isHeroEnemy = field.battleModeType === enumBattleType.xbjq && team === enumTeam.enemy;
+    const isEnemy = team === enumTeam.enemy;
     const place = (at: Place, { height }: AvatarRow) => {
-      if (isHeroEnemy) {
-        at.x += 15 * Math.floor(10 * field.xbjqRand.randomf());
-        at.y += 10 * Math.floor(5 * field.xbjqRand.randomf()) - 25;
+      const given = isEnemy && field.mode.placeEnemy();
+      if (given) {
+        at.x += given.x;
+        at.y += given.y;
       } else if (height) at.y += height;
       else if (team === enumTeam.player && this.count[team] === 1) at.y += firstSoldierY;
       else at.y += anyLine();
     };
     this.add(soldierID, team, place, (soldier, unitID) => {
       soldier.initByLevel(unitID, soldierID, team, field, level, percent);
-      if (!isHeroEnemy) return;
-      const { attributeSystem } = soldier.unitAttribute;
-      const [maxHP, attack] = [attributeSystem.getValue('maxHP'), attributeSystem.getValue('attack')];
-      sGGame.localModel.getModule(XbjqOwner)?.onAddSoldier(maxHP, attack);
+      if (isEnemy) field.mode.onEnemyCome(soldier.unitAttribute.attributeSystem);
     });
   }
 

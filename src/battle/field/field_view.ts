@@ -1,6 +1,6 @@
 import { sGGame } from '../../framework/g_game';
 import type { BuildingBase } from '../base/building_base';
-import { enumBattleType, enumTeam } from '../battle_type';
+import { enumTeam } from '../battle_type';
 import type { MapCamera } from '../map/map_camera';
 import { sMapScrollViewEvent } from '../map/map_event';
 import type { Soldier } from '../soldier/soldier';
@@ -23,9 +23,8 @@ export class FieldView {
     return this.field.mapManager.mapCamera;
   }
 
-  /** The hero's lane is small and seen at once. */
   private get isFixed(): boolean {
-    return this.field.battleModeType === enumBattleType.xbjq;
+    return this.field.isSmall;
   }
 
   /** The listeners go with those of the field. */

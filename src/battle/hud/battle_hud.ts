@@ -119,9 +119,9 @@ export abstract class BattleHud extends Component {
     this.refreshSoldierProgress();
   }
 
-  /** Battle seconds on the clock. */
-  protected getClock(field: BattleManager): number {
-    return field.passTime;
+  /** Battle seconds on the clock: the past ones, or those that are left. */
+  private getClock({ passTime, mode }: BattleManager): number {
+    return mode.seconds < Infinity ? Math.max(0, mode.seconds - passTime) : passTime;
   }
 
   private getBarLength(): number {

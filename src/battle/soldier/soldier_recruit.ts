@@ -9,7 +9,8 @@ import { sClientConfig } from '../../platform/client_config';
 import { sGNode } from '../../ui/g_node';
 import { i18n } from '../../ui/i18n';
 import type { BattleField } from '../battle_field';
-import { enumBattleType, enumTeam, enumUnitType } from '../battle_type';
+import { enumTeam, enumUnitType } from '../battle_type';
+import type { LocalBattleMode } from '../local_battle_mode';
 import { Unit } from '../unit/unit';
 import { UnitAttribute } from '../unit/unit_attribute';
 import { UnitHealth } from '../unit/unit_health';
@@ -83,8 +84,9 @@ export abstract class SoldierRecruit extends SoldierFigure {
     this._afterInit(values);
   }
 
-  private get mode(): enumBattleType {
-    return this.unit.battleManager?.battleModeType ?? enumBattleType.invalid;
+  /** A soldier who is only shown fights nowhere. */
+  private get mode(): LocalBattleMode | undefined {
+    return this.unit.battleManager?.mode;
   }
 
   private _beforeInit(

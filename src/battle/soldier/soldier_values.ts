@@ -4,10 +4,10 @@ import type { LocalSoldier } from '../../army/local_soldier';
 import { TalentOwner } from '../../army/owners';
 import { applySoldierPercents } from '../../army/soldier_percents';
 import { sGGame } from '../../framework/g_game';
-import { enumBattleType, enumTeam } from '../battle_type';
-import { XbjqOwner } from '../owners';
+import { enumTeam } from '../battle_type';
+import type { LocalBattleMode } from '../local_battle_mode';
 
-/** The soldier who is also the hero of the single-hero tower. */
+/** Whom the talents make stronger. */
 const heroID = 1001;
 
 const playerSystem = (): AttributeSystem => sGGame.localModel.getModule(LocalAttribute).attributeSystem;
@@ -16,7 +16,7 @@ const playerSystem = (): AttributeSystem => sGGame.localModel.getModule(LocalAtt
 export function valuesByLevel(
   soldier: LocalSoldier,
   team: enumTeam,
-  mode: enumBattleType,
+  mode: LocalBattleMode | undefined,
   level: number,
   percent: number,
 ): AttributeSystem {
@@ -25,19 +25,18 @@ export function valuesByLevel(
     return strengthen(soldier.getEnemySoldierLevelAttributeSystem(atLeast1), percent);
   }
   const system = soldier.getPlayerSoldierLevelAttributeSystem(atLeast1);
-  const groups = mode === enumBattleType.pata ? (['pata'] as const) : [];
-  applySoldierPercents(system, playerSystem(), soldier.card?.entry.type, [...groups]);
+  applySoldierPercents(system, playerSystem(), soldier.card?.entry.type, mode?.percentGroups);
   strengthen(system, percent);
-  addHeroGains(system, soldier, mode);
+  addGains(system, soldier, mode);
   return system;
 }
 
 /** Fighting values of a soldier that the player has bought or called. */
-export function valuesOfOwn(soldier: LocalSoldier, mode: enumBattleType): AttributeSystem {
+export function valuesOfOwn(soldier: LocalSoldier, mode?: LocalBattleMode): AttributeSystem {
   const system = soldier.getPlayerSoldierLevelAttributeSystem(soldier.getLevel() || 1);
   applySoldierPercents(system, playerSystem(), soldier.card?.entry.type, ['building']);
   applyBattleBuff(system);
-  addHeroGains(system, soldier, mode);
+  addGains(system, soldier, mode);
   return system;
 }
 
@@ -63,17 +62,11 @@ function strengthen(system: AttributeSystem, percent: number): AttributeSystem {
   return system;
 }
 
-function addHeroGains(system: AttributeSystem, soldier: LocalSoldier, mode: enumBattleType): void {
-  if (soldier.entry.id !== heroID) return;
-  const { localModel } = sGGame;
-  const gains = {
-    xbjq: mode === enumBattleType.xbjq && localModel.getModule(XbjqOwner),
-    talent: localModel.getModule(TalentOwner),
-  };
-  for (const [name, owner] of Object.entries(gains)) {
-    if (!owner) continue;
-    const slot = system.getSlot(name);
-    slot.addPosValue('maxHP', 'add', owner.getMaxHPAdd());
-    slot.addPosValue('attack', 'add', owner.getAttackAdd());
-  }
+function addGains(system: AttributeSystem, soldier: LocalSoldier, mode?: LocalBattleMode): void {
+  mode?.strengthen(soldier, system);
+  const talents = soldier.entry.id === heroID && sGGame.localModel.getModule(TalentOwner);
+  if (!talents) return;
+  const slot = system.getSlot('talent');
+  slot.addPosValue('maxHP', 'add', talents.getMaxHPAdd());
+  slot.addPosValue('attack', 'add', talents.getAttackAdd());
 }

@@ -1,6 +1,5 @@
 import { sGGame } from '../../framework/g_game';
 import { sGNode } from '../../ui/g_node';
-import { NianOwner } from '../owners';
 import { Fighter } from './fighter';
 import { HitPoints } from './hit_points';
 import { Unit } from './unit';
@@ -47,7 +46,7 @@ export class UnitHealth extends HitPoints {
     if (hurtType === eUnitHurtType.immuneDamage) this.report(0, hurtType);
     if (this.getComponent(Fighter)?.soldier.entry.id === nianBeast) {
       this.hp = this.maxHP;
-      sGGame.localModel.getModule(NianOwner)?.addDamage(rest);
+      this.unit.battleManager?.mode.onEndured(rest);
     }
   }
 

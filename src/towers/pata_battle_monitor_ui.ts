@@ -1,7 +1,7 @@
-import type { Label } from '../../engine/components/label';
-import { sGGame } from '../../framework/g_game';
-import { LocalPata } from '../../towers/local_pata';
-import { BattleHud } from './battle_hud';
+import { BattleHud } from '../battle/hud/battle_hud';
+import type { Label } from '../engine/components/label';
+import { sGGame } from '../framework/g_game';
+import { LocalPata } from './local_pata';
 
 /** Above a floor of the tower. */
 export class PataBattleMonitorUI extends BattleHud {

@@ -1,14 +1,21 @@
-import { enumFubenType, LocalFuben } from '../../campaign/local_fuben';
-import { type FubenRow, sFubenConfig } from '../../data/fuben_config';
-import { sFubenSpawnerConfig } from '../../data/fuben_spawner_config';
-import { sGGame } from '../../framework/g_game';
-import { sLocalBattleFubenEvent } from './battle_mode_event';
-import { LocalBattleMode } from './local_battle_mode';
+import { enumBattleType } from '../battle/battle_type';
+import { LocalBattleMode } from '../battle/local_battle_mode';
+import { type FubenRow, sFubenConfig } from '../data/fuben_config';
+import { sFubenSpawnerConfig } from '../data/fuben_spawner_config';
+import { GameDefine } from '../data/game_define';
+import { sGGame } from '../framework/g_game';
+import { sGUI } from '../ui/g_ui';
+import { enumFubenType, LocalFuben } from './local_fuben';
+import { sLocalBattleFubenEvent } from './local_fuben_event';
 
 const ages = { [enumFubenType.fuben1]: 201, [enumFubenType.fuben2]: 202, [enumFubenType.max]: 201 };
 
 /** A level of a dungeon. */
 export class LocalBattleFuben extends LocalBattleMode {
+  readonly type = enumBattleType.fuben;
+  readonly layout = GameDefine.prefabBattleFuben;
+  readonly victoryUI = 'prefabs/ui/settlement_win_fb';
+  override readonly defeatUI = GameDefine.prefabBattleDefeat;
   protected readonly events = sLocalBattleFubenEvent;
   protected override readonly incomeSlot = 'fuben';
 
@@ -18,6 +25,18 @@ export class LocalBattleFuben extends LocalBattleMode {
 
   private get level(): FubenRow | undefined {
     return sFubenConfig.getEntry(this.getLevelID());
+  }
+
+  ready(track = this.dungeons.currentBattleFubenType): boolean {
+    return this.dungeons.startBattle(track) === 0;
+  }
+
+  override openMainUI(): void {
+    sGUI.openDialogUI('prefabs/ui/fb_bottom');
+  }
+
+  override collect(): void {
+    this.dungeons.collectReward();
   }
 
   override getInitGold(): number {

@@ -1,19 +1,36 @@
-import { sEventConfig } from '../../data/event_config';
-import { type FloorSpawnerRow, sPataSpawnerConfig } from '../../data/pata_spawner_config';
-import { LocalPata } from '../../towers/local_pata';
-import { battleChance } from '../battle_chance';
-import { sLocalBattlePataEvent } from './battle_mode_event';
-import { LocalBattleMode } from './local_battle_mode';
+import { battleChance } from '../battle/battle_chance';
+import { enumBattleType } from '../battle/battle_type';
+import { LocalBattleMode } from '../battle/local_battle_mode';
+import { sEventConfig } from '../data/event_config';
+import { GameDefine } from '../data/game_define';
+import { type FloorSpawnerRow, sPataSpawnerConfig } from '../data/pata_spawner_config';
+import { sGUI } from '../ui/g_ui';
+import { LocalPata } from './local_pata';
+import { sLocalBattlePataEvent } from './local_pata_event';
 
 /** Chance of a kind that has not come yet. */
 const freshChance = 0.8;
 
 /** A floor of the tower: the player's team against one that is drawn anew at each try. */
 export class LocalBattlePata extends LocalBattleMode {
+  readonly type = enumBattleType.pata;
+  readonly layout = GameDefine.prefabBattlePata;
+  readonly victoryUI = 'prefabs/ui/dungeon_settlement_win';
+  override readonly defeatUI = 'prefabs/ui/dungeon_settlement_fail';
+  override readonly endsWithoutSoldiers = true;
+  override readonly percentGroups = ['pata'] as const;
   protected readonly events = sLocalBattlePataEvent;
 
   private get tower(): LocalPata {
     return this.localModel.getModule(LocalPata);
+  }
+
+  ready(): boolean {
+    return !this.tower.checkReadyBattle() && !this.tower.readyBattle();
+  }
+
+  override openMainUI(): void {
+    sGUI.openDialogUI('prefabs/ui/dungeon_bottom_pop');
   }
 
   getPlayerAge(): number {

@@ -1,22 +1,42 @@
-import { LocalStage } from '../../campaign/local_stage';
-import { sConstConfig } from '../../data/const_config';
-import { sCurrencyConfig } from '../../data/currency_config';
-import { sEventConfig } from '../../data/event_config';
-import { sStageSpawnerConfig } from '../../data/stage_spawner_config';
-import { LocalCurrency } from '../../economy/local_currency';
-import { LocalReward } from '../../economy/local_reward';
-import { eReasonType } from '../../economy/reason_type';
-import { LocalBuildingPackage } from '../../home/local_building_package';
-import { sLocalBattleStageEvent } from './battle_mode_event';
-import { LocalBattleMode } from './local_battle_mode';
+import { enumBattleType } from '../battle/battle_type';
+import { LocalBattleMode } from '../battle/local_battle_mode';
+import { sConstConfig } from '../data/const_config';
+import { sCurrencyConfig } from '../data/currency_config';
+import { sEventConfig } from '../data/event_config';
+import { GameDefine } from '../data/game_define';
+import { sStageSpawnerConfig } from '../data/stage_spawner_config';
+import { LocalCurrency } from '../economy/local_currency';
+import { LocalReward } from '../economy/local_reward';
+import { eReasonType } from '../economy/reason_type';
+import { sGViewModel } from '../framework/g_view_model';
+import { LocalBuildingPackage } from '../home/local_building_package';
+import { sGUI } from '../ui/g_ui';
+import { i18n } from '../ui/i18n';
+import { VMUI } from '../ui/vm_ui';
+import { LocalStage } from './local_stage';
+import { sLocalBattleStageEvent } from './local_stage_event';
 
 /** A stage of the campaign: the player's own age against that of the stage. */
 export class LocalBattleStage extends LocalBattleMode {
+  readonly type = enumBattleType.stage;
+  readonly layout = GameDefine.prefabBattleStage;
+  readonly victoryUI = GameDefine.prefabBattleVictory;
+  override readonly defeatUI = GameDefine.prefabBattleDefeat;
   protected readonly events = sLocalBattleStageEvent;
   protected override readonly incomeSlot = 'stage';
 
   private get stages(): LocalStage {
     return this.localModel.getModule(LocalStage);
+  }
+
+  /** It costs action points, which are taken with the victory. */
+  ready(): boolean {
+    return this.stages.checkStartStage() === 0;
+  }
+
+  override onRefused(): void {
+    sGViewModel.getModule(VMUI).addMessageTip(i18n.t('tip.actionIsNotEnough'));
+    sGUI.openDialogUI('prefabs/ui/tl_add_tips_bottom');
   }
 
   override getInitGold(): number {

@@ -1,19 +1,22 @@
-import { eAttributeObjectType } from '../../army/attribute_object_type';
-import { LocalAttribute } from '../../army/local_attribute';
-import { type LocalSoldier, LocalSoldierPackage } from '../../army/local_soldier';
-import { LocalCardPackage } from '../../cards/local_card_package';
-import { sAgeConfig } from '../../data/age_config';
-import type { EventRow } from '../../data/event_config';
-import type { FloorSpawnerRow } from '../../data/pata_spawner_config';
-import { sGGame } from '../../framework/g_game';
-import { LocalModule } from '../../framework/local_module';
-import { LocalBuildingPackage } from '../../home/local_building_package';
-import { sGAnalytics } from '../../platform/ganalytics';
-import { PlayDays } from '../../platform/owners';
-import { enumTeam } from '../battle_type';
-import type { LocalBattleImpl } from '../local_battle_impl';
-import { BattleOwner } from '../owners';
+import { eAttributeObjectType } from '../army/attribute_object_type';
+import type { AttributeSystem } from '../army/attribute_system';
+import { LocalAttribute } from '../army/local_attribute';
+import { type LocalSoldier, LocalSoldierPackage } from '../army/local_soldier';
+import type { SoldierPercentGroup } from '../army/soldier_percents';
+import { LocalCardPackage } from '../cards/local_card_package';
+import { sAgeConfig } from '../data/age_config';
+import type { EventRow } from '../data/event_config';
+import type { FloorSpawnerRow } from '../data/pata_spawner_config';
+import type { Vec2 } from '../engine/math';
+import { sGGame } from '../framework/g_game';
+import { LocalModule } from '../framework/local_module';
+import { LocalBuildingPackage } from '../home/local_building_package';
+import { sGAnalytics } from '../platform/ganalytics';
+import { PlayDays } from '../platform/owners';
 import type { BattleModeEvents } from './battle_mode_event';
+import { type enumBattleType, enumTeam } from './battle_type';
+import { LocalBattle } from './local_battle';
+import type { LocalBattleImpl } from './local_battle_impl';
 
 /** A wave as the tables of stages and dungeons have it. */
 export interface WaveRow {
@@ -24,16 +27,76 @@ export interface WaveRow {
   percent: number[];
 }
 
-/** What all ways to fight have in common. */
+/**
+ * One way to fight, as a whole: how it is entered, who comes, how it ends, what is paid, and the screens around it.
+ * It lives with its feature. The battle asks the mode, and never which mode it is.
+ */
 export abstract class LocalBattleMode extends LocalModule implements LocalBattleImpl {
+  abstract readonly type: enumBattleType;
+  /** The screen of the battle. */
+  abstract readonly layout: string;
+  /** The dialogs at the end; their components extend `BattleResultUI`. */
+  abstract readonly victoryUI: string;
+  /** Without one a defeat counts as a victory. */
+  readonly defeatUI?: string;
+  /** So many battle seconds, and it is won. */
+  readonly seconds: number = Infinity;
+  /** Whether a side without soldiers has lost. */
+  readonly endsWithoutSoldiers: boolean = false;
+  /** Bonuses that the player's team gets here and nowhere else. */
+  readonly percentGroups: readonly SoldierPercentGroup[] = [];
   protected abstract readonly events: BattleModeEvents;
   /** Whose income the player's age pays; without a slot there is none. */
   protected readonly incomeSlot?: string;
   private entered = false;
 
-  protected get battle(): BattleOwner {
-    return this.localModel.getModule(BattleOwner);
+  override init(): void {
+    this.battle.addMode(this);
   }
+
+  protected get battle(): LocalBattle {
+    return this.localModel.getModule(LocalBattle);
+  }
+
+  // --- in and out -------------------------------------------------------------------------------------------
+
+  /**
+   * Whether a battle may begin, which then is made ready. `against` is what its `enterBattle…` was given, and missing
+   * when the player tries the same again.
+   */
+  abstract ready(against?: unknown): boolean;
+
+  /** Tells the player why none may begin, where the screen before it has not done so. */
+  onRefused(): void {}
+
+  /** Brings back the screen from which the battle was entered. The player stands in the main view. */
+  openMainUI(): void {}
+
+  /** Runs between the result and its dialog. It may take its time; the battle stands still until `done`. */
+  record(_isVictory: boolean, done: () => void): void {
+    done();
+  }
+
+  /** What the victory's dialog would have done for the player, should it not open. */
+  collect(): void {}
+
+  // --- on the lane ------------------------------------------------------------------------------------------
+
+  /** Where an enemy begins, measured from their spawn point. Without an answer he comes on any line. */
+  placeEnemy(): Vec2 | undefined {
+    return undefined;
+  }
+
+  /** An enemy has come with these values. */
+  onEnemyCome(_values: AttributeSystem): void {}
+
+  /** A soldier who cannot be wounded has taken so much. */
+  onEndured(_damage: number): void {}
+
+  /** Makes a soldier of the player stronger. */
+  strengthen(_soldier: LocalSoldier, _values: AttributeSystem): void {}
+
+  // --- both sides -------------------------------------------------------------------------------------------
 
   abstract getPlayerAge(): number;
   abstract getEnemyAge(): number;

@@ -1,8 +1,11 @@
-import { sEventConfig } from '../../data/event_config';
-import { LocalNian } from '../../events/local_nian';
-import { enumTeam } from '../battle_type';
-import { sLocalBattleNianEvent } from './battle_mode_event';
-import { LocalBattleMode } from './local_battle_mode';
+import { enumBattleType, enumTeam } from '../battle/battle_type';
+import { LocalBattleMode } from '../battle/local_battle_mode';
+import { sEventConfig } from '../data/event_config';
+import { GameDefine } from '../data/game_define';
+import { sGViewModel } from '../framework/g_view_model';
+import { LocalNian } from './local_nian';
+import { sLocalBattleNianEvent } from './local_nian_event';
+import { VMNian } from './vm_nian';
 
 const age = 401;
 const beast = 900001;
@@ -11,10 +14,27 @@ const baseMaxHP = 100000000;
 
 /** The beast of the new year takes all that the player's team can give. */
 export class LocalBattleNian extends LocalBattleMode {
+  readonly type = enumBattleType.nian;
+  readonly layout = GameDefine.prefabBattleNian;
+  readonly victoryUI = 'prefabs/ui/nian_settlement_win';
+  /** Then the beast goes home. */
+  override readonly seconds = 60;
   protected readonly events = sLocalBattleNianEvent;
 
   private get event(): LocalNian {
     return this.localModel.getModule(LocalNian);
+  }
+
+  ready(): boolean {
+    return !this.event.checkReadyBattle() && !this.event.readyBattle();
+  }
+
+  override openMainUI(): void {
+    sGViewModel.getModule(VMNian).openMainUI();
+  }
+
+  override onEndured(damage: number): void {
+    this.event.addDamage(damage);
   }
 
   getPlayerAge(): number {

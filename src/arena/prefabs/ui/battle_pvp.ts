@@ -1,11 +1,11 @@
+import { battleScreen } from '../../../battle/battle_screen';
+import { enumBattleType } from '../../../battle/battle_type';
+import { battleHud } from '../../../battle/hud/hud_parts';
 import { node, use } from '../../../engine/build';
 import { type Label, type Sprite, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { look, plainText } from '../../../ui/kit';
-import { battleScreen } from '../../battle_screen';
-import { enumBattleType } from '../../battle_type';
-import { battleHud } from '../../hud/hud_parts';
-import { PVPBattleMonitorUI } from '../../hud/pvp_battle_monitor_ui';
+import { PVPBattleMonitorUI } from '../../pvp_battle_monitor_ui';
 
 /** A head in the colour of its side, with the name beside it. */
 function fighter(side: 'player' | 'enemy'): { root: Node; head: Sprite; name: Label } {
@@ -40,5 +40,7 @@ export default function battlePvp(): Node {
     enemyNameLabel: foe.name,
     enemyHeadSprite: foe.head,
   });
-  return battleScreen('battle_pvp', enumBattleType.pvp, battleHud(view, { fighters: [own.root, foe.root] }));
+  return battleScreen('battle_pvp', enumBattleType.pvp, {
+    content: battleHud(view, { fighters: [own.root, foe.root] }),
+  });
 }

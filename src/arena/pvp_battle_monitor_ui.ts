@@ -1,11 +1,11 @@
-import { LocalArena } from '../../arena/local_arena';
-import { LocalPVP } from '../../arena/local_pvp';
-import { sHomeManConfig } from '../../data/home_man_config';
-import type { Label } from '../../engine/components/label';
-import type { Sprite } from '../../engine/components/sprite';
-import { sGGame } from '../../framework/g_game';
-import { sGNode } from '../../ui/g_node';
-import { BattleHud } from './battle_hud';
+import { BattleHud } from '../battle/hud/battle_hud';
+import { sHomeManConfig } from '../data/home_man_config';
+import type { Label } from '../engine/components/label';
+import type { Sprite } from '../engine/components/sprite';
+import { sGGame } from '../framework/g_game';
+import { sGNode } from '../ui/g_node';
+import { LocalArena } from './local_arena';
+import { LocalPVP } from './local_pvp';
 
 /** Above a fight in the arena: who fights whom. */
 export class PVPBattleMonitorUI extends BattleHud {

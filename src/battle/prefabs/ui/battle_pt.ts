@@ -1,7 +1,0 @@
-import type { Node } from '../../../engine/node';
-import { battleScreen } from '../../battle_screen';
-import { enumBattleType } from '../../battle_type';
-
-export default function battlePt(): Node {
-  return battleScreen('battle_pt', enumBattleType.xbjq);
-}

@@ -1,0 +1,14 @@
+import { battleScreen } from '../../../battle/battle_screen';
+import { enumBattleType } from '../../../battle/battle_type';
+import { battleHud, plate, plateText } from '../../../battle/hud/hud_parts';
+import { use } from '../../../engine/build';
+import type { Node } from '../../../engine/node';
+import { NianBattleMonitorUI } from '../../nian_battle_monitor_ui';
+
+export default function battleNian(): Node {
+  const battleNianLabel = plateText('title');
+  const title = plate('title_plate', 'ui.labelNowDpsName', battleNianLabel);
+  return battleScreen('battle_nian', enumBattleType.nian, {
+    content: battleHud(use(NianBattleMonitorUI, { battleNianLabel }), { title }),
+  });
+}
