@@ -10,11 +10,8 @@ import { node } from '../../src/engine/build';
 import { sprite } from '../../src/engine/components';
 import type { Node } from '../../src/engine/node';
 import { sGGame } from '../../src/framework/g_game';
-import { sGRes } from '../../src/ui/g_res';
-import { i18n } from '../../src/ui/i18n';
 import { fullScreen } from '../../src/ui/kit';
-import '../../src/shell/launch_init';
-import '../../src/shell/game_init';
+import { startModels } from '../models';
 import type { Page } from '../page';
 
 const layouts = import.meta.glob<() => Node>('../../src/battle/prefabs/ui/*.ts', { import: 'default' });
@@ -24,11 +21,8 @@ const layouts = import.meta.glob<() => Node>('../../src/battle/prefabs/ui/*.ts',
  * `settlement_win_sd`, "cards=31,34,38" for the player's army, "&land=age3" for what lies behind.
  */
 const results: Page = async (query) => {
-  await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
-  i18n.init('zh');
-  sGRes.setDefaultBundle('game', true);
+  await startModels();
   const { localModel } = sGGame;
-  localModel.init();
   const stages = localModel.getModule(LocalStage);
   const stage = Number(query.get('stage') ?? 12);
   const cards = localModel.getModule(CardOwner);

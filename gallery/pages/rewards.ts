@@ -20,10 +20,7 @@ import { sprite } from '../../src/engine/components';
 import { director } from '../../src/engine/director';
 import type { Node } from '../../src/engine/node';
 import { sGGame } from '../../src/framework/g_game';
-import { sGRes } from '../../src/ui/g_res';
-import { i18n } from '../../src/ui/i18n';
-import '../../src/shell/launch_init';
-import '../../src/shell/game_init';
+import { startModels } from '../models';
 import type { Page } from '../page';
 
 const shown: Record<string, [layout: () => Node, rewards: string]> = {
@@ -46,10 +43,7 @@ const shown: Record<string, [layout: () => Node, rewards: string]> = {
 
 /** The reward dialogs: "rewards?show=card"; "&at=0.4" stops the movement there, "&replay" shows it again. */
 const rewards: Page = async (query) => {
-  await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
-  i18n.init('zh');
-  sGRes.setDefaultBundle('game', true);
-  sGGame.localModel.init();
+  await startModels();
   // At any hour, and before the feature is open.
   sGGame.localModel.getModule(LocalBenefits).checkCollectReward = () => 0;
 
