@@ -1,6 +1,7 @@
 /** All jointed figures of the game: add a line to the list to add a family. */
 import type { FigureData } from '../../src/engine/figure/figure_data';
 import type { Bundle, Pictures } from '../kit';
+import arena from './arena';
 import { bases } from './bases';
 import { bullets } from './bullets';
 import { cardPictures } from './card_pictures';
@@ -60,6 +61,7 @@ const game = collect('game', [
   ['spine/effect', 'effects', buildingEffects],
   ['spine/effect', 'rewards', rewards],
   ['spine/effect', 'home', home],
+  ['spine/arena', 'arena', arena],
   ['spine/bullet', 'bullets', bullets],
   ['spine/particle', 'explosions', explosions],
   ['spine/skill', 'skills', skills],

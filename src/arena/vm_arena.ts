@@ -1,5 +1,6 @@
 import type { PVPPlayerData } from '../battle/pvp_player_data';
 import { VMBattle } from '../battle/vm_battle';
+import { openLineupEditor } from '../cards/lineup/lineup_editor_ui';
 import type { LocalCard } from '../cards/local_card';
 import { LocalCardPackage } from '../cards/local_card_package';
 import type { LocalEquip } from '../cards/local_equip_package';
@@ -12,7 +13,6 @@ import { sGViewModel } from '../framework/g_view_model';
 import { VMLogin } from '../net/vm_login';
 import { isQuiet } from '../platform/quiet_moment';
 import { sGAudio } from '../ui/g_audio';
-import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 import { VMUI } from '../ui/vm_ui';
@@ -120,12 +120,10 @@ export class VMArena extends GModule {
       this._startChallenge();
       return;
     }
-    sGUI.openDialogUI(GameDefine.prefabBattlePVPTeamChange, (node) => {
-      node?.getComponent(ArenaDialog<() => void>)?.init(() => {
-        if (!this.teams.getSoldierArray().length) return;
-        sGNode.destoryNode(node);
-        this._startChallenge();
-      });
+    openLineupEditor(GameDefine.prefabBattlePVPTeamChange, (close) => {
+      if (!this.teams.getSoldierArray().length) return;
+      close();
+      this._startChallenge();
     });
   }
 

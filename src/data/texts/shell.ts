@@ -6,7 +6,6 @@ export default {
   'authError.guest': '游客登录失败，请重试',
   'authError.web3game': '登录失败，请返回平台重试',
   'cloudStorage.retryLoad': '云端存档读取失败，请重试',
-  'coming.arena': '竞技场的石柱还差三根。\n通过第30关后，与各路部落一较高下！',
   'friend.shareTitle': 'viruvidevoz',
   'gameRecorder.gameRecordTooShort': '录制时间小于5秒',
   'gameRecorder.labelStartRecord': '开始录制',

@@ -1,11 +1,320 @@
+import { sCardConfig } from '../../../data/card_config';
+import { GameDefine } from '../../../data/game_define';
+import { type Content, node, use } from '../../../engine/build';
+import { type Button, type Clip, clips, figure, playing, sprite, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { comingPage } from '../../../ui/kit/coming_page';
+import { nameForGuide } from '../../../ui/g_global_node';
+import { sGUI } from '../../../ui/g_ui';
+import {
+  button,
+  fitRow,
+  fullScreen,
+  look,
+  patch,
+  plainText,
+  progressBar,
+  text,
+  touchable,
+} from '../../../ui/kit';
+import { ArenaButtonRootUI } from '../../arena_button_root_ui';
+import { ArenaCardButtonRootUI } from '../../arena_card_button_root_ui';
+import { ArenaNewSeasonUI } from '../../arena_new_season_ui';
+import { ArenaRewardButtonRootUI } from '../../arena_reward_button_root_ui';
+import { ArenaSceneUI, seasonDays } from '../../arena_scene_ui';
+import { ArenaUI } from '../../arena_ui';
+import { MoveObject } from '../../move_object';
 
+const white = { size: 30, color: look.white } as const;
+
+/** The last page of the main view: where the player stands, and the way to the next fight. */
 export default function arenaHome(): Node {
-  return comingPage('arena_home', {
-    icon: 'icon/tab_arena',
-    title: 'ui.labelFunctionButtonName5',
-    line: 'coming.arena',
-    color: 0xc04848,
+  const view = use(ArenaUI);
+  const uiRoot = node('ui_root', { w: 720, h: 1280 }, fullScreen(), clips(comeIn));
+  const emblem = figure('division', { y: 66, scale: 1.1 });
+  const entrance = figure('new_season', { y: 66, scale: 1.1, active: false });
+  view.divisionSpine = emblem;
+  const root = node('arena_home', { w: 720, h: 1280 }, fullScreen());
+  const season = fitRow(
+    'season',
+    { room: 560, y: 262 },
+    text('caption', 'ui.labelSaijiTimeName', { size: 27, color: look.white }),
+    plainText('days', seasonDays, { size: 27, color: look.gold }),
+  );
+  const closed = closedSign();
+  const waiting = connecting();
+  view.notOpenNodeArray = [closed];
+  view.networkDisconnectedNode = waiting;
+  const match = button('button_match', {
+    w: 440,
+    h: 100,
+    y: -40,
+    color: 'yellow',
+    text: 'ui.labelArenaButtonName',
+    icon: 'icon/battle',
+    size: 50,
   });
+  const open = [
+    identity(view),
+    division(view),
+    leftButtons(),
+    rightButtons(view),
+    patch(
+      'panel',
+      'ui/drawer',
+      { w: 704, h: 216 },
+      use(Widget, { bottom: 148, horizontalCenter: 0 }),
+      use(ArenaButtonRootUI, { button: match }),
+      score(view),
+      rank(view),
+      match,
+    ).node,
+  ];
+  view.openNodeArray = open;
+  for (const part of [...open, closed, waiting]) uiRoot.addChild(part);
+  root.addComponent(use(ArenaSceneUI, { notOpenTip: closed, seasonNode: season.node }));
+  root.addComponent(view);
+  root.addComponent(
+    use(ArenaNewSeasonUI, { divisionSpineNode: emblem.node, newSeasonSpine: entrance, uiRoot }),
+  );
+  root.addChild(backdrop(root, emblem.node, entrance.node, season.node));
+  root.addChild(uiRoot);
+  return nameForGuide(root, match);
 }
+
+function backdrop(root: Node, ...content: Content[]): Node {
+  const clouds = [
+    { x: -250, y: 470, w: 250, moveSpeed: 16 },
+    { x: 120, y: 390, w: 170, moveSpeed: 10 },
+    { x: 340, y: 520, w: 210, moveSpeed: 13 },
+  ].map(({ moveSpeed, w, ...place }, i) =>
+    sprite(
+      `cloud${i + 1}`,
+      'images/arena/cloud',
+      { ...place, w, h: w * 0.46 },
+      use(MoveObject, { moveSpeed, root }),
+    ),
+  );
+  return node(
+    'scene',
+    { w: 10, h: 10 },
+    use(Widget, { horizontalCenter: 0, verticalCenter: 0 }),
+    sprite('land', 'images/arena/page', { w: 1040, h: 1640 }),
+    clouds,
+    sprite('podium', 'images/arena/podium', { y: -144, w: 460, h: 200 }),
+    ...content,
+  );
+}
+
+/** The player as others see him; a touch changes portrait or name. */
+function identity(view: ArenaUI): Node {
+  const [w, h] = [606, 118];
+  view.headSprite = sprite('head', 'icon/guardian', { y: 2, w: 92, h: 92 });
+  view.changeHeadButton = touchable(
+    'button_head',
+    { x: 62 - w / 2, w: 104, h: 104 },
+    patch('frame', 'ui/quality1', { w: 104, h: 104 }),
+    view.headSprite,
+    sprite('mark', 'images/arena/rename', { x: 38, y: -36, w: 40, h: 40 }),
+  );
+  view.nameLabel = plainText('label_name', '', {
+    x: -28,
+    w: 310,
+    h: 50,
+    size: 36,
+    color: look.white,
+    align: 'left',
+  });
+  view.changeNameButton = button('button_name', {
+    x: w / 2 - 84,
+    w: 136,
+    h: 72,
+    color: 'blue',
+    text: 'ui.labelArenaChangeNameButtonBt',
+  });
+  return patch(
+    'identity',
+    'images/cards/panel',
+    { w, h },
+    use(Widget, { top: 14, left: 12 }),
+    view.changeHeadButton,
+    view.nameLabel,
+    view.changeNameButton,
+  ).node;
+}
+
+function division(view: ArenaUI): Node {
+  view.divisionLabel = plainText('label_division', '', {
+    y: 4,
+    w: 210,
+    h: 52,
+    size: 42,
+    color: look.white,
+    outline: 0x124a86,
+  });
+  return node(
+    'division_name',
+    { w: 370, h: 92 },
+    use(Widget, { horizontalCenter: 0, verticalCenter: 318 }),
+    patch('ribbon', 'ui/ribbon', { w: 370, h: 92 }, view.divisionLabel),
+  );
+}
+
+function score(view: ArenaUI): Node {
+  view.currentScoreLabel = plainText('label_score', '', { size: 36, color: look.gold });
+  view.nextDivisionScoreLabel = plainText('label_next_score', '', { size: 36, color: look.gold });
+  view.scoreBar = progressBar('bar', { y: -24, w: 560, h: 20, color: 'yellow' });
+  view.scoreNode = node(
+    'score',
+    { y: 60 },
+    fitRow(
+      'scores',
+      { room: 640, y: 8, spacingX: 4 },
+      text('caption_score', 'ui.labelArenaIntegralName', white),
+      view.currentScoreLabel,
+      node('gap', { w: 40, h: 10 }),
+      text('caption_next_score', 'ui.labelNextArenaIntegralName', white),
+      view.nextDivisionScoreLabel,
+    ),
+    view.scoreBar,
+  );
+  return view.scoreNode;
+}
+
+function rank(view: ArenaUI): Node {
+  view.rankLabel = plainText('label_rank', '', { size: 42, color: look.gold });
+  view.rankNode = fitRow(
+    'rank',
+    { room: 640, y: 62, spacingX: 4 },
+    text('caption', 'ui.labelMyRankName', white),
+    plainText('colon', '：', white),
+    view.rankLabel,
+  ).node;
+  return view.rankNode;
+}
+
+/** A round button with its name below. */
+function round(
+  name: string,
+  icon: string,
+  label: string,
+  onClick?: () => void,
+  ...content: Content[]
+): Button {
+  return touchable(
+    name,
+    { w: 112, h: 116, onClick },
+    sprite('plate', 'ui/round_blue', { y: 4, w: 104, h: 108 }),
+    sprite('icon', icon, { y: 10, w: 78, h: 78 }),
+    text('label', label, { y: -50, w: 136, h: 34, size: 27, color: look.white }),
+    ...content,
+  );
+}
+
+function leftButtons(): Node {
+  return node(
+    'left',
+    { w: 112, h: 10 },
+    use(Widget, { left: 14, verticalCenter: 150 }),
+    round('button_heroes', 'images/main/main71', 'ui.labelArenaXdCardName3', () =>
+      sGUI.openDialogUI('prefabs/ui/arena_xd_bottom'),
+    ),
+    hero('hero1', GameDefine.arenaHero1, -150),
+    hero('hero2', GameDefine.arenaHero2, -300),
+  );
+}
+
+function hero(name: string, id: number, y: number): Node {
+  const light = sprite('light', 'kit/halo', { w: 180, h: 180, active: false }, playing(turning));
+  const bar = progressBar('bar', { y: -48, w: 112, h: 26, color: 'green' });
+  const made = touchable(
+    `button_${name}`,
+    { y, w: 112, h: 116 },
+    light,
+    sprite('plate', 'ui/round_yellow', { y: 4, w: 104, h: 108 }),
+    sprite('icon', sCardConfig.getEntry(id)!.icon, { y: 10, w: 92, h: 92 }),
+    bar,
+  );
+  made.node.addComponent(
+    use(ArenaCardButtonRootUI, { id, button: made, progressBar: bar, mergeLightNode: light.node }),
+  );
+  return made.node;
+}
+
+function rightButtons(view: ArenaUI): Node {
+  const reward = round('button_reward', 'icon/chest', 'ui.labelArenaButtonRankReward');
+  reward.node.addChild(
+    patch(
+      'tag',
+      'images/cards/used',
+      { y: -88, w: 104, h: 38 },
+      text('label', 'ui.labelArenaButtonRankRewardTips', { y: 1, w: 92, h: 32, size: 24, color: look.white }),
+    ).node,
+  );
+  view.fetchRankButton = round('button_rank', 'icon/trophy', 'ui.labelArenaButtonRanking');
+  view.fetchRankButton.node.y = -190;
+  return node(
+    'right',
+    { w: 112, h: 10 },
+    use(Widget, { right: 14, verticalCenter: 150 }),
+    use(ArenaRewardButtonRootUI, { button: reward }),
+    reward,
+    view.fetchRankButton,
+  );
+}
+
+function closedSign(): Node {
+  return patch(
+    'closed',
+    'images/cards/panel',
+    { w: 620, h: 170 },
+    use(Widget, { bottom: 166, horizontalCenter: 0 }),
+    sprite('lock', 'ui/lock', { x: -244, w: 84, h: 84 }),
+    plainText('label', '通关1-25后解锁\n与各个星球的玩家一决胜负', {
+      x: 48,
+      w: 470,
+      h: 110,
+      size: 34,
+      lineHeight: 50,
+      color: look.white,
+    }),
+  ).node;
+}
+
+function connecting(): Node {
+  return patch(
+    'connecting',
+    'images/cards/panel',
+    { w: 480, h: 110 },
+    use(Widget, { bottom: 190, horizontalCenter: 0 }),
+    sprite('spinner', 'ui/spinner', { x: -180, w: 70, h: 70 }, playing(turning)),
+    plainText('label', '连接服务器中...', { x: 34, w: 340, h: 50, size: 36, color: look.white }),
+  ).node;
+}
+
+const comeIn: Clip = {
+  name: 'come_in',
+  duration: 0.35,
+  tracks: [
+    {
+      field: 'opacity',
+      keys: [
+        [0, 0],
+        [0.35, 255],
+      ],
+    },
+  ],
+};
+
+const turning: Clip = {
+  name: 'turning',
+  loop: true,
+  tracks: [
+    {
+      field: 'angle',
+      keys: [
+        [0, 0],
+        [8, -360],
+      ],
+    },
+  ],
+};

@@ -1,0 +1,29 @@
+/**
+ * The arena's page and its dialogs.
+ *
+ *   images/arena/page              backdrop, 1040 x 1640
+ *   images/arena/podium, cloud     stand and drift before it
+ *   images/arena/medal1 to medal3  for the first three ranks
+ *   images/arena/rename, portrait  marks on what the player can change
+ */
+import { emoji, type Pictures, shadow, svg } from '../kit';
+import { colosseum, podium } from '../scenery/colosseum';
+import { cloud } from '../scenery/scenery';
+
+const group = 'arena_page';
+
+const pictures: Pictures = {
+  'images/arena/page': colosseum(),
+  'images/arena/podium': podium(),
+  'images/arena/cloud': svg(240, 110, `<g transform="translate(10 20)">${cloud(220, '#cfe8fb')}</g>`, {
+    group,
+  }),
+  'images/arena/rename': shadow(emoji('pencil', { size: 44, group }), { y: 2, blur: 1 }),
+  ...Object.fromEntries(
+    ['1st', '2nd', '3rd'].map((place, i) => [
+      `images/arena/medal${i + 1}`,
+      emoji(`${place}-place-medal`, { size: 76, group }),
+    ]),
+  ),
+};
+export default pictures;

@@ -1,0 +1,49 @@
+import { LocalArena } from '../../src/arena/local_arena';
+import { LocalPVP } from '../../src/arena/local_pvp';
+import { LocalSoldierPackage } from '../../src/army/local_soldier';
+import { LocalCardPackage } from '../../src/cards/local_card_package';
+import { node, use } from '../../src/engine/build';
+import { sGGame } from '../../src/framework/g_game';
+import { MainTabUI } from '../../src/shell/main_tab_ui';
+import { sGUI } from '../../src/ui/g_ui';
+import { fullScreen } from '../../src/ui/kit';
+import { Clock, growTo, startModels } from '../models';
+import type { Page } from '../page';
+
+/**
+ * The arena after some victories: "arena?wins=40", "&stage=20" before it opens, "&season=5" when a new season follows
+ * one that ended in the fifth division, "&day" on the next day, "&team" with a team, "&merged" with both heroes,
+ * "&fragments=60" of them, "&show=arena_ui" a dialog.
+ */
+const arena: Page = async (query) => {
+  await startModels();
+  growTo(Number(query.get('stage') ?? 30));
+  const { localModel } = sGGame;
+  const standing = localModel.getModule(LocalArena);
+  standing.tryOpenSystem();
+  for (let i = Number(query.get('wins') ?? 0); i > 0; i--) standing.challengeComplete(true);
+  if (!query.has('feast')) standing.setTopDivisionShown();
+  const season = Number(query.get('season'));
+  if (season)
+    Object.assign(localModel.tables!.arenaPlayer, { newArenaSeasonShown: 0, lastSeasonDivision: season });
+  if (query.has('day')) localModel.forEachModule('dailyClear');
+  const cards = localModel.getModule(LocalCardPackage);
+  for (const hero of [79, 80]) {
+    if (query.has('merged')) cards.addCard(hero);
+    cards.addCardFragment(hero, Number(query.get('fragments') ?? 12));
+  }
+  if (query.has('team')) {
+    const soldiers = localModel.getModule(LocalSoldierPackage).getActiveSoldierArray();
+    const team = localModel.getModule(LocalPVP);
+    team.confirmSoldierArray(soldiers.slice(0, team.getPVPSlotCount()).map(({ entry }) => entry.id));
+  }
+  setTimeout(() => {
+    sGUI.reset();
+    sGUI.openStackUI('prefabs/ui/main', (main) => main?.getComponent(MainTabUI)?.openTab(4));
+    const show = query.get('show');
+    if (show) setTimeout(() => sGUI.openDialogUI(`prefabs/ui/${show}`), 500);
+  }, 100);
+  return node('Canvas', { w: 720, h: 1280 }, fullScreen(), use(Clock));
+};
+
+export default arena;

@@ -1,0 +1,61 @@
+import type { LocalCard } from '../cards/local_card';
+import { LocalCardPackage, sLocalCardEvent } from '../cards/local_card_package';
+import { GameDefine } from '../data/game_define';
+import { Component } from '../engine/component';
+import type { Button, ProgressBar } from '../engine/components';
+import type { Node } from '../engine/node';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import { RedDot } from '../ui/widgets/reddot';
+import { sLocalArenaEvent } from './local_arena_event';
+import { VMArena } from './vm_arena';
+
+/** One of the heroes whom only the arena gives: how much of him the player has. */
+export class ArenaCardButtonRootUI extends Component {
+  id: number = GameDefine.arenaHero1;
+  button!: Button;
+  progressBar!: ProgressBar;
+  /** Shines when he can be merged. */
+  mergeLightNode!: Node;
+
+  private get cards(): LocalCardPackage {
+    return sGGame.localModel.getModule(LocalCardPackage);
+  }
+
+  get card(): LocalCard {
+    return this.cards.getCard(this.id)!;
+  }
+
+  override onLoad(): void {
+    this.button.node.on('click', this.open, this);
+    this.button.node.addComponent(RedDot).init(() => this.cards.checkMergeCard(this.id) === 0);
+    this.schedule(this.refresh, 1);
+  }
+
+  override onEnable(): void {
+    sGGame.on(sLocalArenaEvent.openSystem, this.refresh, this);
+    sGGame.on(sLocalCardEvent.merge, this.refresh, this);
+    this.refresh();
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
+  }
+
+  private refresh(): void {
+    const { card, id } = this;
+    const isOwned = card.isActive();
+    const ready = card.getFragment() / card.getMergeNeed();
+    // The second one can still be equipped.
+    this.button.node.active = id !== GameDefine.arenaHero1 || !isOwned;
+    this.progressBar.node.active = !isOwned;
+    this.progressBar.progress = Math.min(1, ready);
+    this.mergeLightNode.active = !isOwned && ready >= 1;
+  }
+
+  private open(): void {
+    const vm = sGViewModel.getModule(VMArena);
+    if (this.id === GameDefine.arenaHero1) vm.openSoldierInfoUI1();
+    else vm.openSoldierInfoUI2();
+  }
+}

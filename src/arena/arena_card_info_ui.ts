@@ -1,0 +1,111 @@
+import { LocalSoldierPackage } from '../army/local_soldier';
+import type { LocalCard } from '../cards/local_card';
+import { LocalCardPackage, sLocalCardEvent } from '../cards/local_card_package';
+import { sLocalEquipEvent } from '../cards/local_equip_event';
+import { sLocalSkinEvent } from '../cards/local_skin_event';
+import { LocalSkinPackage } from '../cards/local_skin_package';
+import { sAudioConfig } from '../data/audio_config';
+import { GameDefine } from '../data/game_define';
+import type { CardPicture } from '../economy/card_picture';
+import { RewardList } from '../economy/reward_list';
+import { eRewardType } from '../economy/reward_type';
+import { VMReward } from '../economy/vm_reward';
+import type { Button, Label, ProgressBar } from '../engine/components';
+import type { Node } from '../engine/node';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import { sGAudio } from '../ui/g_audio';
+import { i18n } from '../ui/i18n';
+import { ArenaDialog } from './arena_dialog';
+import type { EquipSlotUI } from './equip_slot_ui';
+import { VMArena } from './vm_arena';
+
+export const sArenaCardInfoUIEvent = { closeBottom: 'sArenaCardInfoUIEvent.closeBottom' } as const;
+
+/** One of the heroes whom only the arena gives, with what he wears. */
+export class ArenaCardInfoUI extends ArenaDialog<LocalCard> {
+  id: number = GameDefine.arenaHero1;
+  picture!: CardPicture;
+  magicSkillDescLabel!: Label;
+  /** How many fragments there are; hidden once they have become the hero. */
+  countRootNode!: Node;
+  countLabel!: Label;
+  countProgressBar!: ProgressBar;
+  finishNode!: Node;
+  mergeButton!: Button;
+  /** Stands in the button's place afterwards. */
+  ownedNode!: Node;
+  /** Slots for his equipment, from head to legs. */
+  equipSlots: EquipSlotUI[] = [];
+  card!: LocalCard;
+
+  private get cards(): LocalCardPackage {
+    return sGGame.localModel.getModule(LocalCardPackage);
+  }
+
+  init(card: LocalCard): void {
+    this.id = card.entry.id;
+    this.card = card;
+    if (this.enabledInHierarchy) this.refresh();
+  }
+
+  override onLoad(): void {
+    this.mergeButton.node.on('click', this.merge, this);
+  }
+
+  override onEnable(): void {
+    this.card = this.cards.getCard(this.id)!;
+    // A new piece of equipment tells only that its skin is complete.
+    for (const event of [sLocalCardEvent.merge, sLocalEquipEvent.upgrade, sLocalSkinEvent.active]) {
+      sGGame.on(event, this.refresh, this);
+    }
+    this.refresh();
+    sGAudio.playEffect(sAudioConfig.config.popUI);
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
+  }
+
+  private refresh(): void {
+    const { card } = this;
+    const [count, need] = [card.getFragment(), card.getMergeNeed()];
+    const isOwned = card.isActive();
+    this.picture.show(card);
+    this.magicSkillDescLabel.text = i18n.t(card.entry.desc);
+    this.countRootNode.active = !isOwned;
+    this.countLabel.text = `${count}/${need}`;
+    this.countProgressBar.node.active = count < need;
+    this.countProgressBar.progress = Math.min(1, count / need);
+    this.finishNode.active = count >= need;
+    this.mergeButton.node.active = !isOwned;
+    this.ownedNode.active = isOwned;
+    this.mergeButton.interactable = count >= need;
+    this.showEquipment();
+  }
+
+  private showEquipment(): void {
+    if (!this.equipSlots.length) return;
+    const { localModel } = sGGame;
+    const soldier = localModel.getModule(LocalSoldierPackage).getSoldierByCard(this.id);
+    const skins = localModel.getModule(LocalSkinPackage);
+    const [skin] = soldier ? skins.getSkinArrayBySoldierID(soldier.entry.id) : [];
+    if (!skin) return;
+    const pieces = skins.getEquipArray(skin.entry.id);
+    for (const [i, slot] of this.equipSlots.entries()) slot.show(pieces[i], !this.card.isActive());
+  }
+
+  private merge(): void {
+    if (this.cards.mergeCard(this.id)) return;
+    const list = new RewardList();
+    list.add(eRewardType.card, this.id, 1);
+    sGViewModel.getModule(VMReward).openRewardResult(list);
+    sGAudio.playEffect(sAudioConfig.config.reward);
+    if (this.id === GameDefine.arenaHero1) sGGame.emit(sArenaCardInfoUIEvent.closeBottom);
+    else this.picture.playStar(this.card.getLevel());
+  }
+
+  openEquip(slot: EquipSlotUI): void {
+    if (this.card.isActive() && slot.equip) sGViewModel.getModule(VMArena).openEquipInfoUI(slot.equip);
+  }
+}

@@ -1,0 +1,43 @@
+import type { PVPPlayerData } from '../battle/pvp_player_data';
+import { soldierSlots } from '../cards/lineup/soldier_slot';
+import type { Label, Sprite } from '../engine/components';
+import type { Node } from '../engine/node';
+import { sGNode } from '../ui/g_node';
+import { ArenaDialog } from './arena_dialog';
+import { showPortrait } from './arena_look';
+import { PVPEnemeySoldierIconUI } from './pvp_enemey_soldier_icon_ui';
+
+/** Somebody of the ranking with his team. */
+export class ArenaRankPlayerPopUI extends ArenaDialog<PVPPlayerData> {
+  nameLabel!: Label;
+  headSprite!: Sprite;
+  soldierRoot!: Node;
+  private player?: PVPPlayerData;
+
+  init(player: PVPPlayerData): void {
+    this.player = player;
+    if (this.enabledInHierarchy) this.refresh();
+  }
+
+  override onEnable(): void {
+    this.refresh();
+  }
+
+  override onDisable(): void {
+    sGNode.targetOff(this);
+  }
+
+  private refresh(): void {
+    const { player, soldierRoot } = this;
+    if (!player) return;
+    this.nameLabel.text = player.name;
+    showPortrait(this.headSprite, player.head, this);
+    for (const old of [...soldierRoot.children]) old.destroy();
+    const slots = soldierSlots('soldiers', { count: player.id.length, sound: '' });
+    slots.children.forEach((slot, i) => {
+      const view = slot.addComponent(new PVPEnemeySoldierIconUI());
+      view.init(player.id[i], player.level[i] ?? 1, player.skin?.[i] ?? 0);
+    });
+    soldierRoot.addChild(slots);
+  }
+}

@@ -1,0 +1,75 @@
+import { sAudioConfig } from '../data/audio_config';
+import { eRewardType } from '../economy/reward_type';
+import { VMReward } from '../economy/vm_reward';
+import { Component } from '../engine/component';
+import { type Button, Label } from '../engine/components';
+import type { Node } from '../engine/node';
+import { sGViewModel } from '../framework/g_view_model';
+import type { EncourageIconUI } from '../platform/encourage_icon_ui';
+import { EncourageOffer } from '../platform/encourage_offer';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { VMArena } from './vm_arena';
+
+/** The reward for yesterday's division or rank: once, or twice as much for a video. */
+export class ArenaRewardUI extends Component {
+  rewardLayoutNode!: Node;
+  /** Diamonds, production, fragments of both heroes, and a piece of equipment that may come. */
+  rewardRootArray: Node[] = [];
+  collectLayoutNode!: Node;
+  collectButton!: Button;
+  doubleCollectButton!: Button;
+  noRewardTipNode!: Node;
+  hasRewardTakenNode!: Node;
+  encourageIconUI!: EncourageIconUI;
+  private readonly offer = new EncourageOffer();
+
+  private get vm(): VMArena {
+    return sGViewModel.getModule(VMArena);
+  }
+
+  override onLoad(): void {
+    this.collectButton.node.on('click', () => this.take(false), this);
+    this.doubleCollectButton.node.on('click', () => this.offer.run(() => this.take(true)), this);
+  }
+
+  override onEnable(): void {
+    this.offer.entry = 'arenaDoubleReward';
+    this.offer.refresh(this.encourageIconUI);
+    this.refresh();
+    sGAudio.playEffect(sAudioConfig.config.popUI);
+  }
+
+  /** A video may end when the dialog has long been closed. */
+  private take(isDouble: boolean): void {
+    const { errorCode, rewardResult } = this.vm.takeReward(isDouble);
+    if (errorCode) return;
+    if (this.enabledInHierarchy) this.refresh();
+    sGViewModel.getModule(VMReward).openRewardResult(rewardResult?.rewardList);
+  }
+
+  private refresh(): void {
+    const counts = this.vm.getRewardCountArray();
+    const { getCount } = sGViewModel.getModule(VMReward);
+    const [gems, seconds, ...others] = counts;
+    const texts = [
+      getCount(eRewardType.pullCardPoint, gems),
+      getCount(eRewardType.buildingUpgradePointOverTime, seconds),
+      ...others.map((count) => `x${count}`),
+    ];
+    this.rewardRootArray.forEach((root, i) => {
+      root.active = i < 2 || counts[i] > 0;
+      const label = sGNode.findComponent(root, 'Label_name', Label);
+      // Of the equipment nobody knows yet whether it comes.
+      if (label && i < 4) label.text = texts[i];
+    });
+    const isTaken = this.vm.hasRewardTaken();
+    const canTake = this.vm.checkTakeReward() === 0;
+    this.rewardLayoutNode.active = counts.length > 0;
+    this.noRewardTipNode.active = !counts.length;
+    this.collectLayoutNode.active = !isTaken;
+    this.hasRewardTakenNode.active = isTaken;
+    this.collectButton.interactable = canTake;
+    this.doubleCollectButton.interactable = canTake;
+  }
+}

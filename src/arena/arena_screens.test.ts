@@ -1,0 +1,166 @@
+import { beforeAll, expect, test } from 'vitest';
+import { type Bench, openNewGame } from '../../tests/support/bench';
+import { leaveCheckIn, takeRewards } from '../../tests/support/dialogs';
+import { LocalBattle } from '../battle/local_battle';
+import { LocalStage } from '../campaign/local_stage';
+import { LocalCardPackage } from '../cards/local_card_package';
+import { LocalEquipPackage } from '../cards/local_equip_package';
+import { sCurrencyConfig } from '../data/currency_config';
+import { LocalCurrency } from '../economy/local_currency';
+import { Button } from '../engine/components';
+import { sGGame } from '../framework/g_game';
+import { sGUI } from '../ui/g_ui';
+import { LocalArena } from './local_arena';
+import { LocalPVP } from './local_pvp';
+
+const { localModel } = sGGame;
+let game: Bench;
+let arena: LocalArena;
+let cards: LocalCardPackage;
+
+beforeAll(async () => {
+  game = await openNewGame();
+  arena = localModel.getModule(LocalArena);
+  cards = localModel.getModule(LocalCardPackage);
+  await game.tap('main/toggle5');
+}, 60000);
+
+const canTouch = (name: string) => game.get(name).getComponent(Button)!.interactable;
+const comeBack = async () => {
+  await game.tap('main/toggle1');
+  await game.tap('main/toggle5');
+  await game.run(0.1);
+};
+
+test('from an empty team to the first hundred points', async () => {
+  expect(game.texts('arena_home').join()).toContain('通关1-25后解锁');
+  expect(game.find('button_match')).toBeNull();
+  for (const id of [31, 32, 33, 34, 35, 36, 37]) cards.addCard(id);
+  for (const card of cards.getCardArray()) card.record.level &&= 7;
+  localModel.getModule(LocalStage).currentPassStageID = 30;
+  await game.tap('main/toggle1');
+  await leaveCheckIn(game);
+  await game.tap('main/toggle5');
+  await game.run(0.1);
+  expect(game.texts('arena_home')).toEqual(expect.arrayContaining(['青铜', '0', '1000']));
+
+  await game.tap('button_match');
+  expect(game.texts('arena_ui')).toContain('5');
+  await game.tap('arena_ui/button_battle');
+  await game.waitFor('pvp_team_change');
+  await game.tap('pvp_team_change/button_battle');
+  expect(localModel.getModule(LocalBattle).inBattle).toBe(false);
+  for (let i = 0; i < 6; i++) await game.tap('pvp_team_change/card_icon');
+  await game.waitFor('message_tip_ui');
+  expect(game.texts()).toContain('提升段位可以获得更多的上阵位置！');
+  await game.tap('pvp_team_change/button_battle');
+  const battle = localModel.getModule(LocalBattle);
+  await game.until(() => battle.inBattle && battle.battlePassTime > 0);
+  expect(localModel.getModule(LocalPVP).getSoldierArray()).toHaveLength(5);
+  expect(arena.getRemainChallengeTimes()).toBe(4);
+
+  while (!game.find('pvp_settlement_win') && !game.find('pvp_settlement_fail')) {
+    game.frames(60);
+    await game.run(0.1);
+  }
+  await game.run(2);
+  expect(game.texts('pvp_settlement_win/board')).toEqual(expect.arrayContaining(['0', '+100', '100']));
+  await game.tap('pvp_settlement_win/button_determine');
+  await game.waitFor('arena_home');
+  expect(game.texts('arena_home')).toContain('100');
+}, 60000);
+
+test('a new division has its feast once, and a new season its entrance, after which the screen is free', async () => {
+  while (arena.getDivision() < 3) arena.challengeComplete(true);
+  await game.waitFor('rank_upgrade_tips_pop');
+  await game.run(2);
+  expect(game.texts('rank_upgrade_tips_pop')).toContain('黄金');
+  await game.tap('rank_upgrade_tips_pop/button_determine');
+  await game.run(1);
+  expect(sGUI.hasDialog()).toBe(false);
+
+  const record = localModel.tables!.arenaPlayer;
+  Object.assign(record, { newArenaSeasonShown: 0, lastSeasonDivision: 5 });
+  await comeBack();
+  expect([sGUI.isLoading(), !!game.find('button_match')]).toEqual([true, false]);
+  await game.waitFor('button_match');
+  await game.until(() => !sGUI.isLoading());
+
+  // Whoever is led away in the middle of it is not held either.
+  record.newArenaSeasonShown = 0;
+  await comeBack();
+  const page = game.get('arena_home');
+  page.active = false;
+  expect(sGUI.isLoading()).toBe(false);
+  page.active = true;
+  expect(game.find('button_match')).toBeTruthy();
+});
+
+test('the legend division has a rank, a list with the player, and details of everybody', async () => {
+  while (!arena.isRankDivision()) arena.challengeComplete(true);
+  arena.setTopDivisionShown();
+  await comeBack();
+  expect(game.texts('arena_home')).toEqual(expect.arrayContaining(['传奇', '9999']));
+  expect(game.find('connecting')).toBeNull();
+  await game.tap('button_rank');
+  await game.waitFor('arena_rank');
+  expect(game.find('arena_rank/medal1')).toBeTruthy();
+  await game.tap('arena_rank_cell1/button_detail');
+  await game.waitFor('arena_player_detail/slot15');
+  await game.tap('arena_player_detail/close');
+  await game.tap('arena_rank/close');
+});
+
+test('yesterday is paid once, and its button goes', async () => {
+  localModel.tables!.arenaPlayer.division = 1;
+  localModel.forEachModule('dailyClear');
+  await comeBack();
+  const diamonds = localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.pullCardPoint);
+  await game.tap('arena_home/button_reward');
+  expect(game.texts('arena_rank_reward')).toEqual(expect.arrayContaining(['x100', '10分钟收益']));
+  await game.tap('arena_rank_reward/button_collect');
+  await takeRewards(game);
+  expect(localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.pullCardPoint)).toBe(diamonds + 100);
+  expect(game.texts('arena_rank_reward')).toContain('今日奖励已领取');
+  await game.tap('arena_rank_reward/close');
+  await game.run(1.1);
+  expect(game.find('arena_home/button_reward')).toBeNull();
+});
+
+test('sixty pieces make the second hero, whose equipment rises for what it costs', async () => {
+  const equips = localModel.getModule(LocalEquipPackage);
+  const purse = localModel.getModule(LocalCurrency);
+  cards.addCardFragment(80, 60);
+  await game.tap('arena_home/button_hero2');
+  await game.tap('equipment_bottom1');
+  expect(game.find('arena_equipment_bottom')).toBeNull();
+  await game.tap('arena_xd_card1/button_merge');
+  await takeRewards(game);
+  expect([cards.getCard(80)!.getLevel(), game.find('arena_xd_card1/button_merge')]).toEqual([1, null]);
+
+  equips.addFragment(1, 2);
+  equips.getEquip(1)!.record.level = 3;
+  purse.set(sCurrencyConfig.config.buildingUpgradePoint, 700000);
+  await game.tap('equipment_bottom1');
+  expect(canTouch('arena_equipment_bottom/button_upgrade')).toBe(false);
+  await game.tap('arena_equipment_bottom/close');
+  purse.set(sCurrencyConfig.config.buildingUpgradePoint, 800000);
+  await game.tap('equipment_bottom1');
+  await game.tap('arena_equipment_bottom/button_upgrade');
+  expect(equips.getEquip(1)!.record.level).toBe(4);
+  expect(game.texts('equipment_bottom1')).toContain('4');
+});
+
+test('name and portrait can be changed, to guardians that the player has', async () => {
+  await game.tap('arena_equipment_bottom/close');
+  await game.tap('arena_xd_card1/close');
+  await game.tap('arena_home/button_name');
+  await game.type('arena_change_name/name', '火星来客');
+  await game.tap('arena_change_name/button_determine');
+  expect(game.texts('identity')).toContain('火星来客');
+  await game.tap('arena_home/button_head');
+  const head = arena.getHead();
+  await game.tap('arena_change_head/arena_change_head_cell');
+  await game.tap('arena_change_head/button_determine');
+  expect([arena.getHead(), game.find('arena_change_head')]).toEqual([head, null]);
+});

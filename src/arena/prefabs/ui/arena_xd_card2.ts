@@ -1,0 +1,7 @@
+import { GameDefine } from '../../../data/game_define';
+import type { Node } from '../../../engine/node';
+import { heroDialog } from '../../hero_view';
+
+export default function arenaXdCard2(): Node {
+  return heroDialog('arena_xd_card2', GameDefine.arenaHero1);
+}

@@ -1,0 +1,20 @@
+import { sGGame } from '../framework/g_game';
+import { ClientArena } from './client_arena';
+import { PVPBattleResultUI } from './pvp_battle_result_ui';
+
+export { eBattleDefeatGotoType } from '../battle/battle_result_ui';
+
+export class PVPBattleDefeatUI extends PVPBattleResultUI {
+  protected getRank(): number {
+    return sGGame.clientModel.getModule(ClientArena).rank;
+  }
+
+  /** Also a defeat that has cost nothing is one: "-0". */
+  protected describe(deltaScore: number): string {
+    return deltaScore < 0 ? String(deltaScore) : `-${deltaScore}`;
+  }
+
+  protected close(): void {
+    this.leave();
+  }
+}

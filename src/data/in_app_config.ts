@@ -1,0 +1,16 @@
+import { table } from './table';
+
+export interface InAppRow {
+  id: string;
+  /** The row of the product in the tables of store ids and prices. */
+  channelProductID: string;
+}
+
+/** The gem packs. */
+export const sInAppConfig = table<InAppRow>([
+  { id: 'gem500', channelProductID: 'gem500ProductID' },
+  { id: 'gem1375', channelProductID: 'gem1375ProductID' },
+  { id: 'gem6000', channelProductID: 'gem6000ProductID' },
+  { id: 'gem16250', channelProductID: 'gem16250ProductID' },
+  { id: 'gem35000', channelProductID: 'gem35000ProductID' },
+]);

@@ -1,0 +1,60 @@
+import { table } from './table';
+
+export interface MonsterRow {
+  id: number;
+  name: string;
+  desc: string;
+  bigIcon?: string;
+  type: 'normal' | 'boss' | 'bigBoss' | 'chest';
+  /** The look. */
+  avatarID: number;
+  dropChance?: number;
+  dropBill?: number;
+  attributeDesc?: string;
+  attributeType?: 'attackPercent';
+  attributePos?: 'base';
+  attributeValue?: number;
+  price?: number;
+}
+
+const row = (id: number, type: MonsterRow['type'], avatarID = id): MonsterRow => ({
+  id,
+  name: `monster.name${id}`,
+  desc: `monster.desc${id}`,
+  type,
+  avatarID,
+});
+
+/** With a prize for whoever defeats it. */
+const prized = (monster: MonsterRow, dropBill = 100, desc = (monster.id % 5) + 1): MonsterRow => ({
+  ...monster,
+  dropChance: 0.1,
+  dropBill,
+  attributeDesc: `monster.attributeDesc${desc}`,
+  attributeType: 'attackPercent',
+  attributePos: 'base',
+  attributeValue: 100,
+  price: 100,
+});
+
+const bigBoss = (id: number, icon: number): MonsterRow => ({
+  ...row(id, 'bigBoss'),
+  bigIcon: `images/warning/warning${icon}`,
+});
+
+/** Ids from 11 to 18, 21 to 28 and 31 to 38. */
+const places = [10, 20, 30].flatMap((land) => [1, 2, 3, 4, 5, 6, 7, 8].map((n) => land + n));
+
+/** Monsters for battles to come; no battle has them yet. */
+export const sMonsterConfig = table<MonsterRow>([
+  ...places.map((place) => prized(row(10000 + place, 'normal'))),
+  ...places.map((place) => prized(row(11000 + place, 'boss', 10000 + place))),
+  ...[12011, 12012, 12013, 12021, 12022, 12023].map((id, i) => prized(bigBoss(id, 2 + i), 4800, 48)),
+  prized(bigBoss(12031, 2), 6300, 63),
+  bigBoss(12032, 3),
+  bigBoss(12033, 4),
+  row(13001, 'boss'),
+  row(13002, 'boss'),
+  row(14001, 'normal'),
+  row(15001, 'chest'),
+]);

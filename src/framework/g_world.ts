@@ -1,0 +1,137 @@
+import { GCachedCollector } from './g_collector';
+import type { GComponentClass } from './g_component';
+import { GEntity } from './g_entity';
+import { GEventTarget } from './g_event_target';
+
+/** The world emits the first; the others are names for its systems. */
+export const sECSWorldEvent = {
+  lateUpdate: 'sECSWorldEvent_lateUpdate',
+  shake: 'sECSWorldEvent_shake',
+  renderSystemUpdate: 'renderSystemUpdate',
+} as const;
+
+/** Works on the entities of a world in every update. */
+export interface GSystem {
+  onAttach(world: GWorld): void;
+  onDetach(world: GWorld): void;
+  update(world: GWorld, dt: number): void;
+}
+
+export interface EntityListener {
+  onEntityAdded(entity: GEntity): void;
+  onEntityRemoved(entity: GEntity): void;
+}
+
+/** Entities and the systems that move them, with a time of their own. */
+export class GWorld extends GEventTarget {
+  timeScale = 1;
+  readonly rootEntity: GEntity;
+  private readonly _entities: GEntity[] = [];
+  private readonly _entityListeners = new Set<EntityListener>();
+  private readonly _systems: GSystem[] = [];
+  private readonly _uniqueEntityDic = new Map<string, GEntity>();
+  private _entityAIID = 0;
+  private _running = false;
+  private _currentTickSeconds = 0;
+
+  constructor() {
+    super();
+    this.rootEntity = this.createEntity();
+  }
+
+  get running(): boolean {
+    return this._running;
+  }
+
+  /** Seconds since the start, as the systems have seen them. */
+  get currentTime(): number {
+    return this._currentTickSeconds;
+  }
+
+  get entities(): readonly GEntity[] {
+    return Object.freeze([...this._entities]);
+  }
+
+  /** The first two arguments have no meaning. */
+  start(_first?: unknown, _second?: unknown, callback?: () => void): void {
+    if (this._running) return;
+    callback?.();
+    this._currentTickSeconds = 0;
+    this._running = true;
+  }
+
+  stop(): void {
+    this._running = false;
+  }
+
+  update(frameTime: number): void {
+    const dt = frameTime * this.timeScale;
+    if (this._running) {
+      this._currentTickSeconds += dt;
+      for (const system of [...this._systems]) system.update(this, dt);
+    }
+    this.emit(sECSWorldEvent.lateUpdate, dt);
+  }
+
+  createEntity(): GEntity {
+    const entity = new GEntity(++this._entityAIID);
+    entity.world = this;
+    this._entities.push(entity);
+    for (const listener of [...this._entityListeners]) listener.onEntityAdded(entity);
+    return entity;
+  }
+
+  removeEntity(entity: GEntity): void {
+    const index = this._entities.indexOf(entity);
+    if (index < 0) return;
+    this._entities.splice(index, 1);
+    for (const listener of [...this._entityListeners]) listener.onEntityRemoved(entity);
+    if (entity.uniqueName) this._uniqueEntityDic.delete(entity.uniqueName);
+  }
+
+  getEntity(id: number): GEntity | undefined {
+    return this._entities.find((entity) => entity.id === id);
+  }
+
+  /** Answers the one that already has the name, if there is one. */
+  createUniqueEntity(name: string): GEntity {
+    const present = this._uniqueEntityDic.get(name);
+    if (present) return present;
+    const entity = this.createEntity();
+    entity.uniqueName = name;
+    this._uniqueEntityDic.set(name, entity);
+    return entity;
+  }
+
+  getUniqueEntity(name: string): GEntity | undefined {
+    return this._uniqueEntityDic.get(name);
+  }
+
+  addSystem(system: GSystem): this {
+    if (this._systems.includes(system)) return this;
+    system.onAttach(this);
+    this._systems.push(system);
+    return this;
+  }
+
+  removeSystem(system: GSystem): this {
+    const index = this._systems.indexOf(system);
+    if (index < 0) return this;
+    system.onDetach(this);
+    this._systems.splice(index, 1);
+    return this;
+  }
+
+  /** Follows the entities that have a component of every one of these classes. */
+  createCollector(types: GComponentClass[]): GCachedCollector {
+    return new GCachedCollector(this, types);
+  }
+
+  __addEntityListener(listener: EntityListener): void {
+    this._entityListeners.add(listener);
+  }
+
+  __removeEntityListener(listener: EntityListener): void {
+    this._entityListeners.delete(listener);
+  }
+}

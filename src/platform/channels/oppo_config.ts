@@ -1,0 +1,10 @@
+import { settings } from '../../data/settings';
+import { channelTable } from './channel_table';
+
+export const sOppoConfig = channelTable({
+  onlineGame: false,
+  downloadDynamicConfig: true,
+  dynamicConfigURL: settings.oppoDynamicConfigURL,
+  verifyTime: false,
+  smallGame: true,
+});

@@ -1,0 +1,9 @@
+import { channelTable } from './channel_table';
+
+export const sVivoConfig = channelTable({
+  onlineGame: false,
+  downloadDynamicConfig: false,
+  verifyTime: false,
+  smallGame: true,
+  encourageWhenNotEnoughGamebill: false,
+});

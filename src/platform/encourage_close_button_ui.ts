@@ -1,0 +1,32 @@
+import { Component } from '../engine/component';
+import type { Button } from '../engine/components/button';
+import { sClientConfig } from './client_config';
+
+/** Lets the close button of an offer show up a little later than the offer. */
+export class EncourageCloseButtonUI extends Component {
+  buttonClose?: Button;
+
+  /** Seconds waited so far; a second showing waits for the rest only. */
+  private elapsed = 0;
+
+  init(buttonClose: Button): void {
+    this.buttonClose = buttonClose;
+    if (this.node.activeInHierarchy) this.applyDelay();
+  }
+
+  override onEnable(): void {
+    this.applyDelay();
+  }
+
+  override update(dt: number): void {
+    if (!this.buttonClose || this.buttonClose.node.active) return;
+    this.elapsed += dt;
+    if (this.elapsed >= delay()) this.buttonClose.node.active = true;
+  }
+
+  private applyDelay(): void {
+    if (this.buttonClose) this.buttonClose.node.active = delay() <= 0;
+  }
+}
+
+const delay = () => sClientConfig.config.buttonCloseInEncourageUIDelayShowTime;

@@ -1,0 +1,53 @@
+import { Component } from '../../engine/component';
+import { Label } from '../../engine/components/label';
+import { director } from '../../engine/director';
+import type { FastScrollView } from './fast_scroll_view';
+import { FastScrollViewCell } from './fast_scroll_view_cell';
+
+export const sLogScrollViewEvent = {
+  log: 'sLogScrollViewEvent_log',
+  clearLog: 'sLogScrollViewEvent_clearLog',
+  logScrollViewEnable: 'sLogScrollViewEvent_logScrollViewEnable',
+} as const;
+
+/** A log on the screen: a list of messages that stays at its end. */
+export class LogScrollview extends Component {
+  fastScrollview!: FastScrollView;
+
+  log(message: string): void {
+    this.fastScrollview.pushCell({ message });
+    this.fastScrollview.scrollToBottom();
+  }
+
+  clearLog(): void {
+    this.fastScrollview.clear(true);
+    this.fastScrollview.initPosition();
+  }
+
+  /** The messages are seen after the next `initPosition`. */
+  refresh(messages: string[]): void {
+    this.fastScrollview.reset();
+    for (const message of messages) this.fastScrollview.pushCell({ message });
+  }
+
+  override onEnable(): void {
+    director.on(sLogScrollViewEvent.log, this.log, this);
+    director.on(sLogScrollViewEvent.clearLog, this.clearLog, this);
+    director.emit(sLogScrollViewEvent.logScrollViewEnable, this);
+    this.fastScrollview.initPosition();
+    this.fastScrollview.scrollToBottom();
+  }
+
+  override onDisable(): void {
+    director.targetOff(this);
+  }
+}
+
+/** A line of the log. */
+export class LogCell extends Component {
+  override onEnable(): void {
+    const cell = this.getComponent(FastScrollViewCell<{ message: string }>);
+    const label = this.node.getComponentInChildren(Label);
+    if (cell && label) label.text = cell.data.message;
+  }
+}
