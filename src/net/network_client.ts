@@ -56,7 +56,6 @@ export class NetworkClient {
   send(command: string, rid: number, fields: Message): boolean {
     if (!this.isConnected) return false;
     const message = sNetworkProtocol.pack(command, fields);
-    // A view's buffer may be longer than the message.
     this.webSocket!.send(
       sNetworkProtocol.pack('Network.BasePackage', { cmd: command, rid, message }).slice(),
     );

@@ -5,21 +5,10 @@ import { sGProfile } from '../framework/g_profile';
 import { sGTime } from '../framework/g_time';
 import { NetworkClient } from './network_client';
 import { eNetworkStat, SessionStat } from './network_stat';
+import { type SessionRequest, SessionRequests } from './session_requests';
 import { type MessageHandler, SocketHandler } from './socket_handler';
 
 type Answer = (ok: boolean) => void;
-
-interface Request {
-  rid: number;
-  command: string;
-  fields: Message;
-  /** Runs without the hooks of waiting. */
-  silent: boolean;
-  /** Fails after a lost connection, where others are sent again. */
-  once: boolean;
-  answered: MessageHandler;
-  failed?: () => void;
-}
 
 /** Milliseconds after which a server that says nothing counts as lost. */
 const patience = 10_000;
@@ -40,9 +29,6 @@ export class SessionClient {
   sessionConnectedCallback?: () => void;
   sessionReconnectedCallback?: () => void;
   sessionDisconnectedCallback?: (flag: boolean) => void;
-  /** These two stand around each request that is not silent, and around each attempt to connect. */
-  sessionRequestWaitingCallback?: () => void;
-  sessionRequestEndCallback?: () => void;
   /** Sees every answer before whoever has asked. */
   responseHookCallback?: MessageHandler;
   sessionHeartBeatCallback?: () => void;
@@ -55,11 +41,11 @@ export class SessionClient {
   private sessionID = 0;
   private sessionToken = 0;
   private lastRecvSID = 0;
-  private allocGenID = 0;
   /** Tells one session from the next. */
   private sessionTimes = 1;
-  /** In the order in which they were made. */
-  private readonly requestPackages = new Map<number, Request>();
+  private readonly requests = new SessionRequests((rid, request) => {
+    if (this.ready) this.transmit(rid, request);
+  });
   private stopWaiting?: () => void;
   private stat = new SessionStat();
 
@@ -69,6 +55,15 @@ export class SessionClient {
       if (answer.err === 0) this.resumed(answer);
       else this.endSession(false);
     });
+  }
+
+  /** These two stand around each request that is not silent, and around each attempt to connect. */
+  set sessionRequestWaitingCallback(hook: () => void) {
+    this.requests.waitingCallback = hook;
+  }
+
+  set sessionRequestEndCallback(hook: () => void) {
+    this.requests.endCallback = hook;
   }
 
   // --- connection and session -------------------------------------------------------------------------------
@@ -134,9 +129,9 @@ export class SessionClient {
     client.onMessage = (...frame) => this.receive(...frame);
     client.onClose = () => this.loseSocket('closed');
     this.expectAnswer();
-    this.sessionRequestWaitingCallback?.();
+    this.requests.waitingCallback?.();
     client.connectAsync(this.endPoint!, (ok) => {
-      this.sessionRequestEndCallback?.();
+      this.requests.endCallback?.();
       if (ok) {
         this.greet(client);
       } else {
@@ -181,7 +176,7 @@ export class SessionClient {
     this.ready = true;
     this.stat.state = 'connected';
     this.stat.socketStart = sGTime.timestamp();
-    this.sendAgain();
+    this.requests.sendAgain();
     this.answerConnecting(true);
   }
 
@@ -216,9 +211,7 @@ export class SessionClient {
     this.sessionID = this.sessionToken = this.lastRecvSID = 0;
     this.stat = new SessionStat();
     this.loseSocket('reset');
-    const requests = [...this.requestPackages.values()];
-    this.requestPackages.clear();
-    for (const request of requests) this.finish(request, request.failed);
+    this.requests.failAll();
     this.sessionDisconnectedCallback?.(flag);
   }
 
@@ -271,15 +264,15 @@ export class SessionClient {
   }
 
   getRidList(): number[] {
-    return [...this.requestPackages.keys()];
+    return this.requests.ids;
   }
 
   hasRetryRequest(): boolean {
-    return this.requestPackages.size > 0;
+    return this.requests.ids.length > 0;
   }
 
   hasNotSlientRetryRequest(): boolean {
-    return [...this.requestPackages.values()].some(({ silent }) => !silent);
+    return this.requests.anyNotSilent;
   }
 
   registerHandler(command: string, handler: MessageHandler): void {
@@ -288,7 +281,7 @@ export class SessionClient {
 
   getStat(key: eNetworkStat): string {
     if (key === eNetworkStat.endpoint) return this.endPoint ?? '';
-    if (key === eNetworkStat.requestRemaining) return String(this.requestPackages.size);
+    if (key === eNetworkStat.requestRemaining) return String(this.requests.ids.length);
     return this.stat.get(key) ?? 'NAN';
   }
 
@@ -296,48 +289,20 @@ export class SessionClient {
     return eNetworkStat[key];
   }
 
-  private ask(asked: Omit<Request, 'rid'>): void {
-    if (!this.endPoint || !this.sessionConnected()) {
-      const reason = this.endPoint ? 'session is not connected' : 'endPoint is not exist';
-      sGLog.error(`_request error: ${reason}`);
-      asked.failed?.();
+  private ask(request: SessionRequest): void {
+    if (this.endPoint && this.sessionConnected()) {
+      this.requests.add(request);
+      if (this.ready) this.stat.sendCount++;
       return;
     }
-    const request = { ...asked, rid: ++this.allocGenID };
-    if (this.ready) {
-      this.transmit(request);
-      this.stat.sendCount++;
-    }
-    this.requestPackages.set(request.rid, request);
-    if (request.silent) return;
-    this.sessionRequestWaitingCallback?.();
-    sGLog.info('trySessionRequestWaitingCallback', request.command);
+    const reason = this.endPoint ? 'session is not connected' : 'endPoint is not exist';
+    sGLog.error(`_request error: ${reason}`);
+    request.failed?.();
   }
 
-  private transmit({ command, rid, fields }: Request): void {
+  private transmit(rid: number, { command, fields }: SessionRequest): void {
     this.networkClient?.send(command, rid, fields);
     if (command === heartbeat) this.expectAnswer();
-  }
-
-  /** After the session was resumed. */
-  private sendAgain(): void {
-    const waiting = [...this.requestPackages.values()];
-    for (const request of waiting.filter(({ once }) => once)) {
-      this.requestPackages.delete(request.rid);
-      this.finish(request, request.failed);
-    }
-    for (const request of waiting) if (this.requestPackages.has(request.rid)) this.transmit(request);
-  }
-
-  private finish(request: Request, tell?: () => void): void {
-    try {
-      tell?.();
-    } catch (error) {
-      sGLog.error(`${request.command} could not be finished`, error);
-    }
-    if (request.silent) return;
-    this.sessionRequestEndCallback?.();
-    sGLog.info('trySessionRequestEndCallback', request.command);
   }
 
   private receive(command: string, rid: number, message: Message, sid: number): void {
@@ -363,10 +328,9 @@ export class SessionClient {
   }
 
   private answer(command: string, rid: number, message: Message): void {
-    const request = this.requestPackages.get(rid);
-    this.requestPackages.delete(rid);
+    const request = this.requests.take(rid);
     this.responseHookCallback?.(command, rid, message);
-    if (request) this.finish(request, () => request.answered(command, rid, message));
+    if (request) this.requests.finish(request, () => request.answered(command, rid, message));
     else sGLog.info('onSocketRecv error!!!', command, rid);
   }
 }
