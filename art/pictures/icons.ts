@@ -66,7 +66,7 @@ const token = (icon: Picture, color: string): Picture =>
   ]);
 
 /** A rounded tile for attributes and start bonuses. */
-const tile = (icon: Picture, color: string, mark = ''): Picture =>
+export const tile = (icon: Picture, color: string, mark = ''): Picture =>
   compose(100, 100, [
     rect(2, 4, 96, 95, 26, dark(color, 0.55)) +
       rect(5, 4, 90, 88, 23, linear([light(color, 0.4), color])) +
@@ -75,11 +75,11 @@ const tile = (icon: Picture, color: string, mark = ''): Picture =>
     mark,
   ]);
 
-const plus = (x: number, y: number) => {
+export const plus = (x: number, y: number) => {
   const d = `M${x - 9} ${y}H${x + 9}M${x} ${y - 9}V${y + 9}`;
   return line(d, '#1d6b1a', 15) + line(d, '#8bf25e', 8.5);
 };
-const arrowUp = (x: number, y: number) =>
+export const arrowUp = (x: number, y: number) =>
   path(
     `M${x} ${y - 16}L${x + 15} ${y + 1}H${x + 7}V${y + 15}H${x - 7}V${y + 1}H${x - 15}Z`,
     '#8bf25e',

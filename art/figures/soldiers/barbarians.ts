@@ -1,6 +1,6 @@
 /** The barbarian fighter and his six other outfits. */
 import { circle, dark, line, path } from '../../kit';
-import { club, gold, shaft, steel, stoneAxe } from '../arms';
+import { club, gold, shaft, spear, steel, stoneAxe } from '../arms';
 import { arm, beard, hair, leg, pelt, skins, skullOf } from '../people';
 import { human } from '../plans/human';
 import type { Rig } from '../rig';
@@ -45,11 +45,22 @@ const hood = (fur: string, ears: string, snout: string) =>
   circle(1.4, -38, 1.3, '#2a1440') +
   path('M-20 -24L-18 -19L-15 -24.6ZM-12 -25L-10 -20L-7 -26Z', '#ffffff');
 
-const hammer =
-  shaft(36, 8) +
+const stripes = line('M-8 -45L-5 -36M4 -46L5 -36M15 -41L12 -32M22 -28L14 -25M21 -14L15 -15', '#4a2a24', 3.6);
+const greatAxe =
+  shaft(42, 10) +
   puff(
-    slab('-15 -46, 15 -46, 16 -28, -16 -28', '#8f9cab', 5) + line('M-6 -47L-6 -27M6 -47L6 -27', '#f2d7a8', 3),
+    path(
+      'M-3 -42Q-14 -52 -24 -48Q-30 -34 -24 -20Q-14 -16 -3 -26ZM3 -42Q14 -52 24 -48Q30 -34 24 -20Q14 -16 3 -26Z',
+      steel,
+    ) + ball(0, -34, 5, gold),
   );
+const ridge = 'M-14 -37Q-6 -51 8 -43Z';
+/** Spikes along a dragon's neck. */
+const crest = (color: string) =>
+  puff(path('M-12 -40L-8 -57L3 -45L12 -60L15 -42L30 -48L22 -30L33 -26L22 -14Z', color));
+const dragonHorns = puff(
+  path('M-2 -42Q-4 -58 -18 -62Q-10 -54 -12 -42ZM10 -43Q14 -60 32 -62Q22 -54 21 -38Z', '#fff1d2'),
+);
 const mace =
   shaft(32, 8, '#5a4a58') +
   puff(
@@ -77,49 +88,49 @@ const horns =
     path('M-21 -26Q-19 -43 0 -44Q20 -43 21 -25Q0 -33 -21 -26Z', '#7a4a34') +
       line('M-20 -27Q0 -34 20 -26', '#c9d3e6', 3.4),
   );
-const crown =
-  puff(path('M-20 -28L-24 -48L-12 -39L-3 -54L6 -40L19 -50L19 -28Q0 -36 -20 -28Z', gold)) +
-  puff(ball(-2, -37, 3.6, '#d8402f') + ball(-13, -35, 2.6, '#4ad0ff') + ball(10, -35, 2.6, '#4ad0ff'));
-const spikes = puff(
-  path('M-20 -26L-30 -40L-14 -36L-14 -54L-2 -40L6 -58L12 -40L26 -50L21 -26Q0 -34 -20 -26Z', '#ff6a3a') +
-    path('M-20 -26Q0 -34 21 -26L19 -32Q0 -40 -19 -32Z', '#fff1d2'),
-);
-
 export const barbarian = fighter({ hat: bone, fur: '#f2a73b', weapon: club });
+/** A tiger's fur, a spear, a great axe; then the dragons that he has tamed. */
 export const outfits: Record<string, Rig> = {
   yuanshirenzhanshi_pifu1: fighter({
-    hat: hood('#8f9ab0', 'M-10 -40L-14 -56L0 -46ZM8 -44L16 -58L20 -40Z', '#c9d3e0'),
-    fur: '#8f9ab0',
+    hat: hood('#ff9f2e', 'M-14 -38A6 6 0 1 1 -2 -45ZM7 -45A6 6 0 1 1 20 -38Z', '#ffe9c8') + stripes,
+    fur: '#ff9f2e',
     weapon: stoneAxe,
   }),
   yuanshirenzhanshi_pifu2: fighter({
     hat: hood('#7a4a34', 'M-14 -38A7 7 0 1 1 0 -45ZM6 -45A7 7 0 1 1 20 -38Z', '#c98a5a'),
     fur: '#7a4a34',
-    weapon: hammer,
+    weapon: spear(steel, 46, 22, '#e8503f'),
     rings: '#fff1d2',
   }),
   yuanshirenzhanshi_pifu3: fighter({
     hat: horns,
     fur: '#4a9ad0',
-    weapon: mace,
+    weapon: greatAxe,
     boots: '#5a4a58',
     rings: steel,
   }),
   yuanshirenzhanshi_pifu4: fighter({
-    hat: spikes,
-    fur: '#e0503c',
+    hat: crest('#ffb02e') + hood('#4fc05a', ridge, '#b8f08a'),
+    fur: '#3fa85a',
     weapon: torch,
-    boots: '#5a2a24',
-    rings: '#ff9a3c',
+    boots: '#2a5a3c',
+    rings: '#ffb02e',
     mane: '#3a2430',
   }),
   yuanshirenzhanshi_pifu5: fighter({
-    hat: hood('#f4f8ff', 'M-12 -40L-16 -54L-2 -46ZM8 -45L15 -56L19 -41Z', '#ffffff'),
-    fur: '#a98af0',
+    hat: crest('#5a2a8a') + hood('#e8503f', ridge, '#ffc29a'),
+    fur: '#c93a3a',
     weapon: mace,
-    boots: '#6a4ab0',
-    rings: '#7fe0ff',
+    boots: '#5a2430',
+    rings: steel,
+    mane: '#3a2430',
+  }),
+  yuanshirenzhanshi_pifu6: fighter({
+    hat: crest('#e8503f') + dragonHorns + hood(gold, ridge, '#fff0b0'),
+    fur: '#7a4bd8',
+    weapon: sceptre,
+    boots: gold,
+    rings: gold,
     mane: '#dfe8ff',
   }),
-  yuanshirenzhanshi_pifu6: fighter({ hat: crown, fur: '#d8402f', weapon: sceptre, boots: gold, rings: gold }),
 };

@@ -1,0 +1,231 @@
+/**
+ * The two towers.
+ *
+ *   images/main/buff_icon/buff_icon5 … 18    gifts of the dungeon of time: what they raise, and for whom
+ *   images/tf/tf1 … 6                        the hero's new looks;  images/tf/frame1 … 6 stand behind all his talents
+ *   images/towers/head_dungeon, head_hero    above their dialogs, 620 x 200
+ *   images/towers/room1 … 5, foot            the hero's tower, one storey each, 960 x 320
+ *   images/towers/sky                        behind it
+ *   icon/time_dungeon, icon/hero_tower       their entrances
+ */
+import figureSets from '../figures';
+import {
+  at,
+  circle,
+  clip,
+  compose,
+  dark,
+  ellipse,
+  emoji,
+  light,
+  line,
+  linear,
+  type Picture,
+  type Pictures,
+  path,
+  radial,
+  rect,
+  shadow,
+  svg,
+} from '../kit';
+import { cloud } from '../scenery/scenery';
+import { roomCount, towerFoot, towerRoom } from '../scenery/tower_rooms';
+import { arrowUp, plus, tile } from './icons';
+
+const pictures: Pictures = {};
+
+// --- gifts ----------------------------------------------------------------------------------------------------
+
+/** Whom a gift serves: the colour of its tile, and a sign in its corner. */
+const troops = {
+  all: { color: '#ffc14a', sign: '' },
+  front: { color: '#ff8a6a', sign: 'shield' },
+  far: { color: '#7ad06a', sign: 'bow-and-arrow' },
+  air: { color: '#6ab8ff', sign: 'wing' },
+};
+const raises = { life: 'red-heart', attack: 'crossed-swords', speed: 'stopwatch' };
+
+function gift(troop: keyof typeof troops, raised: keyof typeof raises): Picture {
+  const { color, sign } = troops[troop];
+  const corner =
+    sign &&
+    circle(25, 73, 23, dark(color, 0.6)) +
+      circle(25, 72, 20, linear(['#ffffff', light(color, 0.7)])) +
+      at(emoji(sign, { size: 29 }), 25, 72);
+  return tile(emoji(raises[raised]), color, corner + arrowUp(80, 74));
+}
+
+const gifts: Record<number, [keyof typeof troops, keyof typeof raises]> = {
+  5: ['all', 'life'],
+  6: ['all', 'attack'],
+  7: ['all', 'speed'],
+  8: ['far', 'life'],
+  9: ['front', 'life'],
+  10: ['air', 'life'],
+  11: ['front', 'attack'],
+  12: ['far', 'attack'],
+  13: ['air', 'attack'],
+  14: ['air', 'speed'],
+  15: ['front', 'speed'],
+  16: ['far', 'speed'],
+};
+for (const [number, [troop, raised]] of Object.entries(gifts))
+  pictures[`images/main/buff_icon/buff_icon${number}`] = gift(troop, raised);
+
+const emptyPlace = svg(
+  100,
+  100,
+  rect(14, 10, 72, 80, 16, '#ffffff55', 'stroke="#ffffff" stroke-width="7" stroke-dasharray="15 10"') +
+    at(emoji('bust-in-silhouette', { size: 58 }), 50, 52),
+);
+pictures['images/main/buff_icon/buff_icon17'] = tile(emptyPlace, '#b98cff', plus(78, 74));
+pictures['images/main/buff_icon/buff_icon18'] = tile(emoji('star'), '#8a7cf0', plus(78, 74));
+
+// --- the hero's talents ---------------------------------------------------------------------------------------
+
+const tiers = ['#f0a04a', '#6ac48a', '#4aa8e8', '#a47cf0', '#f0645a', '#ffc23a'];
+/** His card picture in the first of the new looks. */
+const firstLook = 53;
+const drawn = Object.assign({}, ...figureSets.map((set) => set.pictures)) as Pictures;
+const figureOf = (card: number): Picture => drawn[`images/big_icon/hero_icon_sm/hero_icon${card}`]!;
+
+tiers.forEach((color, i) => {
+  const rays = Array.from({ length: 10 }, (_, ray) =>
+    path('M64 64L54 -20H74Z', '#ffffff', `opacity=".22" transform="rotate(${ray * 36} 64 64)"`),
+  ).join('');
+  const face = clip(circle(64, 62, 52, '#000000'));
+  pictures[`images/tf/tf${i + 1}`] = compose(128, 128, [
+    circle(64, 67, 60, dark(color, 0.6)) +
+      circle(64, 63, 60, linear(['#fff2b8', '#f0a83a'])) +
+      circle(64, 62, 52, radial([light(color, 0.6), color, dark(color, 0.2)])) +
+      `<g clip-path="${face}">${rays}</g>` +
+      at(figureOf(firstLook + i), 64, 62, { width: 98 }),
+  ]);
+  pictures[`images/tf/frame${i + 1}`] = svg(
+    140,
+    140,
+    path(
+      'M70 4L128 36V104L70 136L12 104V36Z',
+      dark(color, 0.6),
+      `stroke="${dark(color, 0.6)}" stroke-width="8" stroke-linejoin="round"`,
+    ) +
+      path(
+        'M70 6L125 37V99L70 129L15 99V37Z',
+        linear([light(color, 0.45), color]),
+        `stroke="${light(color, 0.5)}" stroke-width="4" stroke-linejoin="round"`,
+      ) +
+      path('M70 22L112 45V92L70 115L28 92V45Z', dark(color, 0.35), 'opacity=".55"'),
+  );
+});
+
+// --- heads and entrances --------------------------------------------------------------------------------------
+
+/** A way into another time: a whirl of light between old stones. */
+function portal(size: number): string {
+  const arms = Array.from({ length: 7 }, (_, i) =>
+    path(
+      'M50 50Q62 30 50 8Q78 20 72 46Q66 58 50 50Z',
+      ['#c8a0ff', '#7ae0ff', '#ffffff'][i % 3]!,
+      `opacity=".5" transform="rotate(${i * 51.4} 50 50)"`,
+    ),
+  ).join('');
+  return `<g transform="scale(${size / 100})">${circle(50, 50, 48, radial(['#ffffff', [0.2, '#9af0ff'], [0.55, '#7a4bf0'], '#2f1a78']))}${arms}${circle(50, 50, 9, '#ffffff')}</g>`;
+}
+
+const arch = (color: string) => {
+  const stones = Array.from({ length: 9 }, (_, i) =>
+    rect(
+      -15,
+      -104,
+      30,
+      30,
+      7,
+      linear([light(color, 0.4), color]),
+      `stroke="${dark(color, 0.5)}" stroke-width="4" transform="rotate(${-100 + i * 25})"`,
+    ),
+  );
+  return stones.join('');
+};
+
+const frame = clip('<path d="M0 22Q0 0 22 0H598Q620 0 620 22V200H0Z"/>');
+const head = (body: string): Picture =>
+  svg(620, 200, `<g clip-path="${frame}">${body}</g>`, { scale: 1.5, group: 'heads' });
+
+pictures['images/towers/head_dungeon'] = head(
+  rect(0, 0, 620, 200, 0, linear(['#2b1a66', '#5a3aa8', '#8a5ad0'])) +
+    circle(310, 104, 250, radial(['#b8a0ffaa', '#b8a0ff00'])) +
+    Array.from({ length: 26 }, (_, i) =>
+      circle((i * 137) % 620, (i * 61) % 150, 1.5 + (i % 3), '#ffffff', `opacity="${0.4 + (i % 4) * 0.15}"`),
+    ).join('') +
+    path('M0 200V168Q150 140 310 160T620 168V200Z', '#2a1850') +
+    `<g transform="translate(310 112)">${arch('#8f84b8')}</g><g transform="translate(235 37)">${portal(150)}</g>` +
+    at(emoji('hourglass-not-done', { size: 74, rotate: -14 }), 134, 84) +
+    at(emoji('mantelpiece-clock', { size: 78, rotate: 12 }), 490, 88) +
+    at(emoji('t-rex', { size: 62 }), 60, 140) +
+    at(emoji('robot', { size: 60 }), 562, 142),
+);
+
+pictures['images/towers/head_hero'] = head(
+  rect(0, 0, 620, 200, 0, linear(['#4ab0f5', '#c8f0ff', '#fff2c8'])) +
+    circle(310, 210, 210, radial(['#fff6b8', '#ffe27a88', '#ffe27a00'])) +
+    Array.from({ length: 9 }, (_, i) =>
+      path('M310 200L286 8H334Z', '#ffffff', `opacity=".3" transform="rotate(${-80 + i * 20} 310 200)"`),
+    ).join('') +
+    `<g transform="translate(30 40)">${cloud(130)}</g><g transform="translate(470 24)">${cloud(120)}</g>` +
+    // Each step of the stairs is a look that he will wear.
+    [1, firstLook, firstLook + 1, firstLook + 2]
+      .map((look, i) => {
+        const [x, top] = [10 + i * 124, 176 - i * 20];
+        return (
+          rect(x, top, 126, 200, 6, linear(['#c9bfe0', '#8f82b0'])) +
+          rect(x, top, 126, 10, 5, '#efe8ff') +
+          at(figureOf(look), x + 62, top - 50, { width: 112 + i * 6, flip: true })
+        );
+      })
+      .join('') +
+    rect(506, 96, 126, 200, 6, linear(['#c9bfe0', '#8f82b0'])) +
+    rect(506, 96, 126, 10, 5, '#efe8ff') +
+    at(emoji('trophy', { size: 76 }), 562, 60),
+);
+
+pictures['icon/time_dungeon'] = shadow(
+  svg(
+    96,
+    96,
+    `<g transform="translate(48 54) scale(.46)">${arch('#a79cc4')}</g><g transform="translate(15 21)">${portal(66)}</g>` +
+      rect(4, 80, 88, 13, 6, '#6f6390') +
+      at(emoji('hourglass-not-done', { size: 40 }), 48, 54),
+  ),
+  { margin: 4 },
+);
+pictures['icon/hero_tower'] = shadow(
+  svg(
+    96,
+    96,
+    path('M25 92L30 34H66L71 92Z', linear(['#efe8ff', '#b8aad8', '#8f82b0'], -90)) +
+      path('M22 36V20H32V27H42V20H54V27H64V20H74V36Z', linear(['#ffffff', '#c9bfe0'])) +
+      path('M40 92V76Q40 66 48 66T56 76V92Z', '#4a3560') +
+      rect(44, 44, 8, 13, 4, '#4a3560') +
+      line('M48 22V2', '#8a5a34', 4) +
+      path('M49 2L72 9L49 17Z', '#f0443c') +
+      arrowUp(80, 74),
+  ),
+  { margin: 4 },
+);
+
+// --- the hero's tower -----------------------------------------------------------------------------------------
+
+for (let room = 1; room <= roomCount; room++) pictures[`images/towers/room${room}`] = towerRoom(room);
+pictures['images/towers/foot'] = towerFoot();
+pictures['images/towers/sky'] = svg(
+  960,
+  1640,
+  rect(0, 0, 960, 1640, 0, linear(['#2f7fe0', '#7fd0f8', '#e8f9ff'])) +
+    [120, 470, 800, 1130, 1420]
+      .map((y, i) => `<g transform="translate(${i % 2 ? 760 : -70} ${y})" opacity=".9">${cloud(250)}</g>`)
+      .join('') +
+    ellipse(480, 1660, 620, 160, '#7ccf5a'),
+  { alone: true, scale: 0.6, quality: 80 },
+);
+
+export default pictures;
