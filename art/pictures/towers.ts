@@ -228,4 +228,10 @@ pictures['images/towers/sky'] = svg(
   { alone: true, scale: 0.6, quality: 80 },
 );
 
+/** What is seen together comes together: the entrances stand on the map, long before anybody sees a talent. */
+const groups = { 'images/main/buff_icon/': 'gifts', 'images/tf/': 'talents', 'icon/': 'entrances' };
+for (const [folder, group] of Object.entries(groups)) {
+  for (const name of Object.keys(pictures).filter((each) => each.startsWith(folder)))
+    pictures[name] = { ...pictures[name]!, group };
+}
 export default pictures;
