@@ -4,9 +4,6 @@ import { depthOf } from './depth';
 
 /** Height of the design. */
 const designHeight = 1280;
-/** What the page's panels take of it above. */
-const panels = 208;
-const risingHeight = 270;
 /** Which part of the height that a tall screen adds below its middle moves things apart; the rest is for their texts. */
 const moving = 0.75;
 
@@ -18,8 +15,6 @@ export class FillHeight extends Component {
   largest = 1;
   /** What moves apart. */
   standing: Node[] = [];
-  /** What rises behind the uppermost, as high as the sky below the page's panels. */
-  rising?: Node;
   private places: number[] = [];
 
   override onLoad(): void {
@@ -39,10 +34,6 @@ export class FillHeight extends Component {
     const wanted = Math.max(1, (this.node.parent?.height ?? designHeight) / designHeight);
     const scale = Math.min(this.largest, wanted);
     this.node.scale = scale;
-    if (this.rising) {
-      const sky = (wanted * designHeight) / 2 - panels - this.rising.y * scale;
-      this.rising.scale = Math.min(1, sky / risingHeight) / scale;
-    }
     const top = Math.max(...this.places);
     const apart = ((wanted - 1) * designHeight * moving) / 2 / (top - Math.min(...this.places));
     this.standing.forEach((each, i) => {

@@ -60,7 +60,6 @@ export function homeMap(name: string, { age, places, size, quiet }: HomeMapPlan)
   const ground = node('mans', {}, buildings, men);
   const signs = places.map((place, i) => node(`bt${i + 1}`, place));
   const slots = node('build_bt_root', {}, signs);
-  const horizon = node('horizon', { y: 322 }, use(Landmark));
 
   return node(
     name,
@@ -68,7 +67,6 @@ export function homeMap(name: string, { age, places, size, quiet }: HomeMapPlan)
     use(FillHeight, {
       largest: screenWidth / 2 / widest,
       standing: [...buildings, ...signs],
-      rising: horizon,
     }),
     use(BuildingAvatarAll, { root: ground }),
     use(BuildingSimpleAll, { root: slots, btPrefab: () => buildingBt({ size, quiet }) }),
@@ -76,7 +74,7 @@ export function homeMap(name: string, { age, places, size, quiet }: HomeMapPlan)
     drifting('cloud1', art('cloud1'), 560, 9, 1),
     drifting('cloud2', art('cloud2'), 500, 15, 1),
     drifting('cloud3', art('cloud1'), 452, 6, 0.5),
-    horizon,
+    node('horizon', { y: 322 }, use(Landmark)),
     drifting('wanderer', art('wanderer'), 345, -16, 0.6),
     paths,
     ground,
