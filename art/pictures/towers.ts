@@ -6,6 +6,7 @@
  *   images/towers/head_dungeon, head_hero    above their dialogs, 620 x 200
  *   images/towers/room1 … 5, foot            the hero's tower, one storey each, 960 x 320
  *   images/towers/sky                        behind it
+ *   images/towers/plate, passed, champion    a floor's number, the mark of a won floor, the end of the climb
  *   icon/time_dungeon, icon/hero_tower       their entrances
  */
 import figureSets from '../figures';
@@ -226,6 +227,52 @@ pictures['images/towers/sky'] = svg(
       .join('') +
     ellipse(480, 1660, 620, 160, '#7ccf5a'),
   { alone: true, scale: 0.6, quality: 80 },
+);
+
+const boardColor = '#c98a4a';
+pictures['images/towers/plate'] = svg(
+  110,
+  58,
+  line('M26 0V14M84 0V14', '#6f5a80', 5) +
+    rect(2, 10, 106, 46, 14, dark(boardColor, 0.6)) +
+    rect(5, 12, 100, 38, 11, linear([light(boardColor, 0.35), boardColor])) +
+    line('M16 24H40M62 38H94', dark(boardColor, 0.25), 3, 'opacity=".5"') +
+    circle(14, 31, 3, dark(boardColor, 0.45)) +
+    circle(96, 31, 3, dark(boardColor, 0.45)),
+  { group: 'hero' },
+);
+pictures['images/towers/passed'] = svg(
+  92,
+  120,
+  ellipse(24, 112, 20, 6, '#2a144055') +
+    line('M22 8V110', '#8a5a34', 7) +
+    circle(22, 8, 7, '#ffd452') +
+    path('M26 16Q46 6 62 18T90 18V66Q76 76 60 66T26 64Z', linear(['#8bf25e', '#3fae4a'])) +
+    line('M44 42L55 53L74 30', '#ffffff', 9),
+  { group: 'hero' },
+);
+pictures['images/towers/champion'] = svg(
+  300,
+  300,
+  circle(150, 150, 148, radial(['#fff6b8', [0.5, '#ffe27a99'], '#ffe27a00'])) +
+    [-1, 1]
+      .map((side) =>
+        Array.from({ length: 7 }, (_, i) =>
+          ellipse(
+            0,
+            -112,
+            12,
+            25,
+            linear(['#fff0a0', '#f0a82c']),
+            `transform="translate(150 160) rotate(${side * (42 + i * 19)}) rotate(${side * 52} 0 -112)"`,
+          ),
+        ).join(''),
+      )
+      .join('') +
+    at(figureOf(firstLook + 5), 150, 156, { width: 184 }) +
+    at(emoji('sparkles', { size: 54 }), 242, 62) +
+    at(emoji('sparkles', { size: 40 }), 56, 74),
+  { group: 'hero' },
 );
 
 /** What is seen together comes together: the entrances stand on the map, long before anybody sees a talent. */

@@ -1,4 +1,4 @@
-import type { Vec2 } from '../../engine/math';
+import { clamp, type Vec2 } from '../../engine/math';
 
 /** For a chest; on the side of the map's middle. */
 const chestPlaces: Vec2[] = [
@@ -20,10 +20,14 @@ export function chestPlace(stage: Vec2, stages: readonly Vec2[]): Vec2 {
     .reduce((best, place) => (room(place) > room(best) ? place : best));
 }
 
+/** There he is still whole on the narrowest screen. */
+const furthest = 336;
+
 /** Where the player's soldier covers neither the number of his stage nor the stage above it; measured from his own. */
 export function soldierPlace(stage: Vec2, stages: readonly Vec2[]): Vec2 {
   const above = stages.find(({ x, y }) => Math.abs(x - stage.x) < 84 && y > stage.y && y < stage.y + 170);
   if (!above) return { x: 0, y: 30 };
-  const [aside, outwards] = [stage.x - above.x, Math.sign(stage.x)];
-  return { x: 64 * (Math.abs(aside) > 20 ? Math.sign(aside) : outwards), y: -8 };
+  const aside = stage.x - above.x;
+  const side = Math.sign(Math.abs(aside) > 20 ? aside : stage.x);
+  return { x: clamp(stage.x + side * 64, -furthest, furthest) - stage.x, y: -8 };
 }
