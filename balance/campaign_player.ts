@@ -12,6 +12,7 @@ import { sGGame } from '../src/framework/g_game';
 import { sGTime } from '../src/framework/g_time';
 import { LocalBuildingPackage } from '../src/home/local_building_package';
 import { BattlePlayer } from '../tests/support/battle_player';
+import { ArenaLife, type ArenaReport } from './arena_life';
 import { chooseArmy, strengthOf } from './army_choice';
 import { claimQuests, collectGifts } from './gifts';
 import type { Habits } from './habits';
@@ -46,6 +47,7 @@ export class CampaignPlayer {
   way = 0;
   /** At the last defeat in each dungeon. */
   private readonly dungeonStrengths = [0, 0];
+  private readonly arena = new ArenaLife();
 
   constructor(
     private readonly host: HeadlessHost,
@@ -149,6 +151,11 @@ export class CampaignPlayer {
       if (isWon) dungeons.collectReward();
       this.dungeonStrengths[track] = isWon ? 0 : strength;
     }
+  }
+
+  visitArena(): ArenaReport {
+    this.arena.visit(() => this.fight(enumBattleType.pvp));
+    return this.arena.report;
   }
 
   private fight(mode: enumBattleType): BattleReport {

@@ -1,6 +1,7 @@
 import { LocalStage } from '../src/campaign/local_stage';
 import { sStageConfig } from '../src/data/stage_config';
 import { sGGame } from '../src/framework/g_game';
+import type { ArenaReport } from './arena_life';
 import { CampaignPlayer } from './campaign_player';
 import { startGame } from './game';
 import { type PlayerName, players } from './habits';
@@ -16,6 +17,8 @@ export interface StageReport {
   strength: number;
   age: number;
   day: number;
+  /** Before this victory. */
+  arena: ArenaReport;
 }
 
 /** Who has waited so many days for a victory gives up. */
@@ -44,6 +47,7 @@ export async function playCampaign(
   while (hasMore() && player.days - lastVictory < patience) {
     player.keepHouse();
     player.tryDungeons();
+    const arena = player.visitArena();
     const { strength, score, age } = player;
     if (strength > lostWith * growthToRetry) triesNow = 0;
     if (player.canFight() && triesNow < triesInARow) {
@@ -55,7 +59,7 @@ export async function playCampaign(
       if (!isWon && tries % triesOfAWay === 0) player.way++;
       if (isWon) {
         const recommended = sStageConfig.config[id].recommendBattleScore;
-        done({ id, tries, seconds, score, recommended, strength, age, day: player.days });
+        done({ id, tries, seconds, score, recommended, strength, age, day: player.days, arena });
         lastVictory = player.days;
         tries = triesNow = lostWith = 0;
       }

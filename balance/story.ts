@@ -41,8 +41,22 @@ export function tellFate(stages: StageReport[]): string {
     `up to stage ${last.id} in ${last.day.toFixed(1)} days (${days})`,
     `${first} at the first try, ${row} of them in a row up to ${rowEnd}`,
     `the longest wait ${wait.toFixed(1)} days for ${where}`,
+    tellArena(stages),
     `battles of ${mean.toFixed(0)} seconds, ${seconds.filter((each) => each < 60).length} below a minute`,
   ].join('; ');
+}
+
+/** When each division was reached, and how many of its battles were won. */
+function tellArena(stages: StageReport[]): string {
+  const firsts = [2, 3, 4, 5, 6].flatMap((each) => stages.find(({ arena }) => arena.division === each) ?? []);
+  let [battles, victories] = [0, 0];
+  const told = [...firsts, stages.at(-1)!].map(({ arena, day }, i) => {
+    const [fought, won] = [arena.battles - battles, arena.victories - victories];
+    ({ battles, victories } = arena);
+    const where = i < firsts.length ? `division ${arena.division}` : `rank ${arena.rank}`;
+    return `${where} on day ${day.toFixed(0)} after ${won} of ${fought}`;
+  });
+  return `arena: ${told.join(', ')}`;
 }
 
 function longestWait(stages: StageReport[]): [days: number, stage: number] {

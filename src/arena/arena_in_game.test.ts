@@ -1,0 +1,31 @@
+import { expect, test } from 'vitest';
+import { openNewGame } from '../../tests/support/bench';
+
+test('two touches cost one challenge, and a victory is written down before the player returns', async () => {
+  const { sGGame } = await import('../framework/g_game');
+  const { sGViewModel } = await import('../framework/g_view_model');
+  const { LocalBattle } = await import('../battle/local_battle');
+  const { VMBattle } = await import('../battle/vm_battle');
+  const { LocalStage } = await import('../campaign/local_stage');
+  const { LocalArena } = await import('./local_arena');
+  const { LocalPVP } = await import('./local_pvp');
+  const { VMArena } = await import('./vm_arena');
+
+  const game = await openNewGame();
+  const battle = sGGame.localModel.getModule(LocalBattle);
+  const arena = sGGame.localModel.getModule(LocalArena);
+  const screens = sGViewModel.getModule(VMArena);
+  sGGame.localModel.getModule(LocalStage).currentPassStageID = 30;
+  sGGame.localModel.getModule(LocalPVP).confirmSoldierArray([1001]);
+  arena.tryOpenSystem();
+  while (!screens.hasArenaRank()) arena.challengeComplete(true);
+
+  for (const left of [4, 3]) {
+    screens.startChallenge();
+    screens.startChallenge();
+    await game.until(() => battle.inBattle && battle.battlePassTime > 0);
+    expect(arena.getRemainChallengeTimes()).toBe(left);
+    sGViewModel.getModule(VMBattle).exitBattlePVP();
+    await game.until(() => !battle.inBattle);
+  }
+});
