@@ -1,12 +1,14 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { openNewGame } from '../../tests/support/bench';
 
-test('two touches cost one challenge, and a victory is written down before the player returns', async () => {
+test('two touches cost one challenge, and an answer that comes too late none', async () => {
   const { sGGame } = await import('../framework/g_game');
   const { sGViewModel } = await import('../framework/g_view_model');
   const { LocalBattle } = await import('../battle/local_battle');
   const { VMBattle } = await import('../battle/vm_battle');
   const { LocalStage } = await import('../campaign/local_stage');
+  const { enumBattleType } = await import('../battle/battle_type');
+  const { ClientArena } = await import('./client_arena');
   const { LocalArena } = await import('./local_arena');
   const { LocalPVP } = await import('./local_pvp');
   const { VMArena } = await import('./vm_arena');
@@ -28,4 +30,12 @@ test('two touches cost one challenge, and a victory is written down before the p
     sGViewModel.getModule(VMBattle).exitBattlePVP();
     await game.until(() => !battle.inBattle);
   }
+
+  const ask = vi.spyOn(sGGame.clientModel.getModule(ClientArena), 'requestStartChallenge');
+  ask.mockImplementation(() => {});
+  screens.startChallenge();
+  sGViewModel.getModule(VMBattle).enterBattleStage();
+  await game.until(() => battle.inBattle);
+  ask.mock.calls[0][0](0, 5);
+  expect([arena.getRemainChallengeTimes(), battle.localBattleImpl.type]).toEqual([3, enumBattleType.stage]);
 });

@@ -6,7 +6,6 @@ import { LocalCardPackage } from '../cards/local_card_package';
 import type { LocalEquip } from '../cards/local_equip_package';
 import { sAudioConfig } from '../data/audio_config';
 import { GameDefine } from '../data/game_define';
-import { director } from '../engine/director';
 import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
@@ -36,8 +35,6 @@ export class VMArena extends GModule {
   lastScore = 0;
   deltaScore = 0;
   private isStarting = false;
-  /** A fight has been entered from this scene, which is about to go. */
-  private leftScene: unknown = null;
 
   private get arena(): LocalArena {
     return sGGame.localModel.getModule(LocalArena);
@@ -49,6 +46,10 @@ export class VMArena extends GModule {
 
   private get ranking(): ClientArena {
     return sGGame.clientModel.getModule(ClientArena);
+  }
+
+  private get battles(): VMBattle {
+    return sGViewModel.getModule(VMBattle);
   }
 
   override start(): void {
@@ -129,7 +130,7 @@ export class VMArena extends GModule {
 
   /** A second touch must cost no second challenge. */
   private _startChallenge(): void {
-    if (this.isStarting || this.leftScene === director.scene) return;
+    if (this.isStarting || this.battles.isBusy) return;
     if (this.hasArenaRank()) this.startRankChallenge();
     else this.startScoreChallenge();
   }
@@ -142,13 +143,11 @@ export class VMArena extends GModule {
 
   private startRankChallenge(): void {
     if (this.arena.getRemainChallengeTimes() <= 0) return;
-    const { scene } = director;
     this.isStarting = true;
     this.ranking.requestStartChallenge((code, rank, player) => {
       this.isStarting = false;
-      if (this.isRefused(code)) return;
       // Meanwhile the player may have gone to another battle.
-      if (director.scene !== scene) return;
+      if (this.isRefused(code) || this.battles.isBusy) return;
       this.arena.manualSubRemainChallengeTimes();
       this.enterRankPVP(rank ?? 0, player);
     });
@@ -167,8 +166,7 @@ export class VMArena extends GModule {
   }
 
   private enterPVP(opponent: PVPPlayerData): void {
-    const { scene } = director;
-    if (sGViewModel.getModule(VMBattle).enterBattlePVP(opponent)) this.leftScene = scene;
+    this.battles.enterBattlePVP(opponent);
     sGAudio.playEffect(sAudioConfig.config.joinBattle);
   }
 

@@ -26,8 +26,8 @@ const tabs: Partial<Record<eBattleDefeatGotoType, eMainTabType>> = {
 export class BattleEntrance {
   /** What the battle stands in is complete; set it for a battle that has no scene of its own. */
   loadCompleted = false;
-  /** The battle of the last entry has been started. */
-  private running = false;
+  /** A battle has been entered and not yet begun. */
+  isWaiting = false;
   private _passTimeDt = 0;
 
   constructor(private readonly getField: () => BattleManager | null) {}
@@ -57,13 +57,14 @@ export class BattleEntrance {
   /** From now on looks for a field whose battle can begin. */
   waitForBattle(): void {
     this.stopWaiting();
-    this.running = false;
+    this.isWaiting = true;
     this.loadCompleted = false;
     this._passTimeDt = 0;
     director.on(sGAppEvent.afterUpdate, this.tryStart, this);
   }
 
   stopWaiting(): void {
+    this.isWaiting = false;
     director.targetOff(this);
   }
 
@@ -75,13 +76,12 @@ export class BattleEntrance {
   }
 
   private tryStart(dt: number): void {
-    if (this.running) return;
     this._passTimeDt += dt;
     if (this._passTimeDt < startInterval) return;
     this._passTimeDt = 0;
     const field = this.getField();
     if (!this.loadCompleted || !field) return;
-    this.running = true;
+    this.stopWaiting();
     field.readyBattle();
     field.startBattle();
   }

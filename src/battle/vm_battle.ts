@@ -44,6 +44,11 @@ export class VMBattle extends GModule {
     return sGGame.localModel.getModule(LocalFuben);
   }
 
+  /** The player fights, or is on the way to it. */
+  get isBusy(): boolean {
+    return this.entrance.isWaiting || this.battle.inBattle;
+  }
+
   // --- in and out -------------------------------------------------------------------------------------------
 
   /** Like all the others, answers whether the battle is entered. */
