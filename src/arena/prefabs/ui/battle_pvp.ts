@@ -42,5 +42,7 @@ export default function battlePvp(): Node {
   });
   return battleScreen('battle_pvp', enumBattleType.pvp, {
     content: battleHud(view, { fighters: [own.root, foe.root] }),
+    // Nobody can do anything but watch: all are seen, and they meet soon.
+    smallLane: { player: -285, enemy: 285 },
   });
 }
