@@ -7,6 +7,9 @@ import { LocalCurrency } from '../economy/local_currency';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
+import { eEncourageType } from '../platform/encourage_type';
+import { VMAd } from '../platform/vm_ad';
+import { VMEncourage } from '../platform/vm_encourage';
 import { sGUI } from '../ui/g_ui';
 import { BattleSoldierIconUI } from './bar/battle_soldier_icon_ui';
 import { LocalBattle } from './local_battle';
@@ -78,6 +81,29 @@ test('time goes faster while the home base collects double, and only then', asyn
   vi.spyOn(buildings, 'getDoubleCollectRemainTime').mockReturnValue(0);
   await game.run(1);
   expect([battle.battleTimeScale, !!game.find('button_speedx2')]).toEqual([1, true]);
+  vi.restoreAllMocks();
+  battles.exitBattleStage();
+  await game.waitFor('main');
+});
+
+test('a video that ends when its dialog has been closed pays, and the battle still waits for others', async () => {
+  const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
+  let end = (_code: number) => {};
+  const video = vi.spyOn(sGViewModel.getModule(VMAd), 'showRewardedVideoAd');
+  video.mockImplementation((_unit, _comment, done) => {
+    end = done;
+  });
+  vi.spyOn(sGViewModel.getModule(VMEncourage), 'preEncourage').mockReturnValue(
+    eEncourageType.rewardedVideoAd,
+  );
+  await fight(8);
+  battle.activeDoubleSpeed();
+  await game.tap('button_speedx2');
+  await game.tap('double_collect/button_ad');
+  await game.tap('double_collect/close');
+  battles.openBattleBuff();
+  end(0);
+  expect([battle.pauseBattle(), buildings.getDoubleCollectRemainTime() > 0]).toEqual([true, true]);
   vi.restoreAllMocks();
   battles.exitBattleStage();
   await game.waitFor('main');

@@ -51,7 +51,8 @@ export class BattleVisit {
     this.running = undefined;
     this.entrance.stopWaiting();
     if (running.node) sGNode.destoryNode(running.node);
-    // By then the old battle is gone: its screen may begin the next one at once.
-    director.once(sGAppEvent.beforeUpdate, () => running.done(isVictory));
+    // Only the end of a frame clears the old battle away. In the next one its screen may begin another.
+    const { afterUpdate, beforeUpdate } = sGAppEvent;
+    director.once(afterUpdate, () => director.once(beforeUpdate, () => running.done(isVictory)));
   }
 }

@@ -31,8 +31,11 @@ export class DoubleCollectUI extends Component {
     this.finish(false);
   }
 
+  /** A video may end when the player has closed the dialog: it has given its answer then. */
   private finish(granted: boolean): void {
-    this.callback?.(granted);
+    const { callback } = this;
+    this.callback = undefined;
+    callback?.(granted);
     sGNode.destoryNode(this.node);
   }
 }
