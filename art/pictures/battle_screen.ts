@@ -4,7 +4,7 @@
  *   gold, gold_heap                   the money of one battle
  *   soldier1 … 3, soldier_cover       buy buttons by quality (blue, purple, orange) and the shade of their cooldown
  *   skill, skill_cover, skill_ready   a round cast button, the shade of its cooldown, the light when it is ready
- *   speed1, speed2, pause, leave      small round buttons
+ *   speed1, speed2, settings, leave      small round buttons
  *   front_back, front_player, front_enemy, fight, tip_player, tip_enemy      the bar that shows where the sides stand
  *   round_player, round_enemy         behind the heads of those who fight in the arena
  *   life_back, life, life_player, life_enemy   small bars over soldiers and bases; `life` takes any colour
@@ -97,6 +97,13 @@ const chevron = (x: number) =>
     '#ffffff',
     'stroke="#ffffff" stroke-width="5" stroke-linejoin="round"',
   );
+
+const gear =
+  ['M38 21V55', 'M21 38H55', 'M26 26L50 50', 'M50 26L26 50']
+    .map((tooth) => line(tooth, '#ffffff', 8))
+    .join('') +
+  circle(38, 38, 13, '#ffffff') +
+  circle(38, 38, 5.5, '#8f6be8');
 
 const bar = (fill: string, height: number): Picture =>
   svg(
@@ -228,7 +235,7 @@ const pictures: Pictures = {
   ),
   speed1: button('#2f9df4', chevron(30)),
   speed2: button('#ff9a24', chevron(20) + chevron(39)),
-  pause: button('#2f9df4', rect(24, 23, 10, 30, 4, '#ffffff') + rect(42, 23, 10, 30, 4, '#ffffff')),
+  settings: button('#8f6be8', gear),
   leave: button('#f0603c', line('M28 28L48 48M48 28L28 48', '#ffffff', 9)),
   front_back: groove(28, 4),
   front_player: bar(blue, 20),

@@ -59,6 +59,17 @@ test('a won stage shows what it pays, and pays three times for the offer', async
   await game.waitFor('main');
 });
 
+test('in a battle the player can reach the settings, and the battle waits for him', async () => {
+  await fight(5);
+  await game.tap('battle_ui/button_set_up');
+  await game.waitFor('set_up2');
+  expect(battle.pauseBattle()).toBe(true);
+  await game.tap('set_up2/close');
+  expect(battle.pauseBattle()).toBe(false);
+  battles.exitBattleStage();
+  await game.waitFor('main');
+});
+
 test('time goes faster while the home base collects double, and only then', async () => {
   const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
   await fight(8);

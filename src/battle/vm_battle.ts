@@ -1,3 +1,5 @@
+import { eAttributeObjectType } from '../army/attribute_object_type';
+import { LocalAttribute } from '../army/local_attribute';
 import type { LocalSkill } from '../army/local_skill';
 import { enumFubenType, LocalFuben } from '../campaign/local_fuben';
 import { LocalStage } from '../campaign/local_stage';
@@ -6,8 +8,10 @@ import { GameDefine } from '../data/game_define';
 import { sXbjqConstConfig } from '../data/pata_spawner_config';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
+import { sGLog } from '../framework/g_log';
 import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
+import { sClientConfig } from '../platform/client_config';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
@@ -223,16 +227,26 @@ export class VMBattle extends GModule {
     if (this.battle.battleStartBuffSelected) return;
     this.battle.selectBattleStartBuff(index);
     this.battle.resume();
+    logBonuses();
   }
 
   selectAllBattleStartBuff(done: () => void): void {
     if (this.battle.battleStartBuffSelected) return;
     this.battle.selectAllBattleStartBuff();
     this.battle.resume();
+    logBonuses();
     done();
   }
 
   private tip(key: string): void {
     sGViewModel.getModule(VMUI).addMessageTip(i18n.t(key));
+  }
+}
+
+function logBonuses(): void {
+  if (!sClientConfig.config.devMode) return;
+  const attributes = sGGame.localModel.getModule(LocalAttribute);
+  for (const id of ['battleGoldAddPercent', 'battleAttackAddPercent', 'battleCardIntervalSubPercent']) {
+    sGLog.info(`${id} `, attributes.getValue(eAttributeObjectType.player, 0, id));
   }
 }

@@ -2,9 +2,10 @@ import { type Content, node, use } from '../../engine/build';
 import { type Button, type Label, progress, row, sprite, Widget } from '../../engine/components';
 import { director } from '../../engine/director';
 import type { Node } from '../../engine/node';
-import { fitRow, fullScreen, look, patch, plainText, text, touchable } from '../../ui/kit';
+import { fitRow, fullScreen, iconButton, look, patch, plainText, text, touchable } from '../../ui/kit';
 import soldierProgressTip from '../prefabs/ui/soldier_progress_tip';
 import type { BattleHud } from './battle_hud';
+import { MainUI } from './main_ui';
 
 const barLength = 600;
 
@@ -77,10 +78,18 @@ export function battleHud(view: BattleHud, { title, fighters, controls }: HudCon
   const speedY = fighters ? -206 : -96;
   const speed1 = speedButton('button_speedx1', 'images/battle/speed1', 'ui.labelButtonSpeed1', speedY);
   const speed2 = speedButton('button_speedx2', 'images/battle/speed2', 'ui.labelButtonSpeed2', speedY);
+  const settings = iconButton('button_set_up', 'images/battle/settings', {
+    x: 300,
+    y: speedY - 104,
+    w: 76,
+    h: 76,
+    active: false,
+  });
   const root = node(
     'battle_ui',
     { w: 720, h: 1280 },
     fullScreen(),
+    use(MainUI, { buttonSetting: settings }),
     node(
       'top',
       { w: 720, h: 250 },
@@ -95,6 +104,7 @@ export function battleHud(view: BattleHud, { title, fighters, controls }: HudCon
       fighters,
       speed1,
       speed2,
+      settings,
     ),
     controls ?? node('main_ui', {}, node('skill_layout')),
   );

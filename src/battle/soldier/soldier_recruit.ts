@@ -106,9 +106,6 @@ export abstract class SoldierRecruit extends SoldierFigure {
     this.unit.init(unitID, enumUnitType.soldier, team, battleManager);
     const { entry } = soldier;
     this.avatarEntry = sAvatarConfig.getEntry(team === enumTeam.player ? soldier.avatar : entry.avatar)!;
-    for (const id of [entry.skillID, ...(soldier.skin?.entry.skillID ?? [])]) {
-      if (id) this.unitSkillPackage.addSkill(id);
-    }
   }
 
   private wearOwnSkin(): void {
@@ -121,6 +118,7 @@ export abstract class SoldierRecruit extends SoldierFigure {
     this.readMaxHP();
     unitHealth.hp = unitHealth.maxHP;
     this.ownSkills = [soldier.entry.skillID, ...(skinEntry?.skillID ?? [])].filter((id) => id !== undefined);
+    for (const id of this.ownSkills) this.unitSkillPackage.addSkill(id);
     if (!sClientConfig.config.devMode || !soldier.card) return;
     sGLog.info('----------');
     sGLog.info(`soldier(${soldier.entry.id}:${i18n.t(soldier.card.entry.name)})team(${this.unit.teamID})`);

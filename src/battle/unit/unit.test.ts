@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { BattlePlayer } from '../../../tests/support/battle_player';
 import { useBattles } from '../../../tests/support/models';
+import { LocalSkinPackage } from '../../cards/local_skin_package';
 import { GameDefine } from '../../data/game_define';
 import type { SoldierAttributeId } from '../../data/soldier_attribute_config';
 import { assets, instantiate, Prefab } from '../../engine/assets';
@@ -221,4 +222,13 @@ test('a soldier can stand outside a battle, with the strength of his level', () 
   soldier.destorySelf();
   battle.pass(1.5);
   expect(made.isValid).toBe(false);
+});
+
+test('a soldier has the skills of the skin that he wears himself, whatever the player has chosen for his own', () => {
+  sGGame.localModel.getModule(LocalSkinPackage).activeSkin(2);
+  const skillsOf = ({ unitSkillPackage }: Soldier) => [...unitSkillPackage.skillDic.keys()];
+  expect([player, enemy].map((team) => skillsOf(add(1001, team, 0)))).toEqual([[48], []]);
+  const attr = own.unitAttribute.attributeSystem.toArray();
+  battle.field.addSoldierByAttr(1001, enemy, 5, { array: attr });
+  expect(skillsOf(battle.field.getTeamSoldierArray(enemy).at(-1)!)).toEqual([51, 50]);
 });

@@ -1,20 +1,21 @@
-import { VMBattle } from '../battle/vm_battle';
-import { LocalStage } from '../campaign/local_stage';
-import { sAudioConfig } from '../data/audio_config';
-import { sConstConfig } from '../data/const_config';
-import { sStageConfig } from '../data/stage_config';
-import { Component } from '../engine/component';
-import type { Button } from '../engine/components/button';
-import type { Label } from '../engine/components/label';
-import type { Node } from '../engine/node';
-import { sGGame } from '../framework/g_game';
-import { sGViewModel } from '../framework/g_view_model';
-import { VMVIP } from '../shop/vm_vip';
-import { sGAudio } from '../ui/g_audio';
-import { sGNode } from '../ui/g_node';
-import { sGUI } from '../ui/g_ui';
-import { i18n } from '../ui/i18n';
-import { RedDot } from '../ui/widgets/reddot';
+import { LocalStage } from '../../campaign/local_stage';
+import { sAudioConfig } from '../../data/audio_config';
+import { sConstConfig } from '../../data/const_config';
+import { sStageConfig } from '../../data/stage_config';
+import { Component } from '../../engine/component';
+import type { Button } from '../../engine/components/button';
+import type { Label } from '../../engine/components/label';
+import type { Node } from '../../engine/node';
+import { sGGame } from '../../framework/g_game';
+import { sGViewModel } from '../../framework/g_view_model';
+import { VMVIP } from '../../shop/vm_vip';
+import { sGAudio } from '../../ui/g_audio';
+import { sGNode } from '../../ui/g_node';
+import { sGUI } from '../../ui/g_ui';
+import { i18n } from '../../ui/i18n';
+import { RedDot } from '../../ui/widgets/reddot';
+import { VMBattle } from '../vm_battle';
+import { BattleBreak } from './battle_break';
 
 /** The settings button is there from this battle stage on. */
 const settingsStage = 5;
@@ -71,7 +72,7 @@ export class MainUI extends Component {
   }
 
   onClickButtonSetting(): void {
-    sGUI.openDialogUI('prefabs/ui/set_up2', this);
+    sGUI.openDialogUI('prefabs/ui/set_up2', (dialog) => dialog?.addComponent(new BattleBreak()), this);
   }
 
   private showSweepLock(): void {

@@ -1,5 +1,5 @@
+import { defeatDialog } from '../../../battle/result/defeat_dialog';
 import type { Node } from '../../../engine/node';
-import { defeatDialog } from '../../result/defeat_dialog';
 
 /** In the tower another team waits for the next try. */
 export default function dungeonSettlementFail(): Node {
