@@ -99,6 +99,8 @@ test('time goes faster while the home base collects double, and only then', asyn
 
 test('a video that ends when its dialog has been closed pays, and the battle still waits for others', async () => {
   const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
+  vi.spyOn(buildings, 'getDoubleCollectRemainTime').mockReturnValue(0);
+  const pay = vi.spyOn(buildings, 'setDoubleCollectByAD');
   let end = (_code: number) => {};
   const video = vi.spyOn(sGViewModel.getModule(VMAd), 'showRewardedVideoAd');
   video.mockImplementation((_unit, _comment, done) => {
@@ -114,7 +116,7 @@ test('a video that ends when its dialog has been closed pays, and the battle sti
   await game.tap('double_collect/close');
   battles.openBattleBuff();
   end(0);
-  expect([battle.pauseBattle(), buildings.getDoubleCollectRemainTime() > 0]).toEqual([true, true]);
+  expect([battle.pauseBattle(), pay.mock.calls.length]).toEqual([true, 1]);
   vi.restoreAllMocks();
   battles.exitBattleStage();
   await game.waitFor('main');
