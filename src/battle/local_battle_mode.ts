@@ -58,6 +58,11 @@ export abstract class LocalBattleMode extends LocalModule implements LocalBattle
     return this.localModel.getModule(LocalBattle);
   }
 
+  /** Whether the player buys soldiers here, for the gold that enemies leave. */
+  get hasGold(): boolean {
+    return !!this.incomeSlot;
+  }
+
   // --- in and out -------------------------------------------------------------------------------------------
 
   /**
