@@ -32,7 +32,7 @@ const NO_CONTENT: Content[] = [];
 /** Shows the running scene, and follows only what has changed since the last frame. */
 export class Picture {
   readonly sheets = new Sheets((source) => this.renderer.texture.initSource(source));
-  private readonly texts = new TextPictures();
+  private readonly texts = new TextPictures((source) => this.renderer.texture.initSource(source));
   private readonly root = new Container();
   private shown: Node | null = null;
   /** Pixels of the canvas for each CSS pixel. */
@@ -69,6 +69,7 @@ export class Picture {
     canvas.addEventListener('webglcontextrestored', () => {
       renderer.resetState();
       picture.sheets.renew();
+      picture.drawTextsAnew();
     });
     return picture;
   }
@@ -89,26 +90,29 @@ export class Picture {
     this.root.setFromMatrix(new Matrix(scale, 0, 0, -scale, 0, this.renderer.height));
     if (Math.abs(this.texts.density - scale) < 0.01) return;
     this.texts.density = scale;
-    this.shown?.walk((node) => {
-      if (textOf(node)) node.changed(Change.content);
-    });
+    this.drawTextsAnew();
   }
 
   /** Fetches a face. Until it is there, texts stand in another one. */
   loadFont(family: string, url: string): Promise<void> {
     this.lettering = loadFont(family, url).then(() => {
-      this.texts.edition++;
-      this.shown?.walk((node) => {
-        textOf(node)?.measure();
-        if (textOf(node)) node.changed(Change.content);
-      });
+      this.shown?.walk((node) => textOf(node)?.measure());
+      this.drawTextsAnew();
     });
     return this.lettering;
+  }
+
+  private drawTextsAnew(): void {
+    this.texts.edition++;
+    this.shown?.walk((node) => {
+      if (textOf(node)) node.changed(Change.content);
+    });
   }
 
   draw(): void {
     if (this.fineness > FINE) this.watchPace();
     this.follow();
+    this.texts.send();
     director.drawCalls = 0;
     this.renderer.render(this.root);
     this.sheets.tidy();

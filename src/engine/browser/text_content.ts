@@ -88,8 +88,8 @@ export function richTextContent(
 function textContent(runs: TextRun[], view: NodeView, texts: TextPictures, clip?: Rect): Content | null {
   const taken = texts.take(runs, clip);
   if (!taken) return null;
-  const { texture, box } = taken.picture;
-  const patches = [new Patch(texture, quad(box), view.groupTransform)];
+  const { texture, corners, box } = taken.picture;
+  const patches = [new Patch(texture, quad(box, corners), view.groupTransform)];
   return { patches, place: followOpacity(patches), release: taken.release };
 }
 

@@ -1,6 +1,8 @@
-import { CanvasSource, Texture } from 'pixi.js';
+import type { Texture, TextureSource } from 'pixi.js';
 import type { Rect } from '../math';
 import { cssFont } from './fonts';
+import type { Corners } from './sprite_shape';
+import { type Spot, TextPages } from './text_pages';
 
 /** Letters of one style on one line, placed in their node's space: the left edge and the line's middle. */
 export interface TextRun {
@@ -23,24 +25,37 @@ export interface TextRun {
   shadowColor: number;
 }
 
-/** A text as a texture, and where that stands in its node's space. */
+/** A text as a part of a texture, and where that stands in its node's space. */
 export interface TextPicture {
   texture: Texture;
+  corners: Corners;
   box: Rect;
+  spot: Spot;
   uses: number;
 }
 
 /** Texts that nobody shows any more are kept for a while: numbers in a fight come again and again. */
 const KEPT = 150;
 
-/** Draws texts as sharp as the screen allows; equal texts share one texture. */
+/** Draws texts as sharp as the screen allows; equal texts are drawn once. */
 export class TextPictures {
   /** Pixels of the screen for each unit of the game. */
   density = 1;
   /** Grows when the same letters look different from now on. */
   edition = 0;
+  private readonly pages: TextPages;
   private readonly known = new Map<string, TextPicture>();
   private readonly idle = new Set<string>();
+
+  /** `init` makes a texture known to the graphics card. */
+  constructor(init: (source: TextureSource) => void) {
+    this.pages = new TextPages(init);
+  }
+
+  /** Hands over what is new; needed before the texts are shown. */
+  send(): void {
+    this.pages.send();
+  }
 
   /** Answers nothing when there is nothing to read. `clip` cuts off what lies outside of it. */
   take(runs: TextRun[], clip?: Rect): { picture: TextPicture; release: () => void } | null {
@@ -48,7 +63,7 @@ export class TextPictures {
     const key = JSON.stringify([this.density, this.edition, clip, runs.map(Object.values)]);
     let picture = this.known.get(key);
     if (!picture) {
-      picture = draw(runs, clip ?? areaOf(runs), this.density);
+      picture = this.draw(runs, clip ?? areaOf(runs));
       this.known.set(key, picture);
     }
     picture.uses++;
@@ -62,8 +77,27 @@ export class TextPictures {
     if (this.idle.size <= KEPT) return;
     const [oldest] = this.idle;
     this.idle.delete(oldest);
-    this.known.get(oldest)!.texture.destroy(true);
+    this.pages.free(this.known.get(oldest)!.spot);
     this.known.delete(oldest);
+  }
+
+  private draw(runs: TextRun[], area: Rect): TextPicture {
+    const { density } = this;
+    const wide = Math.max(1, Math.ceil(area.width * density));
+    const high = Math.max(1, Math.ceil(area.height * density));
+    const box = { x: area.x, y: area.y, width: wide / density, height: high / density };
+    const spot = this.pages.draw(wide, high, (pen) => {
+      pen.scale(density, density);
+      write(pen, runs, box);
+    });
+    const { texture, source } = spot.page;
+    const corners: Corners = [
+      spot.x / source.width,
+      spot.y / source.height,
+      (spot.x + wide) / source.width,
+      (spot.y + high) / source.height,
+    ];
+    return { texture, corners, box, spot, uses: 0 };
   }
 }
 
@@ -81,20 +115,13 @@ function areaOf(runs: TextRun[]): Rect {
   return { x: left, y: bottom, width: right - left, height: top - bottom };
 }
 
-function draw(runs: TextRun[], area: Rect, density: number): TextPicture {
-  const canvas = document.createElement('canvas');
-  canvas.width = Math.max(1, Math.ceil(area.width * density));
-  canvas.height = Math.max(1, Math.ceil(area.height * density));
-  const width = canvas.width / density;
-  const height = canvas.height / density;
-  const pen = canvas.getContext('2d')!;
-  pen.scale(density, density);
+function write(pen: CanvasRenderingContext2D, runs: TextRun[], area: Rect): void {
   pen.textBaseline = 'middle';
   pen.lineJoin = 'round';
   // A canvas counts downward from its upper left corner.
-  const write = (run: TextRun, dx: number, dy: number, ink: number, outline: number): void => {
+  const put = (run: TextRun, dx: number, dy: number, ink: number, outline: number): void => {
     const x = run.x + run.outlineWidth + dx - area.x;
-    const y = area.y + height - run.y - dy;
+    const y = area.y + area.height - run.y - dy;
     pen.font = cssFont({ size: run.fontSize, bold: run.bold, family: run.font }, run.italic);
     pen.letterSpacing = `${run.spacing}px`;
     if (run.outlineWidth) {
@@ -108,12 +135,9 @@ function draw(runs: TextRun[], area: Rect, density: number): TextPicture {
     pen.fillRect(x, y + run.fontSize * 0.5, run.width - 2 * run.outlineWidth, Math.max(1, run.fontSize / 14));
   };
   for (const run of runs) {
-    if (run.shadowX || run.shadowY) write(run, run.shadowX, run.shadowY, run.shadowColor, run.shadowColor);
+    if (run.shadowX || run.shadowY) put(run, run.shadowX, run.shadowY, run.shadowColor, run.shadowColor);
   }
-  for (const run of runs) write(run, 0, 0, run.color, run.outlineColor);
-
-  const source = new CanvasSource({ resource: canvas, alphaMode: 'premultiply-alpha-on-upload' });
-  return { texture: new Texture({ source }), box: { x: area.x, y: area.y, width, height }, uses: 0 };
+  for (const run of runs) put(run, 0, 0, run.color, run.outlineColor);
 }
 
 const css = (color: number): string => `#${color.toString(16).padStart(6, '0')}`;

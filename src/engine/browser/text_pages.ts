@@ -1,0 +1,117 @@
+import { Texture, type TextureSource } from 'pixi.js';
+import { type Piece, PiecedSource } from './pieced_source';
+import { Shelves } from './shelves';
+
+/** Wide enough for a line across the screen of any phone. */
+const WIDTH = 2048;
+const HEIGHT = 512;
+/** Clear pixels beside each text: drawn a little smaller, it would mix with its neighbour. */
+const MARGIN = 1;
+
+class Page {
+  readonly source: PiecedSource;
+  readonly texture: Texture;
+  readonly shelves: Shelves;
+  /** Drawn, but not yet sent. */
+  pieces: Omit<Piece, 'image'>[] = [];
+
+  constructor(width: number, height: number) {
+    this.source = new PiecedSource(width, height);
+    this.texture = new Texture({ source: this.source });
+    this.shelves = new Shelves(width, height);
+  }
+}
+
+/** A place in a texture that many texts share. */
+export interface Spot {
+  page: Page;
+  x: number;
+  y: number;
+  width: number;
+  height: number;
+}
+
+/**
+ * Draws all texts on one canvas and brings those of a frame to the graphics card together: a canvas and a texture for
+ * each would take longer than drawing its letters.
+ */
+export class TextPages {
+  private readonly pages: Page[] = [];
+  private readonly canvas = document.createElement('canvas');
+  private readonly pen = this.canvas.getContext('2d', { willReadFrequently: true })!;
+  /** Texts stand on the canvas in rows until they are sent. */
+  private x = 0;
+  private y = 0;
+  private rowHeight = 0;
+  private usedWidth = 0;
+
+  constructor(private readonly init: (source: TextureSource) => void) {
+    this.canvas.width = WIDTH;
+    this.canvas.height = HEIGHT;
+  }
+
+  /** Lets `paint` draw, with its upper left corner at 0, and keeps what it has drawn until `free`. */
+  draw(width: number, height: number, paint: (pen: CanvasRenderingContext2D) => void): Spot {
+    const spot = this.findRoom(width + MARGIN, height + MARGIN);
+    this.makeWay(spot);
+    const { pen, x, y } = this;
+    pen.save();
+    pen.setTransform(1, 0, 0, 1, x, y);
+    pen.beginPath();
+    pen.rect(0, 0, width, height);
+    pen.clip();
+    paint(pen);
+    pen.restore();
+    spot.page.pieces.push({ ...spot, fromX: x, fromY: y });
+    this.x += spot.width;
+    this.usedWidth = Math.max(this.usedWidth, this.x);
+    this.rowHeight = Math.max(this.rowHeight, spot.height);
+    return spot;
+  }
+
+  free({ page, x, y, width }: Spot): void {
+    page.shelves.remove(x, y, width);
+    if (!page.shelves.isEmpty || this.pages.length === 1) return;
+    this.pages.splice(this.pages.indexOf(page), 1);
+    page.texture.destroy(true);
+  }
+
+  /** Hands over what has been drawn since the last time. */
+  send(): void {
+    if (!this.usedWidth) return;
+    const height = this.y + this.rowHeight;
+    // Read once: the canvas would be copied anew for each text that is taken from it.
+    const image = this.pen.getImageData(0, 0, this.usedWidth, height);
+    this.pen.clearRect(0, 0, this.usedWidth, height);
+    this.usedWidth = this.x = this.y = this.rowHeight = 0;
+    for (const { source, pieces } of this.pages) {
+      if (!pieces.length) continue;
+      this.init(source);
+      source.write(pieces.splice(0).map((piece) => ({ ...piece, image })));
+    }
+  }
+
+  private findRoom(width: number, height: number): Spot {
+    for (const page of this.pages) {
+      const place = page.shelves.add(width, height);
+      if (place) return { page, ...place, width, height };
+    }
+    const page = new Page(Math.max(WIDTH, width), Math.max(HEIGHT, height));
+    this.pages.push(page);
+    return { page, ...page.shelves.add(width, height)!, width, height };
+  }
+
+  /** Moves on to a free place on the canvas. */
+  private makeWay({ width, height }: Spot): void {
+    const { canvas } = this;
+    if (this.x + width > canvas.width) {
+      this.x = 0;
+      this.y += this.rowHeight;
+      this.rowHeight = 0;
+    }
+    if (this.y + height <= canvas.height && width <= canvas.width) return;
+    this.send();
+    if (width > canvas.width) canvas.width = width;
+    if (height > canvas.height) canvas.height = height;
+  }
+}
