@@ -62,9 +62,21 @@ export class Prefab extends Asset {
   }
 }
 
+/** Nodes made ahead of time, one for each layout. */
+const prepared = new Map<string, Node>();
+
 /** New nodes from a layout. Nothing of them runs until they are added to the scene. */
 export function instantiate(prefab: Prefab): Node {
-  return prefab.make(prefab.path);
+  const ready = prepared.get(prefab.uuid);
+  prepared.delete(prefab.uuid);
+  return ready ?? prefab.make(prefab.path);
+}
+
+/** Makes the nodes of a layout while there is time: the next `instantiate` has them at once. */
+export function prepare(prefab: Prefab): Node {
+  const node = prepared.get(prefab.uuid) ?? prefab.make(prefab.path);
+  prepared.set(prefab.uuid, node);
+  return node;
 }
 
 export class SceneAsset extends Asset {

@@ -1,6 +1,7 @@
 import { Change } from './change';
 import type { Component } from './component';
 import { Emitter, reportError } from './emitter';
+import { host } from './host';
 import type { Node } from './node';
 import { PhaseList } from './phase_list';
 import { type ScreenFit, screen } from './screen';
@@ -23,6 +24,9 @@ type Phase = 'update' | 'animate' | 'lateUpdate' | 'settle';
 export type SceneMaker = () => Node;
 /** Finds a scene by name, now or later; nothing when there is none. */
 export type SceneLoader = (name: string, done: (make: SceneMaker | null) => void) => void;
+
+/** Milliseconds of work in a frame after which what can wait should. */
+const LONG_FRAME = 25;
 
 /** Runs the scene and its frames, and carries the events that belong to nobody else. */
 export class Director extends Emitter {
@@ -64,6 +68,7 @@ export class Director extends Emitter {
   private pauses = false;
   private ended = false;
   private loading = false;
+  private frameStart = 0;
   private launching = false;
   private nextLaunch: (() => void) | null = null;
 
@@ -154,6 +159,7 @@ export class Director extends Emitter {
   /** One frame of `dt` seconds. The host never counts time spent hidden or paused. */
   step(dt: number): void {
     if (this.pauses || this.ended) return;
+    this.frameStart = host.ticks();
     this.frames++;
     this.totalTime += dt;
     this.beforeFrame?.();
@@ -197,6 +203,11 @@ export class Director extends Emitter {
         reportError(`${component.constructor.name}.${phase}`, error);
       }
     });
+  }
+
+  /** This frame has taken long already: whoever builds many things leaves the rest to the next one. */
+  get isLate(): boolean {
+    return host.ticks() - this.frameStart > LONG_FRAME;
   }
 
   /** How many components are updated in a frame. */

@@ -12,7 +12,7 @@ import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { sClientConfig } from '../platform/client_config';
-import { fetchPictures } from '../ui/fetch_pictures';
+import { fetchPictures, prepareLayouts } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGRes } from '../ui/g_res';
@@ -112,7 +112,8 @@ export class AgeUpgradeUI extends Component {
 
 /** The new land and its people are to be there when the light fades. */
 function fetchLand(age: number): void {
-  const { icon } = sAgeConfig.getEntry(age)!;
+  const { icon, homePrefab } = sAgeConfig.getEntry(age)!;
+  prepareLayouts(GameDefine.prefabMain, 'prefabs/ui/map_home_bottom', homePrefab);
   const people = sGGame.localModel
     .getModule(LocalCardPackage)
     .getCardArrayByAge(age)

@@ -1,18 +1,22 @@
 import { VMArena } from '../arena/vm_arena';
 import { VMBattle } from '../battle/vm_battle';
+import { LocalStage } from '../campaign/local_stage';
 import { VMCard } from '../cards/vm_card';
+import { sAgeConfig } from '../data/age_config';
 import { sAudioConfig } from '../data/audio_config';
 import type { Prefab } from '../engine/assets';
 import { instantiate } from '../engine/assets';
 import { Component } from '../engine/component';
 import type { ToggleGroup } from '../engine/components/toggle';
 import type { Node } from '../engine/node';
+import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { VMBuilding } from '../home/vm_building';
 import { ADManager } from '../platform/ad_manager';
 import { VMQuest } from '../quests/vm_quest';
 import { VMCheckIn } from '../shop/vm_check_in';
 import { VMVIP } from '../shop/vm_vip';
+import { prepareLayouts } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { GUITopUI } from '../ui/gui_top_ui';
@@ -107,6 +111,7 @@ export class MainTabUI extends Component {
     const page = known ?? this.makePage(index);
     if (!page) return;
     this.currentTabNode = page;
+    if (index === eMainTabType.home) this.scheduleOnce(this.prepareOthers, 0.5);
     // Before the page comes alive: an inner page may rename the view once more, and has the last word.
     this.rename();
     if (known) {
@@ -115,6 +120,13 @@ export class MainTabUI extends Component {
     }
     this.tabRoot.addChild(page);
     sGNode.updateWidgetImmediately(page);
+  }
+
+  /** Makes ready what the next touch may open. */
+  private prepareOthers(): void {
+    const unseen = this.tabPrefabArray.filter((_page, index) => !this.tabNodeDic.has(index));
+    const { age } = sGGame.localModel.getModule(LocalStage).currentBattleStageEntry;
+    prepareLayouts(...unseen.flatMap((page) => page?.path ?? []), sAgeConfig.getEntry(age)!.worldPrefab);
   }
 
   private makePage(index: number): Node | undefined {

@@ -1,5 +1,5 @@
 import './patch_pipe';
-import { Container, Matrix, WebGLRenderer } from 'pixi.js';
+import { Container, Matrix, Graphics as Pen, WebGLRenderer } from 'pixi.js';
 import { Change } from '../change';
 import type { Component } from '../component';
 import { Graphics } from '../components/graphics';
@@ -20,6 +20,7 @@ import { Sheets } from './sheets';
 import { spriteContent } from './sprite_content';
 import { labelContent, richTextContent } from './text_content';
 import { TextPictures } from './text_pictures';
+import { Uploads } from './uploads';
 
 /** Pixels for each point of the page: more of them cost time and heat, and nobody sees them. */
 const FINEST = 3;
@@ -27,11 +28,14 @@ const FINEST = 3;
 const FINE = 2;
 /** Slow frames, less the quick ones, after which the card counts as too slow. */
 const PATIENCE = 40;
+/** Milliseconds that a late frame still has for what was not seen before, and as many for what is gone. */
+const LEAST_TIME = 6;
 const NO_CONTENT: Content[] = [];
 
 /** Shows the running scene, and follows only what has changed since the last frame. */
 export class Picture {
-  readonly sheets = new Sheets((source) => this.renderer.texture.initSource(source));
+  private readonly uploads = new Uploads((source) => this.renderer.texture.initSource(source));
+  readonly sheets = new Sheets((source, image) => this.uploads.add(source, image));
   private readonly texts = new TextPictures((source) => this.renderer.texture.initSource(source));
   private readonly root = new Container();
   private shown: Node | null = null;
@@ -39,6 +43,11 @@ export class Picture {
   private fineness = 1;
   private finest = FINEST;
   private slowFrames = 0;
+  private followEnd = 0;
+  /** Nodes with children that had to wait for another frame. */
+  private unfinished: Node[] = [];
+  /** Views of nodes that are gone for good. */
+  private forgotten: NodeView[] = [];
   private lastFrame = 0;
   private lettering = Promise.resolve();
 
@@ -65,6 +74,8 @@ export class Picture {
       powerPreference: 'high-performance',
     } as Parameters<WebGLRenderer['init']>[0]);
     const picture = new Picture(renderer);
+    // The card's program for plain shapes takes a while to make; the first mask of the game needs it at once.
+    renderer.render(new Pen().rect(0, 0, 1, 1).fill(0));
     // PixiJS brings back all else, but still believes in the old card's settings.
     canvas.addEventListener('webglcontextrestored', () => {
       renderer.resetState();
@@ -115,6 +126,7 @@ export class Picture {
     this.texts.send();
     director.drawCalls = 0;
     this.renderer.render(this.root);
+    this.clearAway();
     this.sheets.tidy();
   }
 
@@ -133,10 +145,12 @@ export class Picture {
     await this.lettering;
     do {
       await new Promise((seen) => requestAnimationFrame(() => requestAnimationFrame(seen)));
-    } while (await this.sheets.arrived());
+    } while (this.unfinished.length || (await this.sheets.arrived()));
   }
 
   private follow(): void {
+    this.followEnd = performance.now() + LEAST_TIME;
+    for (const node of this.unfinished.splice(0)) if (node.view) node.changed(Change.children);
     if (this.shown !== director.scene) {
       this.shown = director.scene;
       this.root.removeChildren();
@@ -154,6 +168,10 @@ export class Picture {
       if (changes & Change.active && node.parent?.view) this.arrange(node.parent.view as NodeView);
     }
     changed.length = 0;
+  }
+
+  private get hasTime(): boolean {
+    return !director.isLate || performance.now() < this.followEnd;
   }
 
   private viewOf(node: Node): NodeView {
@@ -223,7 +241,13 @@ export class Picture {
 
   private arrange(view: NodeView): void {
     const wanted: Container[] = [...view.own];
-    for (const child of view.source.children) if (child.active) wanted.push(this.viewOf(child));
+    let isWhole = true;
+    for (const child of view.source.children) {
+      if (!child.active) continue;
+      if (child.view || this.hasTime) wanted.push(this.viewOf(child));
+      else isWhole = false;
+    }
+    if (!isWhole) this.unfinished.push(view.source);
     view.order(wanted);
   }
 
@@ -231,10 +255,21 @@ export class Picture {
     const view = node.view as NodeView | null;
     if (!view) return;
     node.view = null;
-    if (view.mask) view.mask = null as never;
-    for (const content of view.contents) content.release?.();
-    // Parents are forgotten first: detached from its children, each view goes in one short step.
-    view.destroy();
+    this.forgotten.push(view);
+  }
+
+  /** A whole scene may have gone at once. Parents come first: then each view goes in one short step. */
+  private clearAway(): void {
+    const end = performance.now() + LEAST_TIME;
+    let done = 0;
+    for (const view of this.forgotten) {
+      if (performance.now() > end) break;
+      done++;
+      if (view.mask) view.mask = null as never;
+      for (const content of view.contents) content.release?.();
+      view.destroy();
+    }
+    this.forgotten.splice(0, done);
   }
 }
 

@@ -1,9 +1,10 @@
-import { ImageSource, Texture } from 'pixi.js';
+import { Texture } from 'pixi.js';
 import { Change } from '../change';
 import type { FrameInfo } from '../frames';
 import { AbsentError, severalTimes } from '../retry';
 import { download } from './download';
 import type { NodeView } from './node_view';
+import { PiecedSource } from './pieced_source';
 
 /** Seconds between the tries to fetch a sheet: a phone may be in a tunnel. */
 const PAUSES = [0.3, 1, 3, 9];
@@ -14,6 +15,9 @@ const BUDGET = 80 * 2 ** 20;
 const TIDY_INTERVAL = 1000;
 /** Milliseconds for which a sheet stays after it was last shown: dialogs are closed and opened again. */
 const GRACE = 5000;
+
+/** Brings an image to the graphics card, as a texture. */
+export type Upload = (source: PiecedSource, image: ImageBitmap) => Promise<void>;
 
 /** A file full of pictures, on its way to the graphics card. */
 export class Sheet {
@@ -31,11 +35,12 @@ export class Sheet {
   /** When it was last asked for or shown. */
   lastUse = performance.now();
   private holders = 0;
+  /** The graphics card has lost what was still on its way there. */
+  private isLost = false;
 
   constructor(
     readonly url: string,
-    /** Hands a texture to the graphics card at once. */
-    private readonly upload: (source: ImageSource) => void,
+    private readonly upload: Upload,
   ) {
     this.ready = this.load().then(() => {
       this.coming = false;
@@ -67,12 +72,13 @@ export class Sheet {
 
   /** The graphics card has lost the texture: fetches the image anew for all who show it. */
   async renew(): Promise<void> {
+    this.isLost = this.coming;
     let image: ImageBitmap | null = null;
     while (this.texture && !image) image = await severalTimes(() => this.fetchImage()).catch(() => null);
     if (!this.texture || !image) return;
-    const source = this.texture.source as ImageSource;
+    const source = this.texture.source as PiecedSource;
     source.unload();
-    this.give(source, image);
+    await this.give(source, image);
   }
 
   /** Where a picture lies in the texture, 0 to 1: left, top, right, bottom. */
@@ -85,6 +91,7 @@ export class Sheet {
     for (const pause of [...PAUSES, 0]) {
       try {
         this.texture = await this.fetchTexture();
+        if (this.isLost) void this.renew();
         break;
       } catch (error) {
         if (!pause || error instanceof AbsentError) {
@@ -104,13 +111,9 @@ export class Sheet {
     this.width = image.width;
     this.height = image.height;
     // Smaller copies keep small icons clean.
-    const source = new ImageSource({
-      resource: image,
-      alphaMode: 'premultiplied-alpha',
-      autoGenerateMipmaps: true,
-    });
-    source.autoGarbageCollect = false;
-    this.give(source, image);
+    const levels = Math.floor(Math.log2(Math.max(image.width, image.height))) + 1;
+    const source = new PiecedSource(image.width, image.height, levels);
+    await this.give(source, image);
     return new Texture({ source });
   }
 
@@ -120,13 +123,8 @@ export class Sheet {
   }
 
   /** Puts an image on the graphics card, and keeps no copy of it: that would take nearly as much memory again. */
-  private give(source: ImageSource, image: ImageBitmap): void {
-    source.resource = image;
-    source.uploadMethodId = 'image';
-    this.upload(source);
-    // If the card loses the texture, an empty one stands in until `renew` has brought the image back.
-    source.resource = null as never;
-    source.uploadMethodId = 'unknown';
+  private async give(source: PiecedSource, image: ImageBitmap): Promise<void> {
+    await this.upload(source, image);
     image.close();
   }
 }
@@ -136,7 +134,7 @@ export class Sheets {
   private readonly known = new Map<string, Sheet>();
   private tidied = 0;
 
-  constructor(private readonly upload: (source: ImageSource) => void) {}
+  constructor(private readonly upload: Upload) {}
 
   get(url: string): Sheet {
     let sheet = this.known.get(url);

@@ -5,6 +5,8 @@ import { Shelves } from './shelves';
 /** Wide enough for a line across the screen of any phone. */
 const WIDTH = 2048;
 const HEIGHT = 512;
+/** Texts that are sent together: the browser draws them only then, and whoever watches the time shall know of it. */
+const BATCH = 8;
 /** Clear pixels beside each text: drawn a little smaller, it would mix with its neighbour. */
 const MARGIN = 1;
 
@@ -44,6 +46,7 @@ export class TextPages {
   private y = 0;
   private rowHeight = 0;
   private usedWidth = 0;
+  private waiting = 0;
 
   constructor(private readonly init: (source: TextureSource) => void) {
     this.canvas.width = WIDTH;
@@ -66,6 +69,7 @@ export class TextPages {
     this.x += spot.width;
     this.usedWidth = Math.max(this.usedWidth, this.x);
     this.rowHeight = Math.max(this.rowHeight, spot.height);
+    if (++this.waiting === BATCH) this.send();
     return spot;
   }
 
@@ -78,12 +82,12 @@ export class TextPages {
 
   /** Hands over what has been drawn since the last time. */
   send(): void {
-    if (!this.usedWidth) return;
+    if (!this.waiting) return;
     const height = this.y + this.rowHeight;
     // Read once: the canvas would be copied anew for each text that is taken from it.
     const image = this.pen.getImageData(0, 0, this.usedWidth, height);
     this.pen.clearRect(0, 0, this.usedWidth, height);
-    this.usedWidth = this.x = this.y = this.rowHeight = 0;
+    this.waiting = this.usedWidth = this.x = this.y = this.rowHeight = 0;
     for (const { source, pieces } of this.pages) {
       if (!pieces.length) continue;
       this.init(source);

@@ -2,6 +2,7 @@ import { instantiate, Prefab } from '../../engine/assets';
 import { Component } from '../../engine/component';
 import { ScrollView } from '../../engine/components/scroll_view';
 import { Widget } from '../../engine/components/widget';
+import { director } from '../../engine/director';
 import type { Node } from '../../engine/node';
 import { NodePool } from '../../engine/pool';
 import { sGNode } from '../g_node';
@@ -309,7 +310,12 @@ export class FastScrollView extends Component {
     });
     // A row's own component may refill the list when it is enabled.
     const shown = this.nodeCellList;
-    for (let i = first; i <= last && shown === this.nodeCellList; i++) this.showCell(i);
+    let added = 0;
+    for (let i = first; i <= last && shown === this.nodeCellList; i++) {
+      // The others follow with the next updates.
+      if (!shown[i] && added++ && director.isLate) break;
+      this.showCell(i);
+    }
   }
 
   private showCell(index: number): void {
