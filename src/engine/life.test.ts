@@ -3,8 +3,11 @@ import { node, use } from './build';
 import { Component } from './component';
 import { director } from './director';
 import { errorSink } from './emitter';
+import { HeadlessHost } from './headless_host';
+import { setHost } from './host';
 import type { Node } from './node';
 
+setHost(new HeadlessHost());
 let log: string[] = [];
 
 class Probe extends Component {
