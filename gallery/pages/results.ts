@@ -14,7 +14,9 @@ import { fullScreen } from '../../src/ui/kit';
 import { startModels } from '../models';
 import type { Page } from '../page';
 
-const layouts = import.meta.glob<() => Node>('../../src/battle/prefabs/ui/*.ts', { import: 'default' });
+const layouts = import.meta.glob<() => Node>('../../src/{battle,campaign}/prefabs/ui/*.ts', {
+  import: 'default',
+});
 
 /**
  * The dialogs around a battle: "results?show=settlement_win&stage=12" as after that stage. "sweep=5" for
@@ -38,7 +40,8 @@ const results: Page = async (query) => {
   stages.activeSweep();
   stages.effectSweep();
   if (name === 'settlement_win_sd') stages.sweep(Number(query.get('sweep') ?? 1));
-  const made = (await layouts[`../../src/battle/prefabs/ui/${name}.ts`]())();
+  const path = Object.keys(layouts).find((each) => each.endsWith(`/${name}.ts`))!;
+  const made = (await layouts[path]())();
   made.getComponent(BattleResultUI)?.init((choice) => console.log('left with', choice));
   const land = `images/battle_map/${query.get('land') ?? 'age2'}`;
   return node(

@@ -1,7 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
 import { BattlePlayer } from '../../tests/support/battle_player';
 import { useBattles } from '../../tests/support/models';
-import { LocalPVP } from '../arena/local_pvp';
 import { LocalAttribute } from '../army/local_attribute';
 import { LocalStage } from '../campaign/local_stage';
 import { sCurrencyConfig } from '../data/currency_config';
@@ -193,7 +192,7 @@ test('the same seed, frames and purchases give the same battle', () => {
 
 test('every way to fight can be entered, ended and entered again', () => {
   const { stage, fuben, pata, pvp, nian, xbjq } = enumBattleType;
-  localModel.getModule(LocalPVP).readyBattle('阿木', 0, [1001, 0, 1002], [1, 1, 1]);
+  battle.model.getMode(pvp).ready({ name: '阿木', head: 0, id: [1001, 0, 1002], level: [1, 1, 1] });
   const ended = [stage, fuben, pata, pvp, nian, xbjq].flatMap((mode) =>
     [1, 2].map((seed) => {
       const player = new BattlePlayer(mode, { seed });

@@ -49,3 +49,37 @@ test('a new player wins the first battle by touches, and battles can be tried ag
     expect(battle.inBattle).toBe(false);
   }
 });
+
+test('every way to fight is won and lost in the game, and leads back to the main view', async () => {
+  const game = await openNewGame();
+  const { director } = await import('../engine/director');
+  const { sGGame } = await import('../framework/g_game');
+  const { sGViewModel } = await import('../framework/g_view_model');
+  const { BattleResultUI } = await import('./battle_result_ui');
+  const { LocalBattle } = await import('./local_battle');
+  const { VMBattle } = await import('./vm_battle');
+
+  const battle = sGGame.localModel.getModule(LocalBattle);
+  const battles = sGViewModel.getModule(VMBattle);
+  const heard: boolean[] = [];
+  const opponent = { name: '阿木', head: 101, id: [1001, 1002], level: [1, 1] };
+  const ways: (() => void)[] = [
+    () => battles.enterBattlePata(),
+    () => battles.enterBattlePVP(opponent),
+    () => battles.enterBattleNian(),
+    () => battles.enterBattleXbjq((isVictory) => heard.push(isVictory)),
+  ];
+  for (const enter of ways) {
+    for (const isVictory of [true, false]) {
+      enter();
+      await game.until(() => battle.inBattle && battle.battlePassTime > 1);
+      battles.battleManager!.setBattleResult(isVictory);
+      await game.until(() => !battle.inBattle || director.scene!.getComponentInChildren(BattleResultUI));
+      if (battle.inBattle) battles.exitBattle(isVictory);
+      await game.until(() => !battle.inBattle && game.find('main'));
+      // The cover goes.
+      await game.run(1);
+    }
+  }
+  expect(heard).toEqual([true, false]);
+});

@@ -2,7 +2,6 @@ import { LocalSkillPackage } from '../army/local_skill';
 import { LocalSoldierPackage } from '../army/local_soldier';
 import { sAgeConfig } from '../data/age_config';
 import { sAvatarConfig } from '../data/avatar_config';
-import { GameDefine } from '../data/game_define';
 import { sSoldierSkinConfig } from '../data/soldier_skin_config';
 import { director } from '../engine/director';
 import { sGGame } from '../framework/g_game';
@@ -21,23 +20,23 @@ export function fetchBattlePictures(battle: LocalBattle): void {
   if (director.isWatched) fetchFigures(...always, ...soldierFigures(battle));
 }
 
-/** Fetches the most of a stage's battle while the player looks at the map, so that it begins soon after his touch. */
-export function fetchStageBattle(age: number): void {
+/** Fetches the most of a battle before the player touches its button, so that it begins soon afterwards. */
+export function fetchBattleScreen(layout: string, age: number): void {
   const { localModel } = sGGame;
   const { battleBackground, prefab } = sAgeConfig.getEntry(age)!;
   const soldiers = localModel.getModule(LocalSoldierPackage).getSoldierArrayEquiped();
   const skills = localModel.getModule(LocalSkillPackage).getSkillArrayEquiped();
-  fetchLayouts(GameDefine.prefabBattleStage, battleBackground, prefab);
+  fetchLayouts(layout, battleBackground, prefab);
   fetchPictures([...soldiers.map(({ icon }) => icon), ...skills.map(({ entry }) => entry.icon)]);
   fetchFigures(...always);
 }
 
-function soldierFigures({ waves, army }: LocalBattle): string[] {
+function soldierFigures({ waves, army, localBattleImpl }: LocalBattle): string[] {
   const roster = sGGame.localModel.getModule(LocalSoldierPackage);
   const called = army.skills
     .filter(({ entry }) => entry.id >= firstSummon)
     .flatMap((skill) => roster.getSoldierArrayByAge(skill.getAttr2()));
-  const own = [...army.soldiers, ...called].map(({ avatar }) => avatar);
+  const own = localBattleImpl.isCommanded ? [...army.soldiers, ...called].map(({ avatar }) => avatar) : [];
   const looks = new Set([...own, ...waves.flatMap(looksOf)]);
   return [...looks].flatMap((look) => sAvatarConfig.getEntry(look)?.spine ?? []);
 }

@@ -50,6 +50,11 @@ export abstract class LocalBattleMode extends LocalModule implements LocalBattle
   protected readonly incomeSlot?: string;
   private entered = false;
 
+  /** Whether the player buys soldiers and casts skills, or looks on. */
+  get isCommanded(): boolean {
+    return !!this.incomeSlot;
+  }
+
   override init(): void {
     this.battle.addMode(this);
   }

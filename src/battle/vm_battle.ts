@@ -3,6 +3,7 @@ import { LocalAttribute } from '../army/local_attribute';
 import type { LocalSkill } from '../army/local_skill';
 import { enumFubenType, LocalFuben } from '../campaign/local_fuben';
 import { LocalStage } from '../campaign/local_stage';
+import { sweepStage } from '../campaign/stage/sweep_stage';
 import { sConstConfig } from '../data/const_config';
 import { GameDefine } from '../data/game_define';
 import { sXbjqConstConfig } from '../data/pata_spawner_config';
@@ -23,7 +24,6 @@ import { BattleVisit } from './battle_visit';
 import type { BattleManager } from './field/battle_manager';
 import { eBuySoldierCode, LocalBattle } from './local_battle';
 import type { PVPPlayerData } from './pvp_player_data';
-import { sweepStage } from './start/sweep_stage';
 
 const { stage, fuben, pata, pvp, nian, xbjq } = enumBattleType;
 

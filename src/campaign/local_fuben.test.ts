@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useNewGames } from '../../tests/support/models';
-import { LocalBattleFuben } from '../campaign/local_battle_fuben';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sFubenConfig } from '../data/fuben_config';
 import { sFubenSpawnerConfig } from '../data/fuben_spawner_config';
@@ -10,6 +9,7 @@ import { LocalCurrency } from '../economy/local_currency';
 import { ProductionOwner } from '../economy/owners';
 import { eRewardType } from '../economy/reward_type';
 import { sGGame } from '../framework/g_game';
+import { LocalBattleFuben } from './local_battle_fuben';
 import { enumFubenType, LocalFuben, type LocalFubenPlayerRecord, sLocalFubenEvent } from './local_fuben';
 import { LocalStage } from './local_stage';
 

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useNewGames } from '../../tests/support/models';
-import { LocalBattleStage } from '../campaign/local_battle_stage';
 import { LocalCardPackage } from '../cards/local_card_package';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sSoldierConfig } from '../data/soldier_config';
@@ -11,6 +10,7 @@ import { LocalCurrency } from '../economy/local_currency';
 import { LocalReward } from '../economy/local_reward';
 import { ProductionOwner } from '../economy/owners';
 import { sGGame } from '../framework/g_game';
+import { LocalBattleStage } from './local_battle_stage';
 import { LocalStage, sLocalStageEvent } from './local_stage';
 
 const { localModel } = sGGame;

@@ -1,7 +1,8 @@
-import { fetchStageBattle } from '../battle/battle_pictures';
+import { fetchBattleScreen } from '../battle/battle_pictures';
 import { VMBattle } from '../battle/vm_battle';
 import { sAgeConfig } from '../data/age_config';
 import { sConstConfig } from '../data/const_config';
+import { GameDefine } from '../data/game_define';
 import { sStageConfig } from '../data/stage_config';
 import { VMBenefit } from '../economy/vm_benefit';
 import { Component } from '../engine/component';
@@ -57,7 +58,7 @@ export class WorldBattleUI extends Component {
     this.refreshBattlePage(age);
     this.greetNewAge();
     // The map's own pictures come first.
-    this.scheduleOnce(() => fetchStageBattle(age), 0.5);
+    this.scheduleOnce(() => fetchBattleScreen(GameDefine.prefabBattleStage, age), 0.5);
   }
 
   override update(): void {

@@ -30,6 +30,8 @@ export interface SoldierRow {
   cardID: number;
   /** Only for a soldier that has neither a skin nor a card. */
   icon?: string;
+  /** Walks up to its enemies and lets itself be beaten, and is never wounded. */
+  endures?: true;
 }
 
 type Own = Omit<
@@ -91,7 +93,7 @@ const rows: Own[] = [
   { id: 100004, cardID: 80, targetType: 'all', price: 110, attackInterval: 1.1, bodyWidth: 100, rangeAttackDistance: 120, employSeconds: 15, skillID: 47 },
   { id: 100005, cardID: 81, targetType: 'land', price: 110, attackInterval: 1.5, bodyWidth: 140, rangeAttackDistance: 120, employSeconds: 15, skillID: 11 },
   { id: 100006, cardID: 82, targetType: 'land', price: 115, attackInterval: 1.2, bodyWidth: 50, rangeAttackDistance: 0, employSeconds: 15, skillID: 54 },
-  { id: 900001, cardID: 0, targetType: 'land', price: 70, attackInterval: 2, bodyWidth: 300, rangeAttackDistance: 120, employSeconds: 15, skillID: 11, icon: 'images/big_icon/hero_icon_sm/nian_icon' },
+  { id: 900001, endures: true, cardID: 0, targetType: 'land', price: 70, attackInterval: 2, bodyWidth: 300, rangeAttackDistance: 120, employSeconds: 15, skillID: 11, icon: 'images/big_icon/hero_icon_sm/nian_icon' },
 ];
 
 /** The soldier kinds. Hit points and attack grow with the card; everything else of a kind stands here. */

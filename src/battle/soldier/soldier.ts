@@ -21,8 +21,6 @@ import {
 } from './soldier_state';
 import { applyBattleBuff } from './soldier_values';
 
-/** The beast of the new year walks up to its enemies and lets itself be beaten. */
-const nianBeast = 900001;
 /** Seconds between two hit points that a soldier recovers. */
 const recoverInterval = 0.025;
 
@@ -66,7 +64,7 @@ export class Soldier extends SoldierRecruit {
     const distance = Math.abs(target.node.x - this.node.x);
     const meleeReach = entry.meleeAttackDistance > 0 ? entry.meleeAttackDistance + widths : 0;
     const rangeReach = entry.rangeAttackDistance > 0 ? entry.rangeAttackDistance + widths : 0;
-    if (entry.id === nianBeast && (distance < meleeReach || distance < rangeReach)) {
+    if (entry.endures && (distance < meleeReach || distance < rangeReach)) {
       this.attackState = waitAttack;
       return;
     }

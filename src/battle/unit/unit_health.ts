@@ -6,9 +6,6 @@ import { Unit } from './unit';
 import { eUnitHurtType, sUnitHealthEvent, type UnitDamageResult } from './unit_event';
 import { UnitShieldPackage } from './unit_shield_package';
 
-/** The beast of the new year: it counts what it is dealt and never loses a hit point. */
-const nianBeast = 900001;
-
 /** The hit points of a unit. Shields take a blow first, and everything that happens is told on the hub. */
 export class UnitHealth extends HitPoints {
   /** Heals go no higher. */
@@ -44,7 +41,7 @@ export class UnitHealth extends HitPoints {
       if (this.hp < 0) this.hp = 0;
     }
     if (hurtType === eUnitHurtType.immuneDamage) this.report(0, hurtType);
-    if (this.getComponent(Fighter)?.soldier.entry.id === nianBeast) {
+    if (this.getComponent(Fighter)?.soldier.entry.endures) {
       this.hp = this.maxHP;
       this.unit.battleManager?.mode.onEndured(rest);
     }

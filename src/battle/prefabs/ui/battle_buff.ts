@@ -4,7 +4,7 @@ import { type Clip, playing, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button, look, patch, plainText, popFrame, type TextProps } from '../../../ui/kit';
-import { BattleStartBuffUI } from '../../start/battle_start_buff_ui';
+import { BattleStartBuffUI } from '../../battle_start_buff_ui';
 
 const rows = [0, 1, 2];
 

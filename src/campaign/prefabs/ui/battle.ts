@@ -4,7 +4,7 @@ import { enumBattleType } from '../../../battle/battle_type';
 import { battleHud, plate, plateText } from '../../../battle/hud/hud_parts';
 import { use } from '../../../engine/build';
 import type { Node } from '../../../engine/node';
-import { BattleMonitorUI } from '../../battle_monitor_ui';
+import { BattleMonitorUI } from '../../stage/battle_monitor_ui';
 
 export default function battle(): Node {
   const battleStageLabel = plateText('title');

@@ -4,7 +4,7 @@ import { enumBattleType } from '../../../battle/battle_type';
 import { battleHud, plate, plateText } from '../../../battle/hud/hud_parts';
 import { use } from '../../../engine/build';
 import type { Node } from '../../../engine/node';
-import { FubenBattleMonitorUI } from '../../fuben_battle_monitor_ui';
+import { FubenBattleMonitorUI } from '../../dungeon/fuben_battle_monitor_ui';
 
 export default function battleFb(): Node {
   const battleFubenLabel = plateText('title');

@@ -5,7 +5,7 @@ import { playing, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button, closeButton, fitRow, look, patch, plainText, popFrame, text } from '../../../ui/kit';
-import { BattleStartUI } from '../../start/battle_start_ui';
+import { BattleStartUI } from '../../stage/battle_start_ui';
 
 export default function battleZdTips(): Node {
   const stage = plainText('stage', '', { size: 76, color: look.white });

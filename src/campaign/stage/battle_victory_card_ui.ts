@@ -1,6 +1,4 @@
-import { BattleExtendReward } from '../../campaign/battle_extend_reward';
-import { LocalStage } from '../../campaign/local_stage';
-import { sLocalStageEvent } from '../../campaign/local_stage_event';
+import { swell } from '../../battle/result/swell';
 import { sAudioConfig } from '../../data/audio_config';
 import { getIcon, getName } from '../../economy/reward_look';
 import { eRewardType } from '../../economy/reward_type';
@@ -14,8 +12,10 @@ import { sGGame } from '../../framework/g_game';
 import { sGNumber } from '../../framework/g_number';
 import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
+import { BattleExtendReward } from '../battle_extend_reward';
+import { LocalStage } from '../local_stage';
+import { sLocalStageEvent } from '../local_stage_event';
 import { sBattleVictoryCardUIEvent } from './battle_victory_card_event';
-import { swell } from './swell';
 
 /** In place of an index: what every victory pays beside its cards. */
 export const baseCard = { cardUpgradePoint: -1, buildingUpgradePoint: -2 } as const;

@@ -1,11 +1,11 @@
+import { buttonTracks, declineButton, resultTitle, titleTracks } from '../../../battle/result/result_parts';
 import { popUp } from '../../../economy/reward_motion';
 import { node, use } from '../../../engine/build';
 import { type Clip, clips, playing } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button, look, plainText, popFrame, text } from '../../../ui/kit';
-import { BattleSweepResultUI } from '../../result/battle_sweep_result_ui';
-import { buttonTracks, declineButton, resultTitle, titleTracks } from '../../result/result_parts';
+import { BattleSweepResultUI } from '../../stage/battle_sweep_result_ui';
 import settlementWinCardsBottom from './settlement_win_cards_bottom';
 
 const places = Array.from({ length: 6 }, (_, i) => ({ x: ((i % 3) - 1) * 186, y: i < 3 ? 0 : -242 }));

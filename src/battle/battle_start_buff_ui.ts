@@ -1,18 +1,18 @@
-import { sBattleStartBuffConfig } from '../../data/battle_start_buff_config';
-import { showCardQuality } from '../../economy/card_look';
-import { setPicture } from '../../economy/reward_faces';
-import { getQualityColor } from '../../economy/reward_look';
-import { Component } from '../../engine/component';
-import type { Button } from '../../engine/components/button';
-import type { Node } from '../../engine/node';
-import { sGGame } from '../../framework/g_game';
-import { sGViewModel } from '../../framework/g_view_model';
-import type { EncourageIconUI } from '../../platform/encourage_icon_ui';
-import { EncourageOffer } from '../../platform/encourage_offer';
-import { sGNode } from '../../ui/g_node';
-import { i18n } from '../../ui/i18n';
-import { LocalBattle } from '../local_battle';
-import { VMBattle } from '../vm_battle';
+import { sBattleStartBuffConfig } from '../data/battle_start_buff_config';
+import { showCardQuality } from '../economy/card_look';
+import { setPicture } from '../economy/reward_faces';
+import { getQualityColor } from '../economy/reward_look';
+import { Component } from '../engine/component';
+import type { Button } from '../engine/components/button';
+import type { Node } from '../engine/node';
+import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
+import type { EncourageIconUI } from '../platform/encourage_icon_ui';
+import { EncourageOffer } from '../platform/encourage_offer';
+import { sGNode } from '../ui/g_node';
+import { i18n } from '../ui/i18n';
+import { LocalBattle } from './local_battle';
+import { VMBattle } from './vm_battle';
 
 /** Before the last waves the player chooses one of three bonuses, or takes all of them for a video. */
 export class BattleStartBuffUI extends Component {

@@ -1,4 +1,4 @@
-import { LocalStage } from '../../campaign/local_stage';
+import { VMBattle } from '../../battle/vm_battle';
 import { sAudioConfig } from '../../data/audio_config';
 import { getCount } from '../../economy/reward_look';
 import { eRewardType } from '../../economy/reward_type';
@@ -10,7 +10,7 @@ import { sGNumber } from '../../framework/g_number';
 import { sGViewModel } from '../../framework/g_view_model';
 import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
-import { VMBattle } from '../vm_battle';
+import { LocalStage } from '../local_stage';
 
 /** Fights the last passed stage again without a battle, once or five times. */
 export class BattleSweepUI extends Component {

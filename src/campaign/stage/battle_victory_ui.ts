@@ -1,5 +1,5 @@
-import { LocalStage } from '../../campaign/local_stage';
-import { sLocalStageEvent } from '../../campaign/local_stage_event';
+import { BattleResultUI } from '../../battle/battle_result_ui';
+import { pulse } from '../../battle/result/swell';
 import { sAudioConfig } from '../../data/audio_config';
 import type { Animation } from '../../engine/components/animation';
 import type { Button } from '../../engine/components/button';
@@ -9,9 +9,9 @@ import type { EncourageIconUI } from '../../platform/encourage_icon_ui';
 import { EncourageOffer } from '../../platform/encourage_offer';
 import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
-import { BattleResultUI } from '../battle_result_ui';
+import { LocalStage } from '../local_stage';
+import { sLocalStageEvent } from '../local_stage_event';
 import { BattleVictoryCardUI, baseCard } from './battle_victory_card_ui';
-import { pulse } from './swell';
 
 /** A won stage: its rewards turn over by themselves, and are three times as much for a video. */
 export class BattleVictoryUI extends BattleResultUI {

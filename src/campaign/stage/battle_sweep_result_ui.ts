@@ -1,5 +1,3 @@
-import { LocalStage } from '../../campaign/local_stage';
-import { sLocalStageEvent } from '../../campaign/local_stage_event';
 import { sAudioConfig } from '../../data/audio_config';
 import { Component } from '../../engine/component';
 import type { Animation } from '../../engine/components/animation';
@@ -12,6 +10,8 @@ import type { EncourageIconUI } from '../../platform/encourage_icon_ui';
 import { EncourageOffer } from '../../platform/encourage_offer';
 import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
+import { LocalStage } from '../local_stage';
+import { sLocalStageEvent } from '../local_stage_event';
 import { sBattleVictoryCardUIEvent } from './battle_victory_card_event';
 import { BattleVictoryCardUI, baseCard } from './battle_victory_card_ui';
 

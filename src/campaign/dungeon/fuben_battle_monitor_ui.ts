@@ -1,9 +1,9 @@
-import { BattleHud } from '../battle/hud/battle_hud';
-import { sFubenConfig } from '../data/fuben_config';
-import type { Label } from '../engine/components/label';
-import { sGGame } from '../framework/g_game';
-import { i18n } from '../ui/i18n';
-import { LocalFuben } from './local_fuben';
+import { BattleHud } from '../../battle/hud/battle_hud';
+import { sFubenConfig } from '../../data/fuben_config';
+import type { Label } from '../../engine/components/label';
+import { sGGame } from '../../framework/g_game';
+import { i18n } from '../../ui/i18n';
+import { LocalFuben } from '../local_fuben';
 
 /** Above a level of a dungeon. */
 export class FubenBattleMonitorUI extends BattleHud {

@@ -14,7 +14,7 @@ import {
   sectionTitle,
   text,
 } from '../../../ui/kit';
-import { BattleSweepUI } from '../../start/battle_sweep_ui';
+import { BattleSweepUI } from '../../stage/battle_sweep_ui';
 
 const reward = (x: number, icon: string, amount: Label): Node =>
   node('reward', { x }, sprite('icon', icon, { y: 20, w: 124, h: 124 }), amount);

@@ -1,4 +1,3 @@
-import { LocalStage } from '../../campaign/local_stage';
 import { GameDefine } from '../../data/game_define';
 import { sGGame } from '../../framework/g_game';
 import { sGLog } from '../../framework/g_log';
@@ -8,6 +7,7 @@ import { VMEncourage } from '../../platform/vm_encourage';
 import { sGUI } from '../../ui/g_ui';
 import { i18n } from '../../ui/i18n';
 import { VMUI } from '../../ui/vm_ui';
+import { LocalStage } from '../local_stage';
 
 type Done = (code: number) => void;
 

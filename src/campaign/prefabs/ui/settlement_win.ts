@@ -1,3 +1,5 @@
+import { buttonTracks, declineButton, resultTitle, titleTracks } from '../../../battle/result/result_parts';
+import { teamParade } from '../../../battle/result/team_parade';
 import { confetti, confettiTracks } from '../../../economy/confetti';
 import { popUp } from '../../../economy/reward_motion';
 import { node, use } from '../../../engine/build';
@@ -5,9 +7,7 @@ import { type Clip, clips } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button, fitRow, look, popFrame, text } from '../../../ui/kit';
-import { BattleVictoryUI } from '../../result/battle_victory_ui';
-import { buttonTracks, declineButton, resultTitle, titleTracks } from '../../result/result_parts';
-import { teamParade } from '../../result/team_parade';
+import { BattleVictoryUI } from '../../stage/battle_victory_ui';
 import settlementWinCardsBottom from './settlement_win_cards_bottom';
 
 const opening: Clip = {

@@ -3,7 +3,7 @@ import { type Clip, clips, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { look, patch, plainText, text, touchable } from '../../../ui/kit';
-import { BattleVictoryCardUI } from '../../result/battle_victory_card_ui';
+import { BattleVictoryCardUI } from '../../stage/battle_victory_card_ui';
 
 const size = { w: 158, h: 221 };
 

@@ -1,7 +1,7 @@
-import { BattleHud } from '../battle/hud/battle_hud';
-import type { Label } from '../engine/components/label';
-import { sGGame } from '../framework/g_game';
-import { LocalStage } from './local_stage';
+import { BattleHud } from '../../battle/hud/battle_hud';
+import type { Label } from '../../engine/components/label';
+import { sGGame } from '../../framework/g_game';
+import { LocalStage } from '../local_stage';
 
 /** Above a stage of the campaign. */
 export class BattleMonitorUI extends BattleHud {

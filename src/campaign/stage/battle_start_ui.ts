@@ -1,4 +1,4 @@
-import { LocalStage } from '../../campaign/local_stage';
+import { VMBattle } from '../../battle/vm_battle';
 import { sAudioConfig } from '../../data/audio_config';
 import { Component } from '../../engine/component';
 import type { Button } from '../../engine/components/button';
@@ -8,7 +8,7 @@ import { sGNumber } from '../../framework/g_number';
 import { sGViewModel } from '../../framework/g_view_model';
 import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
-import { VMBattle } from '../vm_battle';
+import { LocalStage } from '../local_stage';
 
 /** The next stage of the campaign, before it is fought. */
 export class BattleStartUI extends Component {
