@@ -1,9 +1,11 @@
 import { LocalArena } from '../../src/arena/local_arena';
 import { LocalPVP } from '../../src/arena/local_pvp';
+import { VMArena } from '../../src/arena/vm_arena';
 import { LocalSoldierPackage } from '../../src/army/local_soldier';
 import { LocalCardPackage } from '../../src/cards/local_card_package';
 import { node, use } from '../../src/engine/build';
 import { sGGame } from '../../src/framework/g_game';
+import { sGViewModel } from '../../src/framework/g_view_model';
 import { MainTabUI } from '../../src/shell/main_tab_ui';
 import { sGUI } from '../../src/ui/g_ui';
 import { fullScreen } from '../../src/ui/kit';
@@ -41,7 +43,12 @@ const arena: Page = async (query) => {
     sGUI.reset();
     sGUI.openStackUI('prefabs/ui/main', (main) => main?.getComponent(MainTabUI)?.openTab(4));
     const show = query.get('show');
-    if (show) setTimeout(() => sGUI.openDialogUI(`prefabs/ui/${show}`), 500);
+    const open = () => {
+      if (show === 'arena_rank') sGViewModel.getModule(VMArena).openRankUI();
+      else if (show === 'arena_player_detail') sGViewModel.getModule(VMArena).openSpecificRankPlayer(0, 1);
+      else sGUI.openDialogUI(`prefabs/ui/${show}`);
+    };
+    if (show) setTimeout(open, 500);
   }, 100);
   return node('Canvas', { w: 720, h: 1280 }, fullScreen(), use(Clock));
 };

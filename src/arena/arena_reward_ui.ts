@@ -50,6 +50,17 @@ export class ArenaRewardUI extends Component {
 
   private refresh(): void {
     const counts = this.vm.getRewardCountArray();
+    if (counts.length) this.showRewards(counts);
+    const isTaken = this.vm.hasRewardTaken();
+    const canTake = this.vm.checkTakeReward() === 0;
+    this.rewardLayoutNode.active = counts.length > 0;
+    this.noRewardTipNode.active = !counts.length;
+    this.collectLayoutNode.active = !isTaken;
+    this.hasRewardTakenNode.active = isTaken;
+    this.collectButton.interactable = canTake;
+    this.doubleCollectButton.interactable = canTake;
+  }
+  private showRewards(counts: number[]): void {
     const { getCount } = sGViewModel.getModule(VMReward);
     const [gems, seconds, ...others] = counts;
     const texts = [
@@ -59,17 +70,9 @@ export class ArenaRewardUI extends Component {
     ];
     this.rewardRootArray.forEach((root, i) => {
       root.active = i < 2 || counts[i] > 0;
+      // The equipment has none: nobody knows yet whether it comes.
       const label = sGNode.findComponent(root, 'Label_name', Label);
-      // Of the equipment nobody knows yet whether it comes.
-      if (label && i < 4) label.text = texts[i];
+      if (label) label.text = texts[i];
     });
-    const isTaken = this.vm.hasRewardTaken();
-    const canTake = this.vm.checkTakeReward() === 0;
-    this.rewardLayoutNode.active = counts.length > 0;
-    this.noRewardTipNode.active = !counts.length;
-    this.collectLayoutNode.active = !isTaken;
-    this.hasRewardTakenNode.active = isTaken;
-    this.collectButton.interactable = canTake;
-    this.doubleCollectButton.interactable = canTake;
   }
 }

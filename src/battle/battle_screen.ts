@@ -44,13 +44,15 @@ interface BattleScreenParts {
   content?: Content;
   /** Where both sides come from on a lane that is seen at once, without a view that moves. */
   smallLane?: { player: number; enemy: number };
+  /** How far above the lower edge the soldiers walk, for screens without buttons there. */
+  laneY?: number;
 }
 
 /** The screen of a battle: the land with both bases under a moving camera, and the player's buttons above it. */
 export function battleScreen(
   name: string,
   battleModeType: enumBattleType,
-  { content, smallLane }: BattleScreenParts,
+  { content, smallLane, laneY }: BattleScreenParts,
 ): Node {
   const warning = smallLane ? null : warningBanner();
   const lane = smallLane ?? { player: -spawnX, enemy: spawnX };
@@ -62,7 +64,8 @@ export function battleScreen(
   const numberRoot = node('number_root');
   const { height } = screen.visibleSize;
   const zoom = smallLane ? leastZoom : getZoom(height);
-  const viewY = (height / 2 - laneHeight(height)) / zoom;
+  const laneTop = laneY ?? laneHeight(height);
+  const viewY = (height / 2 - laneTop) / zoom;
   const ahead = smallLane ? 0 : lookAhead;
   const mapZone = node('map_zone', { x: -landX - ahead, y: viewY, w: landX * 2, anchor: [0, 0] });
   const viewport = node('viewport', { x: -ahead * zoom });
@@ -114,11 +117,7 @@ export function battleScreen(
     viewport,
     mapScroll,
     // What the guide speaks of: those who fight, and the base.
-    node(
-      'guide',
-      { y: laneHeight(height) - height / 2 + 177, w: 680, h: 494 },
-      use(Widget, { left: 20, right: 20 }),
-    ),
+    node('guide', { y: laneTop - height / 2 + 177, w: 680, h: 494 }, use(Widget, { left: 20, right: 20 })),
     !smallLane && use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
     content,
     debugButtons(),

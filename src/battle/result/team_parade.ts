@@ -1,3 +1,4 @@
+import type { LocalSoldier } from '../../army/local_soldier';
 import { sAvatarConfig } from '../../data/avatar_config';
 import { type NodeProps, node } from '../../engine/build';
 import { Component } from '../../engine/component';
@@ -15,9 +16,11 @@ const hover = 34;
 /** The player's soldiers after a battle: they jump for joy, or get their breath back. */
 export class TeamParade extends Component {
   places!: Figure[];
+  /** Those who fought; the soldiers of the campaign when left out. */
+  getTeam = (): LocalSoldier[] => sGGame.localModel.getModule(LocalBattle).soldierArrayEquiped;
 
   override onEnable(): void {
-    const team = sGGame.localModel.getModule(LocalBattle).soldierArrayEquiped.slice(0, most);
+    const team = this.getTeam().slice(0, most);
     for (const [i, place] of this.places.entries()) {
       const soldier = team[i];
       const root = place.node.parent!.parent!;
@@ -70,7 +73,11 @@ const jump = (i: number): Clip => {
   };
 };
 
-export function teamParade(name: string, { cheers, ...place }: NodeProps & { cheers: boolean }): TeamParade {
+interface ParadeProps extends NodeProps, Partial<Pick<TeamParade, 'getTeam'>> {
+  cheers: boolean;
+}
+
+export function teamParade(name: string, { cheers, ...place }: ParadeProps): TeamParade {
   const places = Array.from({ length: most }, () => figure('figure'));
   return withComponent(TeamParade, name, { ...place, places }, [
     sprite('stage', 'images/settlement/stage', { w: 620, h: 110 }),

@@ -30,8 +30,8 @@ const white = { size: 30, color: look.white } as const;
 export default function arenaHome(): Node {
   const view = use(ArenaUI);
   const uiRoot = node('ui_root', { w: 720, h: 1280 }, fullScreen(), clips(comeIn));
-  const emblem = figure('division', { y: 66, scale: 1.1 });
-  const entrance = figure('new_season', { y: 66, scale: 1.1, active: false });
+  const emblem = figure('division', { y: 56, scale: 1.02 });
+  const entrance = figure('new_season', { y: 56, scale: 1.02, active: false });
   view.divisionSpine = emblem;
   const root = node('arena_home', { w: 720, h: 1280 }, fullScreen());
   const season = fitRow(

@@ -5,7 +5,7 @@ import { button, closeButton, fitRow, look, patch, plainText, popFrame, text } f
 import { ArenaAddTimesUI } from '../../arena_add_times_ui';
 
 export default function arenaTlAddTipsBottom(): Node {
-  const offer = plainText('offer', '', { x: 84, y: 104, w: 290, h: 120, size: 34 });
+  const offer = plainText('offer', '', { x: 92, y: 104, w: 214, h: 120, size: 34, lineHeight: 48 });
   const times = plainText('times', '', { size: 34, color: look.good });
   const confirm = button('button_determine', {
     y: -200,
