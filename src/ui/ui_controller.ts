@@ -6,8 +6,11 @@ import type { Node } from '../engine/node';
 import { sGNode } from './g_node';
 import { sGUI } from './g_ui';
 
-/** Milliseconds in which a second tap belongs to the one that opened the pop-up. */
+/** Milliseconds in which a second tap belongs to the one that opened this pop-up, or closed the one above. */
 const doubleTap = 400;
+
+/** When a pop-up has closed last. */
+let closedAt = Number.NEGATIVE_INFINITY;
 
 /** Every pop-up has one: it lets the pop-up appear and closes it. */
 export class UIController extends Component {
@@ -25,7 +28,7 @@ export class UIController extends Component {
   }
 
   onTouchBeside(): void {
-    if (host.ticks() - this.seenAt > doubleTap) this.onButtonCloseUI();
+    if (host.ticks() - Math.max(this.seenAt, closedAt) > doubleTap) this.onButtonCloseUI();
   }
 
   /** Opens another pop-up by its path below "prefabs/". */
@@ -43,6 +46,7 @@ export class UIController extends Component {
   }
 
   override onDestroy(): void {
+    closedAt = host.ticks();
     const callback = this.closeCallback;
     this.closeCallback = null;
     if (director.scene) callback?.();

@@ -9,7 +9,7 @@ export default function arenaChangeHead(): Node {
   const confirm = button('button_determine', { y: -380, w: 300, text: 'ui.labelButtonDetermineName' });
   return popFrame(
     'arena_change_head',
-    { title: 'ui.labelArenaChangeHeadBt', w: 620, h: 910 },
+    { title: 'ui.labelArenaChangeHeadBt', w: 620, h: 910, y: 40 },
     use(PlayerHeadUI, { scrollView: heads, confirmButton: confirm }),
     heads,
     confirm,
