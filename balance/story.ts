@@ -1,6 +1,8 @@
 import type { PlayerName } from './habits';
 import type { StageReport } from './play';
 
+/** Up to here nobody shall wait for more than two days, and then for no more than a week. */
+const lastQuick = 235;
 const ends = [50, 85, 135, 185, 235, 285, 360];
 
 /** Every stage of the plain player, and how far everybody came. */
@@ -33,14 +35,16 @@ export function tellFate(stages: StageReport[]): string {
     .map((id) => `${id} on day ${stages[id - 1].day.toFixed(1)}`)
     .join(', ');
   const first = stages.filter(({ tries }) => tries === 1).length;
-  const [wait, where] = longestWait(stages);
+  const early = stages.filter(({ id }) => id <= lastQuick);
+  const late = stages.slice(Math.max(0, early.length - 1));
+  const [[wait, where], [lateWait, lateWhere]] = [early, late].map(longestWait);
   const [row, rowEnd] = longestRow(stages);
   const seconds = stages.slice(5).map((stage) => stage.seconds);
   const mean = seconds.reduce((sum, each) => sum + each, 0) / (seconds.length || 1);
   return [
     `up to stage ${last.id} in ${last.day.toFixed(1)} days (${days})`,
     `${first} at the first try, ${row} of them in a row up to ${rowEnd}`,
-    `the longest wait ${wait.toFixed(1)} days for ${where}`,
+    `the longest wait ${wait.toFixed(1)} days for ${where}, and ${lateWait.toFixed(1)} for ${lateWhere} after ${lastQuick}`,
     tellArena(stages),
     `battles of ${mean.toFixed(0)} seconds, ${seconds.filter((each) => each < 60).length} below a minute`,
   ].join('; ');

@@ -117,7 +117,11 @@ export function battleScreen(
     viewport,
     mapScroll,
     // What the guide speaks of: those who fight, and the base.
-    node('guide', { y: laneTop - height / 2 + 177, w: 680, h: 494 }, use(Widget, { left: 20, right: 20 })),
+    node(
+      'guide',
+      { y: laneTop - height / 2 + 126 * zoom, w: 680, h: 353 * zoom },
+      use(Widget, { left: 20, right: 20 }),
+    ),
     !smallLane && use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
     content,
     debugButtons(),

@@ -64,7 +64,7 @@ export const skies: Record<string, Flight[]> = {
       [0.1, 450],
       [0.6, 390, 0.65],
     ]),
-    ...row('goose', -36, [[0.8, 420]]),
+    ...row('goose', -36, [[0.8, 505]]),
   ],
   // Mars.
   age11: [
