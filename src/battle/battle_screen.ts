@@ -23,10 +23,13 @@ import { warningBanner } from './warning_banner';
 
 /** Half the way from one spawn point to the other: ten seconds on foot. */
 const spawnX = 500;
-/** The bases stand a little before the points from which their soldiers come. */
-const baseX = 460;
+/**
+ * The bases stand before the points from which their soldiers come. Stage 10 hangs on it, whose enemies are given: with
+ * less than 80 between, good players lose it again and again.
+ */
+const baseX = 400;
 /** How far beyond the bases the land may be seen. */
-const landX = 760;
+const landX = 700;
 /** On a phone the soldiers would be too small otherwise. */
 const leastZoom = 1.4;
 /** On a long one the view is closer: a soldier is a tenth of its height. */
