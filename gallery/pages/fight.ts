@@ -12,7 +12,7 @@ import { sGGame } from '../../src/framework/g_game';
 import { sGViewModel } from '../../src/framework/g_view_model';
 import { sGUI } from '../../src/ui/g_ui';
 import { fullScreen } from '../../src/ui/kit';
-import { startModels } from '../models';
+import { growTo, startModels } from '../models';
 import type { Page } from '../page';
 
 /** Soldiers on each side at most. */
@@ -22,12 +22,13 @@ const most = 30;
  * Two armies on the field of the campaign: "fight?age=4&foes=5&every=1.5" lets soldiers of age 4 come against those
  * of age 5, one on each side every 1.5 seconds, for as long as somebody watches. "&soldier=2006" sends only one kind,
  * "&cast=4" casts a skill every few seconds, "&panel" opens the developers' panel. "&stage=12" says what is fought,
- * "&screen=battle_pvp" where, "&bonus" takes all bonuses. With "&waves" the stage is fought as it stands.
+ * "&screen=battle_pvp" where, "&bonus" takes all bonuses. With "&waves" it comes as it stands.
  */
 const fight: Page = async (query) => {
   await startModels();
   const stages = sGGame.localModel.getModule(LocalStage);
   const stage = Number(query.get('stage') ?? 1);
+  if (query.has('waves') && stage > 1) growTo(stage - 1);
   stages.currentPassStageID = Math.max(1, stage - 1);
   stages.currentBattleStageID = stage;
   sGGame.localModel.getModule(LocalPVP).readyBattle('雷霆战神', 103, [1001], [1]);
@@ -42,6 +43,7 @@ const fight: Page = async (query) => {
     own: kinds(age),
     foes: kinds(foes),
     every: Number(query.get('every') ?? 1),
+    skill: Number(query.get('cast')),
     isReal: query.has('waves'),
   });
   setTimeout(() => {
