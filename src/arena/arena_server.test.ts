@@ -7,6 +7,7 @@ import { ClientNetwork } from '../net/client_network';
 import { sNetworkProtocol } from '../net/network_protocol';
 import { VMLogin } from '../net/vm_login';
 import { sClientConfig } from '../platform/client_config';
+import { beginDay } from './arena_ranking';
 import type { SpecificRankPlayer } from './arena_service';
 import { ClientArena } from './client_arena';
 import { LocalArena } from './local_arena';
@@ -72,6 +73,13 @@ test('with a server, who reaches the last division is connected, and fights for 
     ranking().requestFetchSpecificRankPlayer(playerID, done),
   );
   expect(player!.soldierConfig!.id).toEqual([1001]);
+
+  const { playerArena } = [...server.accounts.values()][0].player!;
+  beginDay(playerArena, 86400, 0);
+  server.push('Player.NotifySyncDirty', { data: { update: { playerArena } } });
+  sGGame.localModel.getModule(LocalArena).dailyClear();
+  await vi.waitFor(() => expect(ranking().yesterdayRank).toBe(rank));
+  expect([vm().takeReward().errorCode, vm().takeReward().errorCode]).toEqual([0, 31]);
 });
 
 test('an answer that does not come counts as a failure after ten seconds, and never twice', async () => {
