@@ -358,4 +358,12 @@ const firstSeen = [
 ];
 for (const path of firstSeen) pictures[path] = { ...pictures[path]!, group: 'first' };
 
+/** Seen on the main view's pages: a player at home shall not need the memory for all others. */
+const onPages = [
+  ...['shop', 'quests', 'dungeon', 'checkin', 'vip', 'nhours', 'chest', 'battle', 'moon', 'sword'],
+  ...[1, 2, 3, 4, 5, 6, 7].map((age) => `age${age}`),
+].map((name) => `icon/${name}`);
+for (const path of [...onPages, 'images/main/main64', 'images/main/main70', 'images/main/ui135'])
+  pictures[path] = { ...pictures[path]!, group: 'pages' };
+
 export default pictures;

@@ -200,10 +200,11 @@ const pictures: Pictures = {
   'images/shop/gems3': gems(3, 2),
   'images/shop/gems4': gems(2),
   'images/shop/sold': sold,
-  'images/shop/wheel': wheel(),
-  'images/shop/lit': lit,
-  'images/shop/hub': hub,
+  'images/shop/wheel': { ...wheel(), group: 'wheel' },
+  'images/shop/lit': { ...lit, group: 'wheel' },
+  'images/shop/hub': { ...hub, group: 'wheel' },
   'images/shop/vip': vip,
-  'images/main/main90': catCard,
+  // An offer on the home page shows it.
+  'images/main/main90': { ...catCard, group: 'cat' },
 };
 export default pictures;

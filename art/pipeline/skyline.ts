@@ -8,14 +8,27 @@ export interface Page<T> {
   places: { x: number; y: number; item: T }[];
 }
 
-/** Packs boxes into as few square pages as needed: each lies as low as it can on the outline of those before. */
+/** Widths that are tried, compared with that of a full square: phones have little memory for gaps. */
+const WIDTHS = [1, 0.8, 0.85, 0.9, 0.95, 1.05, 1.1, 1.15, 1.2, 1.3, 1.4];
+
+/** Packs boxes into as few pages as needed, and those as small as possible. */
 export function pack<T>(items: T[], sizeOf: (item: T) => Box, maxSide: number): Page<T>[] {
+  const area = items.reduce((sum, item) => sum + sizeOf(item).width * sizeOf(item).height, 0);
+  const widest = Math.max(...items.map((item) => sizeOf(item).width));
+  const full = Math.sqrt(area * 1.08);
+  const sides = WIDTHS.map((part) => Math.min(maxSide, Math.max(widest, Math.ceil(full * part))));
+  const tries = [...new Set(sides)].map((side) => packInto(items, sizeOf, side, maxSide));
+  const areaOf = (pages: Page<T>[]) => pages.reduce((sum, { width, height }) => sum + width * height, 0);
+  return tries.reduce((best, each) =>
+    each.length < best.length || (each.length === best.length && areaOf(each) < areaOf(best)) ? each : best,
+  );
+}
+
+/** Each box lies as low as it can on the outline of those before. */
+function packInto<T>(items: T[], sizeOf: (item: T) => Box, side: number, maxSide: number): Page<T>[] {
   const tallFirst = [...items].sort(
     (a, b) => sizeOf(b).height - sizeOf(a).height || sizeOf(b).width - sizeOf(a).width,
   );
-  const area = items.reduce((sum, item) => sum + sizeOf(item).width * sizeOf(item).height, 0);
-  const widest = Math.max(...items.map((item) => sizeOf(item).width));
-  const side = Math.min(maxSide, Math.max(widest, Math.ceil(Math.sqrt(area * 1.08))));
   const pages: Page<T>[] = [];
   let rest = tallFirst;
   while (rest.length > 0) {

@@ -5,7 +5,7 @@ import { sAvatarConfig } from '../data/avatar_config';
 import { sSoldierSkinConfig } from '../data/soldier_skin_config';
 import { director } from '../engine/director';
 import { sGGame } from '../framework/g_game';
-import { fetchFigures, fetchLayouts, fetchPictures } from '../ui/fetch_pictures';
+import { fetchFigures, picturesOfFigures, prefetchPictures, prepareLayouts } from '../ui/fetch_pictures';
 import { enumTeam } from './battle_type';
 import type { DelaySoldier } from './delay_soldier';
 import type { LocalBattle } from './local_battle';
@@ -20,15 +20,15 @@ export function fetchBattlePictures(battle: LocalBattle): void {
   if (director.isWatched) fetchFigures(...always, ...soldierFigures(battle));
 }
 
-/** Fetches the most of a battle before the player touches its button, so that it begins soon afterwards. */
+/** Makes ready the most of a battle before the player touches its button, so that it begins soon afterwards. */
 export function fetchBattleScreen(layout: string, age: number): void {
   const { localModel } = sGGame;
   const { battleBackground, prefab } = sAgeConfig.getEntry(age)!;
   const soldiers = localModel.getModule(LocalSoldierPackage).getSoldierArrayEquiped();
   const skills = localModel.getModule(LocalSkillPackage).getSkillArrayEquiped();
-  fetchLayouts(layout, battleBackground, prefab);
-  fetchPictures([...soldiers.map(({ icon }) => icon), ...skills.map(({ entry }) => entry.icon)]);
-  fetchFigures(...always);
+  prepareLayouts(layout, battleBackground, prefab);
+  const icons = [...soldiers.map(({ icon }) => icon), ...skills.map(({ entry }) => entry.icon)];
+  prefetchPictures([...icons, ...picturesOfFigures(...always)]);
 }
 
 function soldierFigures({ waves, army, localBattleImpl }: LocalBattle): string[] {

@@ -1,4 +1,5 @@
 import { sAudioConfig } from '../data/audio_config';
+import { cardFlipFigure } from '../economy/card_flip';
 import { Component } from '../engine/component';
 import type { Button, Label } from '../engine/components';
 import type { Node } from '../engine/node';
@@ -7,6 +8,7 @@ import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGViewModel } from '../framework/g_view_model';
 import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { EncourageOffer } from '../platform/encourage_offer';
+import { fetchPictures, picturesOfFigures, prefetchPictures } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
@@ -42,6 +44,7 @@ export class CardTabPullCardUI extends Component {
     this.offer.refresh(this.encourageIconUI);
     this.showPrices();
     this.showButtons();
+    if (this.cards.checkPull() === 0) this.fetchNext();
   }
 
   override onDisable(): void {
@@ -52,6 +55,13 @@ export class CardTabPullCardUI extends Component {
   onClickCardDrawTips(): void {
     sGAudio.playEffect(sAudioConfig.config.popUI);
     sGUI.openDialogUI('prefabs/ui/card_draw_tips');
+  }
+
+  /** What a pull will show, as far as that is known. */
+  private fetchNext(): void {
+    prefetchPictures(picturesOfFigures(cardFlipFigure));
+    const card = this.cards.getCertainCard();
+    if (card) fetchPictures([card.bigIcon, `kit/card${card.entry.quality}`]);
   }
 
   private get cards(): LocalCardPackage {

@@ -112,7 +112,12 @@ export class LocalCardPackage extends CardCollection {
     return this.canPay(this.getPullNeed()) ? 0 : 1;
   }
 
-  /** The first ones of a save give certain cards. */
+  /** The first pulls of a save give certain cards. */
+  getCertainCard(): LocalCard | undefined {
+    const id = sConstConfig.config.firstPullCardID[this.cardPlayerRecord.totalPullTimes];
+    return id ? this.getCard(id) : undefined;
+  }
+
   pull(byAd: boolean, callback?: PullCallback): number {
     const code = this.checkPull(byAd);
     if (code) return refuse(code, callback);
@@ -124,9 +129,9 @@ export class LocalCardPackage extends CardCollection {
       this.pay(this.getPullNeed(), eReasonType.pullCard);
       record.currencyPullTimes++;
     }
-    const certain = sConstConfig.config.firstPullCardID[record.totalPullTimes];
+    const certain = this.getCertainCard();
     const list = new RewardList();
-    if (certain) list.add(eRewardType.card, certain, 1);
+    if (certain) list.add(eRewardType.card, certain.entry.id, 1);
     else list.add(eRewardType.randomCard, 0, 1);
     const result = this.localModel.getModule(LocalReward).takeRewardList(list, 1, eReasonType.pullCard);
     record.totalPullTimes++;

@@ -32,6 +32,12 @@ export class RewardCard10IconUI extends Component {
     sGNode.targetOff(this);
   }
 
+  /** What its face needs. */
+  get pictures(): string[] {
+    const card = sGGame.localModel.getModule(CardOwner).getCard(this.reward.id);
+    return card ? [card.icon, `kit/card${this.quality}`] : [];
+  }
+
   /** Shines before it turns, if it is worth it. */
   playWaiting(): void {
     sGNode.playAnimation(this.node, 'waiting');

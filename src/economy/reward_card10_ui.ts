@@ -1,6 +1,7 @@
 import type { Animation } from '../engine/components/animation';
 import type { Button } from '../engine/components/button';
 import type { Node } from '../engine/node';
+import { whenFetched } from '../ui/fetch_pictures';
 import { sGNode } from '../ui/g_node';
 import { RewardCard10IconUI } from './reward_card10_icon_ui';
 import { RewardDialog } from './reward_dialog';
@@ -20,6 +21,9 @@ export class RewardCard10UI extends RewardDialog {
   private cells: RewardCard10IconUI[] = [];
   /** In the order in which they turn. */
   private faceDown: RewardCard10IconUI[] = [];
+  /** No card turns before the pictures of all are there. */
+  private isReady = false;
+  private isHurried = false;
 
   init(list: RewardList, closed?: () => void): void {
     this.list = list;
@@ -33,12 +37,31 @@ export class RewardCard10UI extends RewardDialog {
   override onEnable(): void {
     this.fill();
     this.closeButton.node.active = false;
-    sGNode.playAnimation(this.anim.node, 0, () => this.turnNext());
+    this.isReady = this.isHurried = false;
+    let isDealt = false;
+    const begin = (): void => {
+      if (this.isHurried) this.onSkipAnimation();
+      else if (isDealt) this.turnNext();
+    };
+    sGNode.playAnimation(this.anim.node, 0, () => {
+      isDealt = true;
+      if (this.isReady) begin();
+    });
+    whenFetched(
+      this.cells.flatMap((cell) => cell.pictures),
+      () => {
+        if (!this.isValid) return;
+        this.isReady = true;
+        begin();
+      },
+    );
   }
 
   /** A touch turns all that are left at once. */
   onSkipAnimation(): void {
     if (this.closeButton.node.active) return;
+    this.isHurried = true;
+    if (!this.isReady) return;
     this.unscheduleAllCallbacks();
     const dealing = this.anim.current;
     if (dealing) dealing.time = dealing.duration;

@@ -9,7 +9,6 @@ import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import type { EncourageEntry } from '../platform/owners';
-import { fetchPictures } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { playCardFlip } from './card_flip';
@@ -136,14 +135,15 @@ export class RewardUI extends RewardOfferDialog {
   }
 
   /** The better a card is, the longer it takes to turn, and the greater the joy. */
-  private flipAndReveal(clip: string, { entry, bigIcon }: OwnedCard): void {
+  private flipAndReveal(clip: string, card: OwnedCard): void {
+    const { quality } = card.entry;
     const root = this.currencyIconRoot;
     const reveal = () => {
       root.active = true;
       this.endFlip = undefined;
       this.reveal(clip);
       const joy = root.getChildByName('joy');
-      if (joy && entry.quality > 3) sGNode.playAnimation(joy, `joy${entry.quality}`);
+      if (joy && quality > 3) sGNode.playAnimation(joy, `joy${quality}`);
     };
     if (!this.cardFlipSpine) {
       reveal();
@@ -151,8 +151,7 @@ export class RewardUI extends RewardOfferDialog {
     }
     root.active = false;
     this.showSurroundings(false);
-    fetchPictures([bigIcon, `kit/card${entry.quality}`]);
-    this.endFlip = playCardFlip(this.cardFlipSpine, entry.quality, this, () => {
+    this.endFlip = playCardFlip(this.cardFlipSpine, card, this, () => {
       this.showSurroundings(true);
       reveal();
     });

@@ -25,6 +25,8 @@ export interface Host {
   loadJson(url: string): Promise<unknown>;
   /** Makes a file of pictures ready to be drawn; answers nothing when it is ready already. */
   loadSheet?(url: string): Promise<void> | undefined;
+  /** Gets a sheet ready that may be wanted soon, as far as there is room for it. */
+  prefetchSheet?(url: string): void;
   /** Ends when all pictures that the scene shows have arrived. */
   picturesShown?(): Promise<void>;
   openUrl(url: string): void;

@@ -5,30 +5,58 @@ import type { FigureData } from '../engine/figure/figure_data';
 import { frames } from '../engine/frames';
 import { host } from '../engine/host';
 
-/** Makes layouts ready to open: their nodes, and their pictures. */
+/** Milliseconds between two layouts that are made ready while the player does something else. */
+const pause = 150;
+/** Milliseconds for which a picture is waited for. */
+const patience = 3000;
+
+/** Makes layouts ready to open at once: their nodes, and their pictures. */
 export function fetchPicturesOf(layouts: Prefab[]): void {
-  if (!host.loadSheet) return;
-  fetchPictures(
-    layouts.flatMap((layout) => {
-      const root = prepare(layout);
-      const sprites = root.getComponentsInChildren(Sprite).map(({ frame }) => frame);
-      const figures = root.getComponentsInChildren(Figure).flatMap(({ data }) => data?.pictures ?? []);
-      return [...sprites, ...figures.map(({ frame }) => frame)];
-    }),
-  );
+  if (host.loadSheet) fetchPictures(layouts.flatMap(picturesOf));
 }
 
 /** The same for layouts of the game by their paths. */
 export function fetchLayouts(...paths: string[]): void {
-  const layouts = paths.map((path) => assets.getBundle('game')!.loadNow(path, Prefab));
-  fetchPicturesOf(layouts.filter((layout) => !!layout));
+  fetchPicturesOf(paths.flatMap(layoutOf));
 }
 
-/** Milliseconds between two layouts that are made ready while the player does something else. */
-const pause = 150;
+/** The pictures of figures by their paths. */
+export function fetchFigures(...paths: string[]): void {
+  fetchPictures(picturesOfFigures(...paths));
+}
+
+/** Fetches what will be seen in a moment; what stays unseen may be forgotten after some seconds. */
+export function fetchPictures(paths: string[]): void {
+  // One that cannot be had is asked for again, and complained of, when it is to be seen.
+  for (const sheet of sheetsOf(paths)) host.loadSheet?.(sheet)?.catch(() => {});
+}
+
+/** For what may be seen soon: takes no memory from what is seen now. */
+export function prefetchPictures(paths: string[]): void {
+  for (const sheet of sheetsOf(paths)) host.prefetchSheet?.(sheet);
+}
+
+/** Calls back when the pictures are there: at once if none is missing, and after a while in any case. */
+export function whenFetched(paths: string[], done: () => void): void {
+  const missing = [...sheetsOf(paths)].flatMap((sheet) => host.loadSheet?.(sheet)?.catch(() => {}) ?? []);
+  if (!missing.length) {
+    done();
+    return;
+  }
+  let isDone = false;
+  const finish = (): void => {
+    if (isDone) return;
+    isDone = true;
+    stopWaiting();
+    done();
+  };
+  const stopWaiting = host.setTimer(finish, patience);
+  void Promise.all(missing).then(finish);
+}
+
 const coming = new Set<string>();
 
-/** The same, but one after the other, so that nobody feels it. */
+/** Makes layouts ready that the player may open soon, one after the other, so that he feels nothing of it. */
 export function prepareLayouts(...paths: string[]): void {
   if (!host.loadSheet) return;
   if (!coming.size) host.setTimer(prepareNext, pause);
@@ -37,23 +65,30 @@ export function prepareLayouts(...paths: string[]): void {
 
 function prepareNext(): void {
   const [path] = coming;
-  fetchLayouts(path);
   coming.delete(path);
   if (coming.size) host.setTimer(prepareNext, pause);
+  prefetchPictures(layoutOf(path).flatMap(picturesOf));
 }
 
-/** The pictures of figures by their paths. */
-export function fetchFigures(...paths: string[]): void {
-  const figures = paths.map(
-    (path) => assets.getBundle('game')!.loadNow(path, FigureAsset)?.data as FigureData,
-  );
-  fetchPictures(figures.flatMap((figure) => figure?.pictures.map(({ frame }) => frame) ?? []));
+// ------------------------------------------------------------------------------------------------------------
+
+const layoutOf = (path: string): Prefab[] => {
+  const layout = assets.getBundle('game')!.loadNow(path, Prefab);
+  return layout ? [layout] : [];
+};
+
+function picturesOf(layout: Prefab): string[] {
+  const root = prepare(layout);
+  const sprites = root.getComponentsInChildren(Sprite).map(({ frame }) => frame);
+  const figures = root.getComponentsInChildren(Figure).flatMap(({ data }) => data?.pictures ?? []);
+  return [...sprites, ...figures.map(({ frame }) => frame)];
 }
 
-/** Fetches what will be seen in a moment; what stays unseen may be forgotten after some seconds. */
-export function fetchPictures(paths: string[]): void {
-  // One that cannot be had is asked for again, and complained of, when it is to be seen.
-  for (const sheet of new Set(paths.map((path) => frames.find(path)?.sheet))) {
-    if (sheet) host.loadSheet?.(sheet)?.catch(() => {});
-  }
-}
+export const picturesOfFigures = (...paths: string[]): string[] =>
+  paths.flatMap((path) => {
+    const figure = assets.getBundle('game')!.loadNow(path, FigureAsset)?.data as FigureData | undefined;
+    return figure?.pictures.map(({ frame }) => frame) ?? [];
+  });
+
+const sheetsOf = (paths: string[]): Set<string> =>
+  new Set(paths.flatMap((path) => frames.find(path)?.sheet ?? []));

@@ -38,8 +38,9 @@ export class BrowserHost implements Host {
   loadText = async (url: string): Promise<string> => (await download(url)).text();
   loadJson = async (url: string): Promise<unknown> => (await download(url)).json();
 
-  /** The picture gives these two. */
+  /** The picture gives these. */
   loadSheet?: Host['loadSheet'];
+  prefetchSheet?: Host['prefetchSheet'];
   picturesShown?: Host['picturesShown'];
 
   openUrl(url: string): void {

@@ -11,6 +11,8 @@ const PAUSES = [0.3, 1, 3, 9];
 
 /** Bytes above which sheets are forgotten that nobody shows: small phones end a page that takes much more. */
 const BUDGET = 80 * 2 ** 20;
+/** Bytes that a sheet on its way will take, more or less. */
+const USUAL_SIZE = 8 * 2 ** 20;
 /** Milliseconds between two looks at what can be forgotten. */
 const TIDY_INTERVAL = 1000;
 /** Milliseconds for which a sheet stays after it was last shown: dialogs are closed and opened again. */
@@ -133,6 +135,8 @@ export class Sheet {
 export class Sheets {
   private readonly known = new Map<string, Sheet>();
   private tidied = 0;
+  /** Files that were fetched for later, into the browser's own store. */
+  private readonly stored = new Set<string>();
 
   constructor(private readonly upload: Upload) {}
 
@@ -147,13 +151,32 @@ export class Sheets {
     return sheet;
   }
 
+  private get bytes(): number {
+    let sum = 0;
+    for (const sheet of this.known.values()) sum += sheet.bytes;
+    return sum;
+  }
+
+  /** For what may be wanted soon. Where it would push out others, only its file is fetched. */
+  prefetch(url: string): void {
+    if (this.known.has(url) || this.stored.has(url)) return;
+    const coming = [...this.known.values()].filter((sheet) => sheet.coming).length;
+    if (this.bytes + (coming + 1) * USUAL_SIZE <= BUDGET) {
+      this.get(url);
+      return;
+    }
+    this.stored.add(url);
+    download(url)
+      .then((file) => file.blob())
+      .catch(() => this.stored.delete(url));
+  }
+
   /** Forgets what nobody has shown for a while, the longest unseen first, until the rest is small enough. */
   tidy(): void {
     const now = performance.now();
     if (now - this.tidied < TIDY_INTERVAL) return;
     this.tidied = now;
-    let bytes = 0;
-    for (const sheet of this.known.values()) bytes += sheet.bytes;
+    let { bytes } = this;
     if (bytes <= BUDGET) return;
     const before = now - GRACE;
     const unseen = [...this.known.values()].filter(

@@ -18,6 +18,7 @@ export async function startInBrowser(element: HTMLElement): Promise<Picture> {
   setHost(host);
   const picture = await Picture.create(frame.canvas);
   host.loadSheet = (url) => picture.sheets.load(url);
+  host.prefetchSheet = (url) => picture.sheets.prefetch(url);
   host.picturesShown = () => picture.settled();
   director.on('screen-resized', () => picture.resize(frame.width, frame.height));
   frame.onResize(() => fitDesign(frame));
