@@ -72,6 +72,12 @@ export abstract class Component {
     this.schedule(callback, 0, 0, delay);
   }
 
+  /** Calls back at once, or with the next update if this frame has taken long already. */
+  scheduleSoon(callback: () => void): void {
+    if (director.isLate) this.scheduleOnce(callback);
+    else callback.call(this);
+  }
+
   unschedule(callback: Timer['callback']): void {
     this.timers?.remove(callback);
   }

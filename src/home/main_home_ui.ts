@@ -11,6 +11,10 @@ export class MainHomeUI extends Component {
   private map: Node | null = null;
 
   override onEnable(): void {
+    this.scheduleSoon(this.showMap);
+  }
+
+  private showMap(): void {
     const age = sGGame.localModel.getModule(LocalBuildingPackage).getCurrentAge();
     if (age === this.shownAge) return;
     this.shownAge = age;

@@ -74,7 +74,7 @@ export class MainTabUI extends Component {
     MainTabUI.singleton = this;
     // The view has just come to the top under its own name.
     this.rename();
-    this.openTab(MainTabUI.lastTabIndex ?? eMainTabType.home);
+    this.scheduleSoon(() => this.openTab(MainTabUI.lastTabIndex ?? eMainTabType.home));
     sGAudio.playEffect(sAudioConfig.config.popUI);
   }
 

@@ -25,6 +25,11 @@ export class BattleIconManager extends Component {
   private icons: Node[] = [];
 
   override onEnable(): void {
+    this.scheduleSoon(this.showIcons);
+    sGGame.on(sLocalBattleEvent.addSoldierByBuy, this.addSoldier, this);
+  }
+
+  private showIcons(): void {
     const { localModel } = sGGame;
     const battle = localModel.getModule(LocalBattle);
     const hasGuide = localModel.getModule(LocalSoldierPackage).getSoldierActiveCount() === 1;
@@ -42,10 +47,10 @@ export class BattleIconManager extends Component {
         icon.init(skill),
       );
     }
-    sGGame.on(sLocalBattleEvent.addSoldierByBuy, this.addSoldier, this);
   }
 
   override onDisable(): void {
+    this.unschedule(this.showIcons);
     sGGame.targetOff(this);
     sGNode.targetOff(this);
     for (const icon of this.icons) icon.destroy();

@@ -63,7 +63,7 @@ export abstract class BattleHud extends Component {
   }
 
   override onEnable(): void {
-    this._refresh();
+    this.scheduleSoon(this._refresh);
     this.showTitle();
     const { activeDoubleSpeed, battleTimeScaleChanged, finished } = sLocalBattleEvent;
     sGGame.on(activeDoubleSpeed, this.refreshSpeed, this);

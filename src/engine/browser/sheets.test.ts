@@ -28,7 +28,7 @@ let offline = false;
 beforeEach(() => {
   offline = false;
   side = LARGE;
-  vi.useFakeTimers();
+  vi.useFakeTimers({ shouldAdvanceTime: true });
   fetched.length = copies = 0;
   uploaded.mockClear();
   vi.stubGlobal('fetch', async (url: string) => {

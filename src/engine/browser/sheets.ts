@@ -120,6 +120,8 @@ export class Sheet {
   }
 
   private async fetchImage(): Promise<ImageBitmap> {
+    // A download takes a moment to begin, and a battle needs twenty: not all of them within one frame.
+    await new Promise((resume) => setTimeout(resume));
     const file = await (await download(this.url)).blob();
     return createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
   }
