@@ -6,6 +6,7 @@ import { assets } from '../engine/assets';
 import { node, use } from '../engine/build';
 import { Component } from '../engine/component';
 import { director } from '../engine/director';
+import type { Host } from '../engine/host';
 import { sGAppEvent } from '../framework/g_app_event';
 import { sGGame } from '../framework/g_game';
 import { sGLog } from '../framework/g_log';
@@ -17,6 +18,7 @@ import { sGRes } from '../ui/g_res';
 import { sGUI } from '../ui/g_ui';
 import { LocalCurrency } from './local_currency';
 import { StageOwner } from './owners';
+import { Reward } from './reward';
 import { RewardList } from './reward_list';
 import { eRewardType } from './reward_type';
 import { VMBenefit } from './vm_benefit';
@@ -193,4 +195,27 @@ test('the gift of the day comes by itself, once, and goes when its hours are ove
   expect(gifts.isBenefitShowing).toBe(true);
   await bench.tap('button_determine');
   expect(await lookAt(18, 1)).toBe(false);
+});
+
+test('no card turns before its picture is there, but none waits for ever', async () => {
+  const isTurned = () => !!bench.find('button_determine');
+  const host: Host = bench.host;
+  const card = new Reward(eRewardType.card, 31, 1);
+  for (const open of [
+    () => rewards.openPullCardRewardPage(card),
+    () => rewards.openRewardResult(tenCards()),
+  ]) {
+    for (const comes of [true, false]) {
+      newScene();
+      const arrivals: (() => void)[] = [];
+      host.loadSheet = () => new Promise((done) => arrivals.push(done));
+      open();
+      await bench.run(2.9);
+      expect(isTurned()).toBe(false);
+      host.loadSheet = undefined;
+      if (comes) for (const arrive of arrivals) arrive();
+      await bench.run(7);
+      expect(isTurned()).toBe(true);
+    }
+  }
 });

@@ -8,7 +8,7 @@ import { sGGameEvent } from '../framework/g_game_event';
 import { sGLog } from '../framework/g_log';
 import { sClientConfig } from '../platform/client_config';
 import { GuideState } from '../platform/owners';
-import { fetchFigures, fetchLayouts } from '../ui/fetch_pictures';
+import { fetchFigures, fetchLayouts, picturesOfFigures, whenFetched } from '../ui/fetch_pictures';
 import { sGUI } from '../ui/g_ui';
 import { isFighting } from './battle_state';
 import {
@@ -194,10 +194,17 @@ export class VMGuide extends GuideState {
       shown(this.overlay);
       return;
     }
-    // A finger that is down already would still press what the overlay covers.
-    touches.cancelAll();
     // Frame and finger may have been forgotten since the last lesson, and she speaks before they are needed.
     fetchLayouts(overlayPath);
+    // Her words shall not come without her.
+    whenFetched(picturesOfFigures(guideFigure), () => {
+      if (this.step === step && !this.overlay) this.openOverlay(step, shown);
+    });
+  }
+
+  private openOverlay(step: GuideStepEntry, shown: (overlay: GuideUI) => void): void {
+    // A finger that is down already would still press what the overlay covers.
+    touches.cancelAll();
     sGUI.openGuideUI(
       overlayPath,
       (node) => {

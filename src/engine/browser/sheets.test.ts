@@ -83,6 +83,18 @@ test('what fits stays, however long it was not seen', async () => {
   expect(forgotten([sheets.get('home')])).toEqual([]);
 });
 
+test('what may be wanted soon takes no memory from what is there, only its file is fetched', async () => {
+  side = MIDDLE;
+  const sheets = new Sheets(uploaded);
+  sheets.prefetch('first');
+  await sheets.arrived();
+  await sheets.load('home');
+  for (let i = 0; i < 2; i++) sheets.prefetch('later');
+  expect(await sheets.arrived()).toBe(false);
+  expect(fetched).toEqual(['first', 'home', 'later']);
+  expect(uploaded).toHaveBeenCalledTimes(2);
+});
+
 test('a sprite and a figure keep what they show; a later figure of the same kind gets its sheet anew', async () => {
   const area = { x: 0, y: 0, width: 8, height: 8 };
   const one = { width: 8, height: 8, area };
