@@ -24,6 +24,8 @@ export class ArenaEquipInfoUI extends ArenaDialog<LocalEquip> {
   nextLevelAttrTitleNode!: Node;
   /** All that only a piece that the player has can show. */
   upgradeNode!: Node;
+  /** Tells where the others come from. */
+  sourceNode!: Node;
   buildingUpgradePointLabel!: Label;
   fragmentLabel!: Label;
   upgradeButton!: Button;
@@ -66,6 +68,7 @@ export class ArenaEquipInfoUI extends ArenaDialog<LocalEquip> {
     this.nextLevelAttrTitleNode.active = isOwned;
     this.nextLevelAttrLabel.node.active = isOwned;
     this.upgradeNode.active = isOwned;
+    this.sourceNode.active = !isOwned;
     if (!isOwned) return;
     this.nextLevelAttrLabel.text = describe(equip.getNextAttributeValue());
     const points = sGGame.localModel

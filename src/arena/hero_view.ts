@@ -42,7 +42,7 @@ function heroParts(id: number): { view: ArenaCardInfoUI; content: Content[] } {
     sprite('piece', 'ui/fragment', { x: -188, w: 62, h: 62 }),
   );
   const desc = plainText('label_desc', '', { y: -172, w: 500, h: 110, size: 28, lineHeight: 40 });
-  const merge = button('button_merge', { y: -330, w: 330, h: 104, text: 'ui.labelButtonCardsSynthesisName' });
+  const merge = button('button_merge', { y: -324, w: 330, h: 104, text: 'ui.labelButtonCardsSynthesisName' });
   const owned = sprite('owned', 'ui/done', { y: -326, w: 110, h: 110 });
   Object.assign(view, {
     picture,
@@ -69,7 +69,7 @@ function heroParts(id: number): { view: ArenaCardInfoUI; content: Content[] } {
       owned,
       equips &&
         text('hint_equipment', 'ui.labeArenaTabCardTips1', {
-          y: -400,
+          y: -408,
           w: 560,
           h: 36,
           size: 27,
@@ -119,7 +119,7 @@ export function heroDialog(name: string, id: number): Node {
   const { view, content } = heroParts(id);
   return popFrame(
     name,
-    { title: 'ui.labelArenaButtonEquipment', w: 660, h: 900 },
+    { title: 'ui.labelArenaButtonEquipment', w: 660, h: 920 },
     view,
     node('hero', { y: -8 }, content),
   );

@@ -49,5 +49,6 @@ export default {
   'ui.labelArenaCardTips1': '（传奇段位解锁）',
   'ui.labeArenaTabCardTips1': '收集完成所有装备后会超级变身',
   'ui.labelArenaEquipmentBt': '装备升级',
+  'ui.arenaEquipmentSource': '到达传奇段位后，\n每日奖励中有机会获得',
   'ui.labelButtonEquipmentUpgradeName': '升级',
 };

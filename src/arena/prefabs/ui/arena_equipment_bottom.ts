@@ -52,6 +52,14 @@ export default function arenaEquipmentBottom(): Node {
     ),
     upgrade,
   );
+  const source = text('source', 'ui.arenaEquipmentSource', {
+    y: -190,
+    w: 500,
+    h: 110,
+    size: 32,
+    lineHeight: 46,
+    color: look.softInk,
+  });
   return popFrame(
     'arena_equipment_bottom',
     { title: 'ui.labelArenaEquipmentBt', w: 620, h: 700 },
@@ -64,6 +72,7 @@ export default function arenaEquipmentBottom(): Node {
       nextLevelAttrLabel: next,
       nextLevelAttrTitleNode: nextTitle.node,
       upgradeNode: controls,
+      sourceNode: source.node,
       buildingUpgradePointLabel: points,
       fragmentLabel: fragment,
       upgradeButton: upgrade,
@@ -80,5 +89,6 @@ export default function arenaEquipmentBottom(): Node {
       next,
     ),
     controls,
+    source,
   );
 }

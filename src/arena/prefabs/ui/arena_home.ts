@@ -1,5 +1,6 @@
 import { sCardConfig } from '../../../data/card_config';
 import { GameDefine } from '../../../data/game_define';
+import { scaleTracks } from '../../../economy/reward_motion';
 import { type Content, node, use } from '../../../engine/build';
 import { type Button, type Clip, clips, figure, playing, sprite, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
@@ -31,7 +32,11 @@ export default function arenaHome(): Node {
   const view = use(ArenaUI);
   const uiRoot = node('ui_root', { w: 720, h: 1280 }, fullScreen(), clips(comeIn));
   const emblem = figure('division', { y: 56, scale: 1.02 });
-  const entrance = figure('new_season', { y: 56, scale: 1.02, active: false });
+  const entrance = figure(
+    'new_season',
+    { y: 56, scale: 1.02, active: false },
+    text('title', 'ui.labelSaijiTips1', { y: 236, w: 640, h: 76, size: 54, color: look.gold }),
+  );
   view.divisionSpine = emblem;
   const root = node('arena_home', { w: 720, h: 1280 }, fullScreen());
   const season = fitRow(
@@ -184,9 +189,8 @@ function rank(view: ArenaUI): Node {
   view.rankLabel = plainText('label_rank', '', { size: 42, color: look.gold });
   view.rankNode = fitRow(
     'rank',
-    { room: 640, y: 62, spacingX: 4 },
+    { room: 640, y: 62, spacingX: 20 },
     text('caption', 'ui.labelMyRankName', white),
-    plainText('colon', '：', white),
     view.rankLabel,
   ).node;
   return view.rankNode;
@@ -224,7 +228,7 @@ function leftButtons(): Node {
 }
 
 function hero(name: string, id: number, y: number): Node {
-  const light = sprite('light', 'kit/halo', { w: 180, h: 180, active: false }, playing(turning));
+  const light = sprite('light', 'ui/round_yellow', { y: 4, w: 104, h: 108, active: false }, playing(calling));
   const bar = progressBar('bar', { y: -48, w: 112, h: 26, color: 'green' });
   const made = touchable(
     `button_${name}`,
@@ -300,6 +304,25 @@ const comeIn: Clip = {
       keys: [
         [0, 0],
         [0.35, 255],
+      ],
+    },
+  ],
+};
+
+/** A ring that goes out from the button again and again. */
+const calling: Clip = {
+  name: 'calling',
+  loop: true,
+  tracks: [
+    ...scaleTracks('', [
+      [0, 1, 'quadOut'],
+      [1.1, 1.7],
+    ]),
+    {
+      field: 'opacity',
+      keys: [
+        [0, 230],
+        [1.1, 0],
       ],
     },
   ],
