@@ -15,7 +15,7 @@ export class ArenaAddTimesUI extends Component {
   tipLabel!: Label;
   timesLabel!: Label;
   adConfirmButton!: Button;
-  closeButton!: Button;
+  closeButton?: Button;
   encourageIconUI!: EncourageIconUI;
   private readonly offer = new EncourageOffer();
 
@@ -25,7 +25,7 @@ export class ArenaAddTimesUI extends Component {
 
   override onLoad(): void {
     this.adConfirmButton.node.on('click', () => this.offer.run(() => this.add()), this);
-    this.closeButton.node.on('click', () => sGNode.destoryNode(this.node), this);
+    this.closeButton?.node.on('click', () => sGNode.destoryNode(this.node), this);
   }
 
   override onEnable(): void {

@@ -10,10 +10,12 @@ import {
   button,
   fitRow,
   fullScreen,
+  loadAnim,
   look,
   patch,
   plainText,
   progressBar,
+  spinner,
   text,
   touchable,
 } from '../../../ui/kit';
@@ -290,7 +292,8 @@ function connecting(): Node {
     'images/cards/panel',
     { w: 480, h: 110 },
     use(Widget, { bottom: 190, horizontalCenter: 0 }),
-    sprite('spinner', 'ui/spinner', { x: -180, w: 70, h: 70 }, playing(turning)),
+    playing(loadAnim),
+    spinner({ x: -180, scale: 0.6 }),
     plainText('label', '连接服务器中...', { x: 34, w: 340, h: 50, size: 36, color: look.white }),
   ).node;
 }
@@ -323,20 +326,6 @@ const calling: Clip = {
       keys: [
         [0, 230],
         [1.1, 0],
-      ],
-    },
-  ],
-};
-
-const turning: Clip = {
-  name: 'turning',
-  loop: true,
-  tracks: [
-    {
-      field: 'angle',
-      keys: [
-        [0, 0],
-        [8, -360],
       ],
     },
   ],

@@ -1,0 +1,58 @@
+import type { Component } from '../engine/component';
+import { type Button, type Label, sprite } from '../engine/components';
+import type { Node } from '../engine/node';
+import type { EncourageIconUI } from '../platform/encourage_icon_ui';
+import { button, closeButton, look, noThanks, patch, plainText, popFrame, text } from '../ui/kit';
+
+interface MoreTimesParts {
+  adConfirmButton: Button;
+  closeButton?: Button;
+  timesLabel: Label;
+  encourageIconUI: EncourageIconUI;
+}
+
+interface MoreTimesOffer {
+  /** Key of the title. */
+  title: string;
+  /** What there is more of. */
+  icon: string;
+  /** Says how much there is for one video. */
+  offer: Label;
+  /** Key of how to get still more. */
+  hint?: string;
+  /** Puts a plain "no, thanks" below it in place of the close button. */
+  declines?: boolean;
+  view(parts: MoreTimesParts): Component;
+}
+
+/** Offers more of something for a video, a few times a day. */
+export function moreTimesOffer(name: string, { declines = false, ...offer }: MoreTimesOffer): Node {
+  const times = plainText('times', '', { x: 92, y: -36, w: 100, h: 46, size: 34, color: look.good });
+  const confirm = button('button_determine', {
+    y: declines ? -176 : -200,
+    w: 360,
+    h: 108,
+    color: 'yellow',
+    text: 'ui.labelDetermineAd',
+    way: true,
+  });
+  const close = declines ? undefined : closeButton({ x: 284, y: 296, z: 30, sound: 'buttonClick' });
+  return popFrame(
+    name,
+    { title: offer.title, w: 620, h: 640, close: false, shadeCloses: true },
+    offer.view({
+      adConfirmButton: confirm,
+      closeButton: close,
+      timesLabel: times,
+      encourageIconUI: confirm.way,
+    }),
+    patch('well', 'ui/well', { y: 104, w: 520, h: 214 }),
+    sprite('icon', offer.icon, { x: -160, y: 104, w: 164, h: 164 }),
+    offer.offer,
+    text('times_title', 'ui.labelTlTips3', { x: -66, y: -36, w: 230, h: 46, size: 30 }),
+    times,
+    !!offer.hint && text('hint', offer.hint, { y: -90, w: 524, h: 40, size: 27, color: look.softInk }),
+    confirm,
+    declines ? noThanks(-268) : close,
+  );
+}
