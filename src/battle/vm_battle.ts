@@ -6,7 +6,7 @@ import { LocalStage } from '../campaign/local_stage';
 import { sweepStage } from '../campaign/stage/sweep_stage';
 import { sConstConfig } from '../data/const_config';
 import { GameDefine } from '../data/game_define';
-import { sXbjqConstConfig } from '../data/pata_spawner_config';
+import { sXbjqConstConfig } from '../data/xbjq_const_config';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGLog } from '../framework/g_log';

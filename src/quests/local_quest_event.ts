@@ -12,7 +12,7 @@ import type { LocalBuilding } from '../home/local_building';
 import { sLocalBuildingEvent } from '../home/local_building_event';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { sLocalPlayerAdEvent } from '../platform/local_player_ad_event';
-import { sLocalBattlePataEvent, sLocalPataEvent } from '../towers/local_pata_event';
+import { sLocalBattlePataEvent, sLocalPataEvent } from '../towers/pata/local_pata_event';
 import { LocalQuest } from './local_quest';
 import type { LocalQuestCondition } from './local_quest_condition';
 import { LocalQuestStat, type QuestStat } from './local_quest_stat';

@@ -79,10 +79,12 @@ import { LocalVIP } from '../shop/local_vip';
 import { VMCheckIn } from '../shop/vm_check_in';
 import { VMStore } from '../shop/vm_store';
 import { VMVIP } from '../shop/vm_vip';
-import { LocalBattlePata } from '../towers/local_battle_pata';
-import { LocalBattleXbjq } from '../towers/local_battle_xbjq';
-import { LocalPata } from '../towers/local_pata';
-import { LocalXbjq } from '../towers/local_xbjq';
+import { LocalBattlePata } from '../towers/pata/local_battle_pata';
+import { LocalPata } from '../towers/pata/local_pata';
+import { LocalBattleXbjq } from '../towers/xbjq/local_battle_xbjq';
+import { LocalTalentPackage } from '../towers/xbjq/local_talent_package';
+import { LocalXbjq } from '../towers/xbjq/local_xbjq';
+import { VMXbjq } from '../towers/xbjq/vm_xbjq';
 import { VMUI } from '../ui/vm_ui';
 import { LocalConfig } from './local_config';
 import { LocalDebug } from './local_debug';
@@ -133,6 +135,7 @@ addAll(sGViewModel, [
   VMVIP,
   VMArena,
   VMNian,
+  VMXbjq,
   VMSfyy,
   VMGameRecorder,
 ]);
@@ -159,6 +162,7 @@ addAll(sGGame.localModel, [
   LocalCardPackage,
   LocalSkinPackage,
   LocalEquipPackage,
+  LocalTalentPackage,
   LocalHomeManPackage,
   LocalBuildingPackage,
   LocalTechPackage,

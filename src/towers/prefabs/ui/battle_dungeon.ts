@@ -3,7 +3,7 @@ import { enumBattleType } from '../../../battle/battle_type';
 import { battleHud, plate, plateText } from '../../../battle/hud/hud_parts';
 import { use } from '../../../engine/build';
 import type { Node } from '../../../engine/node';
-import { PataBattleMonitorUI } from '../../pata_battle_monitor_ui';
+import { PataBattleMonitorUI } from '../../pata/pata_battle_monitor_ui';
 
 export default function battleDungeon(): Node {
   const battlePataLabel = plateText('title');

@@ -1,6 +1,6 @@
-import { BattleHud } from '../battle/hud/battle_hud';
-import type { Label } from '../engine/components/label';
-import { sGGame } from '../framework/g_game';
+import { BattleHud } from '../../battle/hud/battle_hud';
+import type { Label } from '../../engine/components/label';
+import { sGGame } from '../../framework/g_game';
 import { LocalPata } from './local_pata';
 
 /** Above a floor of the tower. */

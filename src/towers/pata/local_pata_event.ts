@@ -1,4 +1,4 @@
-import { battleModeEvent } from '../battle/battle_mode_event';
+import { battleModeEvent } from '../../battle/battle_mode_event';
 
 /** What the tower tells the game. */
 export const sLocalPataEvent = {

@@ -1,15 +1,13 @@
-import { battleChance } from '../battle/battle_chance';
-import { enumBattleType } from '../battle/battle_type';
-import { LocalBattleMode } from '../battle/local_battle_mode';
-import { sEventConfig } from '../data/event_config';
-import { GameDefine } from '../data/game_define';
-import { type FloorSpawnerRow, sPataSpawnerConfig } from '../data/pata_spawner_config';
-import { sGUI } from '../ui/g_ui';
+import { battleChance } from '../../battle/battle_chance';
+import { enumBattleType } from '../../battle/battle_type';
+import { LocalBattleMode } from '../../battle/local_battle_mode';
+import { sEventConfig } from '../../data/event_config';
+import { GameDefine } from '../../data/game_define';
+import { sPataSpawnerConfig } from '../../data/pata_spawner_config';
+import { sGUI } from '../../ui/g_ui';
+import { drawFloorKinds } from '../draw_floor_kinds';
 import { LocalPata } from './local_pata';
 import { sLocalBattlePataEvent } from './local_pata_event';
-
-/** Chance of a kind that has not come yet. */
-const freshChance = 0.8;
 
 /** A floor of the tower: the player's team against one that is drawn anew at each try. */
 export class LocalBattlePata extends LocalBattleMode {
@@ -51,7 +49,9 @@ export class LocalBattlePata extends LocalBattleMode {
 
   protected queueWaves(): void {
     const row = sPataSpawnerConfig.getEntry(this.getLevelID());
-    if (row) for (const [i, kind] of drawKinds(row).entries()) this.addFloorEnemy(row, kind, 0.5 * i);
+    if (row)
+      for (const [i, kind] of drawFloorKinds(row, battleChance).entries())
+        this.addFloorEnemy(row, kind, 0.5 * i);
     this.addTeam(this.tower.getSoldierArray(), (soldier) => soldier.getPataLevel());
   }
 
@@ -62,20 +62,4 @@ export class LocalBattlePata extends LocalBattleMode {
     this.report(sEventConfig.config.passPata, { stage: `${id}` });
     this.tell(this.events.victory, id);
   }
-}
-
-/** Places in the pool of the floor; kinds may come more than once. */
-function drawKinds({ count, soldiers }: FloorSpawnerRow): number[] {
-  const fresh = soldiers.map((_, i) => i);
-  const drawn: number[] = [];
-  const any = (list: number[]): number => Math.floor(battleChance() * list.length);
-  for (let i = 0; i < count; i++) {
-    if (fresh.length && (!drawn.length || battleChance() < freshChance)) {
-      const at = any(fresh);
-      drawn.push(fresh[at]);
-      fresh[at] = fresh.at(-1)!;
-      fresh.pop();
-    } else if (drawn.length) drawn.push(drawn[any(drawn)]);
-  }
-  return drawn;
 }

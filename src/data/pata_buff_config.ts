@@ -1,0 +1,97 @@
+import { sSoldierConfig } from './soldier_config';
+import { table } from './table';
+
+/** A gift of the tower, which stays until the climb begins anew. */
+export interface PataBuffRow {
+  id: number;
+  desc: string;
+  icon: string;
+  /** 3 to 5. */
+  quality: number;
+  attributeObjectType: 'player' | 'soldier';
+  /** The soldier; 0 for the player. */
+  attributeObjectID: number;
+  attributeType: string;
+  attributePos: 'add';
+  attributeValue: number;
+  /** The heavier, the likelier it is offered. */
+  weight: number;
+}
+
+/** One more place in the team. */
+export const slotBuffID = 1;
+/** The gifts for a whole kind of soldiers. */
+export const attributeBuffIDs = { first: 101, last: 136 };
+
+const icon = (number: number): string => `images/main/buff_icon/buff_icon${number}`;
+const player = { attributeObjectType: 'player', attributeObjectID: 0, attributePos: 'add' } as const;
+
+/** For whom, with the pictures for hit points, attack and speed. */
+const kinds: [kind: string, icons: number[]][] = [
+  ['All', [5, 6, 7]],
+  ['Melee', [9, 11, 15]],
+  ['Range', [8, 12, 16]],
+  ['Air', [10, 13, 14]],
+];
+const attributes = ['MaxHPAddPercent', 'AttackAddPercent', 'AttackIntervalAddPercent'];
+/** Percent for each of the attributes, by quality: for everybody, and for one kind alone. */
+const valuesForAll = [
+  [1.5, 1.5, 0.2],
+  [2, 2, 0.3],
+  [3, 3, 0.4],
+];
+const values = [
+  [3, 3, 0.5],
+  [5, 5, 0.7],
+  [7, 7, 0.9],
+];
+
+const attributeBuffs = kinds.flatMap(([kind, icons]) =>
+  (kind === 'All' ? valuesForAll : values).flatMap((percents, level) =>
+    percents.map((attributeValue, i) => ({
+      ...player,
+      icon: icon(icons[i]),
+      quality: 3 + level,
+      attributeType: `pata${kind}Soldier${attributes[i]}`,
+      attributeValue,
+      weight: level ? 2 : 1,
+    })),
+  ),
+);
+
+/** Soldiers who may win a star. The gift has the number of the soldier's card. */
+const starCards = { first: 31, last: 71 };
+const starBuffs = Object.values(sSoldierConfig.config)
+  .filter(({ cardID }) => cardID >= starCards.first && cardID <= starCards.last)
+  .map(({ id, cardID }) => ({ soldier: id, cardID }));
+
+export const sPataBuffConfig = table<PataBuffRow>([
+  {
+    ...player,
+    id: slotBuffID,
+    desc: 'pataBuff.desc1',
+    icon: icon(17),
+    quality: 5,
+    attributeType: 'pataSlotCount',
+    attributeValue: 1,
+    weight: 2,
+  },
+  ...starBuffs.map(
+    ({ soldier, cardID }): PataBuffRow => ({
+      id: cardID,
+      desc: 'pataBuff.desc31',
+      icon: icon(18),
+      quality: 5,
+      attributeObjectType: 'soldier',
+      attributeObjectID: soldier,
+      attributeType: 'pataAddStar',
+      attributePos: 'add',
+      attributeValue: 1,
+      weight: 2,
+    }),
+  ),
+  ...attributeBuffs.map((buff, i) => {
+    const id = attributeBuffIDs.first + i;
+    return { ...buff, id, desc: `pataBuff.desc${id}` };
+  }),
+]);

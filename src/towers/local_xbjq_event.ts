@@ -1,4 +1,0 @@
-import { battleModeEvent } from '../battle/battle_mode_event';
-
-/** With the id of the floor. */
-export const sLocalBattleXbjqEvent = battleModeEvent('sLocalBattleXbjqEvent');

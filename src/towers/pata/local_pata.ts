@@ -1,0 +1,313 @@
+import { LocalAttribute } from '../../army/local_attribute';
+import { LocalStage } from '../../campaign/local_stage';
+import { sConstConfig } from '../../data/const_config';
+import { type PataBuffRow, sPataBuffConfig } from '../../data/pata_buff_config';
+import { type FloorRow, sPataConfig } from '../../data/pata_config';
+import { sPataRewardConfig } from '../../data/pata_reward_config';
+import { LocalReward } from '../../economy/local_reward';
+import { eReasonType } from '../../economy/reason_type';
+import type { RewardList } from '../../economy/reward_list';
+import { eRewardType } from '../../economy/reward_type';
+import { sGGame } from '../../framework/g_game';
+import { LocalModule } from '../../framework/local_module';
+import { SaveTable } from '../../framework/save_table';
+import { FloorRewards } from '../floor_rewards';
+import { sLocalPataEvent } from './local_pata_event';
+import { drawPataBuffs } from './pata_offer';
+
+export { sLocalPataEvent } from './local_pata_event';
+
+/** What was offered after a floor, and what the player took. */
+export interface HistoryBuff {
+  pataID: number;
+  buffIDArray: number[];
+  selectedArray: boolean[];
+}
+
+export class LocalPataPlayerRecord {
+  oid = 0;
+  /** The last floor won in this climb; 0 before the first. */
+  currentPassPataID = 0;
+  /** The floor to fight next. */
+  currentBattlePataID = 1;
+  /** Floors won since the last reset. */
+  comboTimes = 0;
+  /** The best floor ever. */
+  topPassPataID = 0;
+  /** The team, in the order in which it enters. */
+  soldierArray: number[] = [];
+  rewardTypeArray: eRewardType[] = [];
+  rewardIDArray: number[] = [];
+  rewardCountArray: number[] = [];
+  /** Floors whose rewards wait. */
+  rewardPataCount = 0;
+  /** Gifts taken in this climb, in their order. */
+  buffArray: number[] = [];
+  /** Three gifts to choose from, or none. */
+  waitCollectBuffArray: number[] = [];
+  /** Today. */
+  resetTimes = 0;
+  spawnSoldierIndexArray: number[] = [];
+  /** By the floor that brought the offer. */
+  historyBuffDic: Record<number, HistoryBuff> = {};
+}
+
+/** Where the gifts of the climb stand among a soldier's and the player's attributes. */
+const attributeSlot = 'pata';
+const initialSlots = 3;
+/** Percentages in the order in which the player reads them. */
+const shownAttributes = [
+  'pataAllSoldierMaxHPAddPercent',
+  'pataAllSoldierAttackIntervalAddPercent',
+  'pataAllSoldierAttackAddPercent',
+  'pataMeleeSoldierMaxHPAddPercent',
+  'pataRangeSoldierMaxHPAddPercent',
+  'pataAirSoldierMaxHPAddPercent',
+  'pataMeleeSoldierAttackAddPercent',
+  'pataRangeSoldierAttackAddPercent',
+  'pataAirSoldierAttackAddPercent',
+  'pataMeleeSoldierAttackIntervalAddPercent',
+  'pataRangeSoldierAttackIntervalAddPercent',
+  'pataAirSoldierAttackIntervalAddPercent',
+];
+
+/** The dungeon of time: two hundred floors, and after each of them a gift for the rest of the climb. */
+export class LocalPata extends LocalModule {
+  readonly maxStageID = Object.keys(sPataConfig.config).length;
+  private readonly table = new SaveTable(this, 'pataPlayer', () => new LocalPataPlayerRecord());
+  private readonly rewards = new FloorRewards(() => this.table.data);
+
+  private get attributes(): LocalAttribute {
+    return this.localModel.getModule(LocalAttribute);
+  }
+
+  override load(): void {
+    const { data } = this.table;
+    data.currentBattlePataID = sPataConfig.getEntry(data.currentBattlePataID)?.id ?? 1;
+    data.buffArray = data.buffArray.filter(sPataBuffConfig.getEntry);
+    if (!data.waitCollectBuffArray.every(sPataBuffConfig.getEntry)) data.waitCollectBuffArray = [];
+    // The number that this soldier had in early versions.
+    const former = data.soldierArray.indexOf(1);
+    if (former >= 0) {
+      data.soldierArray[former] = 100001;
+      this.table.changed();
+    }
+  }
+
+  override start(): void {
+    this.rewards.load();
+    for (const id of this.table.data.buffArray) this.applyBuff(id, 1);
+  }
+
+  override dailyClear(): void {
+    this.table.data.resetTimes = 0;
+    this.table.changed();
+  }
+
+  // --- the climb --------------------------------------------------------------------------------------------
+
+  isSystemIsOpened(): boolean {
+    return this.localModel.getModule(LocalStage).isSystemIsOpened(sConstConfig.config.pataUnlockStage);
+  }
+
+  get currentBattlePataEntry(): FloorRow {
+    return sPataConfig.getEntry(this.table.data.currentBattlePataID)!;
+  }
+
+  getCurrentBattlePataID(): number {
+    return this.table.data.currentBattlePataID;
+  }
+
+  getCurrentPassPataID(): number {
+    return this.table.data.currentPassPataID;
+  }
+
+  getTopPassPataID(): number {
+    return this.table.data.topPassPataID;
+  }
+
+  getComboTimes(): number {
+    return this.table.data.comboTimes;
+  }
+
+  getResetTimes(): number {
+    return this.table.data.resetTimes;
+  }
+
+  isFinished(): boolean {
+    return this.table.data.currentPassPataID >= this.maxStageID;
+  }
+
+  checkReadyBattle(): number {
+    return 0;
+  }
+
+  readyBattle(): number {
+    return this.checkReadyBattle();
+  }
+
+  /** The floor still is the one that was won; `gotoNext` follows. */
+  onVictory(): void {
+    this.table.data.waitCollectBuffArray = drawPataBuffs(
+      this.localModel,
+      this.table.data.soldierArray,
+      this.getPataSlotCount(),
+    );
+    this._randomReward();
+    this.table.changed();
+  }
+
+  gotoNext(floorID: number): void {
+    const { data } = this.table;
+    data.currentPassPataID = floorID;
+    data.comboTimes++;
+    data.currentBattlePataID = sPataConfig.getEntry(floorID + 1)?.id ?? floorID;
+    data.topPassPataID = Math.max(data.topPassPataID, floorID);
+    this.table.changed();
+    sGGame.emit(sLocalPataEvent.currentPataChanged, floorID);
+    sGGame.emit(sLocalPataEvent.currentPassPataChanged, data.currentBattlePataID);
+  }
+
+  /** Begins anew on the first floor. Nothing happens while rewards wait. */
+  resetPata(): void {
+    if (!this.rewardList.isEmpty()) return;
+    const { data } = this.table;
+    for (const id of data.buffArray) this.applyBuff(id, -1);
+    const { topPassPataID, resetTimes } = data;
+    Object.assign(data, new LocalPataPlayerRecord(), { topPassPataID, resetTimes: resetTimes + 1 });
+    this.table.changed();
+  }
+
+  // --- the team ---------------------------------------------------------------------------------------------
+
+  getPataSlotCount(): number {
+    return this.attributes.getValue('player', 0, 'pataSlotCount');
+  }
+
+  getSoldierArray(): number[] {
+    return [...this.table.data.soldierArray];
+  }
+
+  confirmSoldierArray(soldiers: number[]): void {
+    this.table.data.soldierArray = [...soldiers];
+    this.table.changed();
+    sGGame.emit(sLocalPataEvent.soldierArrayChanged);
+  }
+
+  // --- gifts ------------------------------------------------------------------------------------------------
+
+  getPataWaitCollectBuffArray(): number[] {
+    return this.table.data.waitCollectBuffArray;
+  }
+
+  collectPataBuff(place: number): void {
+    if (this.getPataWaitCollectBuffArray()[place]) this.takeBuffs((i) => i === place);
+  }
+
+  collectPataAllBuff(): void {
+    this.takeBuffs(() => true);
+  }
+
+  private takeBuffs(isTaken: (place: number) => boolean): void {
+    const { data } = this.table;
+    const offer = data.waitCollectBuffArray;
+    if (offer.length !== 3) return;
+    const taken = offer.filter((_id, i) => isTaken(i));
+    for (const id of taken) this.applyBuff(id, 1);
+    data.buffArray = [...data.buffArray, ...taken];
+    data.waitCollectBuffArray = [];
+    const pataID = data.currentPassPataID;
+    data.historyBuffDic[pataID] = {
+      pataID,
+      buffIDArray: offer,
+      selectedArray: offer.map((_id, i) => isTaken(i)),
+    };
+    this.table.changed();
+  }
+
+  /** Adds a gift, or takes it back with -1. */
+  private applyBuff(id: number, sign: 1 | -1): void {
+    const buff = sPataBuffConfig.getEntry(id);
+    if (!buff) return;
+    const { attributeObjectType, attributeObjectID, attributeType, attributePos, attributeValue } = buff;
+    this.attributes.addPosValue(
+      attributeObjectType,
+      attributeObjectID,
+      attributeSlot,
+      attributeType,
+      attributePos,
+      sign * attributeValue,
+    );
+  }
+
+  /** What was chosen, floor by floor, up to the first one without a choice. */
+  getHistoryBuffArray(): HistoryBuff[] {
+    const choices = this.table.data.historyBuffDic;
+    const shown: HistoryBuff[] = [];
+    while (choices[shown.length + 1]) shown.push(choices[shown.length + 1]);
+    return shown;
+  }
+
+  getBuffStatSlotCount(): number {
+    return this.getPataSlotCount() - initialSlots;
+  }
+
+  /** Percent by attribute. */
+  getBuffStatAttributeArray(): Map<string, number> {
+    const values = shownAttributes.map(
+      (id) => [id, cutDecimals(this.attributes.getValue('player', 0, id))] as const,
+    );
+    return new Map(values.filter(([, value]) => value > 0));
+  }
+
+  /** Stars by gift. */
+  getBuffStatAddStar(): Map<number, number> {
+    const starsOf = ({ attributeObjectID }: PataBuffRow) =>
+      this.attributes.getValue('soldier', attributeObjectID, 'pataAddStar');
+    const buffs = Object.values(sPataBuffConfig.config).filter((row) => row.attributeType === 'pataAddStar');
+    return new Map(buffs.map((row) => [row.id, starsOf(row)] as const).filter(([, stars]) => stars > 0));
+  }
+
+  // --- rewards ----------------------------------------------------------------------------------------------
+
+  get rewardList(): RewardList {
+    return this.rewards.list;
+  }
+
+  getRewardPataCount(): number {
+    return this.table.data.rewardPataCount;
+  }
+
+  collectReward(): void {
+    this.grantRewards(1, eReasonType.collectInPata, sLocalPataEvent.collectReward);
+  }
+
+  /** The caller has shown the video. */
+  collectDoubleReward(): void {
+    this.grantRewards(2, eReasonType.collectInPataWithAD, sLocalPataEvent.collectDoubleReward);
+  }
+
+  private grantRewards(multiplier: 1 | 2, reason: eReasonType, event: string): void {
+    if (this.rewardList.isEmpty()) return;
+    const result = this.rewards.grant(this.localModel, multiplier, reason);
+    this.table.data.rewardPataCount = 0;
+    this.table.changed();
+    sGGame.emit(event, result);
+  }
+
+  private _randomReward(): void {
+    const row = sPataRewardConfig.getEntry(this.getCurrentBattlePataID());
+    if (!row) return;
+    const list = this.rewardList;
+    list.add(eRewardType.buildingUpgradePointOverTime, row.buildingUpgradePoint);
+    if (row.packID) this.localModel.getModule(LocalReward).addPataPackReward(list, row.packID, row.count);
+    else list.add(eRewardType.cardUpgradePoint, row.count);
+    this.rewards.store();
+    this.table.data.rewardPataCount++;
+  }
+}
+
+/** To two decimals, but never by the last bit of a sum. */
+function cutDecimals(value: number): number {
+  return Math.floor(Number((value * 100).toFixed(4))) / 100;
+}

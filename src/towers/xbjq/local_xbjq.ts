@@ -1,0 +1,286 @@
+import { LocalStage } from '../../campaign/local_stage';
+import { type FloorRow, sXbjqStageConfig } from '../../data/pata_config';
+import { sXbjqConstConfig } from '../../data/xbjq_const_config';
+import { sXbjqRewardConfig } from '../../data/xbjq_reward_config';
+import { sXbjqSpawnerConfig } from '../../data/xbjq_spawner_config';
+import { eReasonType } from '../../economy/reason_type';
+import type { RewardList } from '../../economy/reward_list';
+import { eRewardType } from '../../economy/reward_type';
+import { host } from '../../engine/host';
+import { sGGame } from '../../framework/g_game';
+import { LocalModule } from '../../framework/local_module';
+import { SaveTable } from '../../framework/save_table';
+import { drawFloorKinds } from '../draw_floor_kinds';
+import { FloorRewards } from '../floor_rewards';
+import { sLocalXbjqEvent } from './local_xbjq_event';
+
+export { sLocalXbjqEvent } from './local_xbjq_event';
+
+/** Part of an enemy's strength, which the hero may win. */
+export interface XbjqBuff {
+  buffType: 'maxHP' | 'attack';
+  buffValue: number;
+}
+
+export class LocalXbjqPlayerRecord {
+  oid = 0;
+  /** The last floor won in this climb; 0 before the first. */
+  currentPassXbjqID = 0;
+  /** The floor to fight next. */
+  currentBattleXbjqID = 1;
+  /** The best floor ever. */
+  topPassXbjqID = 0;
+  rewardTypeArray: eRewardType[] = [];
+  rewardIDArray: number[] = [];
+  rewardCountArray: number[] = [];
+  /** Floors whose rewards wait. */
+  rewardXbjqCount = 0;
+  /** What the hero has won in this climb. */
+  buffValueDic: Partial<Record<XbjqBuff['buffType'], number>> = {};
+  /** Three gains to choose from, or none. */
+  waitCollectBuff: XbjqBuff[] = [];
+  /** Today. */
+  resetTimes = 0;
+  /** Enemies of the next floor and of the two above it, as places in the pool of their floor, and where they stand. */
+  currentSpawnSoldierIndexArray: number[] = [];
+  currentSpawnSeed = 0;
+  nextSpawnSoldierIndexArray: number[] = [];
+  nextSpawnSeed = 0;
+  nextSpawnSoldierIndexArray2: number[] = [];
+  nextSpawnSeed2 = 0;
+}
+
+const drawSeed = (): number => Math.floor(123456789 * host.random());
+
+/** The rise of the little soldier: one hero climbs 99 floors and takes strength from those whom he has beaten. */
+export class LocalXbjq extends LocalModule {
+  readonly maxStageID = Object.keys(sXbjqStageConfig.config).length;
+  /** The strength of all enemies met since the last choice. */
+  private waitCollectBuffArray: XbjqBuff[] = [];
+  private readonly table = new SaveTable(this, 'xbjqPlayer', () => new LocalXbjqPlayerRecord());
+  private readonly rewards = new FloorRewards(() => this.table.data);
+
+  override load(): void {
+    const { data } = this.table;
+    this.waitCollectBuffArray = [];
+    data.currentBattleXbjqID = sXbjqStageConfig.getEntry(data.currentBattleXbjqID)?.id ?? 1;
+    const floor = data.currentBattleXbjqID;
+    if (!this.isGroupOf(floor, data.currentSpawnSoldierIndexArray)) {
+      data.currentSpawnSoldierIndexArray = this.randomSpawner(floor);
+      data.currentSpawnSeed = drawSeed();
+      this.table.changed();
+    }
+    if (!this.isGroupOf(floor + 1, data.nextSpawnSoldierIndexArray)) {
+      data.nextSpawnSoldierIndexArray = this.randomSpawner(floor + 1);
+      data.nextSpawnSeed = drawSeed();
+      this.table.changed();
+    }
+    if (!this.isGroupOf(floor + 2, data.nextSpawnSoldierIndexArray2)) {
+      data.nextSpawnSoldierIndexArray2 = this.randomSpawner(floor + 2);
+      data.nextSpawnSeed2 = drawSeed();
+      this.table.changed();
+    }
+  }
+
+  override start(): void {
+    this.rewards.load();
+  }
+
+  override dailyClear(): void {
+    this.table.data.resetTimes = 0;
+    this.table.changed();
+  }
+
+  // --- the climb --------------------------------------------------------------------------------------------
+
+  isSystemIsOpened(): boolean {
+    return this.localModel.getModule(LocalStage).isSystemIsOpened(sXbjqConstConfig.config.unlockStage);
+  }
+
+  get currentBattleXbjqEntry(): FloorRow {
+    return sXbjqStageConfig.getEntry(this.table.data.currentBattleXbjqID)!;
+  }
+
+  getCurrentBattleXbjqID(): number {
+    return this.table.data.currentBattleXbjqID;
+  }
+
+  getCurrentPassXbjqID(): number {
+    return this.table.data.currentPassXbjqID;
+  }
+
+  getTopPassXbjqID(): number {
+    return this.table.data.topPassXbjqID;
+  }
+
+  getResetTimes(): number {
+    return this.table.data.resetTimes;
+  }
+
+  isFinished(): boolean {
+    return this.table.data.currentPassXbjqID >= this.maxStageID;
+  }
+
+  checkReadyBattle(): number {
+    return 0;
+  }
+
+  readyBattle(): number {
+    return this.checkReadyBattle();
+  }
+
+  /** The floor still is the one that was won; `gotoNext` follows. */
+  onVictory(): void {
+    const { data } = this.table;
+    data.waitCollectBuff = drawGains(this.waitCollectBuffArray);
+    this.waitCollectBuffArray = [];
+    const reward = sXbjqRewardConfig.getEntry(data.currentBattleXbjqID);
+    if (reward) {
+      this.rewardList.add(eRewardType.buildingUpgradePointOverTime, reward.buildingUpgradePoint);
+      this.rewardList.add(eRewardType.talentPoint, reward.talentPoint);
+      this.rewards.store();
+      data.rewardXbjqCount++;
+    }
+    this.table.changed();
+  }
+
+  /** All enemies come down one floor, as the player has seen them. */
+  gotoNext(floorID: number): void {
+    const { data } = this.table;
+    data.currentPassXbjqID = floorID;
+    data.currentBattleXbjqID = sXbjqStageConfig.getEntry(floorID + 1)?.id ?? floorID;
+    data.topPassXbjqID = Math.max(data.topPassXbjqID, floorID);
+    data.currentSpawnSoldierIndexArray = data.nextSpawnSoldierIndexArray;
+    data.currentSpawnSeed = data.nextSpawnSeed;
+    data.nextSpawnSoldierIndexArray = data.nextSpawnSoldierIndexArray2;
+    data.nextSpawnSeed = data.nextSpawnSeed2;
+    data.nextSpawnSoldierIndexArray2 = this.randomSpawner(data.currentBattleXbjqID + 2);
+    data.nextSpawnSeed2 = drawSeed();
+    this.table.changed();
+    sGGame.emit(sLocalXbjqEvent.currentXbjqChanged, floorID);
+    sGGame.emit(sLocalXbjqEvent.currentPassXbjqChanged, data.currentBattleXbjqID);
+  }
+
+  /** Begins anew on the first floor. Nothing happens while rewards wait. */
+  resetXbjq(): void {
+    if (!this.rewardList.isEmpty()) return;
+    const { data } = this.table;
+    data.resetTimes++;
+    data.currentPassXbjqID = 0;
+    data.currentBattleXbjqID = 1;
+    data.buffValueDic = {};
+    data.currentSpawnSoldierIndexArray = this.randomSpawner(1);
+    data.nextSpawnSoldierIndexArray = this.randomSpawner(2);
+    data.nextSpawnSoldierIndexArray2 = this.randomSpawner(3);
+    data.currentSpawnSeed = drawSeed();
+    data.nextSpawnSeed = drawSeed();
+    data.nextSpawnSeed2 = drawSeed();
+    this.table.changed();
+    sGGame.emit(sLocalXbjqEvent.reset);
+  }
+
+  // --- the enemies ------------------------------------------------------------------------------------------
+
+  getSpawnIndexArray(): number[] {
+    return this.table.data.currentSpawnSoldierIndexArray;
+  }
+
+  getNextSpawnIndexArray(): number[] {
+    return this.table.data.nextSpawnSoldierIndexArray;
+  }
+
+  getNextSpawnIndexArray2(): number[] {
+    return this.table.data.nextSpawnSoldierIndexArray2;
+  }
+
+  getSpawnSeed(): number {
+    return this.table.data.currentSpawnSeed;
+  }
+
+  getNextSpawnSeed(): number {
+    return this.table.data.nextSpawnSeed;
+  }
+
+  getNextSpawnSeed2(): number {
+    return this.table.data.nextSpawnSeed2;
+  }
+
+  /** Places in the floor's pool; none when there is no such floor, or when the climb is over. */
+  randomSpawner(floorID: number): number[] {
+    const row = sXbjqSpawnerConfig.getEntry(floorID);
+    return row && !this.isFinished() ? drawFloorKinds(row, host.random) : [];
+  }
+
+  private isGroupOf(floorID: number, group: number[]): boolean {
+    const kinds = sXbjqSpawnerConfig.getEntry(floorID)?.soldiers ?? [];
+    return group.length > 0 && group.every((place) => kinds[place]);
+  }
+
+  // --- gains ------------------------------------------------------------------------------------------------
+
+  onAddSoldier(maxHP: number, attack: number): void {
+    this.waitCollectBuffArray.push(
+      { buffType: 'maxHP', buffValue: maxHP },
+      { buffType: 'attack', buffValue: attack },
+    );
+  }
+
+  getXbjqWaitCollectBuffArray(): XbjqBuff[] {
+    return this.table.data.waitCollectBuff;
+  }
+
+  collectXbjqBuff(place: number): void {
+    const { data } = this.table;
+    const gain = data.waitCollectBuff[place];
+    if (data.waitCollectBuff.length !== 3 || !gain) return;
+    const { buffType, buffValue } = gain;
+    data.buffValueDic[buffType] = (data.buffValueDic[buffType] ?? 0) + buffValue;
+    data.waitCollectBuff = [];
+    this.waitCollectBuffArray = [];
+    this.table.changed();
+    sGGame.emit(sLocalXbjqEvent.collectBuff);
+  }
+
+  getMaxHPAdd(): number {
+    return this.table.data.buffValueDic.maxHP ?? 0;
+  }
+
+  getAttackAdd(): number {
+    return this.table.data.buffValueDic.attack ?? 0;
+  }
+
+  // --- rewards ----------------------------------------------------------------------------------------------
+
+  get rewardList(): RewardList {
+    return this.rewards.list;
+  }
+
+  getRewardXbjqCount(): number {
+    return this.table.data.rewardXbjqCount;
+  }
+
+  collectReward(): void {
+    this.grantRewards(1, eReasonType.collectInXbjq, sLocalXbjqEvent.collectReward);
+  }
+
+  /** The caller has shown the video. */
+  collectDoubleReward(): void {
+    this.grantRewards(2, eReasonType.collectInXbjqWithAD, sLocalXbjqEvent.collectDoubleReward);
+  }
+
+  private grantRewards(multiplier: 1 | 2, reason: eReasonType, event: string): void {
+    if (this.rewardList.isEmpty()) return;
+    const result = this.rewards.grant(this.localModel, multiplier, reason);
+    this.table.data.rewardXbjqCount = 0;
+    this.table.changed();
+    sGGame.emit(event, result);
+  }
+}
+
+/** Three of them by chance; where there are fewer, some come again. */
+function drawGains(met: readonly XbjqBuff[]): XbjqBuff[] {
+  if (!met.length) return [];
+  if (met.length <= 3) return [0, 1, 2].map((i) => ({ ...met[i % met.length] }));
+  const left = [...met];
+  return [0, 1, 2].map(() => left.splice(Math.floor(host.random() * left.length), 1)[0]);
+}
