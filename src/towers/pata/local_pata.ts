@@ -5,6 +5,7 @@ import { type PataBuffRow, sPataBuffConfig } from '../../data/pata_buff_config';
 import { type FloorRow, sPataConfig } from '../../data/pata_config';
 import { sPataRewardConfig } from '../../data/pata_reward_config';
 import { LocalReward } from '../../economy/local_reward';
+import type { LocalRewardResult } from '../../economy/local_reward_result';
 import { eReasonType } from '../../economy/reason_type';
 import type { RewardList } from '../../economy/reward_list';
 import { eRewardType } from '../../economy/reward_type';
@@ -278,21 +279,22 @@ export class LocalPata extends LocalModule {
     return this.table.data.rewardPataCount;
   }
 
-  collectReward(): void {
-    this.grantRewards(1, eReasonType.collectInPata, sLocalPataEvent.collectReward);
+  collectReward(): LocalRewardResult | undefined {
+    return this.grantRewards(1, eReasonType.collectInPata, sLocalPataEvent.collectReward);
   }
 
   /** The caller has shown the video. */
-  collectDoubleReward(): void {
-    this.grantRewards(2, eReasonType.collectInPataWithAD, sLocalPataEvent.collectDoubleReward);
+  collectDoubleReward(): LocalRewardResult | undefined {
+    return this.grantRewards(2, eReasonType.collectInPataWithAD, sLocalPataEvent.collectDoubleReward);
   }
 
-  private grantRewards(multiplier: 1 | 2, reason: eReasonType, event: string): void {
-    if (this.rewardList.isEmpty()) return;
+  private grantRewards(multiplier: 1 | 2, reason: eReasonType, event: string) {
+    if (this.rewardList.isEmpty()) return undefined;
     const result = this.rewards.grant(this.localModel, multiplier, reason);
     this.table.data.rewardPataCount = 0;
     this.table.changed();
     sGGame.emit(event, result);
+    return result;
   }
 
   private _randomReward(): void {

@@ -3,6 +3,7 @@ import { type FloorRow, sXbjqStageConfig } from '../../data/pata_config';
 import { sXbjqConstConfig } from '../../data/xbjq_const_config';
 import { sXbjqRewardConfig } from '../../data/xbjq_reward_config';
 import { sXbjqSpawnerConfig } from '../../data/xbjq_spawner_config';
+import type { LocalRewardResult } from '../../economy/local_reward_result';
 import { eReasonType } from '../../economy/reason_type';
 import type { RewardList } from '../../economy/reward_list';
 import { eRewardType } from '../../economy/reward_type';
@@ -259,21 +260,22 @@ export class LocalXbjq extends LocalModule {
     return this.table.data.rewardXbjqCount;
   }
 
-  collectReward(): void {
-    this.grantRewards(1, eReasonType.collectInXbjq, sLocalXbjqEvent.collectReward);
+  collectReward(): LocalRewardResult | undefined {
+    return this.grantRewards(1, eReasonType.collectInXbjq, sLocalXbjqEvent.collectReward);
   }
 
   /** The caller has shown the video. */
-  collectDoubleReward(): void {
-    this.grantRewards(2, eReasonType.collectInXbjqWithAD, sLocalXbjqEvent.collectDoubleReward);
+  collectDoubleReward(): LocalRewardResult | undefined {
+    return this.grantRewards(2, eReasonType.collectInXbjqWithAD, sLocalXbjqEvent.collectDoubleReward);
   }
 
-  private grantRewards(multiplier: 1 | 2, reason: eReasonType, event: string): void {
-    if (this.rewardList.isEmpty()) return;
+  private grantRewards(multiplier: 1 | 2, reason: eReasonType, event: string) {
+    if (this.rewardList.isEmpty()) return undefined;
     const result = this.rewards.grant(this.localModel, multiplier, reason);
     this.table.data.rewardXbjqCount = 0;
     this.table.changed();
     sGGame.emit(event, result);
+    return result;
   }
 }
 

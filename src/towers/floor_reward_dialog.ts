@@ -1,0 +1,80 @@
+import { node, use } from '../engine/build';
+import type { ConcreteComponentClass } from '../engine/component';
+import type { Node } from '../engine/node';
+import { nameForGuide } from '../ui/g_global_node';
+import { button, emptyHint, list, look, patch, plainText, popFrame, rewardCell, text } from '../ui/kit';
+import { closeDialog } from '../ui/ui_controller';
+import { FastScrollViewCell } from '../ui/widgets/fast_scroll_view_cell';
+import { FloorRewardIconUI } from './floor_reward_icon_ui';
+import type { FloorRewardUI } from './floor_reward_ui';
+
+interface FloorRewardDialog {
+  title: string;
+  view: ConcreteComponentClass<FloorRewardUI>;
+  /** Layout of one reward, a `floorRewardIcon`. */
+  cell: () => Node;
+}
+
+/** The dialog of what the floors of a tower have given. */
+export function floorRewardDialog(name: string, { title, view, cell }: FloorRewardDialog): Node {
+  const foot = { y: -304, h: 100 } as const;
+  const collect = button('button_collect', { ...foot, x: -178, w: 216, text: 'ui.labelButtonRewardName' });
+  const double = button('button_get_double', {
+    ...foot,
+    x: 116,
+    w: 352,
+    color: 'yellow',
+    text: 'ui.labelButtonDoubleRewardName',
+    way: true,
+  });
+  const confirm = button('button_ok', {
+    ...foot,
+    w: 300,
+    text: 'ui.labelButtonDungeonSettlementOk',
+    onClick: closeDialog,
+  });
+  const nothing = emptyHint('empty', 'ui.labelDungeonRewardBottomPopTips', { y: 90 });
+  const doubled = text('double', 'ui.towerRewardDoubled', { y: -222, size: 38, color: look.heading });
+  const rewards = list('rewards', { y: 62, w: 592, h: 480, cell });
+  const made = popFrame(
+    name,
+    { title, w: 660, h: 790 },
+    use(view, {
+      list: rewards,
+      collectButton: collect,
+      adCollectButton: double,
+      encourageIconUI: double.way,
+      confirmButton: confirm,
+      emptyTipNode: nothing,
+      doubleCollectTipNode: doubled.node,
+    }),
+    patch('well', 'ui/well', { y: 62, w: 610, h: 500 }),
+    rewards,
+    nothing,
+    doubled,
+    collect,
+    double,
+    confirm,
+  );
+  return nameForGuide(made, confirm);
+}
+
+export function floorRewardIcon(name: string): Node {
+  const picture = rewardCell('picture', { y: 22, w: 124 });
+  const number = plainText('label_number', '', { y: -62, w: 138, h: 36, size: 26 });
+  const collected = patch(
+    'received',
+    'ui/bar_green',
+    { y: -18, w: 116, h: 40 },
+    text('label', 'ui.labelReceivedTips', { y: 1, w: 104, h: 32, size: 25, color: look.white }),
+  );
+  return node(
+    name,
+    { w: 146, h: 184 },
+    use(FastScrollViewCell),
+    use(FloorRewardIconUI, { picture, numberLabel: number, collectedNode: collected.node }),
+    picture,
+    number,
+    collected,
+  );
+}

@@ -1,0 +1,88 @@
+import { sAudioConfig } from '../data/audio_config';
+import type { EncourageId } from '../data/encourage_config';
+import type { LocalRewardResult } from '../economy/local_reward_result';
+import { Reward } from '../economy/reward';
+import type { RewardList } from '../economy/reward_list';
+import { eRewardType } from '../economy/reward_type';
+import { Component } from '../engine/component';
+import type { Button } from '../engine/components';
+import type { Node } from '../engine/node';
+import type { EncourageIconUI } from '../platform/encourage_icon_ui';
+import { EncourageOffer } from '../platform/encourage_offer';
+import { sGAudio } from '../ui/g_audio';
+import type { FastScrollView } from '../ui/widgets/fast_scroll_view';
+import { FloorRewardIconUI, type ShownReward } from './floor_reward_icon_ui';
+
+/** What a tower keeps for the player until it is collected. */
+export interface RewardingTower {
+  readonly rewardList: RewardList;
+  /** Both answer what was really given; nothing when nothing waited. */
+  collectReward(): LocalRewardResult | undefined;
+  collectDoubleReward(): LocalRewardResult | undefined;
+}
+
+/** What the floors of a tower have given: taken as it is, or doubled for a video. */
+export abstract class FloorRewardUI extends Component {
+  collectButton!: Button;
+  adCollectButton!: Button;
+  encourageIconUI!: EncourageIconUI;
+  /** Closes, once everything is taken. */
+  confirmButton!: Button;
+  emptyTipNode!: Node;
+  doubleCollectTipNode!: Node;
+  list!: FastScrollView;
+
+  protected abstract readonly tower: RewardingTower;
+  protected abstract readonly doubling: EncourageId;
+  private readonly offer = new EncourageOffer();
+
+  override onLoad(): void {
+    this.collectButton.node.on('click', () => this.showCollected(this.tower.collectReward(), 1), this);
+    this.adCollectButton.node.on('click', this.collectDouble, this);
+  }
+
+  override onEnable(): void {
+    sGAudio.playEffect(sAudioConfig.config.popUI);
+    this.offer.entry = this.doubling;
+    this.offer.refresh(this.encourageIconUI);
+    const rewards = this.tower.rewardList.getArray();
+    this.collectButton.interactable = rewards.length > 0;
+    this.adCollectButton.interactable = rewards.length > 0;
+    this.emptyTipNode.active = !rewards.length;
+    this.doubleCollectTipNode.active = false;
+    this.confirmButton.node.active = false;
+    this.list.reset();
+    for (const { type, id, count } of rewards) {
+      this.list.pushCell<ShownReward>({ reward: new Reward(type, id, count), isCollected: false });
+    }
+    this.list.initPosition();
+  }
+
+  private collectDouble(): void {
+    this.offer.run(() => this.showCollected(this.tower.collectDoubleReward(), 2));
+  }
+
+  /** Cells that scroll into view later read it from their rows. */
+  private showCollected(result: LocalRewardResult | undefined, times: 1 | 2): void {
+    if (!result || !this.node.isValid) return;
+    sGAudio.playEffect(sAudioConfig.config.reward);
+    this.collectButton.node.active = false;
+    this.adCollectButton.node.active = false;
+    this.confirmButton.node.active = true;
+    this.doubleCollectTipNode.active = times > 1;
+    for (const { data } of this.list.cellDataList) {
+      const shown: ShownReward = data;
+      shown.reward = receivedOf(shown.reward, result, times);
+      shown.isCollected = true;
+    }
+    for (const cell of this.list.nodeCellList) cell?.getComponent(FloorRewardIconUI)?.collected(times > 1);
+  }
+}
+
+/** Seconds of production have become points. */
+function receivedOf({ type, id, count }: Reward, { rewardList }: LocalRewardResult, times: number): Reward {
+  const points =
+    type === eRewardType.buildingUpgradePointOverTime &&
+    rewardList.findReward(eRewardType.buildingUpgradePoint);
+  return points || new Reward(type, id, count * times);
+}

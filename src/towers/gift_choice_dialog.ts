@@ -1,0 +1,59 @@
+import { resultTitle, titleTracks } from '../battle/result/result_parts';
+import { confetti, confettiTracks } from '../economy/confetti';
+import { popUp } from '../economy/reward_motion';
+import { type Content, node } from '../engine/build';
+import { playing, row } from '../engine/components';
+import type { Node } from '../engine/node';
+import { nameForGuide } from '../ui/g_global_node';
+import { button, look, popFrame, text } from '../ui/kit';
+import type { GiftChoiceUI } from './gift_choice_ui';
+import { giftPanel } from './gift_panel';
+
+interface GiftChoiceDialog {
+  /** Right after the battle, with the words of a victory. */
+  isVictory: boolean;
+  view: GiftChoiceUI;
+}
+
+/** The choice of three gifts; `more` stands below them. */
+export function giftChoiceDialog(
+  name: string,
+  { isVictory, view }: GiftChoiceDialog,
+  ...more: Content[]
+): Node {
+  const gifts = [1, 2, 3].map((place) => giftPanel(`buff${place}`, { isChoice: true }));
+  const confirm = button('button_ok', {
+    y: -420,
+    w: 320,
+    h: 112,
+    text: 'ui.labelButtonDungeonSettlementOk',
+    sound: 'reward',
+    active: false,
+  });
+  Object.assign(view, { buffRootArray: gifts, closeButton2: confirm });
+  const dealt = gifts.flatMap(({ node: gift }, i) => popUp(`gifts/${gift.name}`, 0.5 + 0.12 * i, 0.35));
+  const made = popFrame(
+    name,
+    { look: 'bare', close: false, h: 1100, shade: isVictory ? undefined : 225 },
+    view,
+    node(
+      'feast',
+      {},
+      playing({
+        name: 'opening',
+        duration: 1.8,
+        tracks: [
+          ...(isVictory ? [...titleTracks(true), ...confettiTracks('confetti', 0.5)] : []),
+          ...popUp('heading', 0.35, 0.3),
+          ...dealt,
+        ],
+      }),
+      isVictory && [confetti('confetti'), resultTitle('ui.labelSettlementWinName', true, 350)],
+      text('heading', 'ui.labelDungeonSettlementWinBt1', { y: 196, size: 42, color: look.white }),
+      row('gifts', { y: -50, spacingX: 14, resize: 'container' }, gifts),
+    ),
+    more,
+    confirm,
+  );
+  return nameForGuide(made, made, confirm);
+}

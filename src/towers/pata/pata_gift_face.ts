@@ -1,0 +1,15 @@
+import { LocalSoldierPackage } from '../../army/local_soldier';
+import { sCardConfig } from '../../data/card_config';
+import { sPataBuffConfig } from '../../data/pata_buff_config';
+import { sGGame } from '../../framework/g_game';
+import { i18n } from '../../ui/i18n';
+import type { GiftFace } from '../gift_panel';
+
+/** A star names the soldier whom it serves. */
+export function pataGiftFace(id: number): GiftFace {
+  const { icon, desc, quality, attributeObjectType, attributeObjectID } = sPataBuffConfig.getEntry(id)!;
+  if (attributeObjectType !== 'soldier') return { icon, quality, words: i18n.t(desc) };
+  const soldier = sGGame.localModel.getModule(LocalSoldierPackage).getSoldier(attributeObjectID);
+  const name = i18n.t(sCardConfig.getEntry(id)!.name);
+  return { icon, quality, words: `${name}${i18n.t(desc)}`, soldierIcon: soldier?.icon };
+}

@@ -1,0 +1,11 @@
+import type { Node } from '../../../engine/node';
+import { PataRewardUI } from '../../pata/pata_reward_ui';
+import { floorRewardDialog } from '../../floor_reward_dialog';
+import dungeonRewardBottomIcon from './dungeon_reward_bottom_icon';
+
+export default (): Node =>
+  floorRewardDialog('dungeon_reward_bottom_pop', {
+    title: 'ui.labelFunctionButtonDungeonBT1',
+    view: PataRewardUI,
+    cell: dungeonRewardBottomIcon,
+  });

@@ -1,0 +1,46 @@
+import { sAudioConfig } from '../data/audio_config';
+import type { EncourageId } from '../data/encourage_config';
+import { Component } from '../engine/component';
+import type { Button, Label } from '../engine/components';
+import type { EncourageIconUI } from '../platform/encourage_icon_ui';
+import { EncourageOffer } from '../platform/encourage_offer';
+import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+
+/** Begins a climb anew when the day's free reset is used. */
+export abstract class TowerResetUI extends Component {
+  confirmButton!: Button;
+  encourageIconUI!: EncourageIconUI;
+  currentLabel!: Label;
+
+  protected abstract readonly offered: EncourageId;
+  private readonly offer = new EncourageOffer();
+  private confirmCallback?: () => void;
+
+  /** Name of the floor that the player has reached. */
+  protected abstract getFloorName(): string;
+  protected abstract reset(): void;
+
+  /** `done` runs after the reset, when the dialog has closed. */
+  init(done: () => void): void {
+    this.confirmCallback = done;
+  }
+
+  override onLoad(): void {
+    this.confirmButton.node.on('click', () => this.offer.run(() => this.confirmed()), this);
+  }
+
+  override onEnable(): void {
+    sGAudio.playEffect(sAudioConfig.config.popUI);
+    this.offer.entry = this.offered;
+    this.offer.refresh(this.encourageIconUI);
+    this.currentLabel.text = this.getFloorName();
+  }
+
+  private confirmed(): void {
+    if (!this.node.isValid) return;
+    this.reset();
+    sGNode.destoryNode(this.node);
+    this.confirmCallback?.();
+  }
+}
