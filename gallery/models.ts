@@ -1,7 +1,9 @@
+import { LocalSoldierPackage } from '../src/army/local_soldier';
 import { game } from '../src/bundles/game';
 import { LocalStage } from '../src/campaign/local_stage';
 import { LocalCardPackage } from '../src/cards/local_card_package';
 import { sCurrencyConfig } from '../src/data/currency_config';
+import { slotBuffID } from '../src/data/pata_buff_config';
 import { LocalCurrency } from '../src/economy/local_currency';
 import { assets } from '../src/engine/assets';
 import { Component } from '../src/engine/component';
@@ -13,6 +15,7 @@ import { sGGame } from '../src/framework/g_game';
 import { LocalBuildingPackage } from '../src/home/local_building_package';
 import { sChannelConfigManager } from '../src/platform/channel_config_manager';
 import { enumChannelType } from '../src/platform/common_channel_config';
+import { LocalPata } from '../src/towers/pata/local_pata';
 import { sGAudio } from '../src/ui/g_audio';
 import { sGRes } from '../src/ui/g_res';
 import { i18n } from '../src/ui/i18n';
@@ -65,6 +68,20 @@ export function growTo(stage: number): void {
   // As on the next day: what opens with a stage or an age is there from the start.
   localModel.save();
   localModel.reload();
+}
+
+/** Wins floors of the dungeon of time. The choice of a gift after the last one is left open. */
+export function climbTower(floors: number): void {
+  const tower = localModel.getModule(LocalPata);
+  const owned = localModel.getModule(LocalSoldierPackage).getActiveSoldierArray();
+  for (let floor = 1; floor <= floors; floor++) {
+    tower.collectPataBuff(
+      tower.getPataWaitCollectBuffArray().findIndex((id) => id === slotBuffID || floor % 2 === 0),
+    );
+    tower.confirmSoldierArray(owned.slice(-tower.getPataSlotCount()).map(({ entry }) => entry.id));
+    tower.onVictory();
+    tower.gotoNext(floor);
+  }
 }
 
 /** Stands in for the application, which moves the hub on. */

@@ -9,7 +9,7 @@ import { sGGame } from '../../src/framework/g_game';
 import { LocalBuildingPackage } from '../../src/home/local_building_package';
 import { sGUI } from '../../src/ui/g_ui';
 import { fullScreen } from '../../src/ui/kit';
-import { Clock, growTo, startModels } from '../models';
+import { Clock, climbTower, growTo, startModels } from '../models';
 import type { Page } from '../page';
 
 /**
@@ -19,7 +19,7 @@ import type { Page } from '../page';
  *   prefab?path=prefabs/ui/come_back_gold_receive&init=90000,3600
  *
  * "init" is what its view wants to be opened with: numbers, texts, "card:31", "building:2", "reward:card/39/1" or
- * "rewards:pullCardPoint/100".
+ * "rewards:pullCardPoint/100". With "floors=8" he has won as many in the dungeon of time.
  */
 const prefab: Page = async (query) => {
   const path = query.get('path') ?? '';
@@ -27,6 +27,7 @@ const prefab: Page = async (query) => {
   if (!make) throw new Error(`there is no layout "${path}"`);
   await startModels();
   growTo(Number(query.get('stage') ?? 60));
+  climbTower(Number(query.get('floors')));
 
   const made = make(path);
   const values = query.get('init')?.split(',').map(meant);

@@ -34,7 +34,7 @@ export function floorRewardDialog(name: string, { title, view, cell }: FloorRewa
     onClick: closeDialog,
   });
   const nothing = emptyHint('empty', 'ui.labelDungeonRewardBottomPopTips', { y: 90 });
-  const doubled = text('double', 'ui.towerRewardDoubled', { y: -222, size: 38, color: look.heading });
+  const doubled = text('double', 'ui.labelFbDoubled', { y: -222, size: 38, color: look.heading });
   const rewards = list('rewards', { y: 62, w: 592, h: 480, cell });
   const made = popFrame(
     name,

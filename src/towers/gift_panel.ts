@@ -52,17 +52,29 @@ interface GiftPanelProps extends NodeProps {
 }
 
 /** A gift on a card in the colour of its quality, as wide as `w`. */
-export function giftPanel(name: string, { isChoice = false, w = 216, ...place }: GiftPanelProps = {}): GiftPanel {
+export function giftPanel(
+  name: string,
+  { isChoice = false, w = 216, ...place }: GiftPanelProps = {},
+): GiftPanel {
   const u = w / 216;
   const h = 372 * u;
   const icon = sprite('icon', '', { w: 128 * u, h: 128 * u });
-  const soldierIcon = sprite('soldierIcon', '', { x: -44 * u, y: -40 * u, w: 84 * u, h: 84 * u, active: false });
+  const soldierIcon = sprite('soldierIcon', '', {
+    x: -44 * u,
+    y: -40 * u,
+    w: 84 * u,
+    h: 84 * u,
+    active: false,
+  });
   const frames = [1, 2, 3].map((n) => patch(`quality${n}`, `ui/quality${n + 1}`, { w, h, active: n === 1 }));
-  const words = plainText('Label_attribute', '', { w: 178 * u, h: 84 * u, size: Math.round(30 * u) });
+  const words = plainText('Label_attribute', '', { w: 178 * u, h: 84 * u, size: Math.round(29 * u) });
   const mark = (markName: string, ...content: Content[]) =>
     node(markName, { y: -136 * u, active: false }, ...content);
   const tag = mark('tag', text('label', 'ui.labelReceivedTips', { size: 32 * u, color: look.white }));
-  const untag = mark('untag', patch('shade', 'ui/quality0', { y: 136 * u, w, h, opacity: 190 }));
+  const untag = mark(
+    'untag',
+    patch('shade', 'ui/quality0', { y: 136 * u, w, h, color: 0x3a2c4c, opacity: 190 }),
+  );
   const receive = isChoice
     ? button('button_receive', {
         y: -136 * u,

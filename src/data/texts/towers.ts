@@ -22,7 +22,6 @@ export default {
   'ui.labelButtonDungeonSettlementReceiveName': '选择',
   'ui.labelButtonDungeonSettlementOk': '确定',
   'ui.labelButtonReceiveAllRewards': '全部选择',
-  'ui.labelDungeonSettlementReceiveAllRewards': '全部选择',
   'ui.labelDungeonBuffBt': '增益属性',
   'ui.labelButtonDungeonBuffName1': '历史增益属性',
   'ui.labelButtonDungeonBuffName2': '增益属性列表',
@@ -33,7 +32,6 @@ export default {
   'ui.labelDungeonRewardBottomPopTips': '您暂未获得任何副本奖励',
   'ui.labelButtonRewardName': '领取',
   'ui.labelButtonDoubleRewardName': '双倍领取奖励',
-  'ui.towerRewardDoubled': '奖励已翻倍！',
   'ui.labelDungeonBt4': '重置关卡',
   'ui.labelDungeonEnemyCzTips':
     '当日免费重置次数已用完，是否观看广告来重置地牢？\n（当前层数与增益属性将全部清空）',

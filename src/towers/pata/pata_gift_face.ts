@@ -8,8 +8,11 @@ import type { GiftFace } from '../gift_panel';
 /** A star names the soldier whom it serves. */
 export function pataGiftFace(id: number): GiftFace {
   const { icon, desc, quality, attributeObjectType, attributeObjectID } = sPataBuffConfig.getEntry(id)!;
-  if (attributeObjectType !== 'soldier') return { icon, quality, words: i18n.t(desc) };
+  if (attributeObjectType !== 'soldier') return { icon, quality, words: inTwoLines(i18n.t(desc)) };
   const soldier = sGGame.localModel.getModule(LocalSoldierPackage).getSoldier(attributeObjectID);
   const name = i18n.t(sCardConfig.getEntry(id)!.name);
-  return { icon, quality, words: `${name}${i18n.t(desc)}`, soldierIcon: soldier?.icon };
+  return { icon, quality, words: inTwoLines(`${name}${i18n.t(desc)}`), soldierIcon: soldier?.icon };
 }
+
+/** What grows, and by how much. */
+const inTwoLines = (words: string): string => words.replace('+', '\n+');

@@ -1,6 +1,6 @@
 import type { Node } from '../../../engine/node';
-import { PataRewardUI } from '../../pata/pata_reward_ui';
 import { floorRewardDialog } from '../../floor_reward_dialog';
+import { PataRewardUI } from '../../pata/pata_reward_ui';
 import dungeonRewardBottomIcon from './dungeon_reward_bottom_icon';
 
 export default (): Node =>
