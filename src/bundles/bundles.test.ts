@@ -76,7 +76,5 @@ test('every node to which a guide points has its name', () => {
     .flatMap(({ displayNode, clickNode }) => [displayNode, clickNode])
     .filter((name) => name && !names.has(name) && !names.has(withoutNumbers(name)));
   const namedWhenShown = 'card_small0.touch';
-  // The tower is not there yet, and neither are its guides.
-  const tower = ['world_map.button_dungeon', 'dungeon_bottom_pop.card_icon'];
-  expect([...new Set(missing)]).toEqual([namedWhenShown, ...tower]);
+  expect([...new Set(missing)]).toEqual([namedWhenShown]);
 });

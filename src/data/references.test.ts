@@ -102,7 +102,6 @@ const unseen = [
   /^(currency|soldierAttribute)\.\w+Desc$/,
   /^monster\./,
   /^slotMachine\.desc/,
-  /^pata\.name/,
   /^images\/warning\//,
 ];
 

@@ -9,7 +9,7 @@ import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { LocalQuestMain } from '../quests/local_quest_main';
-import { sGRes } from '../ui/g_res';
+import { LocalPata } from '../towers/pata/local_pata';
 import { sGUI } from '../ui/g_ui';
 import { type GuideCallbacks, sGuideConfig, stepGoesOn } from './common_guide_config';
 import { isSeen } from './guide_target';
@@ -65,11 +65,9 @@ const openChecks: Record<number, () => boolean> = {
   21: () => stage().canCollectDoubleVictoryReward() && isOnTop('settlement_win'),
   22: () => stage().isSystemIsOpened(sConstConfig.config.checkInPopUnlockStage),
   23: () => battle().doubleSpeedEnabled && isOnTop('battle'),
-  // A guide that finds no tower to point at would hold back every dialog that opens by itself.
-  24: () => sGRes.hasPrefab('prefabs/ui/dungeon_bottom_pop') && battles().isPataOpened(),
+  24: () => battles().isPataOpened(),
   27: () => battles().isFubneOpened(enumFubenType.fuben1),
-  // The tower offers no buffs yet.
-  28: () => false,
+  28: () => model(LocalPata).getPataWaitCollectBuffArray().length === 3 && isOnTop('dungeon_settlement_win'),
 };
 
 /** The first step by the view on top; elsewhere the guide waits. A number is for every view. */

@@ -15,7 +15,8 @@ interface Feature {
   /** Path of the dialog that it opens. */
   dialog: string;
   canShow(): boolean;
-  hasWork(): boolean;
+  /** Left out where nothing ever waits. */
+  hasWork?(): boolean;
   /** Further parts of the button, made for each page. */
   content?: () => Content;
 }
@@ -28,7 +29,7 @@ class FeatureButton extends Component {
   override onLoad(): void {
     const { canShow, hasWork, dialog } = this.feature;
     const { node } = this.button;
-    node.addComponent(RedDot).init(hasWork);
+    if (hasWork) node.addComponent(RedDot).init(hasWork);
     node.on('click', () => sGUI.openDialogUI(dialog), this);
     this.schedule(() => {
       // What has just closed stays until the player comes back.
@@ -50,7 +51,7 @@ export function featureButton(feature: Feature): HomeButton {
   const { name, icon, text, canShow, hasWork } = feature;
   return {
     canShow,
-    hasWork: () => canShow() && hasWork(),
+    hasWork: hasWork && (() => canShow() && hasWork()),
     make(page) {
       const drawer = iconButton(name, icon, { text, sound: '' }, feature.content?.());
       nameForGuide(page, drawer);

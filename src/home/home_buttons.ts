@@ -2,6 +2,7 @@ import { fubenButton } from '../campaign/home_buttons';
 import { nianButton } from '../events/home_buttons';
 import { nhours2Button, nhoursButton, questButton, sfyyButton } from '../quests/home_buttons';
 import { checkInButton, firstAdButton, storeButton, vipButton } from '../shop/home_buttons';
+import { pataButton } from '../towers/home_buttons';
 import { compensationButton } from './compensation_button';
 import { doubleCollectButton } from './double_collect_button';
 import type { HomeButton } from './home_button';
@@ -12,6 +13,7 @@ export const homeButtons: HomeButton[] = [
   storeButton,
   questButton,
   fubenButton,
+  pataButton,
   checkInButton,
   vipButton,
   firstAdButton,

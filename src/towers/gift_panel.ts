@@ -1,5 +1,5 @@
 import { getQualityColor } from '../economy/reward_look';
-import { type Content, type NodeProps, node } from '../engine/build';
+import { type NodeProps, node } from '../engine/build';
 import { Component } from '../engine/component';
 import { type Button, type Label, type Sprite, sprite, withComponent } from '../engine/components';
 import type { Node } from '../engine/node';
@@ -57,7 +57,8 @@ export function giftPanel(
   { isChoice = false, w = 216, ...place }: GiftPanelProps = {},
 ): GiftPanel {
   const u = w / 216;
-  const h = 372 * u;
+  const h = (isChoice ? 372 : 266) * u;
+  const top = h / 2;
   const icon = sprite('icon', '', { w: 128 * u, h: 128 * u });
   const soldierIcon = sprite('soldierIcon', '', {
     x: -44 * u,
@@ -66,35 +67,34 @@ export function giftPanel(
     h: 84 * u,
     active: false,
   });
-  const frames = [1, 2, 3].map((n) => patch(`quality${n}`, `ui/quality${n + 1}`, { w, h, active: n === 1 }));
-  const words = plainText('Label_attribute', '', { w: 178 * u, h: 84 * u, size: Math.round(29 * u) });
-  const mark = (markName: string, ...content: Content[]) =>
-    node(markName, { y: -136 * u, active: false }, ...content);
-  const tag = mark('tag', text('label', 'ui.labelReceivedTips', { size: 32 * u, color: look.white }));
-  const untag = mark(
-    'untag',
-    patch('shade', 'ui/quality0', { y: 136 * u, w, h, color: 0x3a2c4c, opacity: 190 }),
+  const qualityRoot = node(
+    'quality_root',
+    {},
+    [1, 2, 3].map((n) => patch(`quality${n}`, `ui/quality${n + 1}`, { w, h, active: n === 1 })),
   );
+  const words = plainText('Label_attribute', '', { w: 178 * u, h: 84 * u, size: Math.round(29 * u) });
+  const tag = patch(
+    'tag',
+    'ui/bar_green',
+    { y: isChoice ? 50 * u - top : top - 142 * u, w: 150 * u, h: 52 * u, active: false },
+    text('label', 'ui.labelReceivedTips', { y: 1, size: Math.round(30 * u), color: look.white }),
+  );
+  const untag = patch('untag', 'ui/quality0', { w, h, color: 0x3a2c4c, opacity: 150, active: false });
   const receive = isChoice
     ? button('button_receive', {
-        y: -136 * u,
+        y: 50 - top,
         w: 184,
         h: 84,
         text: 'ui.labelButtonDungeonSettlementReceiveName',
         sound: '',
       })
     : undefined;
-  const qualityRoot = node('quality_root', {}, frames);
-  return withComponent(
-    GiftPanel,
-    name,
-    { ...place, w, h, icon, soldierIcon, qualityRoot, words, tag, untag, receiveButton: receive },
-    [
-      node('icon_bottom', {}, qualityRoot, node('picture', { y: 96 * u }, icon, soldierIcon)),
-      patch('info', 'ui/chip', { y: -28 * u, w: 196 * u, h: 100 * u }, words),
-      untag,
-      tag,
-      receive,
-    ],
-  );
+  const fields = { icon, soldierIcon, qualityRoot, words, tag: tag.node, untag: untag.node };
+  return withComponent(GiftPanel, name, { ...place, w, h, ...fields, receiveButton: receive }, [
+    node('icon_bottom', {}, qualityRoot, node('picture', { y: top - 88 * u }, icon, soldierIcon)),
+    patch('info', 'ui/chip', { y: top - 212 * u, w: 196 * u, h: 100 * u }, words),
+    untag,
+    tag,
+    receive,
+  ]);
 }

@@ -5,11 +5,11 @@ import { SoldierSlotUI } from './soldier_slot_ui';
 
 /** One soldier of somebody else's line-up: he has nothing of the player's. */
 export abstract class RivalSlotUI extends SoldierSlotUI {
-  /** 0 is an empty place. */
+  /** 0 is an empty place: neither free nor locked, as it is nobody's of ours. */
   protected showRival(soldierID: number, level: number, skin = 0): void {
     const soldier = sSoldierConfig.getEntry(soldierID);
     if (!soldier) {
-      this.showEmpty(true, true);
+      this.showEmpty(false, false);
       return;
     }
     const card = sCardConfig.getEntry(soldier.cardID);

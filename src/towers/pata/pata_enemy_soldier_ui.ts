@@ -1,0 +1,40 @@
+import { RivalSlotUI } from '../../cards/lineup/rival_slot_ui';
+import { sPataSpawnerConfig } from '../../data/pata_spawner_config';
+import { Component } from '../../engine/component';
+import type { Label } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { sGGame } from '../../framework/g_game';
+import { sGNode } from '../../ui/g_node';
+import { LocalPata } from './local_pata';
+
+/** From whom the next floor's enemies are drawn. */
+export class PataEnemySoldierUI extends Component {
+  soldierRoot!: Node;
+  currentLabel!: Label;
+
+  override onEnable(): void {
+    const floor = sGGame.localModel.getModule(LocalPata).getCurrentBattlePataID();
+    const { soldiers, level = [] } = sPataSpawnerConfig.getEntry(floor)!;
+    this.currentLabel.text = `${floor}`;
+    for (const [i, place] of this.soldierRoot.children.entries()) {
+      sGNode.addUniqueComponent(place, PataEnemeySoldierIconUI).init(soldiers[i] ?? 0, level[i] ?? 1);
+    }
+  }
+}
+
+export class PataEnemeySoldierIconUI extends RivalSlotUI {
+  private soldier = 0;
+  private level = 1;
+
+  init(soldier: number, level: number): void {
+    this.soldier = soldier;
+    this.level = level;
+    if (this.enabledInHierarchy) this.refresh();
+  }
+
+  protected refresh(): void {
+    this.showRival(this.soldier, this.level);
+  }
+
+  protected touched(): void {}
+}

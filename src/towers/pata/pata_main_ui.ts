@@ -1,0 +1,150 @@
+import { VMBattle } from '../../battle/vm_battle';
+import { openLineupEditor } from '../../cards/lineup/lineup_editor_ui';
+import { showLineup } from '../../cards/lineup/lineup_slot_ui';
+import { sAudioConfig } from '../../data/audio_config';
+import { GameDefine } from '../../data/game_define';
+import { sPataConfig } from '../../data/pata_config';
+import { Component } from '../../engine/component';
+import type { Button, Label } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { sGGame } from '../../framework/g_game';
+import { sGViewModel } from '../../framework/g_view_model';
+import { GuideState } from '../../platform/owners';
+import { sGAudio } from '../../ui/g_audio';
+import { sGNode } from '../../ui/g_node';
+import { sGUI } from '../../ui/g_ui';
+import { i18n } from '../../ui/i18n';
+import { VMUI } from '../../ui/vm_ui';
+import { RedDot } from '../../ui/widgets/reddot';
+import { TowerResetUI } from '../tower_reset_ui';
+import { floorName } from './floor_name';
+import { LocalPata, sLocalPataEvent } from './local_pata';
+import { PataBattleVictoryUI } from './pata_battle_victory_ui';
+import { showFloorReward } from './pata_floor_reward';
+import { PataMainPlayerSoldierIconUI } from './pata_lineup';
+
+const maxShownCount = 99;
+const rewardsPath = 'prefabs/ui/dungeon_reward_bottom_pop';
+
+const tip = (key: string): void => sGViewModel.getModule(VMUI).addMessageTip(i18n.t(key));
+
+/** The entrance of the dungeon of time: the floor to fight, the team, and everything that belongs to the climb. */
+export class PataMainUI extends Component {
+  startButton!: Button;
+  resetButton!: Button;
+  enemySoldierButton!: Button;
+  rewardButton!: Button;
+  buffButton!: Button;
+  currentLabel!: Label;
+  /** Hidden with its caption before the first victory. */
+  topLabel!: Label;
+  /** What the next victory gives. */
+  rewardRoot!: Node;
+  rewardCountLabel!: Label;
+  soldierRoot!: Node;
+  passAllNode!: Node;
+  /** An open choice comes back once for each time that the player looks in. */
+  private shownWaitBuffArray = false;
+
+  private get tower(): LocalPata {
+    return sGGame.localModel.getModule(LocalPata);
+  }
+
+  override onLoad(): void {
+    this.startButton.node.on('click', this.startBattle, this);
+    this.resetButton.node.on('click', this.reset, this);
+    this.rewardButton.node.on('click', () => sGUI.openDialogUI(rewardsPath), this);
+    this.enemySoldierButton.node.on('click', () => sGUI.openDialogUI('prefabs/ui/dungeon_enemy_team'), this);
+    this.buffButton.node.on('click', () => sGUI.openDialogUI('prefabs/ui/dungeon_buff_bottom'), this);
+    this.rewardButton.node
+      .addComponent(RedDot)
+      .init(() => !this.tower.rewardList.isEmpty(), 'Background/reddot');
+  }
+
+  override onEnable(): void {
+    sGAudio.playEffect(sAudioConfig.config.popUI);
+    this.shownWaitBuffArray = false;
+    this.refresh();
+    sGGame.on(sLocalPataEvent.soldierArrayChanged, this.refresh, this);
+    sGGame.on(sLocalPataEvent.collectReward, this.hideTakenRewards, this);
+    sGGame.on(sLocalPataEvent.collectDoubleReward, this.hideTakenRewards, this);
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
+    sGNode.targetOff(this);
+  }
+
+  override update(): void {
+    if (this.shownWaitBuffArray || !this.tower.getPataWaitCollectBuffArray().length) return;
+    if (sGViewModel.getModule(GuideState).isGuideOpened()) return;
+    this.shownWaitBuffArray = true;
+    sGUI.openDialogUI('prefabs/ui/dungeon_settlement_win2', (dialog) => {
+      dialog?.getComponent(PataBattleVictoryUI)?.init(() => {
+        sGNode.destoryNode(dialog);
+        this.refresh();
+      });
+    });
+  }
+
+  private refresh(): void {
+    if (!this.node.isValid) return;
+    const { tower } = this;
+    const { id } = tower.currentBattlePataEntry;
+    const best = tower.getTopPassPataID();
+    this.currentLabel.text = floorName(id);
+    this.topLabel.node.parent!.active = !!sPataConfig.getEntry(best);
+    this.topLabel.text = floorName(best);
+    this.rewardCountLabel.text = `${Math.min(maxShownCount, tower.getRewardPataCount())}`;
+    this.startButton.node.active = !tower.isFinished();
+    this.passAllNode.active = tower.isFinished();
+    showFloorReward(this.rewardRoot, id, this);
+    showLineup(this.soldierRoot, PataMainPlayerSoldierIconUI, tower.getSoldierArray(), () =>
+      openLineupEditor(GameDefine.prefabBattlePataTeamChange),
+    );
+  }
+
+  private hideTakenRewards(): void {
+    this.rewardButton.node.active = !this.tower.rewardList.isEmpty();
+  }
+
+  private startBattle(): void {
+    if (this.tower.getSoldierArray().length) this.fight();
+    else openLineupEditor(GameDefine.prefabBattlePataTeamChange, () => this.fightWithTeam());
+  }
+
+  private fightWithTeam(): void {
+    if (!this.tower.getSoldierArray().length) {
+      tip('tips.pataSoldierIsEmpty');
+      return;
+    }
+    this.fight();
+  }
+
+  private fight(): void {
+    if (sGViewModel.getModule(VMBattle).enterBattlePata()) sGAudio.playEffect(sAudioConfig.config.joinBattle);
+  }
+
+  private reset(): void {
+    const { tower } = this;
+    const messages = sGViewModel.getModule(VMUI);
+    const wasReset = () => {
+      this.refresh();
+      tip('tips.resetOK');
+    };
+    if (!tower.rewardList.isEmpty()) {
+      messages.openMessageBoxOKUI(i18n.t('tips.resetNeedEmptyReward'), () => sGUI.openDialogUI(rewardsPath));
+    } else if (tower.getResetTimes() > 0) {
+      sGUI.openDialogUI('prefabs/ui/dungeon_enemy_cz', (dialog) =>
+        dialog?.getComponent(TowerResetUI)?.init(wasReset),
+      );
+    } else {
+      const value = floorName(tower.currentBattlePataEntry.id);
+      messages.openMessageBoxOKCancelUI(i18n.t('tips.confirmResetPata', { value }), (confirmed) => {
+        if (!confirmed) return;
+        tower.resetPata();
+        wasReset();
+      });
+    }
+  }
+}
