@@ -1,0 +1,129 @@
+import { beforeAll, expect, test } from 'vitest';
+import { type Bench, openNewGame } from '../../../tests/support/bench';
+import { leaveCheckIn, takeRewards } from '../../../tests/support/dialogs';
+
+let game: Bench;
+
+/** Fresh after each start of the game. */
+const modules = async () => ({
+  ...(await import('../../framework/g_game')),
+  ...(await import('../../battle/local_battle')),
+  ...(await import('../../campaign/local_stage')),
+  ...(await import('../../cards/local_card_package')),
+  ...(await import('./local_pata')),
+});
+type Modules = Awaited<ReturnType<typeof modules>>;
+let parts: Modules;
+const getTower = () => parts.sGGame.localModel.getModule(parts.LocalPata);
+
+beforeAll(async () => {
+  game = await openNewGame();
+  parts = await modules();
+  const { localModel } = parts.sGGame;
+  const cards = localModel.getModule(parts.LocalCardPackage);
+  for (const id of [31, 32, 33, 34]) cards.addCard(id);
+  for (const card of cards.getCardArray()) card.record.level &&= 7;
+  const stages = localModel.getModule(parts.LocalStage);
+  stages.currentPassStageID = 25;
+  stages.currentBattleStageID = 26;
+  await game.tap('main/toggle2');
+  await leaveCheckIn(game);
+}, 60000);
+
+/** The place of the gift that every offer of the first floors has. */
+const slotPlace = () => `buff${getTower().getPataWaitCollectBuffArray().indexOf(1) + 1}`;
+
+test('the first floor: a team, a victory, and a choice that waits until it is made', async () => {
+  await game.tap('world_map/button_dungeon');
+  const main = () => game.texts('dungeon_bottom_pop');
+  expect(main()).toEqual(expect.arrayContaining(['第1层', '1分钟收益', '蓝色碎片包1 x3', '0']));
+  expect(main()).not.toContain('最高关卡：');
+
+  await game.tap('dungeon_bottom_pop/button_battle');
+  await game.waitFor('dungeon_team_change');
+  await game.tap('dungeon_team_change/button_battle');
+  await game.until(() => game.texts().includes('请上阵你的士兵！'));
+  for (let i = 0; i < 4; i++) await game.tap('dungeon_team_change/card_icon');
+  expect(getTower().getSoldierArray()).toEqual([]);
+  await game.tap('dungeon_team_change/button_battle');
+  const battle = parts.sGGame.localModel.getModule(parts.LocalBattle);
+  await game.until(() => battle.inBattle && battle.battlePassTime > 0);
+  while (!game.find('dungeon_settlement_win')) {
+    game.frames(60);
+    await game.run(0.1);
+  }
+  await game.run(1);
+  expect(getTower().getSoldierArray()).toHaveLength(3);
+  expect(game.texts('dungeon_settlement_win')).toContain('增加一个兵种槽位');
+  expect(game.find('dungeon_settlement_win/button_ok')).toBeNull();
+
+  const offer = [...getTower().getPataWaitCollectBuffArray()];
+  game = await game.reopen();
+  parts = await modules();
+  await game.waitFor('map_home_bottom');
+  await leaveCheckIn(game);
+  await game.tap('main/toggle2');
+  await game.tap('world_map/button_dungeon');
+  await game.waitFor('dungeon_settlement_win2');
+  expect(getTower().getPataWaitCollectBuffArray()).toEqual(offer);
+  await game.run(1);
+  await game.tap(`dungeon_settlement_win2/${slotPlace()}/button_receive`);
+  expect(game.texts('dungeon_settlement_win2').filter((words) => words === '已领取')).toHaveLength(1);
+  await game.run(1);
+  await game.tap('dungeon_settlement_win2/button_ok');
+  expect(game.find('dungeon_settlement_win2')).toBeNull();
+  expect(main()).toEqual(expect.arrayContaining(['第2层', '最高关卡：', '第1层', '1']));
+  expect(getTower().getPataSlotCount()).toBe(4);
+}, 60000);
+
+test('rewards are paid once, doubled for a video, and hold back a reset, which costs a video the second time', async () => {
+  const dialog = 'dungeon_reward_bottom_pop';
+  await game.tap('dungeon_bottom_pop/button_reset');
+  await game.tap('message_box_ui/confirm2');
+  await game.waitFor(dialog);
+  await game.tap(`${dialog}/button_get_double`);
+  await game.until(() => game.find(`${dialog}/button_ok`));
+  expect(game.texts(dialog)).toEqual(expect.arrayContaining(['已领取', 'x6', '双倍奖励！']));
+  // The first videos raise the player's VIP level.
+  await takeRewards(game);
+  await game.tap(`${dialog}/button_ok`);
+  expect(game.find('dungeon_bottom_pop/button_reward')).toBeNull();
+
+  await game.tap('dungeon_bottom_pop/button_reset');
+  await game.tap('message_box_ui/confirm');
+  const start = [1, 3, [], 1, 1];
+  const stateOf = () => [
+    getTower().getCurrentBattlePataID(),
+    getTower().getPataSlotCount(),
+    getTower().getSoldierArray(),
+    getTower().getTopPassPataID(),
+    getTower().getResetTimes(),
+  ];
+  expect(stateOf()).toEqual(start);
+  await game.tap('dungeon_bottom_pop/button_reset');
+  await game.waitFor('dungeon_enemy_cz');
+  await game.tap('dungeon_enemy_cz/button_reset');
+  await game.until(() => getTower().getResetTimes() === 2);
+  expect(game.find('dungeon_enemy_cz')).toBeNull();
+}, 60000);
+
+test('all three gifts for a video are seen in the history and in the sums', async () => {
+  getTower().onVictory();
+  getTower().gotoNext(1);
+  await game.tap('dungeon_bottom_pop/close');
+  await game.tap('world_map/button_dungeon');
+  await game.waitFor('dungeon_settlement_win2');
+  await game.run(1);
+  await game.tap('dungeon_settlement_win2/button_get_all');
+  await game.waitFor('dungeon_settlement_win2/button_ok');
+  await game.run(1);
+  await game.tap('dungeon_settlement_win2/button_ok');
+  await game.tap('dungeon_bottom_pop/button_buff');
+  await game.run(0.5);
+  expect(game.texts('dungeon_buff_bottom').filter((words) => words === '已领取')).toHaveLength(3);
+  await game.tap('dungeon_buff_bottom/toggle2');
+  await game.run(0.5);
+  const sums = game.texts('dungeon_buff_list');
+  expect(sums.slice(0, 2)).toEqual(['兵种槽位', '+1']);
+  expect(sums).toHaveLength(6);
+}, 60000);
