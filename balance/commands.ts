@@ -12,6 +12,7 @@ import { correct } from './polish';
 import { proposeWaves } from './propose';
 import { shape, shapeDungeons } from './shape';
 import { table, tellFate } from './story';
+import type { Climb } from './tower_climber';
 import { writeDungeons, writeScores, writeWaves } from './wave_file';
 
 type Run = <Found>(task: Task) => Promise<Found[]>;
@@ -22,6 +23,8 @@ const lucks = [1, 2, 3, 4, 5, 6];
 const given = [1, 2, 3, 4, 5, 10, 35];
 const givenDungeons = [1001, 1002, 1008, 2001, 2035];
 const rounds = 6;
+/** At whose end the climb in the dungeon of time is looked at. */
+const climbDays = [1, 2, 3, 7, 14, 30, 60];
 const folder = '.cache/balance';
 
 const say = (text: string): boolean => process.stdout.write(`${text}\n`);
@@ -32,7 +35,8 @@ export async function command(run: Run, name = 'play'): Promise<void> {
   else if (name === 'shape') await shapeAll(run);
   else if (name === 'polish') await polish(run);
   else if (name === 'soldiers') chooseSoldiers();
-  else say('npm run campaign [-- many | shape | polish | soldiers]');
+  else if (name === 'towers') await climb(run);
+  else say('npm run campaign [-- many | towers | shape | polish | soldiers]');
 }
 
 /** Everybody plays the campaign as it stands. */
@@ -55,6 +59,17 @@ async function playMany(run: Run): Promise<void> {
   for (const name of ['plain', 'hasty'] as const) {
     const campaigns = await Promise.all(lucks.map((luck) => run<StageReport>({ play: name, luck })));
     say([name, ...campaigns.map((stages) => tellFate(stages)), ''].join('\n'));
+  }
+}
+
+/** How far the dungeon of time lets players come who choose their gifts with sense, and by chance. */
+async function climb(run: Run): Promise<void> {
+  for (const taste of ['sense', 'chance'] as const) {
+    const climbs = await Promise.all([1, 2, 3].map((luck) => run<Climb>({ climb: taste, luck })));
+    const floorOn = (climb: Climb[], day: number) => climb.findLast((each) => each.day < day)?.floor ?? 0;
+    for (const day of climbDays) {
+      say(`${taste}, day ${day}: floors ${climbs.map((each) => floorOn(each, day)).join(', ')}`);
+    }
   }
 }
 

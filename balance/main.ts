@@ -6,9 +6,11 @@ import { command } from './commands';
 import type { PlayerName } from './habits';
 import { type Measure, measureStages } from './measure';
 import { playCampaign, type StageReport } from './play';
+import { type Climb, climbTower, type GiftTaste } from './tower_climber';
 
 /** What one thread does: its messages are what it finds. The same luck gives the same cards and battles. */
-export type Task = { play: PlayerName; luck: number } | { measure: true; luck: number };
+export type Task =
+  { play: PlayerName; luck: number } | { measure: true; luck: number } | { climb: GiftTaste; luck: number };
 
 /** The waves as they stand in the main thread, which may have changed them. */
 function takeWaves(waves: typeof stageWaves): void {
@@ -19,8 +21,10 @@ function takeWaves(waves: typeof stageWaves): void {
 }
 
 async function work(task: Task): Promise<void> {
-  const tell = (found: StageReport | Measure) => parentPort!.postMessage(found);
-  await ('play' in task ? playCampaign(task.play, task.luck, tell) : measureStages(task.luck, tell));
+  const tell = (found: StageReport | Measure | Climb) => parentPort!.postMessage(found);
+  if ('play' in task) await playCampaign(task.play, task.luck, tell);
+  else if ('climb' in task) await climbTower(task.climb, task.luck, tell);
+  else await measureStages(task.luck, tell);
 }
 
 /** Each game has a thread of its own. */

@@ -34,7 +34,7 @@ export async function playCampaign(
   name: PlayerName,
   luck: number,
   done: (stage: StageReport) => void,
-  lastStage = Infinity,
+  { lastStage = Infinity, beforeLeaving = (_player: CampaignPlayer): void => {} } = {},
 ): Promise<void> {
   const host = await startGame(luck);
   const player = new CampaignPlayer(host, players[name]);
@@ -65,6 +65,7 @@ export async function playCampaign(
       }
     }
     if (player.isVisitOver) {
+      beforeLeaving(player);
       player.leave();
       triesNow = 0;
     }

@@ -4,7 +4,7 @@ import { playCampaign, type StageReport } from '../../balance/play';
 
 async function play(name: PlayerName, lastStage: number): Promise<StageReport[]> {
   const stages: StageReport[] = [];
-  await playCampaign(name, 1, (stage) => stages.push(stage), lastStage);
+  await playCampaign(name, 1, (stage) => stages.push(stage), { lastStage });
   return stages;
 }
 

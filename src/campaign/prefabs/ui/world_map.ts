@@ -1,6 +1,6 @@
 import { currencyCounters } from '../../../economy/currency_counters';
 import { node, use } from '../../../engine/build';
-import { type Button, column, playing, sprite, Widget } from '../../../engine/components';
+import { type Button, playing, row, sprite, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { airDropButton } from '../../../home/air_drop_button';
 import type { HomeButton } from '../../../home/home_button';
@@ -15,7 +15,7 @@ import { fubenButton } from '../../home_buttons';
 import { beckoning } from '../../map/beckoning';
 import { WorldBattleUI } from '../../world_battle_ui';
 
-/** Buttons of features beside the map, from below; the same as on the home page. */
+/** Buttons of features beside the map, from the left; the same as on the home page. */
 const mapButtons: HomeButton[] = [fubenButton, pataButton];
 
 /** The second page of the main view: the road to Mars. */
@@ -88,12 +88,12 @@ function features(page: Node): Node {
   const made = mapButtons.flatMap(({ make }) => make?.(page) ?? []);
   return node(
     'features',
-    { w: 120, h: 10 },
-    use(Widget, { left: 8, bottom: 348 }),
+    { w: 10, h: 120, anchor: [0, 0] },
+    use(Widget, { left: 16, bottom: 348 }),
     made.map((each) => each.view),
-    column(
+    row(
       'buttons',
-      { w: 120, anchor: [0.5, 0], spacingY: 34, resize: 'container' },
+      { h: 120, anchor: [0, 0], spacingX: 34, resize: 'container' },
       made.map(({ drawer }) => drawer && onPlate(drawer)),
     ),
   );
