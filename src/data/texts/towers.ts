@@ -8,7 +8,6 @@ export default {
   'ui.labelDungeonRewardButtonName': '累计奖励',
   'ui.labelDungeonBt1': '胜利奖励',
   'ui.labelDungeonButtonCz': '重置',
-  'ui.labelDungeonButtonBattleName': '开始挑战',
   'ui.labelDungeonBottomTips': '时空地牢详情',
   'ui.labelDungeonBottomTips2': [
     '1. 时空地牢共有200层，从第1层开始挑战。',
@@ -31,7 +30,6 @@ export default {
 
   'ui.labelDungeonSettlementWinBt1': '选择您的增益属性',
   'ui.labelButtonDungeonSettlementReceiveName': '选择',
-  'ui.labelButtonDungeonSettlementOk': '确定',
   'ui.labelButtonReceiveAllRewards': '全部选择',
   'ui.labelDungeonBuffBt': '增益属性',
   'ui.labelButtonDungeonBuffName1': '历史增益属性',
