@@ -214,7 +214,7 @@ export class VMArena extends GModule {
 
   openRankUI(): void {
     this.ranking.requestFetchRank((code) => {
-      if (!this.isRefused(code)) sGUI.openDialogUI('prefabs/ui/arena_rank');
+      if (!this.isRefused(code)) this.openWith('prefabs/ui/arena_rank');
     });
   }
 
@@ -244,8 +244,10 @@ export class VMArena extends GModule {
     this.openWith('prefabs/ui/arena_equipment_bottom', equip);
   }
 
-  private openWith<Given>(path: string, given: Given): void {
-    sGUI.openDialogUI(path, (node) => node?.getComponent(ArenaDialog<Given>)?.init(given));
+  /** Two touches may bring two answers, but one dialog. */
+  private openWith<Given>(path: string, given?: Given): void {
+    if (path.endsWith(`/${sGUI.getTopName()}`)) return;
+    sGUI.openDialogUI(path, (node) => node?.getComponent(ArenaDialog<Given | undefined>)?.init(given));
   }
 
   private getCard(id: number): LocalCard {
