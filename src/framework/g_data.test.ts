@@ -4,18 +4,19 @@ import { sGGameData } from './g_game_data';
 import { sGGameDataType } from './g_game_data_type';
 
 const remote = sGGameDataType.remote;
-sGGameData.addTable(remote, 'player', { oid: 0, name: 'new', list: [1] });
+sGGameData.addTable(remote, 'player', { oid: 0, name: 'new', title: '', list: [1] });
 sGGameData.addTable(remote, 'cards', { 0: { cid: 0, level: 1, skills: [1] } });
 sGGameData.addTable(remote, 'logs', { 0: { cid: 0 } });
 const fresh = () => sGGameData.createData(remote);
 
 test('a stored save lies over the defaults, and no two records share anything', () => {
   const stored = {
-    player: { oid: 3, name: null, list: 7 },
+    player: { oid: 3, name: null, title: 5, list: 7 },
     cards: {
       wrongKey: { cid: 5, level: '2' },
       6: { cid: 6, level: {} },
       7: { cid: 7, level: 'NaN', skills: {} },
+      named: { cid: 'named' },
       odd: { cid: { toString: 1 } },
       none: 7,
     },
@@ -24,11 +25,12 @@ test('a stored save lies over the defaults, and no two records share anything', 
   };
   const data = sGData.syncDatabaseToData(stored, fresh(), true);
   expect(data).toEqual({
-    player: { oid: 3, name: 'new', list: [1] },
+    player: { oid: 3, name: 'new', title: '5', list: [1] },
     cards: {
       5: { cid: 5, level: 2, skills: [1] },
       6: { cid: 6, level: 1, skills: [1] },
       7: { cid: 7, level: 1, skills: [1] },
+      named: { cid: 'named', level: 1, skills: [1] },
     },
     logs: {},
     fromAnOlderGame: { 1: { id: 1 } },

@@ -93,18 +93,19 @@ function copyFields(source: RecordOf, target: RecordOf): void {
   }
 }
 
-/** Nothing for a value of the wrong kind: numbers stay numbers, and lists and records what they are. */
+/** Nothing for a value of the wrong kind: numbers and texts stay such, and lists and records what they are. */
 function fitting(value: unknown, former: unknown): unknown {
   if (former == null) return value;
-  if (typeof former === 'number' && typeof value === 'string') return readNumber(value);
-  return kindOf(value) === kindOf(former) ? value : undefined;
+  if (kindOf(value) !== kindOf(former)) return undefined;
+  if (typeof former === 'number') return readNumber(value);
+  return typeof former === 'string' ? String(value) : value;
 }
 
 const kindOf = (value: unknown): string =>
   Array.isArray(value) ? 'list' : typeof value === 'object' ? 'record' : 'plain';
 
-const readNumber = (text: string): number | undefined =>
-  text.trim() && Number.isFinite(Number(text)) ? Number(text) : undefined;
+const readNumber = (value: unknown): number | undefined =>
+  `${value}`.trim() && Number.isFinite(Number(value)) ? Number(value) : undefined;
 
 /** Stores each record under its `cid`, over a copy of the template if there is one. Answers the `cid`s. */
 function mergeDictionary(source: RecordOf, table: RecordOf, templateMode: boolean): Set<string> {
@@ -117,6 +118,8 @@ function mergeDictionary(source: RecordOf, table: RecordOf, templateMode: boolea
     table[cid] ??= {};
     if (template) copyFields(copyDeep(template), table[cid]);
     copyFields(record, table[cid]);
+    // Where the template's is a number, a name is none the less the record's own.
+    table[cid].cid = readNumber(cid) ?? cid;
   }
   return cids;
 }
