@@ -166,6 +166,21 @@ test('a new season begins in the first division, and is celebrated once', () => 
   expect(arena().isNewSeasonShown()).toBe(true);
 });
 
+test('from a damaged save come only soldiers who can be chosen, and places that exist', () => {
+  const { pvpPlayer, arenaRanking } = localModel.localData;
+  pvpPlayer.soldierArray = [1002, 'x', null, 1002, 7, -1, 1001];
+  Object.assign(arenaRanking, { currentRank: -5, yesterdayRank: 1e15, challengeRank: 0.5 });
+  for (const name of ['pvpPlayer', 'arenaRanking'])
+    localModel.database.update(name, localModel.localData[name]);
+  restart();
+  expect(teams().getSoldierArray()).toEqual([1002, 1001]);
+  expect(localModel.localData.arenaRanking).toMatchObject({
+    currentRank: 0,
+    yesterdayRank: 9999,
+    challengeRank: 0,
+  });
+});
+
 test('opponents are as strong as score and place say', () => {
   const team = ({ id, level }: PVPPlayerData) => id.map((each, i) => `${each}@${level[i]}`).sort();
   expect(team(teams().getEnemyByScore(0))).toEqual(['1001@5', '1002@5', '1003@5', '2001@2', '2002@2']);

@@ -25,6 +25,12 @@ export class LocalArenaRanking extends LocalModule implements ArenaService {
     return this.table.data;
   }
 
+  override load(): void {
+    for (const field of ['currentRank', 'yesterdayRank', 'challengeRank'] as const) {
+      this.data[field] = Math.min(lastRank, Math.max(0, Math.trunc(this.data[field])));
+    }
+  }
+
   override start(): void {
     sGGame.on(sLocalArenaEvent.divisionChanged, this.enter, this);
   }

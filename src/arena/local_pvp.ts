@@ -3,6 +3,7 @@ import { type LocalSoldier, LocalSoldierPackage } from '../army/local_soldier';
 import { applySoldierPercents } from '../army/soldier_percents';
 import type { SoldierAttributes } from '../battle/delay_soldier';
 import type { PVPPlayerData } from '../battle/pvp_player_data';
+import { readLineup } from '../cards/lineup/lineup';
 import { sArenaDivisionConfig } from '../data/arena_division_config';
 import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
@@ -31,7 +32,7 @@ export class LocalPVP extends LocalModule {
 
   override load(): void {
     const { data } = this.table;
-    if (!Array.isArray(data.soldierArray)) data.soldierArray = [];
+    data.soldierArray = readLineup(data.soldierArray);
   }
 
   // --- the player's team ------------------------------------------------------------------------------------

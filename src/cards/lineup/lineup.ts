@@ -1,4 +1,6 @@
 import type { LocalSoldier } from '../../army/local_soldier';
+import { sCardConfig } from '../../data/card_config';
+import { sSoldierConfig } from '../../data/soldier_config';
 
 /** The most places that any line-up has. */
 export const maxLineupSlots = 15;
@@ -13,4 +15,10 @@ export interface Lineup {
   getLevel?(soldier: LocalSoldier): number;
   /** Key of the text that tells how to get more places. */
   moreSlotsTip?: string;
+}
+
+/** A line-up as a save holds it, without whatever could not have been chosen. */
+export function readLineup(stored: number[]): number[] {
+  const hasCard = (id: number) => sCardConfig.getEntry(sSoldierConfig.getEntry(id)?.cardID ?? 0);
+  return [...new Set(stored)].filter(hasCard).slice(0, maxLineupSlots);
 }
