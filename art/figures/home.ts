@@ -1,6 +1,6 @@
 /** Light of the home base. */
 import { at, circle, linear, path, radial } from '../kit';
-import kit from '../pictures/kit';
+import shared from '../pictures/cards_and_light';
 import { type Key, type Motion, type Moves, wave } from './motion';
 import type { Part, Rig } from './rig';
 
@@ -10,7 +10,7 @@ const beams = Array.from(
     `<g transform="rotate(${i * 36})">${path('M0 0L-34 -210H34Z', linear(['#ffdc6a00', '#ffe9a0cc']))}</g>`,
 ).join('');
 const halo = circle(0, 0, 170, radial(['#fffdf0', [0.5, '#ffd45acc'], '#ffc93c00']));
-const star = at(kit['kit/spark']!, 0, 0, { width: 56 });
+const star = at(shared['kit/spark']!, 0, 0, { width: 56 });
 
 const stars = 8;
 const duration = 4;

@@ -1,6 +1,6 @@
 /** What makes a reward shine: the card that turns over, and the light behind cards and fragments. */
 import { at, circle, linear, path, radial } from '../kit';
-import kit from '../pictures/kit';
+import shared from '../pictures/cards_and_light';
 import { type Key, type Motion, type Moves, wave } from './motion';
 import type { Part, Rig } from './rig';
 
@@ -31,7 +31,7 @@ const halo = (color: string, radius: number) =>
     ]),
   );
 
-const star = (size: number) => at(kit['kit/spark']!, 0, 0, { width: size });
+const star = (size: number) => at(shared['kit/spark']!, 0, 0, { width: size });
 
 /** Sparks that rise, grow and fade around the middle, each in its own time. */
 function sparks(
@@ -211,7 +211,7 @@ const cardFlip: Rig = {
   parts: [
     { name: 'glow', sharpness: 0.5, art: colors.map((color) => halo(color, 300)), z: 0 },
     { name: 'rays', sharpness: 0.6, art: colors.map((color) => rays(color, 12, 330, 34)), z: 1 },
-    { name: 'card', art: at(kit['kit/card_back']!, 0, 0, { width: 360 }), z: 2 },
+    { name: 'card', art: at(shared['kit/card_back']!, 0, 0, { width: 360 }), z: 2 },
     {
       name: 'flash',
       on: 'card',

@@ -1,5 +1,5 @@
 /**
- * What the screens of the cards need besides the cards themselves (art/pictures/kit.ts).
+ * What the screens of the cards need besides the cards themselves (art/pictures/cards_and_light.ts).
  *
  *   images/cards/temple, table         backdrops of the pulls and of the collection, 1040 x 1640
  *   images/cards/altar, brazier        stand in the temple

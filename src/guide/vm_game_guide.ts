@@ -35,68 +35,15 @@ const battles = () => sGViewModel.getModule(VMBattle);
 const isDone = (guide: number) => model(LocalGuide).isGuideFinished(guide);
 const isOnTop = (...names: string[]) => names.includes(sGUI.getTopName());
 
-const openChecks: Record<number, () => boolean> = {
-  1: () => buildings().getBuilding(chiefHouse)?.getLevel() === 1,
-  2: () => isDone(1) && buildings().checkUpgrade(chiefHouse) === 0,
-  3: () => isDone(2) && stage().getCurrentBattleStageID() === 1,
-  4: () => isDone(3),
-  5: () => isDone(4) && buildings().checkUnlock(fruitStore) === 0,
-  6: () => isDone(5) && stage().getCurrentBattleStageID() === 2,
-  7: () => isDone(6),
-  8: () => isDone(7) && !quests().isQuestMainDone() && isOnTop(map, home),
-  9: () =>
-    isDone(8) && !quests().isQuestMainDone() && quests().checkCommit() === 0 && isOnTop(map, home, pull),
-  10: () => isDone(9) && stage().getCurrentBattleStageID() === 3,
-  11: () => isDone(10),
-  12: () => isDone(11) && buildings().checkUpgradeAge() === 0 && isOnTop(home, 'age_info_bottom'),
-  13: () => isDone(12) && model(LocalCardPackage).checkPull(false) === 0,
-  14: () => isDone(13),
-  17: () =>
-    stage().victoryRandomCardIndex !== -1 &&
-    stage().extendRewardArray.length === 6 &&
-    isOnTop('settlement_win_sd'),
-  18: () => isOnTop('battle_buff'),
-  // The lesson shows the first card of the list: those in battle stand before all others.
-  19: () =>
-    model(LocalCardPackage)
-      .getActivedSoldierCardArray()
-      .some((card) => card.isEquiped() && card.isReadyUpgrade()),
-  20: () => model(LocalCardPackage).getActivedSoldierCardArray().length > 5,
-  21: () => stage().canCollectDoubleVictoryReward() && isOnTop('settlement_win'),
-  22: () => stage().isSystemIsOpened(sConstConfig.config.checkInPopUnlockStage),
-  23: () => battle().doubleSpeedEnabled && isOnTop('battle'),
-  24: () => battles().isPataOpened(),
-  27: () => battles().isFubneOpened(enumFubenType.fuben1),
-  28: () => model(LocalPata).getPataWaitCollectBuffArray().length === 3 && isOnTop('dungeon_settlement_win'),
-};
-
-/** The first step by the view on top; elsewhere the guide waits. A number is for every view. */
-const initSteps: Record<number, Record<string, number> | number> = {
-  1: { [home]: 1 },
-  2: { [home]: 1 },
-  3: { [home]: 1 },
-  4: { [home]: 3, [map]: 1 },
-  5: { [home]: 1 },
-  6: { [home]: 1 },
-  7: { [home]: 3, [map]: 1 },
-  8: { [home]: 1, [map]: 1 },
-  9: { [home]: 2, [map]: 2, [pull]: 1 },
-  10: { [home]: 1, [map]: 2, battle_zd_tips: 3 },
-  11: { [home]: 1, [map]: 1 },
-  12: { [home]: 1, age_info_bottom: 2 },
-  13: { [home]: 1, [map]: 1 },
-  14: { [home]: 1, [pull]: 1, [map]: 2 },
-  17: { settlement_win_sd: 1 },
-  18: { battle_buff: 1 },
-  19: { [home]: 1, [map]: 1, [pull]: 1, card_root: 3 },
-  20: { [home]: 1, [map]: 1, [pull]: 1, card_root: 3, card_skill_root: 6 },
-  21: { settlement_win: 1 },
-  22: { [home]: 2, [map]: 1, [pull]: 1 },
-  23: 1,
-  24: { [home]: 1, [pull]: 1, [map]: 2 },
-  27: { [home]: 1, [pull]: 1, [map]: 2 },
-  28: 1,
-};
+interface GameGuide {
+  opens(): boolean;
+  /** Its first step, by the view on top; on other views it waits. A number is for every view. */
+  begins: Record<string, number> | number;
+  /** What a step waits for, and the step that follows. */
+  waits?: Record<number, [next: number, holds: () => boolean]>;
+  /** Steps during which the battle stands still. */
+  pauses?: number[];
+}
 
 const hasLevel = (building: number, level: number) => () =>
   (buildings().getBuilding(building)?.getLevel() ?? 0) >= level;
@@ -104,52 +51,154 @@ const hasLevel = (building: number, level: number) => () =>
 /** Holds when the next soldier of the kind can be recruited. */
 const canRecruit = (soldier: number) => () => battle().checkBuySoldier(soldier) === 0;
 
-/** What a step waits for, and the step that follows. */
-const conditions: Record<string, [next: number, holds: () => boolean]> = {
-  '1_2': [
-    3,
-    () => {
-      const bubble = sGUI.getNode('building_bt1.goods_tips');
-      return buildings().checkCollectWithID(chiefHouse) === 0 && !!bubble && isSeen(bubble);
+const guides: Record<number, GameGuide> = {
+  1: {
+    opens: () => buildings().getBuilding(chiefHouse)?.getLevel() === 1,
+    begins: { [home]: 1 },
+    waits: {
+      2: [
+        3,
+        () => {
+          const bubble = sGUI.getNode('building_bt1.goods_tips');
+          return buildings().checkCollectWithID(chiefHouse) === 0 && !!bubble && isSeen(bubble);
+        },
+      ],
     },
-  ],
-  '2_2': [3, hasLevel(chiefHouse, 2)],
-  '3_6': [7, canRecruit(warrior)],
-  '3_9': [10, canRecruit(warrior)],
-  '3_13': [
-    14,
-    () => {
-      const skill = battle().getSkillEquiped(0);
-      return !!skill && battle().checkUseLocalSkill(skill) === 0;
+  },
+  2: {
+    opens: () => isDone(1) && buildings().checkUpgrade(chiefHouse) === 0,
+    begins: { [home]: 1 },
+    waits: { 2: [3, hasLevel(chiefHouse, 2)] },
+  },
+  3: {
+    opens: () => isDone(2) && stage().getCurrentBattleStageID() === 1,
+    begins: { [home]: 1 },
+    waits: {
+      6: [7, canRecruit(warrior)],
+      9: [10, canRecruit(warrior)],
+      13: [
+        14,
+        () => {
+          const skill = battle().getSkillEquiped(0);
+          return !!skill && battle().checkUseLocalSkill(skill) === 0;
+        },
+      ],
     },
-  ],
-  '4_4': [5, hasLevel(chiefHouse, topLevel)],
-  '6_7': [8, canRecruit(slinger)],
-  '7_4': [5, hasLevel(fruitStore, topLevel)],
-  '10_9': [10, canRecruit(flyer)],
-};
-
-/** Steps during which the battle stands still. */
-const pauses: Record<number, number[]> = {
-  3: [4, 5, 7, 8, 10, 11, 12, 14, 15, 17, 18],
-  6: [3, 4, 5, 6, 8, 9],
-  10: [4, 5, 6, 7, 8, 10, 11],
-  14: [4, 5, 6],
-  23: [1, 2],
+    pauses: [4, 5, 7, 8, 10, 11, 12, 14, 15, 17, 18],
+  },
+  4: {
+    opens: () => isDone(3),
+    begins: { [home]: 3, [map]: 1 },
+    waits: { 4: [5, hasLevel(chiefHouse, topLevel)] },
+  },
+  5: {
+    opens: () => isDone(4) && buildings().checkUnlock(fruitStore) === 0,
+    begins: { [home]: 1 },
+  },
+  6: {
+    opens: () => isDone(5) && stage().getCurrentBattleStageID() === 2,
+    begins: { [home]: 1 },
+    waits: { 7: [8, canRecruit(slinger)] },
+    pauses: [3, 4, 5, 6, 8, 9],
+  },
+  7: {
+    opens: () => isDone(6),
+    begins: { [home]: 3, [map]: 1 },
+    waits: { 4: [5, hasLevel(fruitStore, topLevel)] },
+  },
+  8: {
+    opens: () => isDone(7) && !quests().isQuestMainDone() && isOnTop(map, home),
+    begins: { [home]: 1, [map]: 1 },
+  },
+  9: {
+    opens: () =>
+      isDone(8) && !quests().isQuestMainDone() && quests().checkCommit() === 0 && isOnTop(map, home, pull),
+    begins: { [home]: 2, [map]: 2, [pull]: 1 },
+  },
+  10: {
+    opens: () => isDone(9) && stage().getCurrentBattleStageID() === 3,
+    begins: { [home]: 1, [map]: 2, battle_zd_tips: 3 },
+    waits: { 9: [10, canRecruit(flyer)] },
+    pauses: [4, 5, 6, 7, 8, 10, 11],
+  },
+  11: {
+    opens: () => isDone(10),
+    begins: { [home]: 1, [map]: 1 },
+  },
+  12: {
+    opens: () => isDone(11) && buildings().checkUpgradeAge() === 0 && isOnTop(home, 'age_info_bottom'),
+    begins: { [home]: 1, age_info_bottom: 2 },
+  },
+  13: {
+    opens: () => isDone(12) && model(LocalCardPackage).checkPull(false) === 0,
+    begins: { [home]: 1, [map]: 1 },
+  },
+  14: {
+    opens: () => isDone(13),
+    begins: { [home]: 1, [pull]: 1, [map]: 2 },
+    pauses: [4, 5, 6],
+  },
+  17: {
+    opens: () =>
+      stage().victoryRandomCardIndex !== -1 &&
+      stage().extendRewardArray.length === 6 &&
+      isOnTop('settlement_win_sd'),
+    begins: { settlement_win_sd: 1 },
+  },
+  18: {
+    opens: () => isOnTop('battle_buff'),
+    begins: { battle_buff: 1 },
+  },
+  19: {
+    // The lesson shows the first card of the list: those in battle stand before all others.
+    opens: () =>
+      model(LocalCardPackage)
+        .getActivedSoldierCardArray()
+        .some((card) => card.isEquiped() && card.isReadyUpgrade()),
+    begins: { [home]: 1, [map]: 1, [pull]: 1, card_root: 3 },
+  },
+  20: {
+    opens: () => model(LocalCardPackage).getActivedSoldierCardArray().length > 5,
+    begins: { [home]: 1, [map]: 1, [pull]: 1, card_root: 3, card_skill_root: 6 },
+  },
+  21: {
+    opens: () => stage().canCollectDoubleVictoryReward() && isOnTop('settlement_win'),
+    begins: { settlement_win: 1 },
+  },
+  22: {
+    opens: () => stage().isSystemIsOpened(sConstConfig.config.checkInPopUnlockStage),
+    begins: { [home]: 2, [map]: 1, [pull]: 1 },
+  },
+  23: {
+    opens: () => battle().doubleSpeedEnabled && isOnTop('battle'),
+    begins: 1,
+    pauses: [1, 2],
+  },
+  24: {
+    opens: () => battles().isPataOpened(),
+    begins: { [home]: 1, [pull]: 1, [map]: 2 },
+  },
+  27: {
+    opens: () => battles().isFubneOpened(enumFubenType.fuben1),
+    begins: { [home]: 1, [pull]: 1, [map]: 2 },
+  },
+  28: {
+    opens: () =>
+      model(LocalPata).getPataWaitCollectBuffArray().length === 3 && isOnTop('dungeon_settlement_win'),
+    begins: 1,
+  },
 };
 
 function makeCallbacks(): GuideCallbacks {
   const made: GuideCallbacks = {};
-  for (const [id, check] of Object.entries(openChecks)) made[`guideCheckOpen${id}`] = check;
-  for (const [id, steps] of Object.entries(initSteps)) {
+  for (const [id, { opens, begins, waits = {}, pauses = [] }] of Object.entries(guides)) {
+    made[`guideCheckOpen${id}`] = opens;
     made[`guideGetInitStep${id}`] = (topName: string) =>
-      typeof steps === 'number' ? steps : (steps[topName] ?? -1);
-  }
-  for (const [name, [next, holds]] of Object.entries(conditions)) {
-    made[`guideStepUpdate${name}`] = () => (holds() ? next : stepGoesOn);
-  }
-  for (const [id, steps] of Object.entries(pauses)) {
-    for (const step of steps) {
+      typeof begins === 'number' ? begins : (begins[topName] ?? -1);
+    for (const [step, [next, holds]] of Object.entries(waits)) {
+      made[`guideStepUpdate${id}_${step}`] = () => (holds() ? next : stepGoesOn);
+    }
+    for (const step of pauses) {
       made[`onGuideStepEnable${id}_${step}`] = () => battle().pause();
       made[`onGuideStepDisable${id}_${step}`] = () => battle().resume();
     }

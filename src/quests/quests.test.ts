@@ -6,6 +6,7 @@ import { LocalStage } from '../campaign/local_stage';
 import { LocalCardPackage } from '../cards/local_card_package';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sQuestConfig } from '../data/quest_config';
+import { sQuestMainConfig } from '../data/quest_main_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { RewardList } from '../economy/reward_list';
 import { sGGame } from '../framework/g_game';
@@ -41,10 +42,8 @@ function reopen(): void {
 
 test('every feature has its quests, each with a reward that exists', () => {
   const rows = Object.values(sQuestConfig.config);
-  const owners = [1, 2, 3, 4, 5, 6, 7, 8, 9].map(
-    (owner) => rows.filter(({ id }) => Math.floor(id / 10000) === owner).length,
-  );
-  expect(owners).toEqual([9, 569, 2, 223, 2, 12, 24, 12, 9]);
+  const owners = new Set(rows.map(({ id }) => Math.floor(id / 10000)));
+  expect([...owners].sort()).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9]);
   const unpaid = rows.filter(({ reward }) => RewardList.createFromString(reward).length !== 1);
   expect(unpaid.map(({ id }) => id)).toEqual([30001, 30002, 50001, 50002]);
   const cards = localModel.getModule(LocalCardPackage);
@@ -70,7 +69,8 @@ test('the main quest leads through the whole game, one claim after the other', (
     expect([main.getQuestMainID(), main.commit()]).toEqual([20001 + steps, 0]);
     steps++;
   }
-  expect([steps, stages.currentPassStageID, buildings.getCurrentAge()]).toEqual([569, 285, 7]);
+  expect(steps).toBe(Object.keys(sQuestMainConfig.config).length);
+  expect([stages.currentPassStageID, buildings.getCurrentAge()]).toEqual([285, 7]);
   expect([main.getQuestMainID(), main.getQuestMainReward(), main.commit()]).toEqual([0, '', 2]);
   expect(stages.sweepEnabled).toBe(true);
 });

@@ -1,5 +1,5 @@
 /**
- * Cards, light and small effects for all screens; the widgets' pictures stand in ui_extra.ts.
+ * Cards, light and small effects for all screens; the widgets' pictures stand in widgets.ts.
  *
  *   kit/card3, 4, 5, kit/card_back        whole cards, 200 x 280: blue, purple, orange
  *   kit/halo, kit/spark, kit/shadow       light and shade to lay under or over things
