@@ -1,7 +1,7 @@
 import { Decimal } from 'decimal.js';
 import { expect, test } from 'vitest';
+import { sGMath } from '../spare/tools/g_math';
 import { sGDecimal } from './g_decimal';
-import { sGMath } from './g_math';
 import { type GNumber, sGNumber } from './g_number';
 
 type Format = Exclude<keyof GNumber, 'toFixed' | 'pow' | 'encryptNumber' | 'decryptNumber'>;

@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import { HeadlessHost } from '../engine/headless_host';
 import { setHost } from '../engine/host';
+import { sGBaseX } from '../spare/tools/g_base_x';
+import { GFSM, GFSMState } from '../spare/tools/g_fsm';
+import { sGGTool } from '../spare/tools/gtool';
 import { EnumHelper } from './enum_helper';
-import { sGBaseX } from './g_base_x';
-import { GFSM, GFSMState } from './g_fsm';
 import { GProfile } from './g_profile';
 import { GRandom } from './g_random';
-import { sGGTool } from './gtool';
 
 test('a seed always gives the same sequence', () => {
   const random = new GRandom(42);

@@ -4,9 +4,9 @@ import { Label } from '../engine/components/label';
 import { director } from '../engine/director';
 import { HeadlessHost } from '../engine/headless_host';
 import { setHost } from '../engine/host';
+import { VMDataLabel } from '../spare/vm_data_label';
 import { sGViewModel } from './g_view_model';
 import { VMData } from './vm_data';
-import { VMDataLabel } from './vm_data_label';
 
 setHost(new HeadlessHost());
 const data = sGViewModel.addModule(VMData);

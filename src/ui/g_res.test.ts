@@ -8,11 +8,11 @@ import { errorSink } from '../engine/emitter';
 import { Figure } from '../engine/figure/figure';
 import { frames } from '../engine/frames';
 import type { Node } from '../engine/node';
+import { I18nSprite } from '../spare/widgets/i18n_sprite';
 import { sGNode } from './g_node';
 import { GRes, sGRes } from './g_res';
 import { i18n } from './i18n';
 import { ResAutoRelease } from './res_auto_release';
-import { I18nSprite } from './widgets/i18n_sprite';
 
 let bench: Bench;
 /** Lets the file of this name arrive. */

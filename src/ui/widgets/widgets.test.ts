@@ -4,6 +4,8 @@ import { assets } from '../../engine/assets';
 import { node, use } from '../../engine/build';
 import { Button, clips, Label, label, ProgressBar, ScrollView, scrollView } from '../../engine/components';
 import type { Node } from '../../engine/node';
+import { NestableScrollViewSupport } from '../../spare/widgets/nestable_scroll_view_support';
+import { TouchTipButton } from '../../spare/widgets/touch_tip_button';
 import { GEffect } from '../g_effect';
 import { GGlobalNode } from '../g_global_node';
 import { sGRes } from '../g_res';
@@ -11,12 +13,10 @@ import { sGUI } from '../g_ui';
 import { button } from '../kit/button';
 import { progressBar } from '../kit/progress_bar';
 import { AnimPlayer } from './anim_player';
-import { NestableScrollViewSupport } from './nestable_scroll_view_support';
 import { RedDot } from './reddot';
 import { ScrollNumber } from './scroll_number';
 import { ScrollProgressBar } from './scroll_progress_bar';
 import { TimeOutDestory } from './time_out_destory';
-import { TouchTipButton } from './touch_tip_button';
 
 let bench: Bench;
 const show = (...content: Node[]): void => {

@@ -1,4 +1,5 @@
 import { LocalStage, sLocalStageEvent } from '../campaign/local_stage';
+import { VMCard } from '../cards/vm_card';
 import { sStageConfig } from '../data/stage_config';
 import { Component } from '../engine/component';
 import type { Button, Label } from '../engine/components';
@@ -7,7 +8,6 @@ import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { sGUI } from '../ui/g_ui';
 import { RedDot } from '../ui/widgets/reddot';
-import { VMCard } from './vm_card';
 
 /** A way to the pulls from any screen. */
 export class CardButtonUI extends Component {

@@ -1,7 +1,7 @@
+import { GEventTarget } from '../../framework/g_event_target';
 import { GCachedCollector } from './g_collector';
 import type { GComponentClass } from './g_component';
 import { GEntity } from './g_entity';
-import { GEventTarget } from './g_event_target';
 
 /** The world emits the first; the others are names for its systems. */
 export const sECSWorldEvent = {

@@ -2,9 +2,9 @@ import { Component } from '../engine/component';
 import { EditBox } from '../engine/components/edit_box';
 import { Label } from '../engine/components/label';
 import { RichText } from '../engine/components/rich_text';
-import { sGLog } from './g_log';
-import { sGViewModel } from './g_view_model';
-import { VMData } from './vm_data';
+import { sGLog } from '../framework/g_log';
+import { sGViewModel } from '../framework/g_view_model';
+import { VMData } from '../framework/vm_data';
 
 /**
  * Shows a bound value in the text component of its node, or several of them in a template: "HP {{0}}/{{1}}", where

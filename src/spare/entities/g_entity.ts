@@ -1,5 +1,5 @@
+import { GEventTarget } from '../../framework/g_event_target';
 import type { GComponent, GComponentClass } from './g_component';
-import { GEventTarget } from './g_event_target';
 import type { GWorld } from './g_world';
 
 export interface EntityChangeListener {

@@ -2,10 +2,10 @@ import { Font } from '../../engine/assets';
 import { Component } from '../../engine/component';
 import { Label } from '../../engine/components/label';
 import { sGLog } from '../../framework/g_log';
-import { sGNode } from '../g_node';
-import { sGRes } from '../g_res';
-import { i18n } from '../i18n';
-import { ResAutoRelease } from '../res_auto_release';
+import { sGNode } from '../../ui/g_node';
+import { sGRes } from '../../ui/g_res';
+import { i18n } from '../../ui/i18n';
+import { ResAutoRelease } from '../../ui/res_auto_release';
 
 /** Shows the text of a key in the language of the game, in that language's own font. */
 export class I18nLabel extends Component {

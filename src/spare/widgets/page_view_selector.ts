@@ -3,7 +3,7 @@ import type { Button } from '../../engine/components/button';
 import { PageView } from '../../engine/components/page_view';
 import { scrollEvent } from '../../engine/components/scroll_view';
 import type { Node } from '../../engine/node';
-import { sGNode } from '../g_node';
+import { sGNode } from '../../ui/g_node';
 
 /**
  * A strip of buttons for the pages of its node's page view, with a marker that slides along. The buttons carry the

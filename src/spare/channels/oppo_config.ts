@@ -1,5 +1,5 @@
 import { settings } from '../../data/settings';
-import { channelTable } from './channel_table';
+import { channelTable } from '../../platform/channels/channel_table';
 
 export const sOppoConfig = channelTable({
   onlineGame: false,

@@ -2,7 +2,7 @@ import { Component } from '../engine/component';
 import { Animation } from '../engine/components/animation';
 import type { Node } from '../engine/node';
 import { sGLog } from '../framework/g_log';
-import { sGNode } from './g_node';
+import { sGNode } from '../ui/g_node';
 
 /** The busy sign of old; see `LoadingUI`. */
 export class WaitingUI extends Component {

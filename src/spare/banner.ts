@@ -1,6 +1,6 @@
 import { Component } from '../engine/component';
-import { sChannelConfigManager } from './channel_config_manager';
-import { sThirdPlatformUtil } from './third_platform_util';
+import { sChannelConfigManager } from '../platform/channel_config_manager';
+import { sThirdPlatformUtil } from '../platform/third_platform_util';
 
 /** Shows a banner ad while its node is seen. */
 export class Banner extends Component {

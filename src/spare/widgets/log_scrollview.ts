@@ -1,8 +1,8 @@
 import { Component } from '../../engine/component';
 import { Label } from '../../engine/components/label';
 import { director } from '../../engine/director';
-import type { FastScrollView } from './fast_scroll_view';
-import { FastScrollViewCell } from './fast_scroll_view_cell';
+import type { FastScrollView } from '../../ui/widgets/fast_scroll_view';
+import { FastScrollViewCell } from '../../ui/widgets/fast_scroll_view_cell';
 
 export const sLogScrollViewEvent = {
   log: 'sLogScrollViewEvent_log',

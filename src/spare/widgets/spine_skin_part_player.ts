@@ -2,7 +2,7 @@ import { Component } from '../../engine/component';
 import { Figure } from '../../engine/figure/figure';
 import type { FigureData } from '../../engine/figure/figure_data';
 import { sGLog } from '../../framework/g_log';
-import { wear } from './change_cloth';
+import { wear } from '../../ui/widgets/change_cloth';
 
 /** Which joints of a figure belong to a piece of clothing. */
 export interface SkinPartRow {

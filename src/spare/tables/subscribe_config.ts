@@ -1,4 +1,4 @@
-import { table } from './table';
+import { table } from '../../data/table';
 
 export interface SubscribeRow {
   id: string;

@@ -1,4 +1,9 @@
 import { sAudioConfig } from '../data/audio_config';
+import { eIconType } from '../economy/icon_type';
+import { LocalReward } from '../economy/local_reward';
+import { eReasonType } from '../economy/reason_type';
+import { RewardList } from '../economy/reward_list';
+import { VMReward } from '../economy/vm_reward';
 import { Component } from '../engine/component';
 import { Animation } from '../engine/components/animation';
 import type { Button } from '../engine/components/button';
@@ -6,19 +11,14 @@ import type { Label } from '../engine/components/label';
 import type { Sprite } from '../engine/components/sprite';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
-import { EncourageCloseButtonUI } from '../platform/encourage_close_button_ui';
 import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { EncourageOffer } from '../platform/encourage_offer';
 import { eEncourageType } from '../platform/encourage_type';
 import type { EncourageEntry } from '../platform/owners';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
-import { ScrollDecimal } from '../ui/widgets/scroll_decimal';
-import { eIconType } from './icon_type';
-import { LocalReward } from './local_reward';
-import { eReasonType } from './reason_type';
-import { RewardList } from './reward_list';
-import { VMReward } from './vm_reward';
+import { EncourageCloseButtonUI } from './encourage_close_button_ui';
+import { ScrollDecimal } from './widgets/scroll_decimal';
 
 /** How often the reward is held in all once the video was watched. */
 const fullMultiplier = 3;

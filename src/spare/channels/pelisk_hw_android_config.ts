@@ -1,4 +1,4 @@
-import { channelTable } from './channel_table';
+import { channelTable } from '../../platform/channels/channel_table';
 
 export const sPeliskHwAndroidConfig = channelTable({
   onlineGame: false,

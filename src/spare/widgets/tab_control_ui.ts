@@ -3,9 +3,9 @@ import { instantiate, type Prefab } from '../../engine/assets';
 import { Component } from '../../engine/component';
 import type { Button } from '../../engine/components/button';
 import type { Node } from '../../engine/node';
-import { sGAudio } from '../g_audio';
-import { sGNode } from '../g_node';
-import { sGUI } from '../g_ui';
+import { sGAudio } from '../../ui/g_audio';
+import { sGNode } from '../../ui/g_node';
+import { sGUI } from '../../ui/g_ui';
 
 /** Seconds between two looks at the badges. */
 const badgeInterval = 0.1;

@@ -1,4 +1,4 @@
-import type { Rect, Vec2 } from '../engine/math';
+import type { Rect, Vec2 } from '../../engine/math';
 import { sGMath } from './g_math';
 
 /** Plane geometry. A polygon is the list of its corners; the last one is joined to the first. */

@@ -1,6 +1,6 @@
 import { Decimal } from 'decimal.js';
 import { sGDecimal } from '../../framework/g_decimal';
-import { RollingLabel } from './rolling_label';
+import { RollingLabel } from '../../ui/widgets/rolling_label';
 
 /** A counter whose label rolls to a number of any size. */
 export class ScrollDecimal extends RollingLabel {

@@ -1,4 +1,4 @@
-import { table } from './table';
+import { table } from '../../data/table';
 
 /** Key moments of attack animations, in seconds. */
 export const sActionConfig = table([

@@ -2,10 +2,10 @@ import { SpriteFrame } from '../../engine/assets';
 import { Component } from '../../engine/component';
 import { Sprite } from '../../engine/components/sprite';
 import { sGLog } from '../../framework/g_log';
-import { sGNode } from '../g_node';
-import { sGRes } from '../g_res';
-import { i18n } from '../i18n';
-import { ResAutoRelease } from '../res_auto_release';
+import { sGNode } from '../../ui/g_node';
+import { sGRes } from '../../ui/g_res';
+import { i18n } from '../../ui/i18n';
+import { ResAutoRelease } from '../../ui/res_auto_release';
 
 /** Shows the picture that belongs to the language of the game: "images/i18n/<language>/…". */
 export class I18nSprite extends Component {

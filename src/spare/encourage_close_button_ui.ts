@@ -1,6 +1,6 @@
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
-import { sClientConfig } from './client_config';
+import { sClientConfig } from '../platform/client_config';
 
 /** Lets the close button of an offer show up a little later than the offer. */
 export class EncourageCloseButtonUI extends Component {
