@@ -1,6 +1,6 @@
 /** The emblems of the arena's divisions, and how the one of last season gives way to a new beginning. */
 import { at, circle, dark, emoji, light, linear, outline, path, radial } from '../kit';
-import kit from '../pictures/kit';
+import shared from '../pictures/cards_and_light';
 import { type Key, type Motion, type Moves, together, wave } from './motion';
 import type { Part, Rig } from './rig';
 
@@ -121,7 +121,7 @@ const parts: Part[] = [
       on: 'emblem',
       x,
       y,
-      art: at(kit['kit/spark']!, 0, 0, { width: 44 }),
+      art: at(shared['kit/spark']!, 0, 0, { width: 44 }),
       z: 6,
     }),
   ),
