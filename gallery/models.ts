@@ -16,6 +16,7 @@ import { LocalBuildingPackage } from '../src/home/local_building_package';
 import { sChannelConfigManager } from '../src/platform/channel_config_manager';
 import { enumChannelType } from '../src/platform/common_channel_config';
 import { LocalPata } from '../src/towers/pata/local_pata';
+import { LocalXbjq } from '../src/towers/xbjq/local_xbjq';
 import { sGAudio } from '../src/ui/g_audio';
 import { sGRes } from '../src/ui/g_res';
 import { i18n } from '../src/ui/i18n';
@@ -79,6 +80,17 @@ export function climbTower(floors: number): void {
       tower.getPataWaitCollectBuffArray().findIndex((id) => id === slotBuffID || floor % 2 === 0),
     );
     tower.confirmSoldierArray(owned.slice(-tower.getPataSlotCount()).map(({ entry }) => entry.id));
+    tower.onVictory();
+    tower.gotoNext(floor);
+  }
+}
+
+/** The same in the hero's tower. He takes whatever is offered first, and nobody collects what the floors have given. */
+export function climbHeroTower(floors: number): void {
+  const tower = localModel.getModule(LocalXbjq);
+  for (let floor = 1; floor <= floors; floor++) {
+    tower.collectXbjqBuff(0);
+    for (const _enemy of tower.getSpawnIndexArray()) tower.onAddSoldier(120 + floor, 14.5 + floor);
     tower.onVictory();
     tower.gotoNext(floor);
   }

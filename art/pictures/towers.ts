@@ -5,9 +5,10 @@
  *   images/tf/tf1 … 6                        the hero's new looks;  images/tf/frame1 … 6 stand behind all his talents
  *   images/towers/head_dungeon, head_hero    above their dialogs, 620 x 200
  *   images/towers/room1 … 5, foot            the hero's tower, one storey each, 960 x 320
- *   images/towers/sky                        behind it
+ *   images/towers/sky, roof                  behind it, and above what is seen of its floors
  *   images/towers/plate, passed, champion    a floor's number, the mark of a won floor, the end of the climb
  *   icon/time_dungeon, icon/hero_tower       their entrances
+ *   images/towers/reset, talent              buttons in the hero's tower
  */
 import figureSets from '../figures';
 import {
@@ -227,6 +228,37 @@ pictures['images/towers/sky'] = svg(
       .join('') +
     ellipse(480, 1660, 620, 160, '#7ccf5a'),
   { alone: true, scale: 0.6, quality: 80 },
+);
+
+const roofStone = '#a79cc4';
+pictures['images/towers/roof'] = svg(
+  960,
+  88,
+  Array.from(
+    { length: 9 },
+    (_, i) =>
+      rect(52 + i * 98, 2, 72, 60, 8, linear([light(roofStone, 0.4), roofStone])) +
+      rect(52 + i * 98, 2, 72, 12, 6, light(roofStone, 0.6)),
+  ).join('') +
+    rect(40, 46, 880, 42, 8, linear([light(roofStone, 0.25), dark(roofStone, 0.25)])) +
+    rect(40, 46, 880, 9, 4, light(roofStone, 0.55)),
+  { group: 'hero' },
+);
+pictures['images/towers/reset'] = shadow(
+  compose(96, 96, [
+    circle(48, 50, 44, '#12518f') + circle(48, 46, 43, linear(['#8fd0ff', '#2f86ff'])),
+    path('M65 30A23 23 0 1 0 71 50', 'none', 'stroke="#ffffff" stroke-width="10" stroke-linecap="round"') +
+      path('M73 15V41H49Z', '#ffffff', 'stroke="#ffffff" stroke-width="5" stroke-linejoin="round"'),
+  ]),
+  { margin: 4 },
+);
+pictures['images/towers/talent'] = shadow(
+  compose(96, 96, [
+    circle(48, 50, 44, '#1f6316') + circle(48, 46, 43, linear(['#b6f58a', '#3fae4a'])),
+    at(emoji('flexed-biceps', { size: 62 }), 46, 46),
+    at(emoji('glowing-star', { size: 34 }), 72, 24),
+  ]),
+  { margin: 4 },
 );
 
 const boardColor = '#c98a4a';

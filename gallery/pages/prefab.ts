@@ -9,7 +9,7 @@ import { sGGame } from '../../src/framework/g_game';
 import { LocalBuildingPackage } from '../../src/home/local_building_package';
 import { sGUI } from '../../src/ui/g_ui';
 import { fullScreen } from '../../src/ui/kit';
-import { Clock, climbTower, growTo, startModels } from '../models';
+import { Clock, climbHeroTower, climbTower, growTo, startModels } from '../models';
 import type { Page } from '../page';
 
 /**
@@ -19,7 +19,7 @@ import type { Page } from '../page';
  *   prefab?path=prefabs/ui/come_back_gold_receive&init=90000,3600
  *
  * "init" is what its view wants to be opened with: numbers, texts, "card:31", "building:2", "reward:card/39/1" or
- * "rewards:pullCardPoint/100". With "floors=8" he has won as many in the dungeon of time.
+ * "rewards:pullCardPoint/100". With "floors=8" he has won as many in both towers.
  */
 const prefab: Page = async (query) => {
   const path = query.get('path') ?? '';
@@ -28,6 +28,7 @@ const prefab: Page = async (query) => {
   await startModels();
   growTo(Number(query.get('stage') ?? 60));
   climbTower(Number(query.get('floors')));
+  climbHeroTower(Number(query.get('floors')));
 
   const made = make(path);
   const values = query.get('init')?.split(',').map(meant);

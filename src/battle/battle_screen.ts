@@ -44,9 +44,7 @@ const lookAhead = 75;
 
 interface BattleScreenParts {
   /** What stands above the lane. */
-  content?: Content;
-  /** Where both sides come from on a lane that is seen at once, without a view that moves. */
-  smallLane?: { player: number; enemy: number };
+  content: Content;
   /** How far above the lower edge the soldiers walk, for screens without buttons there. */
   laneY?: number;
 }
@@ -55,23 +53,21 @@ interface BattleScreenParts {
 export function battleScreen(
   name: string,
   battleModeType: enumBattleType,
-  { content, smallLane, laneY }: BattleScreenParts,
+  { content, laneY }: BattleScreenParts,
 ): Node {
-  const warning = smallLane ? null : warningBanner();
-  const lane = smallLane ?? { player: -spawnX, enemy: spawnX };
-  const spawnPositionNodeOfPlayer = node('spawn_player', { x: lane.player });
-  const spawnPositionNodeOfEnemy = node('spawn_enemy', { x: lane.enemy });
+  const warning = warningBanner();
+  const spawnPositionNodeOfPlayer = node('spawn_player', { x: -spawnX });
+  const spawnPositionNodeOfEnemy = node('spawn_enemy', { x: spawnX });
   const playerBuildingBase = base('base_player', -baseX);
   const enemyBuildingBase = base('base_enemy', baseX);
   const unitRoot = node('unit_root', {}, playerBuildingBase.node, enemyBuildingBase.node);
   const numberRoot = node('number_root');
   const { height } = screen.visibleSize;
-  const zoom = smallLane ? leastZoom : getZoom(height);
+  const zoom = getZoom(height);
   const laneTop = laneY ?? laneHeight(height);
   const viewY = (height / 2 - laneTop) / zoom;
-  const ahead = smallLane ? 0 : lookAhead;
-  const mapZone = node('map_zone', { x: -landX - ahead, y: viewY, w: landX * 2, anchor: [0, 0] });
-  const viewport = node('viewport', { x: -ahead * zoom });
+  const mapZone = node('map_zone', { x: -landX - lookAhead, y: viewY, w: landX * 2, anchor: [0, 0] });
+  const viewport = node('viewport', { x: -lookAhead * zoom });
   const camera = use(Camera, { zoom, viewport });
   const cameraRoot = node('camera_root', {}, node('camera', {}, camera));
   const background = node('background', {}, use(BattleBackground));
@@ -90,11 +86,10 @@ export function battleScreen(
   );
   camera.view = field;
   const mapCamera = use(MapCamera, { cameraRoot, camera, smooth: true, fixedRadius: 50, smoothRadius });
-  if (ahead) viewport.addComponent(use(ViewAhead, { mapCamera, distance: ahead * zoom }));
+  viewport.addComponent(use(ViewAhead, { mapCamera, distance: lookAhead * zoom }));
   const mapManager = use(MapManager, { mapCamera, mapRoot: background });
   const battleManager = use(BattleManager, {
     battleModeType,
-    isSmall: !!smallLane,
     unitRoot,
     numberRoot,
     mapManager,
@@ -125,10 +120,10 @@ export function battleScreen(
       { y: laneTop - height / 2 + 126 * zoom, w: 680, h: 353 * zoom },
       use(Widget, { left: 20, right: 20 }),
     ),
-    !smallLane && use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
+    use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
     content,
     debugButtons(),
-    warning?.node,
+    warning.node,
   );
   return nameBattleForGuide(root);
 }

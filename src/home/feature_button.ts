@@ -12,8 +12,8 @@ interface Feature {
   name: string;
   icon: string;
   text: string;
-  /** Path of the dialog that it opens. */
-  dialog: string;
+  /** Path of the dialog that it opens, or what it does instead. */
+  dialog: string | (() => void);
   canShow(): boolean;
   /** Left out where nothing ever waits. */
   hasWork?(): boolean;
@@ -30,7 +30,7 @@ class FeatureButton extends Component {
     const { canShow, hasWork, dialog } = this.feature;
     const { node } = this.button;
     if (hasWork) node.addComponent(RedDot).init(hasWork);
-    node.on('click', () => sGUI.openDialogUI(dialog), this);
+    node.on('click', typeof dialog === 'string' ? () => sGUI.openDialogUI(dialog) : dialog, this);
     this.schedule(() => {
       // What has just closed stays until the player comes back.
       node.active ||= canShow();

@@ -72,12 +72,17 @@ export class SoldierFeel extends Component {
     this.show();
   }
 
+  /** Draws him as on a lane whose middle is at this height. */
+  standOn(lane: number): void {
+    this.look.y = (this.node.y - this.fighter.avatarEntry.height - lane) * depth;
+  }
+
   private standApart(): void {
     const { unit, avatarEntry, soldier } = this.fighter;
     const isPlayer = unit.teamID === enumTeam.player;
     const { height } = avatarEntry;
     const field = unit.battleManager;
-    if (field) this.look.y = (this.node.y - height - field.spawnPositionOfPlayer.y) * depth;
+    if (field) this.standOn(field.spawnPositionOfPlayer.y);
     const { node } = this.shadow;
     this.shadow.frame = `images/battle/shadow_${isPlayer ? 'player' : 'enemy'}`;
     const width = Math.max(80, soldier.entry.bodyWidth * 1.5);

@@ -11,6 +11,7 @@ import type { Vec2 } from '../../engine/math';
 import { sGLog } from '../../framework/g_log';
 import { GRandom } from '../../framework/g_random';
 import { sClientConfig } from '../../platform/client_config';
+import { drawEnemyPlace } from './enemy_place';
 import { LocalXbjq } from './local_xbjq';
 import { sLocalBattleXbjqEvent } from './local_xbjq_event';
 
@@ -47,8 +48,7 @@ export class LocalBattleXbjq extends LocalBattleMode {
   }
 
   override placeEnemy(): Vec2 {
-    const x = 15 * Math.floor(10 * this.xbjqRand.randomf());
-    return { x, y: 10 * Math.floor(5 * this.xbjqRand.randomf()) - 25 };
+    return drawEnemyPlace(this.xbjqRand);
   }
 
   override onEnemyCome(values: AttributeSystem): void {

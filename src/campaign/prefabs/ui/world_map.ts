@@ -5,7 +5,7 @@ import type { Node } from '../../../engine/node';
 import { airDropButton } from '../../../home/air_drop_button';
 import type { HomeButton } from '../../../home/home_button';
 import { mainQuestBar } from '../../../quests/main_quest_bar';
-import { pataButton } from '../../../towers/home_buttons';
+import { pataButton, xbjqButton } from '../../../towers/home_buttons';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button, fitRow, fullScreen, look, patch, plainText, text, touchable } from '../../../ui/kit';
 import { AboveQuestBar } from '../../above_quest_bar';
@@ -15,8 +15,8 @@ import { fubenButton } from '../../home_buttons';
 import { beckoning } from '../../map/beckoning';
 import { WorldBattleUI } from '../../world_battle_ui';
 
-/** Buttons of features beside the map, from the left; the same as on the home page. */
-const mapButtons: HomeButton[] = [fubenButton, pataButton];
+/** Buttons of features beside the map, from the left; most stand on the home page as well. */
+const mapButtons: HomeButton[] = [fubenButton, pataButton, xbjqButton];
 
 /** The second page of the main view: the road to Mars. */
 export default function worldMap(): Node {

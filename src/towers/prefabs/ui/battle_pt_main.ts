@@ -1,0 +1,208 @@
+import { node, use } from '../../../engine/build';
+import { clips, mask, sprite, Widget } from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { nameForGuide } from '../../../ui/g_global_node';
+import { button, fitRow, fullScreen, iconButton, look, patch, plainText, text } from '../../../ui/kit';
+import { floorHeight, floorY, heroStage, inPicture } from '../../xbjq/hero_stage';
+import { XbjqMainFloorUI } from '../../xbjq/xbjq_main_floor_ui';
+import { XbjqMainFloorsUI } from '../../xbjq/xbjq_main_floors_ui';
+import { XbjqMainUI } from '../../xbjq/xbjq_main_ui';
+
+/** One more than is seen: it waits above the others until they come down. */
+const floorCount = 5;
+const width = 960;
+const seen = floorHeight * (floorCount - 1);
+
+/** The hero's tower, and what the player does there between two fights. */
+export default function battlePtMain(): Node {
+  const floorArray = Array.from({ length: floorCount }, (_, place) => floor(place));
+  const column = node(
+    'column',
+    {},
+    floorArray.map((each) => each.node),
+  );
+  const view = use(XbjqMainUI);
+  const uiRootAnimtion = clips({
+    name: 'return',
+    tracks: [
+      {
+        path: 'panel/drawer',
+        field: 'y',
+        keys: [
+          [0, -300, 'cubicOut'],
+          [0.3, 0],
+        ],
+      },
+      {
+        path: 'head/row',
+        field: 'y',
+        keys: [
+          [0, 140, 'cubicOut'],
+          [0.3, 0],
+        ],
+      },
+    ],
+  });
+  const finished = champion();
+  const uiRoot = node(
+    'controls',
+    { w: 720, h: 1280 },
+    fullScreen(),
+    uiRootAnimtion,
+    head(view),
+    finished,
+    panel(view),
+  );
+  Object.assign(view, { uiRoot, uiRootAnimtion, finishNode: finished });
+  const made = node(
+    'battle_pt_main',
+    { w: 720, h: 1280 },
+    fullScreen(),
+    view,
+    use(XbjqMainFloorsUI, { floorArray, column }),
+    sprite('sky', 'images/towers/sky', { w: width, h: 1640 }, fullScreen()),
+    heroStage(
+      'tower',
+      sprite('roof', 'images/towers/roof', { y: seen + 40, w: width, h: 88 }),
+      mask('floors', { y: seen / 2, w: width, h: seen }, node('ground', { y: -seen / 2 }, column)),
+    ),
+    uiRoot,
+  );
+  return nameForGuide(made, view.startBattleButton);
+}
+
+function floor(place: number): XbjqMainFloorUI {
+  const floorLabel = plainText('label_floor', '', { y: -5, w: 84, h: 40, size: 34, color: look.white });
+  const middle = { y: inPicture(floorHeight / 2), w: width, h: floorHeight };
+  const waiting = sprite('fight', 'icon/battle', { x: 52, y: 4, w: 48, h: 48 }).node;
+  const room = sprite(
+    'room',
+    `images/towers/room${place + 1}`,
+    middle,
+    sprite('plate', 'images/towers/plate', { x: -292, y: 30, w: 110, h: 58 }, floorLabel, waiting),
+  ).node;
+  const passed = sprite('passed', 'images/towers/passed', { x: 20, y: inPicture(112), w: 92, h: 120 }).node;
+  const pt1 = sprite('pt1', 'images/towers/foot', middle).node;
+  const view = use(XbjqMainFloorUI, {
+    floorLabel,
+    room,
+    pt1,
+    activeNodeArray: [waiting],
+    disactiveNodeArray: [passed],
+  });
+  node(`floor${place + 1}`, { y: floorY(place), w: width, h: floorHeight }, view, room, passed, pt1);
+  return view;
+}
+
+/** The way out, and how high he has come. */
+function head(view: XbjqMainUI): Node {
+  view.closeButton = button('button_close', {
+    x: -232,
+    w: 220,
+    h: 82,
+    color: 'blue',
+    text: 'ui.labelClimbingTowerButtonClose',
+    sound: '',
+  });
+  view.currentFloorLabel = plainText('label_floor', '', { size: 40, color: look.gold });
+  return node(
+    'head',
+    { w: 720, h: 100 },
+    use(Widget, { top: 14, horizontalCenter: 0 }),
+    node(
+      'row',
+      {},
+      view.closeButton,
+      patch(
+        'floor',
+        'ui/chip',
+        { x: 70, w: 320, h: 66 },
+        fitRow(
+          'words',
+          { room: 290 },
+          text('caption', 'ui.labelBattlePtNowLevelName', { size: 30, color: look.white }),
+          view.currentFloorLabel,
+        ),
+      ),
+    ),
+  );
+}
+
+/** The hero's strength, and everything to do before the next fight. */
+function panel(view: XbjqMainUI): Node {
+  const value = (name: string) => plainText(name, '', { size: 34, color: look.white });
+  const gain = (name: string) => plainText(name, '', { size: 30, color: 0x9df07a });
+  Object.assign(view, {
+    hpLabel: value('label_hp'),
+    attackLabel: value('label_attack'),
+    hpAddLabel: gain('label_hp_add'),
+    attackAddLabel: gain('label_attack_add'),
+  });
+  const small = { y: -48, w: 88, h: 88 };
+  view.resetButton = iconButton('button_reset', 'images/towers/reset', {
+    ...small,
+    x: -290,
+    text: 'ui.labelDungeonButtonCz',
+  });
+  view.talentButton = iconButton('button_talent', 'images/towers/talent', {
+    ...small,
+    x: -176,
+    text: 'ui.labelClimbingTowerButtonTalent',
+  });
+  view.rewardButton = iconButton('button_reward', 'icon/gift', {
+    ...small,
+    x: 290,
+    text: 'ui.labelClimbingTowerButtonReward',
+  });
+  view.startBattleButton = button('button_battle', {
+    x: 60,
+    y: -42,
+    w: 330,
+    h: 108,
+    color: 'yellow',
+    text: 'ui.labelDungeonButtonBattleName',
+    icon: 'icon/battle',
+    sound: 'joinBattle',
+  });
+  const strength = (name: string, x: number, caption: string, ...values: Parameters<typeof fitRow>[2][]) =>
+    patch(
+      name,
+      'ui/chip',
+      { x, y: 62, w: 326, h: 58 },
+      fitRow(
+        'row',
+        { room: 296, spacingX: 6 },
+        text('caption', caption, { size: 29, color: look.white }),
+        values,
+      ),
+    );
+  return node(
+    'panel',
+    { w: 704, h: 232 },
+    use(Widget, { bottom: 10, horizontalCenter: 0 }),
+    patch(
+      'drawer',
+      'ui/drawer',
+      { w: 704, h: 232 },
+      strength('hp', -168, 'ui.labelBattlePHpName', view.hpLabel, view.hpAddLabel),
+      strength('attack', 168, 'ui.labelBattlePAtkName', view.attackLabel, view.attackAddLabel),
+      view.resetButton,
+      view.talentButton,
+      view.startBattleButton,
+      view.rewardButton,
+    ),
+  );
+}
+
+/** Stands on the empty floors above the last fight. */
+function champion(): Node {
+  return node(
+    'finished',
+    { w: 720, h: 0 },
+    use(Widget, { bottom: floorHeight * 2.5, horizontalCenter: 0 }),
+    sprite('picture', 'images/towers/champion', { w: 340, h: 340 }),
+    text('title', 'ui.labelBattlePtPassLevelTips1', { y: -128, size: 60, color: look.gold }),
+    text('words', 'ui.labelBattlePtPassLevelTips2', { y: -190, size: 40, color: look.white }),
+    text('all', 'ui.labelDungeonButtonTipsName', { y: 196, size: 46, color: look.white }),
+  );
+}

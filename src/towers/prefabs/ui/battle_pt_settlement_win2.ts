@@ -1,0 +1,8 @@
+import { use } from '../../../engine/build';
+import type { Node } from '../../../engine/node';
+import { giftChoiceDialog } from '../../gift_choice_dialog';
+import { XbjqBattleVictoryUI } from '../../xbjq/xbjq_battle_victory_ui';
+
+/** A choice that was left open. */
+export default (): Node =>
+  giftChoiceDialog('battle_pt_settlement_win2', { isVictory: false, view: use(XbjqBattleVictoryUI) });

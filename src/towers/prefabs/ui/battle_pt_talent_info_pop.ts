@@ -1,0 +1,70 @@
+import { currencyCounters } from '../../../economy/currency_counters';
+import { node, use } from '../../../engine/build';
+import { sprite } from '../../../engine/components';
+import type { Node } from '../../../engine/node';
+import { look, patch, plainText, popFrame, text } from '../../../ui/kit';
+import { learnButton, talentFrames, talentLevel } from '../../xbjq/talent_parts';
+import { XbjqTalentInfoUI } from '../../xbjq/xbjq_talent_info_ui';
+
+const words = { y: -16, w: 500, h: 84, size: 30 } as const;
+
+export default function battlePtTalentInfoPop(): Node {
+  const level = talentLevel({ x: 60, y: 152, size: 30 });
+  const iconSprite = sprite('icon', '', { w: 96, h: 96 });
+  const skinIconSprite = sprite('icon', '', { w: 160, h: 160 });
+  const bgRoot = talentFrames(180);
+  const nameLabel = plainText('label_name', '', {
+    x: 60,
+    y: 206,
+    w: 320,
+    h: 54,
+    size: 42,
+    color: look.heading,
+  });
+  const current = plainText('label_current', '', words);
+  const next = plainText('label_next', '', words);
+  const unlearnt = text('unlearnt', 'ui.labelBattlePtTalentInfoTips2', { ...words, color: look.softInk });
+  const full = text('full', 'ui.labelBattlePtTalentInfoTips1', { ...words, color: look.good });
+  const upgradeButton = learnButton({ y: -304, w: 320, h: 100, text: 'ui.labelButtonBattleTalentUpgrade' });
+  return popFrame(
+    'battle_pt_talent_info_pop',
+    { title: 'ui.labelBattlePtTalentInfoBt3', w: 630, h: 770 },
+    use(XbjqTalentInfoUI, {
+      iconSprite,
+      skinIconSprite,
+      nameLabel,
+      levelLabel: level.label,
+      upgradePriceLabel: upgradeButton.price,
+      currentAttributeLabel: current,
+      nextAttributeLabel: next,
+      upgradeButton,
+      zeroNodeArray: [unlearnt.node],
+      notZeroNodeArray: [current.node],
+      notFullNodeArray: [next.node],
+      fullNodeArray: [full.node],
+      bgRoot,
+    }),
+    currencyCounters('points', ['talentPoint'], { y: 290 }),
+    node(
+      'picture',
+      { x: -180, y: 176 },
+      bgRoot,
+      node('strength', {}, iconSprite),
+      node('look', {}, skinIconSprite),
+    ),
+    nameLabel,
+    level.plate,
+    effect('current', 'ui.labelBattlePtTalentInfoBt1', -8, current.node, unlearnt.node),
+    effect('next', 'ui.labelBattlePtTalentInfoBt2', -162, next.node, full.node),
+    upgradeButton,
+  );
+}
+
+const effect = (name: string, caption: string, y: number, ...content: Node[]): Node =>
+  patch(
+    name,
+    'ui/sheet',
+    { y, w: 560, h: 142 },
+    text('caption', caption, { y: 46, size: 27, color: look.heading }),
+    content,
+  ).node;

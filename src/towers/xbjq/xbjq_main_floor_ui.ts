@@ -1,0 +1,136 @@
+import { LocalSoldierPackage } from '../../army/local_soldier';
+import { enumTeam } from '../../battle/battle_type';
+import { SoldierFeel } from '../../battle/feel/soldier_feel';
+import { Soldier } from '../../battle/soldier/soldier';
+import { GameDefine } from '../../data/game_define';
+import { sXbjqSpawnerConfig } from '../../data/xbjq_spawner_config';
+import { Component } from '../../engine/component';
+import type { Label } from '../../engine/components';
+import type { Vec2 } from '../../engine/math';
+import type { Node } from '../../engine/node';
+import { sGGame } from '../../framework/g_game';
+import { GRandom } from '../../framework/g_random';
+import { sGNode } from '../../ui/g_node';
+import { drawEnemyPlace } from './enemy_place';
+import { laneHeight } from './hero_stage';
+import { LocalXbjq } from './local_xbjq';
+
+const hero = 1001;
+/** Where the battle will let them begin. */
+const heroPlace: Vec2 = { x: -195, y: laneHeight - 15 };
+const enemyX = 145;
+
+/** One floor of the hero's tower, with those who will fight there. */
+export class XbjqMainFloorUI extends Component {
+  floorLabel!: Label;
+  /** Seen while the floor is to be won. */
+  activeNodeArray: Node[] = [];
+  /** Seen once it is won. */
+  disactiveNodeArray: Node[] = [];
+  room!: Node;
+  /** Stands in place of a floor below the first one. */
+  pt1!: Node;
+  floor?: number;
+  enemySoldierArray: Soldier[] = [];
+  playerSoldier: Soldier | null = null;
+  hasEmemy = false;
+
+  private get tower(): LocalXbjq {
+    return sGGame.localModel.getModule(LocalXbjq);
+  }
+
+  init(floor: number): void {
+    if (floor !== this.floor) this.clearEmemyDic();
+    this.floor = floor;
+    if (this.node.activeInHierarchy) this.refresh();
+  }
+
+  override onEnable(): void {
+    this.refresh();
+  }
+
+  override onDisable(): void {
+    this.clearEmemyDic();
+  }
+
+  clearEmemyDic(): void {
+    sGNode.targetOff(this);
+    for (const { node } of this.enemySoldierArray) node.destroy();
+    this.playerSoldier?.node.destroy();
+    this.enemySoldierArray = [];
+    this.playerSoldier = null;
+    this.hasEmemy = false;
+  }
+
+  private refresh(): void {
+    const { floor } = this;
+    if (floor === undefined) return;
+    this.pt1.active = floor <= 0;
+    this.room.active = floor > 0;
+    const ahead = floor - this.tower.getCurrentBattleXbjqID();
+    this.floorLabel.text = `${floor}`.padStart(3, '0');
+    for (const node of this.activeNodeArray) node.active = ahead >= 0;
+    for (const node of this.disactiveNodeArray) node.active = ahead < 0;
+    const group = floor > 0 && this.getGroup(ahead);
+    if (!group) {
+      this.clearEmemyDic();
+      return;
+    }
+    if (!this.hasEmemy) this.showEnemies(floor, ...group);
+    this.hasEmemy = true;
+    // On other floors he could wear what he has taken off meanwhile.
+    if (!ahead && !this.playerSoldier) this.showHero();
+  }
+
+  /** Who waits so many floors above the next fight, and the seed of their places. */
+  private getGroup(ahead: number): [group: number[], seed: number] | undefined {
+    const { tower } = this;
+    if (ahead === 0) return [tower.getSpawnIndexArray(), tower.getSpawnSeed()];
+    if (ahead === 1) return [tower.getNextSpawnIndexArray(), tower.getNextSpawnSeed()];
+    if (ahead === 2) return [tower.getNextSpawnIndexArray2(), tower.getNextSpawnSeed2()];
+    return undefined;
+  }
+
+  private showEnemies(floor: number, group: number[], seed: number): void {
+    const row = sXbjqSpawnerConfig.getEntry(floor);
+    if (!row) return;
+    const random = new GRandom(seed);
+    for (const kind of group) {
+      const { x, y } = drawEnemyPlace(random);
+      this.place(
+        row.soldiers[kind],
+        enumTeam.enemy,
+        row.level?.[kind] ?? 1,
+        { x: enemyX + x, y: laneHeight + y },
+        (soldier) => this.enemySoldierArray.push(soldier),
+      );
+    }
+  }
+
+  private showHero(): void {
+    const level = sGGame.localModel.getModule(LocalSoldierPackage).getSoldier(hero)?.getLevel() ?? 1;
+    this.place(hero, enumTeam.player, level, heroPlace, (soldier) => {
+      this.playerSoldier = soldier;
+    });
+  }
+
+  /** Somebody who only stands there. */
+  private place(
+    soldierID: number,
+    team: enumTeam,
+    level: number,
+    { x, y }: Vec2,
+    done: (soldier: Soldier) => void,
+  ): void {
+    const made = (node: Node | null) => {
+      const soldier = node?.getComponent(Soldier);
+      if (!node || !soldier) return;
+      node.setPosition(x, y);
+      soldier.initByLevel(0, soldierID, team, null, level);
+      this.node.addChild(node, 1000 - y);
+      soldier.getComponent(SoldierFeel)?.standOn(laneHeight);
+      done(soldier);
+    };
+    sGNode.createNode(GameDefine.prefabSoldier, made, this);
+  }
+}

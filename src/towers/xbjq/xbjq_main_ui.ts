@@ -1,0 +1,169 @@
+import { LocalSoldierPackage } from '../../army/local_soldier';
+import { VMBattle } from '../../battle/vm_battle';
+import { Component } from '../../engine/component';
+import type { Animation, Button, Label } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { sGGame } from '../../framework/g_game';
+import { sGViewModel } from '../../framework/g_view_model';
+import { GuideState } from '../../platform/owners';
+import { sGNode } from '../../ui/g_node';
+import { sGUI } from '../../ui/g_ui';
+import { i18n } from '../../ui/i18n';
+import { VMUI } from '../../ui/vm_ui';
+import { RedDot } from '../../ui/widgets/reddot';
+import { TowerResetUI } from '../tower_reset_ui';
+import { sLocalTalentEvent } from './local_talent_event';
+import { LocalXbjq, sLocalXbjqEvent } from './local_xbjq';
+import { VMXbjq } from './vm_xbjq';
+import { XbjqBattleVictoryUI } from './xbjq_battle_victory_ui';
+import { xbjqFloorName } from './xbjq_floor_name';
+import { XbjqMainFloorsUI } from './xbjq_main_floors_ui';
+
+const hero = 1001;
+const rewardsPath = 'prefabs/ui/battle_pt_reward_bottom_pop';
+
+/** The hero's tower: his strength, the next fight, and everything that belongs to the climb. */
+export class XbjqMainUI extends Component {
+  closeButton!: Button;
+  startBattleButton!: Button;
+  resetButton!: Button;
+  rewardButton!: Button;
+  talentButton!: Button;
+  /** Everything but the tower itself; hidden while he fights. */
+  uiRoot!: Node;
+  uiRootAnimtion!: Animation;
+  finishNode!: Node;
+  hpLabel!: Label;
+  attackLabel!: Label;
+  /** What he has won in this climb. */
+  hpAddLabel!: Label;
+  attackAddLabel!: Label;
+  currentFloorLabel!: Label;
+  /** An open choice comes back once for each time that the player looks in. */
+  private shownWaitBuffArray = false;
+
+  private get tower(): LocalXbjq {
+    return sGGame.localModel.getModule(LocalXbjq);
+  }
+
+  private get floors(): XbjqMainFloorsUI {
+    return this.getComponent(XbjqMainFloorsUI)!;
+  }
+
+  override onLoad(): void {
+    const work = sGViewModel.getModule(VMXbjq);
+    this.closeButton.node.on('click', this.close, this);
+    this.startBattleButton.node.on('click', this.startBattle, this);
+    this.resetButton.node.on('click', this.reset, this);
+    this.rewardButton.node.on('click', () => sGUI.openDialogUI(rewardsPath), this);
+    this.talentButton.node.on('click', () => sGUI.openDialogUI('prefabs/ui/battle_pt_talent'), this);
+    this.resetButton.node.addComponent(RedDot).init(() => work.hasResetTimes());
+    this.rewardButton.node.addComponent(RedDot).init(() => work.hasReward());
+    this.talentButton.node.addComponent(RedDot).init(() => work.hasUpgradeTalent());
+  }
+
+  override onEnable(): void {
+    this.shownWaitBuffArray = false;
+    this.refresh();
+    const { collectReward, collectDoubleReward, reset, collectBuff } = sLocalXbjqEvent;
+    for (const event of [collectReward, collectDoubleReward, reset, collectBuff]) {
+      sGGame.on(event, this.refresh, this);
+    }
+    const changed = () => {
+      this.refresh();
+      this.floors.clearCurrentFloor();
+      this.floors.refresh();
+    };
+    sGGame.on(sLocalTalentEvent.upgrade, changed, this);
+    sGGame.on(sLocalTalentEvent.resetByDebug, changed, this);
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
+    sGNode.targetOff(this);
+  }
+
+  override update(): void {
+    if (this.shownWaitBuffArray || !this.uiRoot.active) return;
+    if (!this.tower.getXbjqWaitCollectBuffArray().length) return;
+    if (sGViewModel.getModule(GuideState).isGuideOpened()) return;
+    this.shownWaitBuffArray = true;
+    sGUI.openDialogUI('prefabs/ui/battle_pt_settlement_win2', (dialog) => {
+      dialog?.getComponent(XbjqBattleVictoryUI)?.init(() => {
+        sGNode.destoryNode(dialog);
+        this.refresh();
+      });
+    });
+  }
+
+  private refresh(): void {
+    const { tower } = this;
+    const values = sGGame.localModel
+      .getModule(LocalSoldierPackage)
+      .getSoldier(hero)!
+      .getSoldierFullAttributeSystem();
+    this.hpLabel.text = `${Math.floor(values.getValue('maxHP'))}`;
+    this.attackLabel.text = `${Math.floor(values.getValue('attack'))}`;
+    this.hpAddLabel.text = `+(${Math.floor(tower.getMaxHPAdd())})`;
+    this.attackAddLabel.text = `+(${Math.floor(tower.getAttackAdd())})`;
+    this.currentFloorLabel.text = `${tower.getCurrentBattleXbjqID()}`;
+    this.rewardButton.node.active = sGViewModel.getModule(VMXbjq).hasReward();
+    this.startBattleButton.node.active = !tower.isFinished();
+    this.finishNode.active = tower.isFinished();
+  }
+
+  private close(): void {
+    sGViewModel.getModule(VMBattle).exitXbjqMain();
+  }
+
+  // --- a fight ----------------------------------------------------------------------------------------------
+
+  private startBattle(): void {
+    this.floors.clearCurrentFloor();
+    sGViewModel.getModule(VMBattle).enterBattleXbjq((isVictory) => this.fought(isVictory));
+    this.uiRoot.active = false;
+  }
+
+  private fought(isVictory: boolean): void {
+    if (!this.node.isValid) return;
+    if (isVictory && !this.tower.isFinished()) this.floors.onVictory(() => this.showControls());
+    else {
+      if (!isVictory) this.floors.onDefeat();
+      this.showControls();
+    }
+    this.refresh();
+  }
+
+  private showControls(): void {
+    this.uiRoot.active = true;
+    this.uiRootAnimtion.play();
+  }
+
+  // --- from the first floor again ---------------------------------------------------------------------------
+
+  private reset(): void {
+    const { tower } = this;
+    const messages = sGViewModel.getModule(VMUI);
+    const wasReset = () => {
+      this.refresh();
+      this.floors.renew();
+      messages.addMessageTip(i18n.t('tips.resetXbjqOK'));
+    };
+    if (!tower.rewardList.isEmpty()) {
+      messages.openMessageBoxOKUI(i18n.t('tips.resetXbjqNeedEmptyReward'), () =>
+        sGUI.openDialogUI(rewardsPath),
+      );
+    } else if (tower.getResetTimes() > 0) {
+      sGUI.openDialogUI('prefabs/ui/battle_pt_reset', (dialog) =>
+        dialog?.getComponent(TowerResetUI)?.init(wasReset),
+      );
+    } else {
+      const value = xbjqFloorName(tower.getCurrentBattleXbjqID());
+      messages.openMessageBoxOKCancelUI(i18n.t('tips.confirmResetXbjq', { value }), (confirmed) => {
+        if (!confirmed) return;
+        tower.resetXbjq();
+        wasReset();
+      });
+    }
+  }
+}

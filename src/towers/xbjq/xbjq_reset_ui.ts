@@ -1,0 +1,20 @@
+import { sGGame } from '../../framework/g_game';
+import { TowerResetUI } from '../tower_reset_ui';
+import { LocalXbjq } from './local_xbjq';
+import { xbjqFloorName } from './xbjq_floor_name';
+
+export class XbjqResetUI extends TowerResetUI {
+  protected readonly offered = 'resetXbjqTimes';
+
+  protected getFloorName(): string {
+    return xbjqFloorName(this.tower.getCurrentBattleXbjqID());
+  }
+
+  protected reset(): void {
+    this.tower.resetXbjq();
+  }
+
+  private get tower(): LocalXbjq {
+    return sGGame.localModel.getModule(LocalXbjq);
+  }
+}
