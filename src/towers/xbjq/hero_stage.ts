@@ -7,7 +7,7 @@ export const floorHeight = 320;
 /** Both sides come onto a floor so high above its origin. */
 export const laneHeight = 150;
 /** The same line above the lower edge of the floor's picture. */
-const ground = 52;
+const ground = 60;
 
 /** Places in a floor's picture, measured from its lower edge, for what stands beside the fighters. */
 export const inPicture = (y: number): number => y + laneHeight - ground;

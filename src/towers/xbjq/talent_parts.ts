@@ -1,5 +1,5 @@
 import { node } from '../../engine/build';
-import { row, sprite } from '../../engine/components';
+import { type Label, sprite } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { button, type FaceButton, look, patch, plainText } from '../../ui/kit';
 
@@ -13,24 +13,12 @@ export const talentFrames = (size: number): Node =>
     ),
   );
 
-/** "Lv." and the level that code fills in. */
-export function talentLevel(place: { x?: number; y?: number; size: number }) {
-  const { size, ...at } = place;
-  const label = plainText('label_lv', '', { size, color: look.white });
-  return {
-    label,
-    plate: patch(
-      'level',
-      'ui/chip',
-      { ...at, w: size * 3.6, h: size * 1.5 },
-      row(
-        'layout',
-        { spacingX: 2, resize: 'container' },
-        plainText('caption', 'Lv.', { size: size * 0.85, color: look.white }),
-        label,
-      ),
-    ).node,
-  };
+/** "Lv." and the level, which code fills in. */
+export function talentLevel({ size, ...place }: { x?: number; y: number; size: number }): Label {
+  const label = plainText('label_lv', '', { x: size * 0.8, size, color: look.white });
+  const caption = plainText('caption', 'Lv.', { x: size * -0.7, size: size * 0.85, color: look.white });
+  patch('level', 'ui/chip', { ...place, w: size * 3.8, h: size * 1.5 }, caption, label);
+  return label;
 }
 
 export const learnButton = (props: Partial<Parameters<typeof button>[1]>): FaceButton =>

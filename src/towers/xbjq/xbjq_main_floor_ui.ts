@@ -8,6 +8,7 @@ import { Component } from '../../engine/component';
 import type { Label } from '../../engine/components';
 import type { Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/node';
+import { tween } from '../../engine/tween';
 import { sGGame } from '../../framework/g_game';
 import { GRandom } from '../../framework/g_random';
 import { sGNode } from '../../ui/g_node';
@@ -19,6 +20,7 @@ const hero = 1001;
 /** Where the battle will let them begin. */
 const heroPlace: Vec2 = { x: -195, y: laneHeight - 15 };
 const enemyX = 145;
+const doorX = -400;
 
 /** One floor of the hero's tower, with those who will fight there. */
 export class XbjqMainFloorUI extends Component {
@@ -34,6 +36,8 @@ export class XbjqMainFloorUI extends Component {
   enemySoldierArray: Soldier[] = [];
   playerSoldier: Soldier | null = null;
   hasEmemy = false;
+  /** Enemies still to be made. */
+  private coming: (() => void)[] = [];
 
   private get tower(): LocalXbjq {
     return sGGame.localModel.getModule(LocalXbjq);
@@ -49,8 +53,24 @@ export class XbjqMainFloorUI extends Component {
     this.refresh();
   }
 
+  override update(): void {
+    this.coming.shift()?.();
+  }
+
   override onDisable(): void {
     this.clearEmemyDic();
+  }
+
+  /** The hero comes in from the floor below. */
+  welcomeHero(seconds: number): void {
+    if (!this.playerSoldier) return;
+    const { node, unitSpine } = this.playerSoldier;
+    node.x = doorX;
+    unitSpine.setAnimation(0, 'move', true);
+    tween(node)
+      .moveTo(seconds, heroPlace.x, heroPlace.y)
+      .call(() => unitSpine.setAnimation(0, 'idle', true))
+      .start();
   }
 
   clearEmemyDic(): void {
@@ -58,6 +78,7 @@ export class XbjqMainFloorUI extends Component {
     for (const { node } of this.enemySoldierArray) node.destroy();
     this.playerSoldier?.node.destroy();
     this.enemySoldierArray = [];
+    this.coming = [];
     this.playerSoldier = null;
     this.hasEmemy = false;
   }
@@ -78,6 +99,8 @@ export class XbjqMainFloorUI extends Component {
     }
     if (!this.hasEmemy) this.showEnemies(floor, ...group);
     this.hasEmemy = true;
+    // The highest floor comes into sight only in a moment: one enemy a frame lets it slide evenly.
+    if (ahead < 2) while (this.coming.length) this.coming.shift()!();
     // On other floors he could wear what he has taken off meanwhile.
     if (!ahead && !this.playerSoldier) this.showHero();
   }
@@ -97,12 +120,11 @@ export class XbjqMainFloorUI extends Component {
     const random = new GRandom(seed);
     for (const kind of group) {
       const { x, y } = drawEnemyPlace(random);
-      this.place(
-        row.soldiers[kind],
-        enumTeam.enemy,
-        row.level?.[kind] ?? 1,
-        { x: enemyX + x, y: laneHeight + y },
-        (soldier) => this.enemySoldierArray.push(soldier),
+      const at = { x: enemyX + x, y: laneHeight + y };
+      this.coming.push(() =>
+        this.place(row.soldiers[kind], enumTeam.enemy, row.level?.[kind] ?? 1, at, (soldier) =>
+          this.enemySoldierArray.push(soldier),
+        ),
       );
     }
   }

@@ -56,6 +56,7 @@ export class XbjqMainFloorsUI extends Component {
     this.bottomIndex = (this.bottomIndex + 1) % this.floorArray.length;
     // They take on their new floors while they move.
     this.refresh();
+    this.floorArray.find(({ floor }) => floor === this.nextFight)?.welcomeHero(slideTime);
     const arrived = () => {
       this.column.y = 0;
       this.standInOrder();

@@ -54,7 +54,7 @@ function talent(id: number, name: string): XbjqTalentInfoUI {
   const iconSprite = sprite('icon', '', { w: 84, h: 84 });
   const skinIconSprite = sprite('icon', '', { w: 138, h: 138 });
   const bgRoot = talentFrames(156);
-  const lockNode = sprite('lock', 'ui/lock', { w: 68, h: 76 }).node;
+  const lockNode = sprite('lock', 'ui/lock', { y: -50, w: 58, h: 65 }).node;
   const infoButton = touchable(
     'icon_touch',
     { y: 40, w: 160, h: 160 },
@@ -62,13 +62,13 @@ function talent(id: number, name: string): XbjqTalentInfoUI {
     node('strength', {}, iconSprite),
     node('look', {}, skinIconSprite),
     lockNode,
-    level.plate,
+    level.node.parent!,
   );
   const upgradeButton = learnButton({ y: -112, w: 158, h: 64 });
   const view = use(XbjqTalentInfoUI, {
     iconSprite,
     skinIconSprite,
-    levelLabel: level.label,
+    levelLabel: level,
     upgradePriceLabel: upgradeButton.price,
     upgradeButton,
     infoButton,
