@@ -44,7 +44,9 @@ const lookAhead = 75;
 
 interface BattleScreenParts {
   /** What stands above the lane. */
-  content: Content;
+  content?: Content;
+  /** Where both sides come from on a lane that is seen at once, without a view that moves. */
+  smallLane?: { player: number; enemy: number };
   /** How far above the lower edge the soldiers walk, for screens without buttons there. */
   laneY?: number;
 }
@@ -53,21 +55,23 @@ interface BattleScreenParts {
 export function battleScreen(
   name: string,
   battleModeType: enumBattleType,
-  { content, laneY }: BattleScreenParts,
+  { content, smallLane, laneY }: BattleScreenParts,
 ): Node {
-  const warning = warningBanner();
-  const spawnPositionNodeOfPlayer = node('spawn_player', { x: -spawnX });
-  const spawnPositionNodeOfEnemy = node('spawn_enemy', { x: spawnX });
+  const warning = smallLane ? null : warningBanner();
+  const lane = smallLane ?? { player: -spawnX, enemy: spawnX };
+  const spawnPositionNodeOfPlayer = node('spawn_player', { x: lane.player });
+  const spawnPositionNodeOfEnemy = node('spawn_enemy', { x: lane.enemy });
   const playerBuildingBase = base('base_player', -baseX);
   const enemyBuildingBase = base('base_enemy', baseX);
   const unitRoot = node('unit_root', {}, playerBuildingBase.node, enemyBuildingBase.node);
   const numberRoot = node('number_root');
   const { height } = screen.visibleSize;
-  const zoom = getZoom(height);
+  const zoom = smallLane ? leastZoom : getZoom(height);
   const laneTop = laneY ?? laneHeight(height);
   const viewY = (height / 2 - laneTop) / zoom;
-  const mapZone = node('map_zone', { x: -landX - lookAhead, y: viewY, w: landX * 2, anchor: [0, 0] });
-  const viewport = node('viewport', { x: -lookAhead * zoom });
+  const ahead = smallLane ? 0 : lookAhead;
+  const mapZone = node('map_zone', { x: -landX - ahead, y: viewY, w: landX * 2, anchor: [0, 0] });
+  const viewport = node('viewport', { x: -ahead * zoom });
   const camera = use(Camera, { zoom, viewport });
   const cameraRoot = node('camera_root', {}, node('camera', {}, camera));
   const background = node('background', {}, use(BattleBackground));
@@ -86,10 +90,11 @@ export function battleScreen(
   );
   camera.view = field;
   const mapCamera = use(MapCamera, { cameraRoot, camera, smooth: true, fixedRadius: 50, smoothRadius });
-  viewport.addComponent(use(ViewAhead, { mapCamera, distance: lookAhead * zoom }));
+  if (ahead) viewport.addComponent(use(ViewAhead, { mapCamera, distance: ahead * zoom }));
   const mapManager = use(MapManager, { mapCamera, mapRoot: background });
   const battleManager = use(BattleManager, {
     battleModeType,
+    isSmall: !!smallLane,
     unitRoot,
     numberRoot,
     mapManager,
@@ -120,10 +125,10 @@ export function battleScreen(
       { y: laneTop - height / 2 + 126 * zoom, w: 680, h: 353 * zoom },
       use(Widget, { left: 20, right: 20 }),
     ),
-    use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
+    !smallLane && use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
     content,
     debugButtons(),
-    warning.node,
+    warning?.node,
   );
   return nameBattleForGuide(root);
 }

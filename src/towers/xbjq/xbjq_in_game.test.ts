@@ -186,6 +186,6 @@ test('two taps on the way out leave once', async () => {
     parts.touches.begin(0, x, y);
     parts.touches.end(0, x, y);
   }
-  await game.waitFor('map_home_bottom');
+  await game.waitFor('world_map');
   expect(game.find('battle_pt_main')).toBeNull();
 }, 60000);
