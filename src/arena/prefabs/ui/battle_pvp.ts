@@ -1,10 +1,10 @@
 import { battleScreen } from '../../../battle/battle_screen';
 import { enumBattleType } from '../../../battle/battle_type';
 import { battleHud } from '../../../battle/hud/hud_parts';
+import { watchedLane } from '../../../battle/watched_lane';
 import { node, use } from '../../../engine/build';
 import { type Label, type Sprite, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { screen } from '../../../engine/screen';
 import { look, plainText } from '../../../ui/kit';
 import { PVPBattleMonitorUI } from '../../pvp_battle_monitor_ui';
 
@@ -32,11 +32,7 @@ function fighter(side: 'player' | 'enemy'): { root: Node; head: Sprite; name: La
   return { root, head, name };
 }
 
-/** The sky ends so far above the lane. */
-const landHeight = 1190;
-
 export default function battlePvp(): Node {
-  const { height } = screen.visibleSize;
   const own = fighter('player');
   const foe = fighter('enemy');
   const view = use(PVPBattleMonitorUI, {
@@ -47,8 +43,6 @@ export default function battlePvp(): Node {
   });
   return battleScreen('battle_pvp', enumBattleType.pvp, {
     content: battleHud(view, { fighters: [own.root, foe.root] }),
-    // Nobody can do anything but watch: all are seen, and they meet soon.
-    smallLane: { player: -285, enemy: 285 },
-    laneY: Math.max(height * 0.25, height - landHeight),
+    ...watchedLane(),
   });
 }
