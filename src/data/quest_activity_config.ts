@@ -15,10 +15,9 @@ export interface QuestActivityRow {
   duration?: number;
 }
 
-/** The kinds of these rewards do not exist yet. */
 export const activityQuests: QuestRow[] = [
-  quest(50001, 'fragment/100', ['passStage', 50]),
-  quest(50002, 'fragment/100', ['passStage', 10]),
+  quest(50001, 'randomCardFragment/0/100', ['passStage', 50]),
+  quest(50002, 'randomCardFragment/0/100', ['passStage', 10]),
 ];
 
 export const sQuestActivityConfig = table<QuestActivityRow>([
@@ -26,7 +25,7 @@ export const sQuestActivityConfig = table<QuestActivityRow>([
     id: 1,
     questBegin: 50001,
     questEnd: 50001,
-    reward: 'skin/4/1',
+    reward: 'randomCard/5/1',
     autoActive: false,
     start: 0,
     duration: 3,

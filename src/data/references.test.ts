@@ -94,7 +94,7 @@ const tables = Object.values(import.meta.glob<Record<string, unknown>>('./*_conf
   .flatMap((module) => Object.values(module))
   .filter((value): value is Table<object, any> => !!(value as Table<object, any>)?.config);
 
-/** What no screen shows, or not yet: take a line away with the screen that shows it. */
+/** What no screen shows: take a line away with the screen that does. */
 const unseen = [
   /^age\.(name|desc)[1-9]\d\d$/,
   /^(building|equip|soldierSkill)\.desc/,

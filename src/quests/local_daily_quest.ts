@@ -55,7 +55,7 @@ export class LocalDailyQuest extends QuestRuns {
     if (this.isSystemOpen()) this.open();
   }
 
-  // --- the day's chest: nothing gives points for it yet, and no screen shows it ------------------------------
+  // --- the day's chest, which no screen shows: its points are given by nothing --------------------------------
 
   addDailyPoint(points: number): void {
     this.player.data.dayDailyQuestPoint += points;

@@ -19,12 +19,14 @@ export class LocalQuestActivityRecord {
   /** Seconds; 0 until it is activated. */
   startTick = 0;
   finishTick = 0;
+  /** The player has looked at it. */
+  isViewed = false;
 }
 
 const daySeconds = 86400;
 const now = (): number => Math.floor(sGTime.timestamp() / 1000);
 
-/** Quests for some days, with a reward for all of them together. No screen shows them yet. */
+/** Quests for some days, with a reward for all of them together. No screen leads to them. */
 export class LocalQuestActivity extends LocalModule {
   private readonly table = new SaveDictionary(this, 'questActivity', () => new LocalQuestActivityRecord());
 
@@ -80,11 +82,57 @@ export class LocalQuestActivity extends LocalModule {
     return this.getActivityRecord(id).isDone ? undefined : this.quests.getQuest(questsOf(id)[index]);
   }
 
-  /** As `LocalQuest.commitQuest`, for one quest. */
-  commitQuest(id: number, index: number): Quest | undefined {
-    const quest = this.getQuest(id, index) && this.quests.commitQuest(questsOf(id)[index]);
-    if (quest) sGGame.emit(sQuestActivityEvent.questCommited);
-    return quest;
+  /** 0, or 1 while the quest is not complete, or 2 when it is claimed, or -1 when there is none. */
+  checkCommitQuest(id: number, index: number): number {
+    const quest = this.getQuest(id, index);
+    if (!quest) return -1;
+    if (!quest.isCompleted()) return 1;
+    return quest.isCommited() ? 2 : 0;
+  }
+
+  commitQuest(id: number, index: number): number {
+    const code = this.checkCommitQuest(id, index);
+    if (code) return code;
+    this.quests.commitQuest(questsOf(id)[index]);
+    sGGame.emit(sQuestActivityEvent.questCommited);
+    return code;
+  }
+
+  getQuestTotal(id: number): number {
+    return questsOf(id).length;
+  }
+
+  getQuestCompleteCount(id: number): number {
+    return questsOf(id).filter((questID) => this.quests.getQuest(questID)?.isCommited()).length;
+  }
+
+  /** The activity to which a quest belongs; 0 for none. */
+  getActivityID(questID: number): number {
+    const rows = Object.values(sQuestActivityConfig.config);
+    return rows.find(({ id }) => questsOf(id).includes(questID))?.id ?? 0;
+  }
+
+  /** The place of a quest in its activity; -1 when it is none of it. */
+  getActivityQuestIndex(id: number, questID: number): number {
+    return questsOf(id).indexOf(questID);
+  }
+
+  isViewed(id: number): boolean {
+    return this.getActivityRecord(id).isViewed;
+  }
+
+  view(id: number): void {
+    this.getActivityRecord(id).isViewed = true;
+    this.table.changed();
+  }
+
+  isAnyThingTodo(): boolean {
+    return Object.values(sQuestActivityConfig.config).some(({ id }) => !this.checkCommit(id));
+  }
+
+  /** What all of its quests together pay; nothing when it is done. */
+  getActivityReward(id: number): string {
+    return (!this.getActivityRecord(id).isDone && sQuestActivityConfig.getEntry(id)?.reward) || '';
   }
 
   /** 0, or 1 before its time and while a quest is not claimed, or 2 when it is done, or -1 without quests. */
@@ -101,9 +149,9 @@ export class LocalQuestActivity extends LocalModule {
     const errorCode = this.checkCommit(id);
     if (errorCode) return { errorCode };
     for (const questID of questsOf(id)) this.quests.removeQuest(questID);
+    const reward = this.getActivityReward(id);
     this.getActivityRecord(id).isDone = true;
     this.table.changed();
-    const { reward = '' } = sQuestActivityConfig.getEntry(id)!;
     const rewards = this.localModel.getModule(LocalReward);
     const rewardResult = rewards.takeRewardString(reward, 1, eReasonType.commitQuest);
     sGGame.emit(sQuestActivityEvent.completed);

@@ -1,10 +1,44 @@
-import { sQuestStageConfig } from '../data/quest_stage_config';
+import Decimal from 'decimal.js';
+import type { QuestRow } from '../data/quest_row';
+import { type QuestStageRow, sQuestStageConfig } from '../data/quest_stage_config';
 import { QuestChain } from './quest_chain';
 import { sQuestStageEvent } from './quest_event';
 
-/** The milestones of the campaign. They make progress; no screen shows them yet. */
+export enum eQuestStageState {
+  done = 0,
+  /** The present one. */
+  accept = 1,
+  unaccept = 2,
+}
+
+/** The milestones of the campaign. They make progress and could be claimed, but no screen leads to them. */
 export class LocalQuestStage extends QuestChain {
   constructor() {
     super('playerQuestStage', sQuestStageConfig, sQuestStageEvent.completed);
+  }
+
+  getCurrentQuestReward(): string {
+    return this.currentQuest?.reward ?? '';
+  }
+
+  /** This and the next answer nothing when all is done. */
+  getCurrentQuestEntry(): QuestRow | undefined {
+    return this.currentQuest;
+  }
+
+  getCurrentQuestStageEntry(): QuestStageRow | undefined {
+    return this.record.isDone ? undefined : sQuestStageConfig.getEntry(this.record.entryID);
+  }
+
+  /** What the present quest asks for; 0 when all is done. */
+  getRequirement(): Decimal {
+    const quest = this.currentQuest;
+    return new Decimal(quest ? quest.conditions[0].conditionRequirement || 1 : 0);
+  }
+
+  getQuestStageState(step: number): eQuestStageState {
+    const { isDone, entryID } = this.record;
+    if (isDone || step < entryID) return eQuestStageState.done;
+    return step === entryID ? eQuestStageState.accept : eQuestStageState.unaccept;
   }
 }

@@ -4,7 +4,9 @@ import { LocalStage } from '../campaign/local_stage';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
+import { VMQuest } from './vm_quest';
 
 const { localModel } = sGGame;
 const { buildingUpgradePoint } = sCurrencyConfig.config;
@@ -35,7 +37,12 @@ test('the main quest tells what is next, leads there and pays, also the next day
   await game.run(0.2);
   expect(game.find('important_tips')).toBeNull();
   const before = points();
-  await game.tap('node_quest_main/button_receive');
+  // A feast may take the place of the bar's own button.
+  sGViewModel.getModule(VMQuest).tryCompleteQuestMain();
+  await game.waitFor('quest_main_result');
+  await game.run(0.5);
+  expect(game.texts('quest_main_result')).toEqual(expect.arrayContaining(['解锁采石洞', '科技点x200']));
+  await game.tap('quest_main_result/button_collect');
   expect(points()).toBe(before + 200);
   await game.waitFor('button_determine');
   await game.run(1);

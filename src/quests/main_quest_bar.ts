@@ -1,5 +1,5 @@
 import { node, use } from '../engine/build';
-import { sprite, Widget } from '../engine/components';
+import { type Clip, clips, sprite, Widget } from '../engine/components';
 import type { Node } from '../engine/node';
 import { nameForGuide } from '../ui/g_global_node';
 import { badge, button, look, patch, plainText, progressBar } from '../ui/kit';
@@ -8,6 +8,20 @@ import { QuestMainUI } from './quest_main_ui';
 /** Height of the main view's tabs. */
 const tabsHeight = 140;
 const size = { w: 704, h: 88 };
+
+/** The bar rises from its place, and sinks back. */
+const lift = (name: string, from: number, to: number): Clip => ({
+  name,
+  tracks: [
+    {
+      field: 'y',
+      keys: [
+        [0, from, 'backOut'],
+        [0.25, to],
+      ],
+    },
+  ],
+});
 
 /** The present main quest, right above the tabs. Pages put it in front of all that they show there. */
 export function mainQuestBar(): Node {
@@ -31,7 +45,8 @@ export function mainQuestBar(): Node {
     badge('reddot', { x: 84, y: 26, scale: 0.8, active: true }),
   );
   const goto = button('button_goto', { ...place, text: 'ui.labelGoto' });
-  const body = patch('node_quest_main', 'ui/sheet', size, icon, desc, bar, reward, receive, goto);
+  const anim = clips(lift('main_task_pop_anim', 0, 18), lift('main_task_back_anim', 18, 0));
+  const body = patch('node_quest_main', 'ui/sheet', size, anim, icon, desc, bar, reward, receive, goto);
   nameForGuide(body, body, receive, goto);
   return node(
     'quest_main',
@@ -46,6 +61,7 @@ export function mainQuestBar(): Node {
       questRewardSprite: icon,
       completeButton: receive,
       gotoButton: goto,
+      animation: anim,
     }),
     body,
   );

@@ -10,8 +10,6 @@ import { VMQuest } from './vm_quest';
 /** A feast for a main quest that is complete. */
 export class QuestMainCompleteUI extends MainQuestView {
   commitButton!: Button;
-  /** Runs when the reward has been shown. */
-  commitCallback?: () => void;
 
   override onLoad(): void {
     this.commitButton.node.on('click', this.collect, this);
@@ -27,7 +25,7 @@ export class QuestMainCompleteUI extends MainQuestView {
   }
 
   private collect(): void {
-    sGViewModel.getModule(VMQuest).commitQuestMain(this.commitCallback);
+    sGViewModel.getModule(VMQuest).commitQuestMain();
     sGNode.destoryNode(this.node);
   }
 }

@@ -1,4 +1,5 @@
 import { sAudioConfig } from '../data/audio_config';
+import type { Animation } from '../engine/components/animation';
 import type { Button } from '../engine/components/button';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
@@ -14,10 +15,37 @@ export class QuestMainUI extends MainQuestView {
   rootNode!: Node;
   completeButton!: Button;
   gotoButton!: Button;
+  /** Has the clips "main_task_pop_anim" and "main_task_back_anim". */
+  animation!: Animation;
+  /** The bar stands out from the page. */
+  private isPop = false;
 
   override onLoad(): void {
     this.completeButton.node.on('click', this.collect, this);
     this.gotoButton.node.on('click', this.goto, this);
+  }
+
+  override onEnable(): void {
+    this.isPop = false;
+    this.rootNode.y = 0;
+    super.onEnable();
+  }
+
+  switchPopState(): void {
+    if (this.isPop) this.playBackAnimation();
+    else this.playPopAnimation();
+  }
+
+  playPopAnimation(): void {
+    if (this.isPop) return;
+    this.isPop = true;
+    this.animation.play('main_task_pop_anim');
+  }
+
+  playBackAnimation(): void {
+    if (!this.isPop) return;
+    this.isPop = false;
+    this.animation.play('main_task_back_anim');
   }
 
   protected onRefresh(quest?: Quest): void {

@@ -15,6 +15,7 @@ import { LocalQuest } from './local_quest';
 import { LocalQuestAchievement } from './local_quest_achievement';
 import { LocalQuestActivity } from './local_quest_activity';
 import { LocalQuestMain } from './local_quest_main';
+import { eQuestStageState, LocalQuestStage } from './local_quest_stage';
 import { LocalQuestStat } from './local_quest_stat';
 
 const { localModel } = sGGame;
@@ -45,7 +46,7 @@ test('every feature has its quests, each with a reward that exists', () => {
   const owners = new Set(rows.map(({ id }) => Math.floor(id / 10000)));
   expect([...owners].sort()).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9]);
   const unpaid = rows.filter(({ reward }) => RewardList.createFromString(reward).length !== 1);
-  expect(unpaid.map(({ id }) => id)).toEqual([30001, 30002, 50001, 50002]);
+  expect(unpaid.map(({ id }) => id)).toEqual([]);
   const cards = localModel.getModule(LocalCardPackage);
   const named = rows.flatMap(({ reward }) => reward.match(/^card(?:Fragment)?\/(\d+)\//)?.[1] ?? []);
   expect(named.filter((id) => !cards.getCard(Number(id)))).toEqual([]);
@@ -168,6 +169,29 @@ test('an activity begins with the second check-in, and pays for all of its quest
   pass(259201);
   reopen();
   expect([activities.isStart(1), activities.commit(1).errorCode]).toEqual([false, 1]);
-  expect(activities.commitQuest(1, 0)?.entry.id).toBe(50001);
+  expect([activities.commitQuest(1, 0), activities.commitQuest(1, 0), activities.commitQuest(1, 1)]).toEqual([
+    0, 2, -1,
+  ]);
+  expect([
+    activities.getQuestCompleteCount(1),
+    activities.getQuestTotal(1),
+    activities.isAnyThingTodo(),
+  ]).toEqual([1, 1, true]);
   expect([activities.commit(1).errorCode, activities.commit(1).errorCode]).toEqual([0, 2]);
+  expect([50001, 50002].map((quest) => activities.getActivityID(quest))).toEqual([1, 0]);
+});
+
+test('the milestones of the campaign pay one after the other', () => {
+  const milestones = localModel.getModule(LocalQuestStage);
+  const states = () => [1, 2].map((step) => eQuestStageState[milestones.getQuestStageState(step)]);
+  stages.currentPassStageID = 30;
+  expect([milestones.getRequirement().toNumber(), states()]).toEqual([25, ['accept', 'unaccept']]);
+  expect([milestones.commit(), milestones.commit()]).toEqual([0, 1]);
+  expect([milestones.getCurrentQuestReward(), states()]).toEqual(['pullCardPoint/25', ['done', 'accept']]);
+  stages.currentPassStageID = 50;
+  expect([milestones.commit(), milestones.getCurrentQuestStageEntry(), states()]).toEqual([
+    0,
+    undefined,
+    ['done', 'done'],
+  ]);
 });

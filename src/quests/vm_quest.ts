@@ -7,6 +7,7 @@ import { sGDecimal } from '../framework/g_decimal';
 import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
+import { isQuiet } from '../platform/quiet_moment';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 import { MainScreen } from '../ui/main_screen';
@@ -76,6 +77,12 @@ export class VMQuest extends GModule {
     const reward = main.getQuestMainReward();
     if (main.commit()) return;
     sGViewModel.getModule(VMReward).openRewardResult(RewardList.createFromString(reward), callback);
+  }
+
+  /** Celebrates a complete main quest, when that disturbs nothing. The bar of the pages does without. */
+  tryCompleteQuestMain(): void {
+    if (!isQuiet() || !sGGame.localModel.getModule(LocalQuestMain).isAnythingToDo()) return;
+    sGUI.openDialogUI('prefabs/ui/quest_main_result');
   }
 
   canShowQuestButton(): boolean {

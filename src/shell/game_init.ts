@@ -77,6 +77,7 @@ import { LocalRewardSlotMachine } from '../shop/local_reward_slot_machine';
 import { LocalStore } from '../shop/local_store';
 import { LocalVIP } from '../shop/local_vip';
 import { VMCheckIn } from '../shop/vm_check_in';
+import { VMSlotMachine } from '../shop/vm_slot_machine';
 import { VMStore } from '../shop/vm_store';
 import { VMVIP } from '../shop/vm_vip';
 import { LocalBattlePata } from '../towers/pata/local_battle_pata';
@@ -133,6 +134,7 @@ addAll(sGViewModel, [
   VMCheckIn,
   VMStore,
   VMVIP,
+  VMSlotMachine,
   VMArena,
   VMNian,
   VMXbjq,

@@ -111,12 +111,29 @@ test('four videos pay 650 diamonds, fragments cost their price, and the first re
 });
 
 test('the turntable gives a prize for each turn of the day', async () => {
+  const { sGViewModel } = await import('../framework/g_view_model');
+  const dialog = sGViewModel.getModule((await import('./vm_slot_machine')).VMSlotMachine);
+  expect(dialog.canShow()).toBe(true);
+  dialog.openSlotMachine();
+  await game.waitFor('slot_machine');
+  await game.run(0.5);
+  expect([game.find('center_root'), game.find('get_root')]).toEqual([expect.anything(), null]);
+  await game.tap('button_start');
+  await game.waitFor('button_determine', 5);
+  expect([game.find('center_root'), game.texts('get_root')]).toEqual([
+    null,
+    ['恭喜抽中', expect.stringMatching(/^x\d+$/)],
+  ]);
+  await takeRewards(game);
+  await game.tap('slot_machine/close');
+  await game.run(0.3);
+
   await game.tap('button_arrow');
   await game.run(0.6);
   await game.tap('button_vip');
   await game.run(0.5);
-  expect(game.texts('vip_bottom')).toEqual(expect.arrayContaining(['40/100', '3', '开始抽奖']));
-  for (const left of ['2', '1', '0']) {
+  expect(game.texts('vip_bottom')).toEqual(expect.arrayContaining(['2', '开始抽奖']));
+  for (const left of ['1', '0']) {
     await game.tap('button_start');
     await game.run(2);
     expect(game.find('turntable_bottom/won')).toBeNull();

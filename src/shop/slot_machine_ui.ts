@@ -41,6 +41,10 @@ export class SlotMachineUI extends Component {
   startLabelNode!: Node;
   tomorrowLabelNode!: Node;
   notEnoughTimesEncourageIconUI!: EncourageIconUI;
+  /** Shown until a prize is won. */
+  centerRoot?: Node;
+  /** Shows the prize that has been won. */
+  getRoot?: Node;
 
   private readonly offer = new EncourageOffer();
   private selectNodes: Node[] = [];
@@ -156,5 +160,10 @@ export class SlotMachineUI extends Component {
     this.icons.forEach((icon, i) => {
       icon.setIsGet(i === index);
     });
+    const isWon = index !== undefined;
+    if (this.centerRoot) this.centerRoot.active = !isWon;
+    if (!this.getRoot) return;
+    this.getRoot.active = isWon;
+    if (isWon) this.getRoot.getComponentInChildren(SlotMachineIconUI)?.reset(this.model.getEntry(index));
   }
 }

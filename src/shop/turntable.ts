@@ -2,7 +2,7 @@ import { sSlotMachineConfig } from '../data/slot_machine_config';
 import { node, use } from '../engine/build';
 import { BlockInput, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
-import { look, plainText, sectionTitle, text, touchable, wayIcon } from '../ui/kit';
+import { look, plainText, text, touchable, wayIcon } from '../ui/kit';
 import vipTurntableGoodsIcon from './prefabs/ui/vip_turntable_goods_icon';
 import { SlotMachineUI } from './slot_machine_ui';
 
@@ -10,8 +10,19 @@ import { SlotMachineUI } from './slot_machine_ui';
 const radius = 192;
 const size = 600;
 
-/** The wheel with its heading; `y` is the heading's height. */
-export function turntable({ y, w }: { y: number; w: number }): Node {
+interface TurntableOptions {
+  /** 40 above the line that tells how many turns are left; the wheel hangs below it. */
+  y: number;
+  /** Width of the wheel. */
+  w: number;
+  /** Stands below the wheel until a prize is won. */
+  centerRoot?: Node;
+  /** Stands there afterwards, and shows the prize. */
+  getRoot?: Node;
+}
+
+/** The wheel, and how many turns are left today. */
+export function turntable({ y, w, centerRoot, getRoot }: TurntableOptions): Node {
   const places = Object.keys(sSlotMachineConfig.config).map((_, i, { length }) => ({
     number: i + 1,
     angle: (i / length) * 360,
@@ -84,8 +95,9 @@ export function turntable({ y, w }: { y: number; w: number }): Node {
       startLabelNode: start.node,
       tomorrowLabelNode: tomorrow,
       notEnoughTimesEncourageIconUI: way,
+      centerRoot,
+      getRoot,
     }),
-    sectionTitle('title', 'ui.labelVipBt2'),
     text('caption_times', 'ui.labelTurnTableRemainTimes', { x: -28, y: -40, w: 200, h: 34, size: 27 }),
     left,
     node(
@@ -97,5 +109,7 @@ export function turntable({ y, w }: { y: number; w: number }): Node {
       button,
       mask,
     ),
+    centerRoot,
+    getRoot,
   );
 }

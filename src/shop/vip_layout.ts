@@ -2,7 +2,7 @@ import { sVipConfig } from '../data/vip_config';
 import { node, use } from '../engine/build';
 import { type Button, type Label, row, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
-import { look, patch, plainText, popFrame, progressBar, text, touchable } from '../ui/kit';
+import { look, patch, plainText, popFrame, progressBar, sectionTitle, text, touchable } from '../ui/kit';
 import { turntable } from './turntable';
 import { type Privilege, VipUI } from './vip_ui';
 
@@ -61,6 +61,7 @@ export function vipLayout({ blue = false } = {}): Node {
       heading,
       rows.map((each) => each.node),
     ),
+    sectionTitle('turntable_title', 'ui.labelVipBt2', { y: below(500) }),
     turntable({ y: below(500), w: 506 }),
   );
 }

@@ -50,7 +50,6 @@ export default {
   'tips.loadingTips13': '终有一天我们会重返地球',
   'ui.adPersonalized': '个性化广告展示',
   'ui.adPersonalizedDesc': '开启后，将根据个人偏好提升广告体验',
-  'ui.battleComesLater': '战士们还在训练，很快就能出征！',
   'ui.buttonSkipBeginning': '跳过 >>>',
   'ui.clickClose': '点击屏幕继续',
   'ui.infoBtName': '基础信息查询',
