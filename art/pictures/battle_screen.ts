@@ -1,18 +1,17 @@
 /**
  * What a battle's screen is made of, all under images/battle/:
  *
- *   gold, gold_heap                   the money of one battle
+ *   gold                              the money of one battle
  *   soldier1 … 3, soldier_cover       buy buttons by quality (blue, purple, orange) and the shade of their cooldown
- *   skill, skill_cover, skill_ready   a round cast button, the shade of its cooldown, the light when it is ready
- *   speed1, speed2, settings, leave      small round buttons
+ *   skill, skill_ready                a round cast button, and the light when it is ready
+ *   speed1, speed2, settings          small round buttons
  *   front_back, front_player, front_enemy, fight, tip_player, tip_enemy      the bar that shows where the sides stand
  *   round_player, round_enemy         behind the heads of those who fight in the arena
- *   life_back, life, life_player, life_enemy   small bars over soldiers and bases; `life` takes any colour
- *   shadow_player, shadow_enemy, dot  on the ground under a soldier; a soft white light to colour
+ *   life_back, life                   small bars over soldiers and bases; `life` takes any colour
+ *   shadow_player, shadow_enemy       on the ground under a soldier
  *   warning, warning_edge             the band of a great wave, and red light for the edges of the screen
  */
 import {
-  at,
   circle,
   compose,
   dark,
@@ -43,17 +42,6 @@ const hole = compose(100, 100, [
     rect(32, 30, 36, 36, 5, '#7a4408'),
 ]);
 const gold = { ...coin(hole), group };
-const heap = compose(
-  120,
-  100,
-  [
-    ellipse(60, 86, 54, 12, ink, 'opacity=".22"'),
-    at(gold, 34, 62, { width: 54, rotate: -16 }),
-    at(gold, 86, 62, { width: 54, rotate: 14 }),
-    at(gold, 60, 46, { width: 66 }),
-  ],
-  { group },
-);
 
 const card = (color: string): Picture =>
   svg(
@@ -208,13 +196,11 @@ const danger = svg(
 
 const pictures: Pictures = {
   gold,
-  gold_heap: heap,
   soldier1: card('#3ba0ff'),
   soldier2: card('#b065f5'),
   soldier3: card('#ffa21f'),
   soldier_cover: svg(108, 98, rect(0, 0, 108, 98, 17, `${ink}b8`), { group }),
   skill,
-  skill_cover: svg(92, 92, circle(46, 46, 46, `${ink}b8`), { group }),
   skill_ready: svg(
     160,
     160,
@@ -236,7 +222,6 @@ const pictures: Pictures = {
   speed1: button('#2f9df4', chevron(30)),
   speed2: button('#ff9a24', chevron(20) + chevron(39)),
   settings: button('#8f6be8', gear),
-  leave: button('#f0603c', line('M28 28L48 48M48 28L28 48', '#ffffff', 9)),
   front_back: groove(28, 4),
   front_player: bar(blue, 20),
   front_enemy: bar(red, 20),
@@ -247,14 +232,8 @@ const pictures: Pictures = {
   round_enemy: round(red),
   life_back: groove(12, 2),
   life: bar('#ffffff', 8),
-  life_player: bar('#3fb8ff', 8),
-  life_enemy: bar('#ff5040', 8),
   shadow_player: ground(blue),
   shadow_enemy: ground(red),
-  dot: svg(64, 64, circle(32, 32, 32, radial(['#ffffff', [0.35, '#ffffffaa'], '#ffffff00'])), {
-    group,
-    scale: 1,
-  }),
   warning,
   warning_edge: danger,
 };

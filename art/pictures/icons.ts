@@ -3,8 +3,8 @@
  *
  *   icon/tab_home, _world, _pull, _cards, _arena      the main screen's tabs
  *   icon/age1 … icon/age7, icon/age99                 small age badges; images/sd_icon/sd_icon1 … 8 are the large emblems
- *   icon/rewarded_video_ad, icon/share                way icons
- *   icon/settings, mail, … (see `signs` below)         entrances of the home screen
+ *   icon/rewarded_video_ad                            way icon
+ *   icon/settings, quests, … (see `signs` below)       entrances of the home screen
  */
 import {
   ages,
@@ -158,7 +158,6 @@ const badge = (age: number): Picture => {
 
 const signs: Record<string, string> = {
   settings: 'gear',
-  mail: 'incoming-envelope',
   quests: 'scroll',
   checkin: 'spiral-calendar',
   gift: 'wrapped-gift',
@@ -166,7 +165,6 @@ const signs: Record<string, string> = {
   vip: 'crown',
   battle: 'crossed-swords',
   trophy: 'trophy',
-  tower: 'tokyo-tower',
   dungeon: 'moai',
   map: 'world-map',
   clock: 'alarm-clock',
@@ -174,22 +172,14 @@ const signs: Record<string, string> = {
   phone: 'mobile-phone',
   heart: 'red-heart',
   sword: 'dagger',
-  shield: 'shield',
   star: 'star',
   music: 'musical-notes',
   sound: 'speaker-high-volume',
-  friends: 'busts-in-silhouette',
   guardian: 'person-elf',
-  hammer: 'hammer',
   airdrop: 'parachute',
-  wheel: 'ferris-wheel',
-  key: 'old-key',
-  skull: 'skull',
   flag: 'triangular-flag',
   rocket: 'rocket',
-  fire: 'fire',
   moon: 'full-moon-face',
-  info: 'information',
 };
 
 const main = 'images/main';
@@ -259,7 +249,6 @@ const pictures: Pictures = {
       rect(6, 11, 52, 42, 11, linear(['#ff8d78', '#f23d3d'])) +
       path('M26 22L43 32L26 42Z', '#ffffff', 'stroke="#ffffff" stroke-width="5" stroke-linejoin="round"'),
   ]),
-  'icon/share': emoji('megaphone', { size: 64 }),
   'icon/chest': chest(),
   'icon/tab_home': emoji('hut', { size: 96 }),
   'icon/tab_world': emoji('world-map', { size: 96 }),

@@ -352,7 +352,6 @@ const pictures: Record<string, Picture> = {
   'ui/arrow': arrow,
   'ui/way_video': video,
   'ui/way_share': share,
-  'ui/way_free': emoji('wrapped-gift', { size: 60 }),
   'ui/lock': shadow(emoji('locked', { size: 56 }), { margin: 4 }),
   'ui/done': shadow(emoji('check-mark-button', { size: 56 }), { margin: 4 }),
   'ui/empty': compose(200, 180, [

@@ -4,12 +4,16 @@ import { takeRewards } from '../../tests/support/dialogs';
 import { LocalStage } from '../campaign/local_stage';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
+import { node, use } from '../engine/build';
+import { label, progress } from '../engine/components';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { eEncourageType } from '../platform/encourage_type';
+import { enumPlatformType, sThirdPlatformUtil } from '../platform/third_platform_util';
 import { VMAd } from '../platform/vm_ad';
 import { VMEncourage } from '../platform/vm_encourage';
+import { BattleBuildingHealthUI } from '../spare/battle_building_health_ui';
 import { sGUI } from '../ui/g_ui';
 import { BattleSoldierIconUI } from './bar/battle_soldier_icon_ui';
 import { LocalBattle } from './local_battle';
@@ -56,6 +60,33 @@ test('a won stage shows what it pays, and pays three times for the offer', async
   expect(game.texts('settlement_win/cards')).toEqual(expect.arrayContaining(['x150', 'x60']));
   expect(game.find('settlement_win/button_get_double')).toBeNull();
   await game.tap('settlement_win/button_determine');
+  await game.waitFor('main');
+});
+
+test('a battle can be recorded where the platform has a recorder', async () => {
+  const has = vi.spyOn(sThirdPlatformUtil, 'hasGameRecorder').mockReturnValue(true);
+  const platform = vi.spyOn(sThirdPlatformUtil, 'platform', 'get').mockReturnValue(enumPlatformType.tt);
+  const start = vi.spyOn(sThirdPlatformUtil, 'startGameRecord').mockReturnValue();
+  await fight(5);
+  await game.tap('game_recorder/start');
+  expect(start).toHaveBeenCalledWith(30);
+  for (const spy of [has, platform, start]) spy.mockRestore();
+  battles.exitBattleStage();
+  await game.waitFor('main');
+});
+
+test("the base's hit points can also stand on the edge of the screen", async () => {
+  await fight(5);
+  const bar = progress('bar', { totalLength: 100 });
+  const hpLabel = label('hp', '');
+  field().playerBuildingBase.unitHealth.hp = 50;
+  sGUI.addNoticeUI(
+    node('health', {}, use(BattleBuildingHealthUI, { progressBar: bar, hpLabel }), bar, hpLabel),
+  );
+  await game.run(0.1);
+  const { maxHP } = field().playerBuildingBase;
+  expect([hpLabel.text, bar.progress]).toEqual([`50/${maxHP}`, 50 / maxHP]);
+  battles.exitBattleStage();
   await game.waitFor('main');
 });
 

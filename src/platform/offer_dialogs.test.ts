@@ -10,9 +10,11 @@ import { sClientConfig } from './client_config';
 import { DoubleEncourageMessageBoxUI } from './double_encourage_message_box_ui';
 import { EncourageMessageBoxUI } from './encourage_message_box_ui';
 import { eEncourageType } from './encourage_type';
+import { FakeAdUI } from './fake_ad_ui';
 import { RewardShow } from './owners';
 import encourageMessageBox from './prefabs/common/encourage_message_box';
 import doubleEncourageMessageBox from './prefabs/ui/double_encourage_message_box';
+import fakeAdUI from './prefabs/ui/fake_ad_ui';
 import jumpAdvertisementMessageBox from './prefabs/ui/jump_advertisement_message_box';
 import { sThirdPlatformUtil } from './third_platform_util';
 import { VMEncourage } from './vm_encourage';
@@ -107,4 +109,16 @@ test.each([
   await bench.tap('skip');
   expect(share).toHaveBeenCalledTimes(shares);
   expect(dialog.isValid).toBe(false);
+});
+
+test("the game's own advertisement can be closed after five seconds", async () => {
+  const closed = vi.fn();
+  const advertisement = fakeAdUI();
+  advertisement.getComponent(FakeAdUI)!.init(closed);
+  show(advertisement);
+  await bench.run(4.5);
+  expect([bench.texts(), bench.find('close')]).toEqual([['ad.ownAd', '1'], null]);
+  await bench.run(1);
+  await bench.tap('close');
+  expect([closed.mock.calls.length, advertisement.isValid]).toEqual([1, false]);
 });

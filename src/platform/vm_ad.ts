@@ -7,6 +7,7 @@ import { sGAudio } from '../ui/g_audio';
 import { sGUI } from '../ui/g_ui';
 import { ADManager } from './ad_manager';
 import { sClientConfig } from './client_config';
+import { FakeAdUI } from './fake_ad_ui';
 import { sGAnalytics } from './ganalytics';
 import { LocalAd } from './local_ad';
 import { PlayDays } from './owners';
@@ -94,5 +95,10 @@ export class VMAd extends GModule {
     sGUI.openDialogUI('prefabs/ui/jump_advertisement_message_box', (node) => {
       node?.getComponent(SkipAdUI)?.reset(done);
     });
+  }
+
+  /** Shows the game's own advertisement. */
+  openFakeAdUI(closed?: () => void): void {
+    sGUI.openDialogUI('prefabs/ui/fake_ad_ui', (node) => node?.getComponent(FakeAdUI)?.init(closed));
   }
 }

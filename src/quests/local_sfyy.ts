@@ -99,6 +99,11 @@ export class LocalSfyy extends LocalModule {
     return this.checkCommit() === eSfyyError.ok;
   }
 
+  /** For developers: all the points of a day at once. */
+  test(): void {
+    this.addPoint(config.maxPointPerday);
+  }
+
   /** Enters the player, whose name and number go nowhere but into this one report. */
   commit(
     playerName: string,

@@ -6,12 +6,14 @@ import { VMReward } from '../economy/vm_reward';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
+import { LocalSfyy } from '../quests/local_sfyy';
 
-/** For developers: every building of the age at its highest level, and fragments to spend. */
+/** For developers: every building of the age at its highest level, a day's points of the sign-up, and fragments. */
 export function grantTestResources(): void {
   const { localModel } = sGGame;
   const { arenaHero1, arenaHero2 } = GameDefine;
   localModel.getModule(LocalBuildingPackage).testAllUpgrade();
+  localModel.getModule(LocalSfyy).test();
   const rewards = [`cardFragment/${arenaHero1}/60`, `cardFragment/${arenaHero2}/60`];
   if (localModel.getModule(LocalCardPackage).getCard(arenaHero1)?.isActive()) {
     for (let id = 1; id <= 6; id++) rewards.push(`equipFragment/${id}/2`);

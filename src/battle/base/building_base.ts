@@ -79,7 +79,7 @@ export class BuildingBase extends Component {
     return true;
   }
 
-  private get maxHP(): number {
+  get maxHP(): number {
     return this.unitAttribute.attributeSystem.getValue('maxHP');
   }
 

@@ -5,6 +5,7 @@ import type { Node } from '../../engine/node';
 import { fitRow, fullScreen, iconButton, look, patch, plainText, text, touchable } from '../../ui/kit';
 import soldierProgressTip from '../prefabs/ui/soldier_progress_tip';
 import type { BattleHud } from './battle_hud';
+import { GameRecorderOpen } from './game_recorder_open';
 import { MainUI } from './main_ui';
 
 const barLength = 600;
@@ -105,6 +106,7 @@ export function battleHud(view: BattleHud, { title, fighters, controls }: HudCon
       speed1,
       speed2,
       settings,
+      node('recorder', { x: -286, y: speedY - 10 }, use(GameRecorderOpen)),
     ),
     controls ?? node('main_ui', {}, node('skill_layout')),
   );

@@ -9,6 +9,7 @@ export default {
   'ad.ADNotReadyButCanSkipByShare': '视频还没准备好，分享给好友也能领取奖励哦！',
   'ad.ADNotReadyButCanSkip': '视频还没准备好，请稍后再来看看吧！',
   'ad.share': '分享',
+  'ad.ownAd': '从石器时代出发，一直走到火星！',
 
   'ui.reviewBtName': '评   价',
   'ui.reviewTip': '非常感谢您游玩这款产品，如果您觉得它还不错，请给个好评鼓励一下吧～',

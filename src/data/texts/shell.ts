@@ -72,7 +72,6 @@ export default {
   'ui.labelReading': '用户协议',
   'ui.labelRealNameCheckedNameBt': '实名状态',
   'ui.labelVersionBt': '游戏版本',
-  'ui.loginLoading': '正在准备...',
   'ui.loginSoon': '部落正在集合...',
   'ui.loginTipContent':
     '抵制不良游戏，拒绝盗版游戏。\n注意自我保护，谨防受骗上当。\n适度游戏益脑，沉迷游戏伤身。\n合理安排时间，享受健康生活。',
