@@ -34,8 +34,15 @@ test('two touches cost one challenge, and an answer that comes too late none', a
   const ask = vi.spyOn(sGGame.clientModel.getModule(ClientArena), 'requestStartChallenge');
   ask.mockImplementation(() => {});
   screens.startChallenge();
+  const teams = sGGame.localModel.getModule(LocalPVP);
+  teams.confirmSoldierArray([]);
+  ask.mock.lastCall![0](0, 5);
+  expect([arena.getRemainChallengeTimes(), sGViewModel.getModule(VMBattle).isBusy]).toEqual([3, false]);
+
+  teams.confirmSoldierArray([1001]);
+  screens.startChallenge();
   sGViewModel.getModule(VMBattle).enterBattleStage();
   await game.until(() => battle.inBattle);
-  ask.mock.calls[0][0](0, 5);
+  ask.mock.lastCall![0](0, 5);
   expect([arena.getRemainChallengeTimes(), battle.localBattleImpl.type]).toEqual([3, enumBattleType.stage]);
 });

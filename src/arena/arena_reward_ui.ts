@@ -4,6 +4,8 @@ import { VMReward } from '../economy/vm_reward';
 import { Component } from '../engine/component';
 import { type Button, Label } from '../engine/components';
 import type { Node } from '../engine/node';
+import { sGGame } from '../framework/g_game';
+import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGViewModel } from '../framework/g_view_model';
 import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { EncourageOffer } from '../platform/encourage_offer';
@@ -36,8 +38,13 @@ export class ArenaRewardUI extends Component {
   override onEnable(): void {
     this.offer.entry = 'arenaDoubleReward';
     this.offer.refresh(this.encourageIconUI);
+    sGGame.on(sGLocalModelEvent.dailyClear, this.refresh, this);
     this.refresh();
     sGAudio.playEffect(sAudioConfig.config.popUI);
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
   }
 
   /** A video may end when the dialog has long been closed. */

@@ -9,6 +9,7 @@ import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { Button } from '../engine/components';
 import { sGGame } from '../framework/g_game';
+import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGUI } from '../ui/g_ui';
 import { LocalArena } from './local_arena';
 import { LocalPVP } from './local_pvp';
@@ -122,6 +123,12 @@ test('yesterday is paid once, and its button goes', async () => {
   await takeRewards(game);
   expect(localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.pullCardPoint)).toBe(diamonds + 100);
   expect(game.texts('arena_rank_reward')).toContain('今日奖励已领取');
+
+  // Midnight passes while he looks at it.
+  localModel.forEachModule('dailyClear');
+  sGGame.emit(sGLocalModelEvent.dailyClear);
+  await game.tap('arena_rank_reward/button_collect');
+  await takeRewards(game);
   await game.tap('arena_rank_reward/close');
   await game.run(1.1);
   expect(game.find('arena_home/button_reward')).toBeNull();

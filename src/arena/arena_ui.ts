@@ -4,6 +4,7 @@ import type { Button, Label, ProgressBar, Sprite } from '../engine/components';
 import type { Figure } from '../engine/figure/figure';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
+import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGViewModel } from '../framework/g_view_model';
 import { sClientConfig } from '../platform/client_config';
 import { sGNode } from '../ui/g_node';
@@ -74,6 +75,7 @@ export class ArenaUI extends Component {
     sGGame.on(sLocalArenaEvent.headChanged, this.refreshHead, this);
     sGGame.on(sLocalArenaEvent.remainChallengeTimesChanged, this.refreshChallenges, this);
     sGGame.on(sLocalArenaEvent.scoreChanged, this.refreshStanding, this);
+    sGGame.on(sGLocalModelEvent.dailyClear, this.refreshChallenges, this);
     this.refreshName();
     this.refreshHead();
     this.refreshChallenges();

@@ -146,8 +146,8 @@ export class VMArena extends GModule {
     this.isStarting = true;
     this.ranking.requestStartChallenge((code, rank, player) => {
       this.isStarting = false;
-      // Meanwhile the player may have gone to another battle.
-      if (this.isRefused(code) || this.battles.isBusy) return;
+      // Meanwhile the player may have gone to another battle, or sent his team home.
+      if (this.isRefused(code) || this.battles.isBusy || !this.teams.getSoldierArray().length) return;
       this.arena.manualSubRemainChallengeTimes();
       this.enterRankPVP(rank ?? 0, player);
     });
