@@ -10,6 +10,8 @@ import { Component } from '../src/engine/component';
 import { director } from '../src/engine/director';
 import { MemoryStorage } from '../src/engine/headless_host';
 import { host } from '../src/engine/host';
+import { LocalNian } from '../src/events/local_nian';
+import { sLocalBattleNianEvent } from '../src/events/local_nian_event';
 import { sGAppEvent } from '../src/framework/g_app_event';
 import { sGGame } from '../src/framework/g_game';
 import { LocalBuildingPackage } from '../src/home/local_building_package';
@@ -105,4 +107,14 @@ export class Clock extends Component {
   override lateUpdate(): void {
     director.emit(sGAppEvent.lateUpdate);
   }
+}
+
+/** Meets the beast of the new year in so many battles, which takes so much in the last one. */
+export function meetBeast(battles: number, damage: number): void {
+  const nian = localModel.getModule(LocalNian);
+  const owned = localModel.getModule(LocalSoldierPackage).getActiveSoldierArray();
+  nian.confirmSoldierArray(owned.slice(-12).map(({ entry }) => entry.id));
+  for (let battle = 0; battle < battles; battle++) nian.onVictory();
+  nian.addDamage(damage);
+  sGGame.emit(sLocalBattleNianEvent.victory, damage);
 }

@@ -1,6 +1,6 @@
 // Takes a picture of a gallery page or of the game, without a window:
 //
-//   npm run shot -- <page> <out.png> [WIDTHxHEIGHT] [--wait=SECONDS] [--tap=X,Y ...] [--scale=2]
+//   npm run shot -- <page> <out.png> [WIDTHxHEIGHT] [--wait=SECONDS] [--tap=X,Y ...] [--scale=2] [--date=2023-01-20]
 //
 // <page> is a gallery page ("figures", "prefab?path=prefabs/ui/set_up2"), a path of the game ("/"), or a URL.
 import { needChromium } from './lib/chromium.mjs';
@@ -12,7 +12,7 @@ const option = (name) => options.find(([key]) => key === name)?.[1];
 const [page, out, size = '720x1280'] = args.filter((a) => !a.startsWith('--'));
 if (!page || !out) {
   console.error(
-    'npm run shot -- <page or url> <out.png> [WIDTHxHEIGHT] [--wait=SECONDS] [--tap=X,Y] [--scale=2]',
+    'npm run shot -- <page or url> <out.png> [WIDTHxHEIGHT] [--wait=SECONDS] [--tap=X,Y] [--scale=2] [--date=2023-01-20]',
   );
   process.exit(1);
 }
@@ -28,6 +28,7 @@ try {
     viewport: { width, height },
     deviceScaleFactor: Number(option('scale') ?? 1),
   });
+  if (option('date')) await view.clock.install({ time: `${option('date')}T10:00:00` });
   const said = new Set();
   view.on('console', (m) => {
     const telling =

@@ -94,10 +94,16 @@ const hardHat =
   puff(path('M-23 -27Q-24 -52 0 -52Q24 -52 23 -27Z', '#ffc02e')) +
   puff(path('M-31 -24Q0 -36 27 -25Q28 -30 22 -31Q0 -38 -24 -30Z', '#ffd667')) +
   line('M-5 -51Q-8 -40 -7 -34', '#e89a12', 3.5);
-const lion =
-  puff(path('M-25 -18Q-31 -46 0 -50Q31 -46 26 -14L17 -14Q16 -28 0 -31Q-14 -29 -18 -17Z', '#e8402f')) +
-  puff(ball(-18, -46, 7, '#ffc93c') + ball(18, -46, 7, '#ffc93c')) +
-  [-14, 0, 14].map((x) => circle(x, -36, 4.4, '#ffffff') + circle(x, -36, 2.2, '#2a1420')).join('');
+/** A cap with long ears, one of which never stands up. */
+const rabbit = (band: string) =>
+  puff(
+    path('M-16 -38Q-25 -58 -15 -64Q-6 -62 -5 -41Z', '#ffffff') +
+      path('M4 -41Q4 -60 15 -63Q28 -62 32 -47Q22 -51 18 -38Z', '#ffffff'),
+  ) +
+  path('M-13 -42Q-18 -55 -14 -59Q-9 -56 -8 -43ZM8 -43Q9 -55 15 -58Q20 -58 23 -54Q16 -52 14 -42Z', '#ffb3c0') +
+  puff(path('M-24 -22Q-28 -46 0 -48Q28 -46 25 -17L17 -16Q16 -27 0 -30Q-15 -29 -18 -19Z', '#ffffff')) +
+  line('M-22 -29Q0 -40 22 -27', band, 4.4) +
+  circle(0, -34, 3.6, '#ffc93c');
 const headphones =
   line('M-21 -18Q-22 -49 0 -49Q23 -49 21 -16', '#3a3f5c', 5) + puff(ball(20, -16, 7, '#ff5c8a'));
 const flower = (color: string) =>
@@ -373,23 +379,25 @@ const people: Record<string, [Person, Person]> = {
     {
       hair: 'short',
       hairColor: '#2c1f2e',
-      nape: '#e8402f',
-      hat: lion,
+      nape: '#ffffff',
+      hat: rabbit('#e8402f'),
       coat: '#e8402f',
-      trim: line('M-12 -2H12', '#ffc93c', 5) + buttons('#ffc93c'),
-      skirt: '#ffc93c',
-      legs: '#e8402f',
-      shoes: '#ffc93c',
-    },
-    {
-      hair: 'knot',
-      hairColor: '#2c1f2e',
-      hat: flower('#ffc93c'),
-      coat: '#ffc93c',
-      trim: lapels('#e8402f') + belt('#e8402f'),
+      trim: collar('#ffffff') + buttons('#ffc93c') + belt('#ffc93c'),
       skirt: '#e8402f',
       legs: '#ffe8b0',
-      shoes: '#c0291f',
+      shoes: '#ffffff',
+      boots: 6,
+    },
+    {
+      hair: 'bob',
+      hairColor: '#5a3320',
+      nape: '#ffffff',
+      hat: rabbit('#3fbf9a'),
+      coat: '#8fe0c4',
+      trim: collar('#ffffff') + belt('#e8402f'),
+      skirt: '#c8f2e2',
+      legs: '#ffffff',
+      shoes: '#e8402f',
     },
   ],
   active_skin5: [

@@ -123,7 +123,7 @@ tiers.forEach((color, i) => {
 // --- heads and entrances --------------------------------------------------------------------------------------
 
 /** A way into another time: a whirl of light between old stones. */
-function portal(size: number): string {
+export function portal(size: number): string {
   const arms = Array.from({ length: 7 }, (_, i) =>
     path(
       'M50 50Q62 30 50 8Q78 20 72 46Q66 58 50 50Z',
@@ -134,7 +134,7 @@ function portal(size: number): string {
   return `<g transform="scale(${size / 100})">${circle(50, 50, 48, radial(['#ffffff', [0.2, '#9af0ff'], [0.55, '#7a4bf0'], '#2f1a78']))}${arms}${circle(50, 50, 9, '#ffffff')}</g>`;
 }
 
-const arch = (color: string) => {
+export const arch = (color: string) => {
   const stones = Array.from({ length: 9 }, (_, i) =>
     rect(
       -15,

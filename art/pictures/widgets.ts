@@ -49,25 +49,27 @@ const well = svg(80, 80, rect(0, 0, 80, 80, 22, '#e3bd80') + rect(3, 5, 74, 72, 
   nine: [26, 26, 26, 26],
 });
 
-const tail = (flip: boolean) => {
+const tail = (flip: boolean, color: string) => {
   const d = 'M4 34 H74 V92 H4 L24 63 Z';
   const whole =
-    path(d, dark(blue, 0.35), `stroke="${dark(blue, 0.72)}" stroke-width="5" stroke-linejoin="round"`) +
-    path('M44 82 L74 92 V82 Z', dark(blue, 0.72));
+    path(d, dark(color, 0.35), `stroke="${dark(color, 0.72)}" stroke-width="5" stroke-linejoin="round"`) +
+    path('M44 82 L74 92 V82 Z', dark(color, 0.72));
   return flip ? `<g transform="translate(360 0) scale(-1 1)">${whole}</g>` : whole;
 };
 
-const ribbon = svg(
-  360,
-  100,
-  tail(false) +
-    tail(true) +
-    rect(40, 4, 280, 82, 22, dark(blue, 0.72)) +
-    rect(44, 8, 272, 74, 18, dark(blue, 0.28)) +
-    rect(44, 8, 272, 68, 18, linear([light(blue, 0.3), blue])) +
-    rect(52, 13, 256, 24, 11, linear(['#ffffff77', '#ffffff11'])),
-  { nine: [84, 49, 84, 49] },
-);
+/** The ribbon of a title. */
+export const ribbon = (color: string): Picture =>
+  svg(
+    360,
+    100,
+    tail(false, color) +
+      tail(true, color) +
+      rect(40, 4, 280, 82, 22, dark(color, 0.72)) +
+      rect(44, 8, 272, 74, 18, dark(color, 0.28)) +
+      rect(44, 8, 272, 68, 18, linear([light(color, 0.3), color])) +
+      rect(52, 13, 256, 24, 11, linear(['#ffffff77', '#ffffff11'])),
+    { nine: [84, 49, 84, 49] },
+  );
 
 const closeButton = svg(
   76,
@@ -305,7 +307,7 @@ const pictures: Record<string, Picture> = {
   'ui/sheet_chosen': sheet('#fff2a8', '#ff9f1f'),
   'ui/sheet_done': sheet('#e9f8d6', '#a5d77d'),
   'ui/well': well,
-  'ui/ribbon': ribbon,
+  'ui/ribbon': ribbon(blue),
   'ui/close': closeButton,
   'ui/button_green': button('#55c83a'),
   'ui/button_yellow': button('#ffb01f'),

@@ -9,7 +9,7 @@ import { sGGame } from '../../src/framework/g_game';
 import { LocalBuildingPackage } from '../../src/home/local_building_package';
 import { sGUI } from '../../src/ui/g_ui';
 import { fullScreen } from '../../src/ui/kit';
-import { Clock, climbHeroTower, climbTower, growTo, startModels } from '../models';
+import { Clock, climbHeroTower, climbTower, growTo, meetBeast, startModels } from '../models';
 import type { Page } from '../page';
 
 /**
@@ -19,7 +19,8 @@ import type { Page } from '../page';
  *   prefab?path=prefabs/ui/come_back_gold_receive&init=90000,3600
  *
  * "init" is what its view wants to be opened with: numbers, texts, "card:31", "building:2", "reward:card/39/1" or
- * "rewards:pullCardPoint/100". With "floors=8" he has won as many in both towers.
+ * "rewards:pullCardPoint/100". With "floors=8" he has won as many in both towers, with "battles=3&damage=650000" the
+ * beast of the new year was met.
  */
 const prefab: Page = async (query) => {
   const path = query.get('path') ?? '';
@@ -29,6 +30,7 @@ const prefab: Page = async (query) => {
   growTo(Number(query.get('stage') ?? 60));
   climbTower(Number(query.get('floors')));
   climbHeroTower(Number(query.get('floors')));
+  if (query.has('battles')) meetBeast(Number(query.get('battles')), Number(query.get('damage') ?? 0));
 
   const made = make(path);
   const values = query.get('init')?.split(',').map(meant);

@@ -8,7 +8,6 @@ import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
-import { RedDot } from '../ui/widgets/reddot';
 import { sArenaCardInfoUIEvent } from './arena_card_info_ui';
 
 export enum eArenaCardTabType {
@@ -28,12 +27,10 @@ export class ArenaCardTabMainUI extends Component {
 
   override onLoad(): void {
     const cards = sGGame.localModel.getModule(LocalCardPackage);
-    this.pages = new TabPages(this.tabRoot, this.tabPrefabArray);
-    this.tabToggleContainer.toggles.forEach((toggle, i) => {
-      toggle.node.on('click', () => this.pages.show(i), this);
-      const canMerge = () => i !== this.pages.current && cards.checkMergeCard(heroes[i]) === 0;
-      toggle.node.addComponent(RedDot).init(canMerge, 'Background/reddot');
-    });
+    this.pages = new TabPages(this.tabRoot, this.tabPrefabArray).follow(
+      this.tabToggleContainer,
+      (tab) => cards.checkMergeCard(heroes[tab]) === 0,
+    );
   }
 
   override onEnable(): void {

@@ -58,9 +58,11 @@ test('every way to fight is won and lost in the game, and leads back to the main
   const { BattleResultUI } = await import('./battle_result_ui');
   const { LocalBattle } = await import('./local_battle');
   const { VMBattle } = await import('./vm_battle');
+  const { LocalNian } = await import('../events/local_nian');
 
   const battle = sGGame.localModel.getModule(LocalBattle);
   const battles = sGViewModel.getModule(VMBattle);
+  sGGame.localModel.getModule(LocalNian).addTimes();
   const heard: boolean[] = [];
   const opponent = { name: '阿木', head: 101, id: [1001, 1002], level: [1, 1] };
   const ways: (() => void)[] = [

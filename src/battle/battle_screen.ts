@@ -42,6 +42,14 @@ const smoothRadius = 5000;
 /** The view reaches so much farther ahead of the followed soldier than behind him. */
 const lookAhead = 75;
 
+/** The sky ends so far above the lane. */
+const landHeight = 1190;
+/** `laneY` of a battle that the player only watches. */
+export const watchedLaneY = (): number => {
+  const { height } = screen.visibleSize;
+  return Math.max(height * 0.25, height - landHeight);
+};
+
 interface BattleScreenParts {
   /** What stands above the lane. */
   content?: Content;

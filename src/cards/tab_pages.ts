@@ -1,6 +1,8 @@
+import type { ToggleGroup } from '../engine/components';
 import type { Node } from '../engine/node';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
+import { RedDot } from '../ui/widgets/reddot';
 
 /** Pages of which one is shown; each is made when it is first wanted, and kept. */
 export class TabPages {
@@ -12,6 +14,16 @@ export class TabPages {
     private readonly root: Node,
     private readonly makers: (() => Node)[],
   ) {}
+
+  /** Lets tabs change the page. Each may wear a mark while its page is hidden and has something to do. */
+  follow(tabs: ToggleGroup, hasWork?: (tab: number) => boolean): this {
+    for (const [i, { node }] of tabs.toggles.entries()) {
+      node.on('click', () => this.show(i), this);
+      if (!hasWork) continue;
+      node.addComponent(RedDot).init(() => i !== this.current && hasWork(i), 'Background/reddot');
+    }
+    return this;
+  }
 
   /** Others tell by the top view's name which page the player sees. */
   show(index: number): void {

@@ -1,3 +1,4 @@
+import type { QuestClaimRow } from './quest_claim_rows';
 import type { ConditionType } from './quest_condition_type';
 import { type QuestRow, quest } from './quest_row';
 
@@ -9,16 +10,11 @@ export interface ActivityAgeRow {
 }
 
 /** A quest in the list of such an activity. */
-export interface ActivityQuestRow {
-  id: number;
-  name: string;
-  /** Says what opens it, as long as it is closed. */
-  conditionDesc?: string;
+export interface ActivityQuestRow extends QuestClaimRow {
   /** In the list from this age on. */
   activeAge: number;
   /** Closed until this stage of the campaign is passed. */
   unlockStage: number;
-  questID: number;
 }
 
 /** Goals that enter the list together. */
@@ -42,6 +38,7 @@ export function activityList(
       activeAge,
       unlockStage,
       questID: firstQuest + i,
+      doubleEnable: true,
     })),
     quests: all.map(({ goal: [type, requirement, reward] }, i) =>
       quest(firstQuest + i, reward, [type, requirement]),

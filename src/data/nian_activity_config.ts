@@ -1,6 +1,27 @@
-import { quest } from './quest_row';
+import { festivalList, type QuestClaimRow } from './quest_claim_rows';
+import { table } from './table';
 
-const goals: [damage: number, reward: string][] = [
+/** The new-year event. */
+const config = {
+  /** Local time; the end does not belong to it. */
+  time: ['2023-1-16 00:00:00', '2023-1-31 23:59:59'],
+  unlockStage: 10,
+  /** For every battle with the beast. */
+  battleReward: 'pullCardPoint/100;buildingUpgradePointOverTime/1200',
+  /** Seconds that the beast stays. */
+  battleTime: 60,
+  /** For all five signs of luck, once. */
+  fiveFuReward: 'homeMan/104/1',
+  /** Further tries a day, each for a video. */
+  adTimesDaily: 3,
+  /** Tries that everybody has at least when a day begins. */
+  freeTimesDaily: 1,
+} as const;
+
+export const sNianConstConfig = { config, getAll: () => config };
+
+/** By what the beast has taken in all battles. */
+const list = festivalList('nian_activity', 90001, 'statNianDamage', [
   [200_000, 'card/81/1'],
   [400_000, 'cardFragment/81/30'],
   [700_000, 'cardFragment/81/30'],
@@ -10,9 +31,7 @@ const goals: [damage: number, reward: string][] = [
   [2_500_000, 'cardFragment/81/30'],
   [3_000_000, 'cardFragment/81/45'],
   [4_000_000, 'cardFragment/81/45'],
-];
+]);
 
-/** Quests of the new-year event, for what its beast has taken in all battles. */
-export const nianQuests = goals.map(([damage, reward], i) =>
-  quest(90001 + i, reward, ['statNianDamage', damage]),
-);
+export const sNianActivityConfig = table<QuestClaimRow>(list.rows);
+export const nianQuests = list.quests;

@@ -1,6 +1,18 @@
-import { quest } from './quest_row';
+import { festivalList, type QuestClaimRow } from './quest_claim_rows';
+import { table } from './table';
 
-const goals: [floor: number, reward: string][] = [
+/** A season of the tower of time. A new one begins with a new number and new dates. */
+const config = {
+  /** Local time; the end does not belong to it. */
+  time: ['2023-4-1 00:00:00', '2023-4-30 23:59:59'],
+  unlockStage: 25,
+  season: 3,
+} as const;
+
+export const sPataActivityConstConfig = { config, getAll: () => config };
+
+/** By the floor that is reached. */
+const list = festivalList('pata_activity', 80001, 'statTopPataActivity', [
   [20, 'homeMan/101/1'],
   [40, 'pullCardPoint/300'],
   [60, 'pullCardPoint/400'],
@@ -13,9 +25,7 @@ const goals: [floor: number, reward: string][] = [
   [160, 'cardFragment/82/60'],
   [180, 'cardFragment/82/60'],
   [200, 'cardFragment/82/90'],
-];
+]);
 
-/** Quests of a season of the tower. */
-export const pataQuests = goals.map(([floor, reward], i) =>
-  quest(80001 + i, reward, ['statTopPataActivity', floor]),
-);
+export const sPataActivityConfig = table<QuestClaimRow>(list.rows);
+export const pataQuests = list.quests;

@@ -2,7 +2,17 @@ import type { Component } from '../engine/component';
 import { type Button, type Label, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import type { EncourageIconUI } from '../platform/encourage_icon_ui';
-import { button, closeButton, look, noThanks, patch, plainText, popFrame, text } from '../ui/kit';
+import {
+  button,
+  closeButton,
+  look,
+  noThanks,
+  type PopFrameOptions,
+  patch,
+  plainText,
+  popFrame,
+  text,
+} from '../ui/kit';
 
 interface MoreTimesParts {
   adConfirmButton: Button;
@@ -11,9 +21,7 @@ interface MoreTimesParts {
   encourageIconUI: EncourageIconUI;
 }
 
-interface MoreTimesOffer {
-  /** Key of the title. */
-  title: string;
+interface MoreTimesOffer extends Pick<PopFrameOptions, 'title' | 'ribbon'> {
   /** What there is more of. */
   icon: string;
   /** Says how much there is for one video. */
@@ -39,7 +47,7 @@ export function moreTimesOffer(name: string, { declines = false, ...offer }: Mor
   const close = declines ? undefined : closeButton({ x: 284, y: 296, z: 30, sound: 'buttonClick' });
   return popFrame(
     name,
-    { title: offer.title, w: 620, h: 640, close: false, shadeCloses: true },
+    { title: offer.title, ribbon: offer.ribbon, w: 620, h: 640, close: false, shadeCloses: true },
     offer.view({
       adConfirmButton: confirm,
       closeButton: close,

@@ -2,6 +2,7 @@ import { enumBattleType, enumTeam } from '../battle/battle_type';
 import { LocalBattleMode } from '../battle/local_battle_mode';
 import { sEventConfig } from '../data/event_config';
 import { GameDefine } from '../data/game_define';
+import { sNianConstConfig } from '../data/nian_activity_config';
 import { sGViewModel } from '../framework/g_view_model';
 import { LocalNian } from './local_nian';
 import { sLocalBattleNianEvent } from './local_nian_event';
@@ -18,7 +19,7 @@ export class LocalBattleNian extends LocalBattleMode {
   readonly layout = GameDefine.prefabBattleNian;
   readonly victoryUI = 'prefabs/ui/nian_settlement_win';
   /** Then the beast goes home. */
-  override readonly seconds = 60;
+  override readonly seconds = sNianConstConfig.config.battleTime;
   protected readonly events = sLocalBattleNianEvent;
 
   private get event(): LocalNian {
@@ -26,7 +27,7 @@ export class LocalBattleNian extends LocalBattleMode {
   }
 
   ready(): boolean {
-    return !this.event.checkReadyBattle() && !this.event.readyBattle();
+    return !this.event.readyBattle();
   }
 
   override openMainUI(): void {

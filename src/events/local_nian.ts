@@ -1,23 +1,119 @@
-import { LocalSoldierPackage } from '../army/local_soldier';
+import { maxLineupSlots } from '../cards/lineup/lineup';
+import { sNianConstConfig } from '../data/nian_activity_config';
+import { LocalReward } from '../economy/local_reward';
+import type { LocalRewardResult } from '../economy/local_reward_result';
+import { eReasonType } from '../economy/reason_type';
+import { RewardList } from '../economy/reward_list';
+import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
+import { SaveTable } from '../framework/save_table';
+import { isFestivalOpen } from '../quests/festival_time';
+import { sLocalNianEvent } from './local_nian_event';
 
-/** The new-year event is closed; its beast can be fought already. */
+const { config } = sNianConstConfig;
+/** Signs of luck to collect, one for each of the first battles. */
+export const fuTotal = 5;
+
+export class LocalNianPlayerRecord {
+  oid = 0;
+  soldierArray: number[] = [];
+  /** Tries left, free ones and others. */
+  todayBattleTimes = 0;
+  /** Tries that can still be had for a video today. */
+  todayADTimes = 0;
+  fuCount = 0;
+  fuRewardCollected = false;
+  /** The first tries were given. */
+  firstInited = false;
+}
+
+/** The beast of the new year: the team and the tries against it, what it has taken, and what it leaves. */
 export class LocalNian extends LocalModule {
   /** What the beast has taken in this battle. */
   damageTotal = 0;
+  private readonly table = new SaveTable(this, 'nianPlayer', () => new LocalNianPlayerRecord());
+  private rewardList = new RewardList();
+  private canDouble = false;
 
-  isSystemOpened(): boolean {
-    return false;
+  private get record(): LocalNianPlayerRecord {
+    return this.table.data;
   }
 
-  /** 0, or 1 when no try is left today. */
-  checkReadyBattle(): number {
+  override load(): void {
+    this.canDouble = false;
+    const { record } = this;
+    if (!Array.isArray(record.soldierArray)) record.soldierArray = [];
+    if (record.firstInited) return;
+    record.firstInited = true;
+    this.dailyClear();
+  }
+
+  /** Tries that are left stay for the next day. */
+  override dailyClear(): void {
+    const { record } = this;
+    record.todayBattleTimes = Math.max(record.todayBattleTimes, config.freeTimesDaily);
+    record.todayADTimes = config.adTimesDaily;
+    this.table.changed();
+  }
+
+  isSystemOpened(): boolean {
+    return isFestivalOpen(config);
+  }
+
+  // --- the team ---------------------------------------------------------------------------------------------
+
+  getNianSlotCount(): number {
+    return maxLineupSlots;
+  }
+
+  /** A copy, in the order of the slots. */
+  getSoldierArray(): number[] {
+    return [...this.record.soldierArray];
+  }
+
+  confirmSoldierArray(soldiers: number[]): void {
+    this.record.soldierArray = [...soldiers];
+    this.table.changed();
+    sGGame.emit(sLocalNianEvent.soldierArrayChanged);
+  }
+
+  // --- tries ------------------------------------------------------------------------------------------------
+
+  getBattleTimes(): number {
+    return this.record.todayBattleTimes;
+  }
+
+  getADTimes(): number {
+    return this.record.todayADTimes;
+  }
+
+  /** 0, or 1 when there is none for a video either. */
+  checkAddTimes(): number {
+    return this.record.todayADTimes > 0 ? 0 : 1;
+  }
+
+  /** The caller has shown the video. */
+  addTimes(): number {
+    const code = this.checkAddTimes();
+    if (code) return code;
+    this.record.todayADTimes--;
+    this.record.todayBattleTimes++;
+    this.table.changed();
+    sGGame.emit(sLocalNianEvent.addTimes);
     return 0;
+  }
+
+  // --- a battle ---------------------------------------------------------------------------------------------
+
+  /** 0, or 1 when no try is left. It is spent when the battle ends. */
+  checkReadyBattle(): number {
+    return this.record.todayBattleTimes > 0 ? 0 : 1;
   }
 
   readyBattle(): number {
-    this.damageTotal = 0;
-    return 0;
+    const code = this.checkReadyBattle();
+    if (!code) this.damageTotal = 0;
+    return code;
   }
 
   /** The beast has been struck. */
@@ -25,10 +121,55 @@ export class LocalNian extends LocalModule {
     this.damageTotal += amount;
   }
 
-  /** The player's team. */
-  getSoldierArray(): number[] {
-    return this.localModel.getModule(LocalSoldierPackage).getSoldierIDsEquiped();
+  onVictory(): void {
+    const { record } = this;
+    record.todayBattleTimes = Math.max(0, record.todayBattleTimes - 1);
+    record.fuCount = Math.min(fuTotal, record.fuCount + 1);
+    this.rewardList = this.pay(config.battleReward).rewardList;
+    this.canDouble = true;
+    this.table.changed();
   }
 
-  onVictory(): void {}
+  /** What the last battle has paid: production is worth what it was then. */
+  getRewardList(): RewardList {
+    return this.rewardList;
+  }
+
+  /** Pays it again, once for each battle. The caller has shown the video. */
+  collectDoubleReward(): void {
+    if (!this.canDouble) return;
+    this.canDouble = false;
+    const rewards = this.localModel.getModule(LocalReward);
+    rewards.takeRewardList(this.rewardList, 1, eReasonType.adCollectNianReward);
+    sGGame.emit(sLocalNianEvent.collectDoubleReward);
+  }
+
+  // --- five signs of luck -----------------------------------------------------------------------------------
+
+  getFuCount(): number {
+    return this.record.fuCount;
+  }
+
+  isFuRewardCollected(): boolean {
+    return this.record.fuRewardCollected;
+  }
+
+  /** 0, or 1 when signs are missing, or 2 when they were merged. */
+  checkCollect5FuReward(): number {
+    if (this.record.fuCount < fuTotal) return 1;
+    return this.record.fuRewardCollected ? 2 : 0;
+  }
+
+  collect5FuReward(): { err: number; result?: LocalRewardResult } {
+    const err = this.checkCollect5FuReward();
+    if (err) return { err };
+    this.record.fuRewardCollected = true;
+    this.table.changed();
+    return { err, result: this.pay(config.fiveFuReward) };
+  }
+
+  private pay(reward: string): LocalRewardResult {
+    const rewards = this.localModel.getModule(LocalReward);
+    return rewards.takeRewardString(reward, 1, eReasonType.collectNianReward);
+  }
 }

@@ -1,10 +1,82 @@
+import { VMBattle } from '../battle/vm_battle';
+import { openLineupEditor } from '../cards/lineup/lineup_editor_ui';
+import { GameDefine } from '../data/game_define';
+import { VMReward } from '../economy/vm_reward';
+import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
+import { sGViewModel } from '../framework/g_view_model';
+import { sGUI } from '../ui/g_ui';
+import { i18n } from '../ui/i18n';
+import { VMUI } from '../ui/vm_ui';
+import { LocalNian } from './local_nian';
+import { LocalQuestNian } from './local_quest_nian';
 
-/** The new-year event is closed, and has no screen. */
+/** The dialogs of the new-year event, and the way to its beast. */
 export class VMNian extends GModule {
-  hasAnythingToDo(): boolean {
-    return false;
+  private get nian(): LocalNian {
+    return sGGame.localModel.getModule(LocalNian);
   }
 
-  openMainUI(): void {}
+  // --- red marks, while the event is open -------------------------------------------------------------------
+
+  hasAnythingToDo(): boolean {
+    return this.hasQuestReward() || this.hasChallengeTimes() || this.has5FuCanCollect();
+  }
+
+  hasChallengeTimes(): boolean {
+    return this.nian.isSystemOpened() && !this.nian.checkReadyBattle();
+  }
+
+  has5FuCanCollect(): boolean {
+    return this.nian.isSystemOpened() && !this.nian.checkCollect5FuReward();
+  }
+
+  hasQuestReward(): boolean {
+    return sGGame.localModel.getModule(LocalQuestNian).hasReward();
+  }
+
+  // --- dialogs ----------------------------------------------------------------------------------------------
+
+  openMainUI(): void {
+    sGUI.openDialogUI('prefabs/ui/happy_new_year_bottom');
+  }
+
+  openBattleReadyUI(): void {
+    sGUI.openDialogUI('prefabs/ui/nian_ready_ui');
+  }
+
+  /** Answers why it stays closed, or 0. */
+  openAddRemainChallengeTimesUI(): number {
+    const code = this.nian.checkAddTimes();
+    if (!code) sGUI.openDialogUI('prefabs/ui/nian_tl_add_tips_bottom');
+    return code;
+  }
+
+  // --- what the player does ---------------------------------------------------------------------------------
+
+  /** Who has no team chooses one first; who has no try is offered one. */
+  startChallenge(): void {
+    const { nian } = this;
+    const battles = sGViewModel.getModule(VMBattle);
+    if (nian.checkReadyBattle()) {
+      if (this.openAddRemainChallengeTimesUI()) {
+        sGViewModel.getModule(VMUI).addMessageTip(i18n.t('nianTip.notEnoughTimes'));
+      }
+    } else if (nian.getSoldierArray().length) battles.enterBattleNian();
+    else {
+      openLineupEditor(GameDefine.prefabBattleNianTeamChange, (close) => {
+        if (!nian.getSoldierArray().length) return;
+        close();
+        battles.enterBattleNian();
+      });
+    }
+  }
+
+  /** The guardian comes for all five signs of luck. */
+  merge5Fu(done: () => void): void {
+    const { result } = this.nian.collect5FuReward();
+    if (!result) return;
+    sGViewModel.getModule(VMReward).openRewardResult(result.rewardList);
+    done();
+  }
 }

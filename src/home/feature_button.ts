@@ -1,6 +1,6 @@
 import { type Content, use } from '../engine/build';
 import { Component } from '../engine/component';
-import type { Button } from '../engine/components';
+import { type Button, Sprite } from '../engine/components';
 import { nameForGuide } from '../ui/g_global_node';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
@@ -27,33 +27,41 @@ class FeatureButton extends Component {
   feature!: Feature;
 
   override onLoad(): void {
-    const { canShow, hasWork, dialog } = this.feature;
+    const { hasWork, dialog } = this.feature;
     const { node } = this.button;
     if (hasWork) node.addComponent(RedDot).init(hasWork);
     node.on('click', typeof dialog === 'string' ? () => sGUI.openDialogUI(dialog) : dialog, this);
     this.schedule(() => {
       // What has just closed stays until the player comes back.
-      node.active ||= canShow();
+      if (!node.active) this.refresh();
     }, 1);
   }
 
   override onEnable(): void {
-    this.button.node.active = this.feature.canShow();
+    this.refresh();
   }
 
   override onDisable(): void {
     sGNode.targetOff(this);
   }
+
+  /** The picture of a festival is fetched in its days only. */
+  private refresh(): void {
+    const { node } = this.button;
+    const isOpen = this.feature.canShow();
+    if (isOpen) sGNode.findComponent(node, 'icon', Sprite)!.frame = this.feature.icon;
+    node.active = isOpen;
+  }
 }
 
 /** A button in the drawer that opens a dialog, and wears a mark while there is something to do in it. */
 export function featureButton(feature: Feature): HomeButton {
-  const { name, icon, text, canShow, hasWork } = feature;
+  const { name, text, canShow, hasWork } = feature;
   return {
     canShow,
     hasWork: hasWork && (() => canShow() && hasWork()),
     make(page) {
-      const drawer = iconButton(name, icon, { text, sound: '' }, feature.content?.());
+      const drawer = iconButton(name, '', { text, sound: '' }, feature.content?.());
       nameForGuide(page, drawer);
       return { view: use(FeatureButton, { button: drawer, feature }), drawer };
     },

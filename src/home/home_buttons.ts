@@ -2,7 +2,7 @@ import { fubenButton } from '../campaign/home_buttons';
 import { nianButton } from '../events/home_buttons';
 import { nhours2Button, nhoursButton, questButton, sfyyButton } from '../quests/home_buttons';
 import { checkInButton, firstAdButton, storeButton, vipButton } from '../shop/home_buttons';
-import { pataButton } from '../towers/home_buttons';
+import { pataButton, seasonButton } from '../towers/home_buttons';
 import { compensationButton } from './compensation_button';
 import { doubleCollectButton } from './double_collect_button';
 import type { HomeButton } from './home_button';
@@ -20,6 +20,7 @@ export const homeButtons: HomeButton[] = [
   nhoursButton,
   nhours2Button,
   sfyyButton,
+  seasonButton,
   nianButton,
   compensationButton,
 ];

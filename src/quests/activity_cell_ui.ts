@@ -1,5 +1,4 @@
 import type { EncourageId } from '../data/encourage_config';
-import type { ActivityQuestRow } from '../data/long_activity_rows';
 import { RewardList } from '../economy/reward_list';
 import { VMReward } from '../economy/vm_reward';
 import type { Label } from '../engine/components/label';
@@ -8,14 +7,14 @@ import { sGViewModel } from '../framework/g_view_model';
 import { EncourageButtonUI } from '../platform/encourage_button_ui';
 import { i18n } from '../ui/i18n';
 import type { FaceButton } from '../ui/kit';
-import { LocalQuest } from './local_quest';
-import type { LongActivity } from './long_activity';
 import type { Quest } from './quest';
+import type { QuestClaims } from './quest_claims';
 import { QuestStripUI } from './quest_strip_ui';
 
 /** A quest in the list of an activity. Its reward can be doubled for a video, or taken once more for one later. */
 export class ActivityCellUI extends QuestStripUI {
-  owner!: abstract new () => LongActivity;
+  /** Class of the model that owns the list. */
+  owner!: abstract new () => QuestClaims;
   /** The offer of a second reward. */
   offer!: EncourageId;
   moreCollectButton!: FaceButton;
@@ -29,20 +28,17 @@ export class ActivityCellUI extends QuestStripUI {
       .init(this.offer, () => this.model.adCollectQuest(this.id));
   }
 
-  private get model(): LongActivity {
+  private get model(): QuestClaims {
     return sGGame.localModel.getModule(this.owner);
   }
 
-  private get row(): ActivityQuestRow {
-    return this.model.plan.list.getEntry(this.id)!;
-  }
-
   protected get quest(): Quest | undefined {
-    return sGGame.localModel.getModule(LocalQuest).getQuest(this.row.questID);
+    return this.model.getQuest(this.id);
   }
 
   protected showState(): void {
-    const { model, row } = this;
+    const { model } = this;
+    const row = model.getQuestEntry(this.id);
     const { isDone, isAdCollected } = model.getQuestRecord(this.id);
     const hint = model.isUnlocked(row) ? undefined : row.conditionDesc;
     this.questDescLabel.text = i18n.t(row.name);
@@ -56,10 +52,9 @@ export class ActivityCellUI extends QuestStripUI {
 
   protected collect(): void {
     const reward = RewardList.createFromString(this.model.getQuestReward(this.id));
+    const offer = this.model.getQuestEntry(this.id).doubleEnable ? this.offer : undefined;
     sGViewModel
       .getModule(VMReward)
-      .openDoubleEncourageMessageBox(reward, this.offer, (doubled) =>
-        this.model.commitQuest(this.id, doubled),
-      );
+      .openDoubleEncourageMessageBox(reward, offer, (doubled) => this.model.commitQuest(this.id, doubled));
   }
 }

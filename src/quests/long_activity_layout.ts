@@ -1,17 +1,14 @@
 import { sAgeConfig } from '../data/age_config';
-import type { EncourageId } from '../data/encourage_config';
 import type { ActivityAgeRow } from '../data/long_activity_rows';
 import { RewardList } from '../economy/reward_list';
 import { getCount, getIcon, getQuality } from '../economy/reward_look';
-import { type Content, node, use } from '../engine/build';
+import { type Content, node } from '../engine/build';
 import { sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import { nameForGuide } from '../ui/g_global_node';
-import { button, list, look, patch, plainText, popFrame, progressBar, rewardCell, text } from '../ui/kit';
-import { ActivityCellUI } from './activity_cell_ui';
-import type { LongActivity } from './long_activity';
+import { button, list, look, patch, popFrame, progressBar, rewardCell, text } from '../ui/kit';
+import { againFace } from './activity_strip';
 import type { LongActivityUI } from './long_activity_ui';
-import { questStrip, stripButton } from './quest_strip';
 
 interface Plan {
   title: string;
@@ -21,14 +18,6 @@ interface Plan {
 }
 
 const width = 616;
-/** Hidden at first: an offer counts as made as soon as its button is there. */
-const againFace = {
-  color: 'yellow',
-  text: 'ui.labelButtonReceiveAgainName',
-  way: true,
-  active: false,
-} as const;
-
 /** The dialog of an activity of many days. What it is about stands at the top, 160 units high. */
 export function longActivity(name: string, plan: Plan, ...banner: Content[]): Node {
   const { title, view, ages, cell } = plan;
@@ -94,33 +83,7 @@ function slot({ id, age, reward }: ActivityAgeRow, x: number, w: number): Node {
       {},
       text('done', 'ui.labelReceivedTips', { y: buttons.y, w: w - 20, h: 34, size: 26, color: look.good }),
       button('button_receive', { ...buttons, text: 'ui.labelButtonReceiveName' }),
-      button('button_receive_again', {
-        ...buttons,
-        ...againFace,
-      }),
+      button('button_receive_again', { ...buttons, ...againFace }),
     ),
   ).node;
-}
-
-/** A row of the list of quests. */
-export function activityStrip(
-  name: string,
-  owner: abstract new () => LongActivity,
-  offer: EncourageId,
-): Node {
-  const again = button('button_receive_again', {
-    ...stripButton,
-    ...againFace,
-  });
-  const condition = plainText('label_condition', '', {
-    x: -24,
-    y: -34,
-    w: 300,
-    h: 32,
-    size: 23,
-    color: look.softInk,
-    align: 'left',
-  });
-  const view = use(ActivityCellUI, { owner, offer, moreCollectButton: again, conditionLabel: condition });
-  return questStrip(name, view, again, condition);
 }

@@ -1,7 +1,5 @@
-import type { LocalRewardResult } from '../economy/local_reward_result';
 import { RewardList } from '../economy/reward_list';
 import { VMReward } from '../economy/vm_reward';
-import { Component } from '../engine/component';
 import type { ProgressBar } from '../engine/components/progress_bar';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
@@ -9,23 +7,21 @@ import { sGViewModel } from '../framework/g_view_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { EncourageButtonUI } from '../platform/encourage_button_ui';
 import { sGNode } from '../ui/g_node';
-import type { FastScrollView } from '../ui/widgets/fast_scroll_view';
 import type { LongActivity } from './long_activity';
-import { sQuestEvent } from './quest_event';
+import { QuestClaimsUI } from './quest_claims_ui';
 
 const offer = 'nhoursQuestAge';
 
 /** The dialog of an activity of many days: a place for each age with its reward, and the list of quests. */
-export abstract class LongActivityUI extends Component {
+export abstract class LongActivityUI extends QuestClaimsUI {
   ageQuestProgressBar!: ProgressBar;
   /**
    * Holds, for each reward by its id: the dot "progressBar/dian1/dian", and the place "bottom1" with "root" until the
    * age is reached and "root2" from then on.
    */
   ageRewardRoot!: Node;
-  fastScrollView!: FastScrollView;
 
-  protected abstract get model(): LongActivity;
+  protected abstract override get model(): LongActivity;
 
   override onLoad(): void {
     for (const { id, reward } of this.ages) {
@@ -37,17 +33,6 @@ export abstract class LongActivityUI extends Component {
     }
   }
 
-  override onEnable(): void {
-    const events = [...Object.values(this.model.plan.events), sQuestEvent.commit];
-    for (const event of events) sGGame.on(event, this.showReward, this);
-    this.refresh();
-  }
-
-  override onDisable(): void {
-    sGGame.targetOff(this);
-    sGNode.targetOff(this);
-  }
-
   private get ages() {
     return Object.values(this.model.plan.ages.config);
   }
@@ -56,7 +41,7 @@ export abstract class LongActivityUI extends Component {
     return this.ageRewardRoot.find(path)!;
   }
 
-  private refresh(): void {
+  protected override refresh(): void {
     const age = sGGame.localModel.getModule(LocalBuildingPackage).getCurrentAge();
     this.ageQuestProgressBar.progress = this.getAgeProgress(age);
     for (const row of this.ages) {
@@ -69,7 +54,7 @@ export abstract class LongActivityUI extends Component {
       sGNode.setActive(place, !this.model.checkCommitAgeQuest(row.id), 'root2/button_receive');
       sGNode.setActive(place, !this.model.checkAdCollectAgeQuest(row.id), 'root2/button_receive_again');
     }
-    this.fillList();
+    super.refresh();
   }
 
   /** 0 to 1: the ages of the rewards one after the other, the present one as far as its buildings have grown. */
@@ -82,28 +67,11 @@ export abstract class LongActivityUI extends Component {
     return Math.min(1, reached / this.ages.length);
   }
 
-  /** What can be taken first; what was taken twice last. */
-  private fillList(): void {
-    const { model, fastScrollView } = this;
-    const placeOf = (id: number) =>
-      model.checkCommitQuest(id) * 2 + (model.getQuestRecord(id).isAdCollected ? 1 : 0);
-    const ids = model.getActiveQuests().map(({ id }) => id);
-    ids.sort((a, b) => placeOf(a) - placeOf(b) || a - b);
-    fastScrollView.clear(true);
-    for (const id of ids) fastScrollView.pushCell(id, 0, id);
-    fastScrollView.initPosition();
-  }
-
   private collect(id: number, reward: string): void {
     sGViewModel
       .getModule(VMReward)
       .openDoubleEncourageMessageBox(RewardList.createFromString(reward), offer, (doubled) =>
         this.model.commitAgeQuest(id, doubled),
       );
-  }
-
-  private showReward({ rewardList }: LocalRewardResult): void {
-    this.refresh();
-    sGViewModel.getModule(VMReward).openRewardResult(rewardList);
   }
 }

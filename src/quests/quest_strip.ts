@@ -18,7 +18,7 @@ export function questStrip(name: string, view: QuestStripUI, ...content: Content
   const bar = progressBar('progressBar', { x: -28, y: -34, w: 288, h: 34 }, progress);
   const collect = button('button_receive', {
     ...stripButton,
-    text: 'ui.labelButtonReceiveName',
+    text: view.commitText,
     sound: 'reward',
   });
   const finished = sprite(

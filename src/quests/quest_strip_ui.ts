@@ -22,6 +22,8 @@ export abstract class QuestStripUI extends Component implements QuestFace {
   questFragmentNode!: Node;
   commitButton!: Button;
   finishedNode!: Node;
+  /** Key of the text of the button that claims. */
+  readonly commitText: string = 'ui.labelButtonReceiveName';
   /** What the list has put into the row. */
   protected id = 0;
 

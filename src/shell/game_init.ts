@@ -28,6 +28,7 @@ import { VMBenefit } from '../economy/vm_benefit';
 import { VMReward } from '../economy/vm_reward';
 import { LocalBattleNian } from '../events/local_battle_nian';
 import { LocalNian } from '../events/local_nian';
+import { LocalQuestNian } from '../events/local_quest_nian';
 import { VMNian } from '../events/vm_nian';
 import { sGGame } from '../framework/g_game';
 import type { GModel } from '../framework/g_model';
@@ -82,6 +83,7 @@ import { VMStore } from '../shop/vm_store';
 import { VMVIP } from '../shop/vm_vip';
 import { LocalBattlePata } from '../towers/pata/local_battle_pata';
 import { LocalPata } from '../towers/pata/local_pata';
+import { LocalQuestPataActivity } from '../towers/season/local_quest_pata_activity';
 import { LocalBattleXbjq } from '../towers/xbjq/local_battle_xbjq';
 import { LocalTalentPackage } from '../towers/xbjq/local_talent_package';
 import { LocalXbjq } from '../towers/xbjq/local_xbjq';
@@ -193,6 +195,8 @@ addAll(sGGame.localModel, [
   LocalQuestActivity,
   LocalQuestNhours,
   LocalQuestNhours2,
+  LocalQuestPataActivity,
+  LocalQuestNian,
   LocalVIP,
   LocalRewardSlotMachine,
   LocalStore,

@@ -1,6 +1,11 @@
 import { VMBattle } from '../battle/vm_battle';
+import { GameDefine } from '../data/game_define';
+import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { featureButton } from '../home/feature_button';
+import type { HomeButton } from '../home/home_button';
+import { sGUI } from '../ui/g_ui';
+import { LocalQuestPataActivity } from './season/local_quest_pata_activity';
 import { VMXbjq } from './xbjq/vm_xbjq';
 
 /** The dungeon of time; also on the map of the expeditions. */
@@ -21,3 +26,20 @@ export const xbjqButton = featureButton({
   canShow: () => sGViewModel.getModule(VMBattle).isXbjqOpened(),
   hasWork: () => sGViewModel.getModule(VMXbjq).hasReddot(),
 });
+
+const season = (): LocalQuestPataActivity => sGGame.localModel.getModule(LocalQuestPataActivity);
+
+/** A season of the dungeon; the drawer's arrow neither comes with it nor wears its mark. */
+export const seasonButton: HomeButton = {
+  make: featureButton({
+    name: 'button_activity_pata',
+    icon: 'icon/season',
+    text: 'ui.labelFunctionButtonHd02',
+    dialog: () => {
+      sGUI.openDialogUI(GameDefine.prefabQuestPata);
+      season().onOpenUI();
+    },
+    canShow: () => season().isSystemOpened(),
+    hasWork: () => season().hasReward(),
+  }).make,
+};

@@ -7,7 +7,7 @@ import { sGTime } from '../../src/framework/g_time';
 import { sGRes } from '../../src/ui/g_res';
 
 /** For tests of models alone: each begins with a new game at half past ten. Answers how to let time pass. */
-export function useNewGames(): { pass(seconds: number): void } {
+export function useNewGames(date = new Date(2026, 4, 10, 10, 30)): { pass(seconds: number): void } {
   const { localModel } = sGGame;
   let host: HeadlessHost;
 
@@ -18,7 +18,7 @@ export function useNewGames(): { pass(seconds: number): void } {
   });
 
   beforeEach(() => {
-    host = new HeadlessHost(new Date(2026, 4, 10, 10, 30).getTime());
+    host = new HeadlessHost(date.getTime());
     setHost(host);
     sGTime.resetStartTime();
     localModel.init();

@@ -1,5 +1,4 @@
 import { circle, dark, ellipse, line, path, radial } from '../../kit';
-import { pawLeg } from '../animals';
 import { bow, gold, muzzle, spark } from '../arms';
 import { arm, beard, faceOf, hair, leg, skins, skullOf, torso } from '../people';
 import { beast } from '../plans/beast';
@@ -255,49 +254,78 @@ const redEye = human({
   blow: 'punch',
 });
 
-const fur = '#c8352e';
+const fur = '#e2473a';
+const cloudy = '#4a63e0';
+/** Soft curls around the head. */
+const mane = Array.from({ length: 9 }, (_, i) => {
+  const t = ((i * 32 + 18) * Math.PI) / 180;
+  const [x, y] = [8 + Math.sin(t) * 25, -8 - Math.cos(t) * 27];
+  return ball(x, y, 11.5, i % 2 ? '#7f9bff' : cloudy);
+}).join('');
+const googly = (x: number, y: number, r: number, squint: number) =>
+  puff(circle(x, y, r, '#ffffff')) +
+  circle(x - r * squint, y + r * 0.2, r * 0.42, '#2a1440') +
+  circle(x - r * squint + 1.4, y - r * 0.02, r * 0.15, '#ffffff');
+const slipper = (color: string, paw: string) =>
+  puff(limb(0, -2, 0, 12, 22, 18, color) + blob('10 12, 12 24, -16 24, -17 16, -8 11', paw, 0.3)) +
+  line('M-10 23L-10 18M-3 23L-3 18', dark(paw, 0.3), 2);
+/** Big, round and frightened of firecrackers; it has come for the dumplings. */
 const nian = beast({
   body:
     puff(
-      blob('-36 -8, -24 -24, 0 -22, 26 -24, 40 -8, 38 12, 20 19, -22 19, -37 8', fur, 0.25) +
-        path('M-34 10Q0 18 38 8L34 18Q0 26 -30 20Z', '#ffc98a'),
+      blob('-38 -8, -26 -26, 0 -27, 28 -27, 44 -8, 42 14, 24 25, -24 25, -40 12', fur, 0.25) +
+        path('M-37 8Q0 18 42 6L38 18Q24 27 0 27Q-24 27 -34 19Z', '#ffd9a0'),
     ) +
-    line('M-16 -12q5 -7 10 0q-5 6 -10 0M4 -10q5 -7 10 0q-5 6 -10 0M22 -13q5 -7 10 0q-5 6 -10 0', gold, 2.6),
-  height: 40,
+    line(
+      'M-12 -15a5 5 0 1 1 5 5M8 -15a5 5 0 1 1 5 5M28 -13a5 5 0 1 1 5 5M-2 -1a4 4 0 1 1 4 4M20 0a4 4 0 1 1 4 4',
+      gold,
+      2.8,
+    ) +
+    [-26, -14, -2, 10, 22, 34].map((x) => puff(ball(x, -27 + Math.abs(x - 4) * 0.12, 5.4, gold))).join(''),
+  height: 41,
   head:
+    puff(mane) +
+    puff(path('M-12 -24Q-24 -34 -18 -47Q-8 -42 -2 -29ZM8 -29Q12 -43 25 -45Q28 -33 16 -23Z', gold)) +
+    line('M-19 -38Q-14 -40 -11 -38M14 -39Q19 -37 23 -38', '#e08a1c', 2.4) +
+    puff(blob('-32 0, -29 -20, -8 -31, 16 -27, 26 -6, 20 14, -6 21, -26 14', fur, 0.3)) +
+    ellipse(-25, 3, 5, 3.4, '#ff9a9a') +
+    ellipse(19, 2, 5, 3.4, '#ff9a9a') +
+    googly(-14, -11, 9.4, 0.3) +
+    googly(7, -12, 11, 0.34) +
+    // Brows of one who would rather be elsewhere.
+    line('M-25 -20Q-18 -27 -11 -27M4 -29Q13 -29 20 -22', cloudy, 5) +
+    puff(ball(-7, 0, 7.4, '#ffb84a', 5)) +
+    path('M-24 6Q-6 10 14 5Q13 18 -5 19Q-21 18 -24 6Z', '#8a1f2c') +
+    path('M-14 17Q-12 10 -3 11Q5 11 6 16.6Q0 19 -5 19Q-10 19 -14 17Z', '#ff8a9a') +
     puff(
-      path('M4 -34Q30 -44 38 -22Q48 -10 38 4Q44 18 26 24Q14 30 6 18Z', '#3f4ac0') +
-        path('M8 -26Q26 -32 28 -14Q36 -4 27 6Q28 16 14 18Z', '#6f8af8'),
-    ) +
-    puff(path('M-12 -24Q-22 -40 -10 -56Q-8 -42 0 -28ZM8 -28Q10 -46 26 -54Q24 -38 16 -24Z', gold)) +
-    puff(blob('-30 0, -26 -20, -4 -30, 18 -24, 24 -2, 16 16, -14 19, -28 12', fur, 0.3)) +
-    puff(path('M-26 -14L-6 -8L-4 -13L-22 -24ZM20 -16L2 -8L0 -13L16 -26Z', '#3f4ac0')) +
-    [
-      [-14, 5.4],
-      [6, 6],
-    ]
-      .map(([x, r]) => circle(x!, -5, r!, '#ffe27a') + ellipse(x! - 0.6, -5, r! * 0.34, r! * 0.8, '#2a1440'))
-      .join('') +
-    puff(ball(-7, 3, 6, '#3a2030', 4)) +
-    path('M-27 8Q-6 4 16 8Q12 18 -6 18Q-22 18 -27 8Z', '#7c1220') +
-    path('M-25 7.6L-21 16L-17 7.4L-12 13L-7 7L-2 13L3 7L8 15L12 7.4Z', '#ffffff') +
-    path('M-22 18L-19 11L-15 18ZM4 18L8 10L11 17Z', '#ffffff'),
-  headAt: [-34, 10],
-  leg: pawLeg(fur, 25, 15, gold),
-  farLeg: pawLeg(dark(fur, 0.28), 25, 15, '#c98a22'),
+      path(
+        'M-13 8.2L-6 8.6L-6.4 14Q-9.6 15.4 -12.6 13.8ZM-4.8 8.6L2 8L1.8 13.6Q-1.4 15.4 -4.6 14Z',
+        '#ffffff',
+      ),
+    ),
+  headAt: [-36, 10],
+  leg: slipper(fur, gold),
+  farLeg: slipper(dark(fur, 0.28), '#c98a22'),
   legsAt: [
-    [-22, -16],
-    [24, -16],
+    [-22, -17],
+    [26, -17],
   ],
   tail: puff(
-    path('M-4 -6Q20 -14 24 -34Q38 -28 34 -14Q42 -6 30 4Q16 12 -4 6Z', '#3f4ac0') +
-      path('M2 -2Q22 -6 28 -22Q30 -10 24 -2Q14 6 2 3Z', '#6f8af8'),
+    [
+      [8, -6, 8],
+      [18, -14, 10],
+      [27, -25, 12],
+      [36, -16, 9],
+      [34, -34, 9],
+    ]
+      .map(([x, y, r], i) => ball(x!, y!, r!, i % 2 ? '#7f9bff' : cloudy))
+      .join(''),
   ),
-  tailAt: [38, 4],
-  blow: 'bite',
+  tailAt: [40, 4],
+  blow: 'toss',
   step: 1,
-  shadow: 56,
-  scale: 1.9,
+  shadow: 60,
+  scale: 2.2,
 });
 
 export const heroes: Record<string, Rig> = {

@@ -138,7 +138,7 @@ export default {
   'homeMan.name101': '快乐厨师',
   'homeMan.name102': '深海船长',
   'homeMan.name103': '热心工匠',
-  'homeMan.name104': '舞狮少年',
+  'homeMan.name104': '玉兔守岁',
   'homeMan.name105': '银河歌手',
   'homeMan.attrDesc1': '建筑科技点获取+1%',
   'homeMan.attrDesc103': '战斗中全体兵种生命+1%',

@@ -19,10 +19,7 @@ export class PataBuffTabUI extends Component {
   private pages!: TabPages;
 
   override onLoad(): void {
-    this.pages = new TabPages(this.tabRoot, this.tabPrefabArray);
-    for (const [i, toggle] of this.tabToggleContainer.toggles.entries()) {
-      toggle.node.on('click', () => this.pages.show(i), this);
-    }
+    this.pages = new TabPages(this.tabRoot, this.tabPrefabArray).follow(this.tabToggleContainer);
   }
 
   override onEnable(): void {

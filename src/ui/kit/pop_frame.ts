@@ -14,6 +14,8 @@ export interface PopFrameOptions {
   title?: string;
   /** A title that code fills in, in place of a key. The label is "root/ribbon/title". */
   plainTitle?: string;
+  /** Another ribbon than the blue one, for feasts. */
+  ribbon?: { picture: string; outline: number };
   w?: number;
   h?: number;
   /** Height of the panel's middle above the middle of the screen. */
@@ -83,12 +85,20 @@ export function closeButton(props: TouchableProps): Button {
   );
 }
 
-function ribbon({ title, plainTitle = '' }: PopFrameOptions, w: number, h: number): Node {
+function ribbon(options: PopFrameOptions, w: number, h: number): Node {
+  const { title, plainTitle = '', ribbon: feast } = options;
   const width = Math.min(w - 110, 520);
-  const style = { y: 4, w: width - 170, h: 60, size: 44, color: look.white, outline: 0x124a86 };
+  const style = {
+    y: 4,
+    w: width - 170,
+    h: 60,
+    size: 44,
+    color: look.white,
+    outline: feast?.outline ?? 0x124a86,
+  };
   return patch(
     'ribbon',
-    'ui/ribbon',
+    feast?.picture ?? 'ui/ribbon',
     { y: h / 2 - 10, w: width, h: 100, z: 20 },
     title === undefined ? plainText('title', plainTitle, style) : text('title', title, style),
   ).node;

@@ -1,7 +1,6 @@
-import { battleScreen } from '../../../battle/battle_screen';
+import { battleScreen, watchedLaneY } from '../../../battle/battle_screen';
 import { enumBattleType } from '../../../battle/battle_type';
 import { battleHud } from '../../../battle/hud/hud_parts';
-import { watchedLane } from '../../../battle/watched_lane';
 import { node, use } from '../../../engine/build';
 import { type Label, type Sprite, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
@@ -43,6 +42,8 @@ export default function battlePvp(): Node {
   });
   return battleScreen('battle_pvp', enumBattleType.pvp, {
     content: battleHud(view, { fighters: [own.root, foe.root] }),
-    ...watchedLane(),
+    // Nobody can do anything but watch: all are seen, and they meet soon.
+    smallLane: { player: -285, enemy: 285 },
+    laneY: watchedLaneY(),
   });
 }

@@ -1,4 +1,4 @@
-import { battleScreen } from '../../../battle/battle_screen';
+import { battleScreen, watchedLaneY } from '../../../battle/battle_screen';
 import { enumBattleType } from '../../../battle/battle_type';
 import { battleHud, plate, plateText } from '../../../battle/hud/hud_parts';
 import { use } from '../../../engine/build';
@@ -10,5 +10,8 @@ export default function battleNian(): Node {
   const title = plate('title_plate', 'ui.labelNowDpsName', battleNianLabel);
   return battleScreen('battle_nian', enumBattleType.nian, {
     content: battleHud(use(NianBattleMonitorUI, { battleNianLabel }), { title }),
+    // All of the beast is seen, and it is met soon.
+    smallLane: { player: -300, enemy: 160 },
+    laneY: watchedLaneY(),
   });
 }

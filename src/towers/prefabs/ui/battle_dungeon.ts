@@ -1,7 +1,6 @@
 import { battleScreen } from '../../../battle/battle_screen';
 import { enumBattleType } from '../../../battle/battle_type';
 import { battleHud, plate, plateText } from '../../../battle/hud/hud_parts';
-import { watchedLane } from '../../../battle/watched_lane';
 import { use } from '../../../engine/build';
 import type { Node } from '../../../engine/node';
 import { PataBattleMonitorUI } from '../../pata/pata_battle_monitor_ui';
@@ -11,6 +10,5 @@ export default function battleDungeon(): Node {
   const title = plate('title_plate', 'ui.labelNowLayerName', battlePataLabel);
   return battleScreen('battle_dungeon', enumBattleType.pata, {
     content: battleHud(use(PataBattleMonitorUI, { battlePataLabel }), { title }),
-    ...watchedLane(),
   });
 }

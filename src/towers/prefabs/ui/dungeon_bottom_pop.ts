@@ -3,7 +3,6 @@ import { node, use } from '../../../engine/build';
 import { type Button, row, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
-import { sGUI } from '../../../ui/g_ui';
 import {
   badge,
   button,
@@ -16,6 +15,7 @@ import {
   text,
   touchable,
 } from '../../../ui/kit';
+import { rulesButton } from '../../../ui/rules_dialog';
 import { PataMainUI } from '../../pata/pata_main_ui';
 
 const h = 1110;
@@ -85,18 +85,7 @@ export default function dungeonBottomPop(): Node {
       passAllNode: passed.node,
     }),
     sprite('head', 'images/towers/head_dungeon', { y: top - 160, w: width, h: 203 }),
-    touchable(
-      'button_tips',
-      {
-        x: 268,
-        y: top - 104,
-        w: 76,
-        h: 76,
-        onClick: () => sGUI.openDialogUI('prefabs/ui/dungeon_bottom_tips'),
-      },
-      patch('back', 'ui/round_blue', { w: 58, h: 60 }),
-      plainText('label', '?', { y: 2, size: 38, color: look.white }),
-    ),
+    rulesButton('prefabs/ui/dungeon_bottom_tips', { x: 268, y: top - 104 }),
     patch(
       'floor',
       'ui/chip',

@@ -1,0 +1,80 @@
+import { beforeEach, expect, test } from 'vitest';
+import { useNewGames } from '../../tests/support/models';
+import { LocalStage } from '../campaign/local_stage';
+import { sCurrencyConfig } from '../data/currency_config';
+import { LocalCurrency } from '../economy/local_currency';
+import { sGGame } from '../framework/g_game';
+import { sGTime } from '../framework/g_time';
+import { sGViewModel } from '../framework/g_view_model';
+import { LocalHomeManPackage } from '../home/local_home_man_package';
+import { LocalNian } from './local_nian';
+import { sLocalBattleNianEvent } from './local_nian_event';
+import { LocalQuestNian } from './local_quest_nian';
+import { VMNian } from './vm_nian';
+
+const { localModel } = sGGame;
+useNewGames(new Date(2023, 0, 20, 10, 30));
+let nian: LocalNian;
+let quests: LocalQuestNian;
+
+beforeEach(() => {
+  nian = localModel.getModule(LocalNian);
+  quests = localModel.getModule(LocalQuestNian);
+});
+
+const tries = () => [nian.getBattleTimes(), nian.getADTimes()];
+const diamonds = () => localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.pullCardPoint);
+const midnight = () => localModel.forEachModule('dailyClear');
+
+test('the feast has its stage and its days; its last second is none of them', () => {
+  const marks = () => sGViewModel.getModule(VMNian).hasAnythingToDo();
+  expect([nian.isSystemOpened(), marks()]).toEqual([false, false]);
+  localModel.getModule(LocalStage).currentPassStageID = 10;
+  const isOpen = (date: Date) => {
+    sGTime.resetStartTime(date.getTime());
+    return [nian.isSystemOpened(), marks()];
+  };
+  expect(isOpen(new Date(2023, 0, 15, 23, 59, 59))).toEqual([false, false]);
+  expect(isOpen(new Date(2023, 0, 16))).toEqual([true, true]);
+  expect(isOpen(new Date(2023, 0, 31, 23, 59, 58))).toEqual([true, true]);
+  expect(isOpen(new Date(2023, 0, 31, 23, 59, 59))).toEqual([false, false]);
+});
+
+test('tries are kept overnight, none becomes one, and videos are there again', () => {
+  expect(tries()).toEqual([1, 3]);
+  nian.onVictory();
+  expect([tries(), nian.readyBattle()]).toEqual([[0, 3], 1]);
+  midnight();
+  expect(tries()).toEqual([1, 3]);
+  expect([0, 1, 2, 3].map(() => nian.addTimes())).toEqual([0, 0, 0, 1]);
+  expect(tries()).toEqual([4, 0]);
+  midnight();
+  expect(tries()).toEqual([4, 3]);
+});
+
+test('a battle pays, a video once more, and five bring the guardian, once', () => {
+  const before = diamonds();
+  nian.collectDoubleReward();
+  expect([diamonds(), nian.collect5FuReward()]).toEqual([before, { err: 1 }]);
+  for (let battle = 1; battle <= 6; battle++) {
+    nian.onVictory();
+    nian.collectDoubleReward();
+    nian.collectDoubleReward();
+    expect(diamonds()).toBe(before + battle * 200);
+  }
+  expect([nian.getFuCount(), nian.collect5FuReward().err, nian.collect5FuReward()]).toEqual([
+    5,
+    0,
+    { err: 2 },
+  ]);
+  expect(localModel.getModule(LocalHomeManPackage).getHomeManDic()[104].active).toBe(true);
+});
+
+test('the damage of all battles counts, and each task pays twice at most', () => {
+  for (const damage of [400_000, 250_000]) sGGame.emit(sLocalBattleNianEvent.victory, damage);
+  const codes = () => [1, 2, 3].map((id) => quests.checkCommitQuest(id));
+  expect([codes(), quests.getQuest(3)!.getProgressString()]).toEqual([[0, 0, 2], '65万/70万']);
+  expect([quests.adCollectQuest(1), quests.commitQuest(1), quests.commitQuest(2, true)]).toEqual([1, 0, 0]);
+  expect([codes(), quests.adCollectQuest(1), quests.adCollectQuest(1)]).toEqual([[1, 3, 2], 0, 2]);
+  expect([codes(), quests.commitQuest(3)]).toEqual([[3, 3, 2], 2]);
+});

@@ -1,0 +1,12 @@
+import type { Node } from '../../../engine/node';
+import { rulesDialog } from '../../../ui/rules_dialog';
+import { feast } from '../../feast';
+
+export default function happyNewYearBottomTips(): Node {
+  return rulesDialog('happy_new_year_bottom_tips', {
+    title: 'ui.labelHappyNewYearTips1',
+    ribbon: feast.ribbon,
+    rules: 'ui.labelHappyNewYearTips2',
+    h: 720,
+  });
+}

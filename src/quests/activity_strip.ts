@@ -1,0 +1,29 @@
+import type { Content } from '../engine/build';
+import type { Node } from '../engine/node';
+import { button, look, plainText } from '../ui/kit';
+import type { ActivityCellUI } from './activity_cell_ui';
+import { questStrip, stripButton } from './quest_strip';
+
+/** Hidden at first: an offer counts as made as soon as its button is there. */
+export const againFace = {
+  color: 'yellow',
+  text: 'ui.labelButtonReceiveAgainName',
+  way: true,
+  active: false,
+} as const;
+
+/** A row of an activity's list of quests. */
+export function activityStrip(name: string, view: ActivityCellUI, ...content: Content[]): Node {
+  const again = button('button_receive_again', { ...stripButton, ...againFace });
+  const condition = plainText('label_condition', '', {
+    x: -24,
+    y: -34,
+    w: 300,
+    h: 32,
+    size: 23,
+    color: look.softInk,
+    align: 'left',
+  });
+  Object.assign(view, { moreCollectButton: again, conditionLabel: condition });
+  return questStrip(name, view, again, condition, content);
+}

@@ -1,0 +1,118 @@
+import type { QuestClaimRow } from '../data/quest_claim_rows';
+import { sQuestConfig } from '../data/quest_config';
+import type { Table } from '../data/table';
+import { LocalReward } from '../economy/local_reward';
+import type { eReasonType } from '../economy/reason_type';
+import { sGGame } from '../framework/g_game';
+import { LocalModule } from '../framework/local_module';
+import { SaveDictionary } from '../framework/save_table';
+import { ClaimRecord, checkAgain, markClaimed } from './claim_record';
+import { LocalQuest } from './local_quest';
+import type { Quest } from './quest';
+
+export interface ClaimsPlan<Row extends QuestClaimRow = QuestClaimRow> {
+  /** Name of the table in the save. */
+  questTable: string;
+  list: Table<Row, number>;
+  /** For a reward that is taken once more … */
+  reasons: { questAgain: eReasonType };
+  /** … and what tells it, with what was given. */
+  events: { adCollectQuest: string };
+}
+
+/**
+ * The list of quests of an activity. Each reward can be doubled for a video when it is taken, or be taken once more for
+ * one later.
+ */
+export abstract class QuestClaims<Row extends QuestClaimRow = QuestClaimRow> extends LocalModule {
+  protected readonly questRecords: SaveDictionary<ClaimRecord>;
+
+  constructor(readonly plan: ClaimsPlan<Row>) {
+    super();
+    this.questRecords = new SaveDictionary(this, plan.questTable, () => new ClaimRecord());
+  }
+
+  protected get quests(): LocalQuest {
+    return this.localModel.getModule(LocalQuest);
+  }
+
+  /** The quests make progress long before the activity begins. */
+  override start(): void {
+    for (const { id, questID } of Object.values(this.plan.list.config)) {
+      const record = this.questRecords.get(id) ?? this.questRecords.create(id);
+      if (!record.isDone) this.quests.addQuest(questID);
+    }
+  }
+
+  override stop(): void {
+    sGGame.targetOff(this);
+  }
+
+  getQuestRecord(id: number): ClaimRecord {
+    return this.questRecords.get(id)!;
+  }
+
+  getQuestEntry(id: number): Row {
+    return this.plan.list.getEntry(id)!;
+  }
+
+  getQuest(id: number): Quest | undefined {
+    return this.quests.getQuest(this.getQuestEntry(id).questID);
+  }
+
+  getQuestReward(id: number): string {
+    return sQuestConfig.getEntry(this.getQuestEntry(id).questID)!.reward;
+  }
+
+  /** The quests in the list at present. */
+  getActiveQuests(): Row[] {
+    return Object.values(this.plan.list.config);
+  }
+
+  isUnlocked(_row: Row): boolean {
+    return true;
+  }
+
+  /**
+   * 0, or 1 when it can be taken once more, or 2 while it is not complete, or 3 when it waits for a stage or is all
+   * taken, or -1 when there is no such quest.
+   */
+  checkCommitQuest(id: number): number {
+    if (!this.checkAdCollectQuest(id)) return 1;
+    const row = this.getQuestEntry(id);
+    return this.quests.checkCommitQuest(row.questID) || (this.isUnlocked(row) ? 0 : 3);
+  }
+
+  /** The quests' own event tells what was given. */
+  commitQuest(id: number, doubled = false): number {
+    const code = this.checkCommitQuest(id);
+    if (code) return code;
+    const { doubleEnable, questID } = this.getQuestEntry(id);
+    markClaimed(this.questRecords, id, doubled || !doubleEnable);
+    this.quests.commitQuest(questID, doubled && doubleEnable);
+    return 0;
+  }
+
+  /** 0, or 1 before the reward was taken, or 2 when there is no second time. */
+  checkAdCollectQuest(id: number): number {
+    return checkAgain(this.getQuestRecord(id));
+  }
+
+  /** The caller has shown the video. */
+  adCollectQuest(id: number): number {
+    const code = this.checkAdCollectQuest(id);
+    if (code) return code;
+    markClaimed(this.questRecords, id, true);
+    this.pay(this.getQuestReward(id), 1, this.plan.reasons.questAgain, this.plan.events.adCollectQuest);
+    return 0;
+  }
+
+  protected hasQuestReward(): boolean {
+    return this.getActiveQuests().some(({ id }) => !this.checkCommitQuest(id));
+  }
+
+  protected pay(reward: string, multiplier: number, reason: eReasonType, event: string): void {
+    const rewards = this.localModel.getModule(LocalReward);
+    sGGame.emit(event, rewards.takeRewardString(reward, multiplier, reason));
+  }
+}

@@ -1,0 +1,70 @@
+import { sPataActivityConfig, sPataActivityConstConfig } from '../../data/pata_activity_config';
+import { eReasonType } from '../../economy/reason_type';
+import { sGLog } from '../../framework/g_log';
+import { SaveTable } from '../../framework/save_table';
+import { isFestivalOpen } from '../../quests/festival_time';
+import { LocalQuest } from '../../quests/local_quest';
+import { LocalQuestStat } from '../../quests/local_quest_stat';
+import { QuestClaims } from '../../quests/quest_claims';
+
+export const sLocalQuestPataActivityEvent = {
+  /** (reward result) */
+  adCollectPataActivityQuest: 'sQuestEvent_adCollectPataActivityQuest',
+} as const;
+
+export class LocalQuestPataPlayerRecord {
+  oid = 0;
+  /** The player has never looked at the season. */
+  isOpenUIZero = true;
+  /** The season to which the progress belongs. */
+  pataSeason = 0;
+}
+
+const { config } = sPataActivityConstConfig;
+
+/** A season of the tower of time: quests for floors that are won in it. */
+export class LocalQuestPataActivity extends QuestClaims {
+  private readonly player = new SaveTable(this, 'questPataPlayer', () => new LocalQuestPataPlayerRecord());
+
+  constructor() {
+    super({
+      questTable: 'questPataActivity',
+      list: sPataActivityConfig,
+      reasons: { questAgain: eReasonType.adCollectPataActivityQuest },
+      events: { adCollectQuest: sLocalQuestPataActivityEvent.adCollectPataActivityQuest },
+    });
+  }
+
+  override start(): void {
+    super.start();
+    if (this.player.data.pataSeason !== config.season) this.beginSeason();
+  }
+
+  isSystemOpened(): boolean {
+    return isFestivalOpen(config);
+  }
+
+  hasReward(): boolean {
+    return this.isSystemOpened() && (this.player.data.isOpenUIZero || this.hasQuestReward());
+  }
+
+  /** The player looks at the season. */
+  onOpenUI(): void {
+    if (!this.player.data.isOpenUIZero) return;
+    this.player.data.isOpenUIZero = false;
+    this.player.changed();
+  }
+
+  /** What was not taken before is lost, and the tower itself stays as it is. */
+  private beginSeason(): void {
+    this.player.data.pataSeason = config.season;
+    this.player.changed();
+    this.localModel.getModule(LocalQuestStat).setValue('statTopPataActivity', 0);
+    for (const { id, questID } of this.getActiveQuests()) {
+      this.localModel.getModule(LocalQuest).resetQuest(questID);
+      Object.assign(this.getQuestRecord(id), { isDone: false, isAdCollected: false });
+    }
+    this.questRecords.changed();
+    sGLog.info('activity pt new season');
+  }
+}

@@ -1,0 +1,16 @@
+import { sGGame } from '../../framework/g_game';
+import { ActivityCellUI } from '../../quests/activity_cell_ui';
+import { QuestClaimsUI } from '../../quests/quest_claims_ui';
+import { LocalQuestPataActivity } from './local_quest_pata_activity';
+
+/** The quests of the season. */
+export class QuestActivityPataUI extends QuestClaimsUI {
+  protected get model(): LocalQuestPataActivity {
+    return sGGame.localModel.getModule(LocalQuestPataActivity);
+  }
+}
+
+export class QuestActivityPataCellUI extends ActivityCellUI {
+  override owner = LocalQuestPataActivity;
+  override offer = 'questActivityPata' as const;
+}

@@ -1,0 +1,51 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { useNewGames } from '../../../tests/support/models';
+import { LocalStage } from '../../campaign/local_stage';
+import { sGGame } from '../../framework/g_game';
+import { sGLog } from '../../framework/g_log';
+import { sGTime } from '../../framework/g_time';
+import { LocalQuestStat } from '../../quests/local_quest_stat';
+import { sLocalPataEvent } from '../pata/local_pata_event';
+import { LocalQuestPataActivity } from './local_quest_pata_activity';
+
+const { localModel } = sGGame;
+useNewGames(new Date(2023, 3, 10, 10, 30));
+let season: LocalQuestPataActivity;
+
+beforeEach(() => {
+  season = localModel.getModule(LocalQuestPataActivity);
+});
+
+const winFloor = (floor: number) => sGGame.emit(sLocalPataEvent.currentPassPataChanged, floor + 1);
+const codes = () => [1, 2, 3].map((id) => season.checkCommitQuest(id));
+
+test('it lasts until its last second, and wears a mark until the player has looked', () => {
+  expect(season.isSystemOpened()).toBe(false);
+  localModel.getModule(LocalStage).currentPassStageID = 25;
+  expect([season.isSystemOpened(), season.hasReward()]).toEqual([true, true]);
+  season.onOpenUI();
+  expect(season.hasReward()).toBe(false);
+  winFloor(19);
+  expect(season.hasReward()).toBe(true);
+  sGTime.resetStartTime(new Date(2023, 3, 30, 23, 59, 59).getTime());
+  expect([season.isSystemOpened(), season.hasReward()]).toEqual([false, false]);
+});
+
+test('a new season begins from 0, once', () => {
+  const log = vi.spyOn(sGLog, 'info');
+  const begins = () => log.mock.calls.filter(([text]) => text === 'activity pt new season').length;
+  winFloor(45);
+  // The first one brings a guardian, of whom there is only one.
+  expect([codes(), season.commitQuest(1, true), season.commitQuest(2)]).toEqual([[0, 0, 2], 0, 0]);
+  expect(codes()).toEqual([3, 1, 2]);
+  localModel.save();
+  localModel.reload();
+  expect([codes(), begins()]).toEqual([[3, 1, 2], 0]);
+
+  localModel.localData.questPataPlayer.pataSeason = 2;
+  season.start();
+  expect([codes(), begins()]).toEqual([[2, 2, 2], 1]);
+  expect(localModel.getModule(LocalQuestStat).getValue('statTopPataActivity').toNumber()).toBe(0);
+  winFloor(46);
+  expect(codes()).toEqual([0, 0, 2]);
+});
