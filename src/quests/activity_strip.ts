@@ -14,7 +14,7 @@ export const againFace = {
 
 /** A row of an activity's list of quests. */
 export function activityStrip(name: string, view: ActivityCellUI, ...content: Content[]): Node {
-  const again = button('button_receive_again', { ...stripButton, ...againFace });
+  const again = button('button_receive_again', { ...stripButton, x: 208, w: 176, size: 27, ...againFace });
   const condition = plainText('label_condition', '', {
     x: -24,
     y: -34,
