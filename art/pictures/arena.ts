@@ -5,9 +5,11 @@
  *   images/arena/podium, cloud     stand and drift before it
  *   images/arena/medal1 to medal3  for the first three ranks
  *   images/arena/rename, portrait  marks on what the player can change
+ *   images/arena/fan1 to fan4      cheer at the lower edge of a fight
  */
 import { emoji, type Pictures, shadow, svg } from '../kit';
 import { colosseum, podium } from '../scenery/colosseum';
+import { firstRow } from '../scenery/fans';
 import { cloud } from '../scenery/scenery';
 
 const group = 'arena_page';
@@ -19,6 +21,7 @@ const pictures: Pictures = {
     group,
   }),
   'images/arena/rename': shadow(emoji('pencil', { size: 44, group }), { y: 2, blur: 1 }),
+  ...Object.fromEntries(firstRow.map((fan, i) => [`images/arena/fan${i + 1}`, fan])),
   ...Object.fromEntries(
     ['1st', '2nd', '3rd'].map((place, i) => [
       `images/arena/medal${i + 1}`,

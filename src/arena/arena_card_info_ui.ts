@@ -35,6 +35,8 @@ export class ArenaCardInfoUI extends ArenaDialog<LocalCard> {
   mergeButton!: Button;
   /** Stands in the button's place afterwards. */
   ownedNode!: Node;
+  /** Where his fragments come from, until there are some. */
+  hintNode!: Node;
   /** Slots for his equipment, from head to legs. */
   equipSlots: EquipSlotUI[] = [];
   card!: LocalCard;
@@ -81,6 +83,7 @@ export class ArenaCardInfoUI extends ArenaDialog<LocalCard> {
     this.mergeButton.node.active = !isOwned;
     this.ownedNode.active = isOwned;
     this.mergeButton.interactable = count >= need;
+    this.hintNode.active = !isOwned && !count;
     this.showEquipment();
   }
 

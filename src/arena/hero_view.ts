@@ -43,6 +43,7 @@ function heroParts(id: number): { view: ArenaCardInfoUI; content: Content[] } {
   );
   const desc = plainText('label_desc', '', { y: -172, w: 500, h: 110, size: 28, lineHeight: 40 });
   const merge = button('button_merge', { y: -324, w: 330, h: 104, text: 'ui.labelButtonCardsSynthesisName' });
+  const way = text('hint', hint, { y: -254, w: 560, h: 36, size: 27, color: look.softInk });
   const owned = sprite('owned', 'ui/done', { y: -326, w: 110, h: 110 });
   Object.assign(view, {
     picture,
@@ -53,6 +54,7 @@ function heroParts(id: number): { view: ArenaCardInfoUI; content: Content[] } {
     finishNode: full.node,
     mergeButton: merge,
     ownedNode: owned.node,
+    hintNode: way.node,
     equipSlots: slots.map((slot) => slot.getComponent(EquipSlotUI)!),
   });
   return {
@@ -64,7 +66,7 @@ function heroParts(id: number): { view: ArenaCardInfoUI; content: Content[] } {
       sectionTitle('heading', 'ui.labelAttributeBt8', { y: -88 }),
       patch('well', 'ui/well', { y: -172, w: 560, h: 124 }),
       desc,
-      text('hint', hint, { y: -254, w: 560, h: 36, size: 27, color: look.softInk }),
+      way,
       merge,
       owned,
       equips &&

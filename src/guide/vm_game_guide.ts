@@ -32,7 +32,12 @@ const battle = () => model(LocalBattle);
 const stage = () => model(LocalStage);
 const quests = () => model(LocalQuestMain);
 const battles = () => sGViewModel.getModule(VMBattle);
-const isDone = (guide: number) => model(LocalGuide).isGuideFinished(guide);
+/** Guides that teach in a battle of their own, and its stage. */
+const battleLessons: Record<number, number> = { 3: 1, 6: 2, 10: 3 };
+/** Whoever has won that battle without the lesson needs it no more, and is taught all the rest. */
+const isMissed = (guide: number): boolean =>
+  guide in battleLessons && stage().getCurrentBattleStageID() > battleLessons[guide] && isDone(guide - 1);
+const isDone = (guide: number): boolean => model(LocalGuide).isGuideFinished(guide) || isMissed(guide);
 const isOnTop = (...names: string[]) => names.includes(sGUI.getTopName());
 
 interface GameGuide {

@@ -5,6 +5,7 @@ import { node, use } from '../../../engine/build';
 import { type Label, type Sprite, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { look, plainText } from '../../../ui/kit';
+import { firstRow } from '../../first_row';
 import { PVPBattleMonitorUI } from '../../pvp_battle_monitor_ui';
 
 /** A head in the colour of its side, with the name beside it. */
@@ -40,10 +41,11 @@ export default function battlePvp(): Node {
     enemyNameLabel: foe.name,
     enemyHeadSprite: foe.head,
   });
+  const laneY = watchedLaneY();
   return battleScreen('battle_pvp', enumBattleType.pvp, {
-    content: battleHud(view, { fighters: [own.root, foe.root] }),
+    content: [firstRow(laneY - 150), battleHud(view, { fighters: [own.root, foe.root] })],
     // Nobody can do anything but watch: all are seen, and they meet soon.
     smallLane: { player: -285, enemy: 285 },
-    laneY: watchedLaneY(),
+    laneY,
   });
 }

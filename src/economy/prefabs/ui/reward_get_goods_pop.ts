@@ -85,7 +85,7 @@ export default function rewardGetGoodsPop(): Node {
   close.node.name = 'button_close';
   const made = popFrame(
     'reward_get_goods_pop',
-    { title: 'ui.labelGetGoodsTips', look: 'bare', close: false, h: 930 },
+    { title: 'ui.labelGetGoodsTips', look: 'bare', close: false, h: 930, shade: 225 },
     ui,
     reward,
     confirm,
