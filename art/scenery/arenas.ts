@@ -185,7 +185,7 @@ export const arenas: Record<number, Arena> = {
     floor: '#f2d49a',
     near: '#d9a560',
     behind: ['shield', 'trophy', 'shield'],
-    before: ['rock', 'shield'],
+    before: ['rock'],
   },
   13: {
     above: '#2a1058',
