@@ -15,7 +15,7 @@ const day = { w: 148, h: 146 } as const;
 
 export default function signBottom2(): Node {
   const days = Object.values(sCheckinBeginnerConfig.config).map(({ id, icon }) => dayIcon(id, icon));
-  const select = patch('select', 'images/cards/select', { w: day.w + 14, h: day.h + 14, z: 5 });
+  const select = patch('select', 'images/cards/select', { w: day.w + 14, h: day.h + 14 });
   const grounds = ['ui/sheet_done', 'ui/sheet_chosen', 'ui/sheet'].map((frame, i) =>
     patch(['past', 'today', 'future'][i], frame, { w: 624, h: 214 }),
   );
@@ -71,8 +71,8 @@ export default function signBottom2(): Node {
       buttonClose: close,
     }),
     tip,
-    days,
     select,
+    days,
     node(
       'chosen',
       { y: below(550) },
