@@ -6,6 +6,7 @@ import { Component } from '../engine/component';
 import type { Button, Label } from '../engine/components';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
+import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGViewModel } from '../framework/g_view_model';
 import { sGAudio } from '../ui/g_audio';
 import { RedDot } from '../ui/widgets/reddot';
@@ -32,6 +33,7 @@ export class NianReadyBattleUI extends Component {
     sGAudio.playEffect(sAudioConfig.config.popUI);
     sGGame.on(sLocalNianEvent.soldierArrayChanged, this.refresh, this);
     sGGame.on(sLocalNianEvent.addTimes, this.refresh, this);
+    sGGame.on(sGLocalModelEvent.dailyClear, this.refresh, this);
     this.refresh();
   }
 

@@ -1,3 +1,4 @@
+import { sAudioConfig } from '../data/audio_config';
 import { RewardList } from '../economy/reward_list';
 import { VMReward } from '../economy/vm_reward';
 import type { ProgressBar } from '../engine/components/progress_bar';
@@ -6,6 +7,7 @@ import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { EncourageButtonUI } from '../platform/encourage_button_ui';
+import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import type { LongActivity } from './long_activity';
 import { QuestClaimsUI } from './quest_claims_ui';
@@ -31,6 +33,11 @@ export abstract class LongActivityUI extends QuestClaimsUI {
         .addComponent(EncourageButtonUI)
         .init(offer, () => this.model.adCollectAgeQuest(id));
     }
+  }
+
+  override onEnable(): void {
+    super.onEnable();
+    sGAudio.playEffect(sAudioConfig.config.popUI);
   }
 
   private get ages() {
