@@ -96,19 +96,24 @@ test('a lesson holds what it does not speak of, and survives a battle that is le
   expect(await passes()).toBe(true);
 }, 60_000);
 
-test('who wins a battle before its lesson comes is taught all that follows', async () => {
+test('who wins battles before their lessons is taught all that follows', async () => {
   const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
   const { sGGame } = await import('../framework/g_game');
   const { LocalGuide } = await import('./local_guide');
   const { LocalStage } = await import('../campaign/local_stage');
+  const { LocalBuildingPackage } = await import('../home/local_building_package');
+  const { localModel } = sGGame;
   await player.game.waitFor('guide_ui');
-  sGGame.localModel.getModule(LocalStage).currentBattleStageID = 3;
-  for (const guide of [1, 2, 3, 4, 5]) sGGame.localModel.getModule(LocalGuide).finishGuide(guide);
-  for (let i = 0; i < 100 && player.lesson !== '7_3'; i++) {
+  Object.assign(localModel.getModule(LocalStage), { currentPassStageID: 4, currentBattleStageID: 5 });
+  localModel.getModule(LocalBuildingPackage).testAllUpgrade();
+  for (const guide of [1, 2, 3, 4, 5]) localModel.getModule(LocalGuide).finishGuide(guide);
+  const seen = new Set<string>();
+  for (let i = 0; i < 600 && player.lesson !== '11_1'; i++) {
+    seen.add(player.lesson);
     await player.follow();
     await player.game.run(0.2);
   }
-  expect(player.lesson).toBe('7_3');
+  expect([...seen, player.lesson]).toEqual(expect.arrayContaining(['7_3', '9_5', '11_1']));
 }, 60_000);
 
 test('guides that are skipped leave no trace', async () => {

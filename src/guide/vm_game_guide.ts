@@ -17,6 +17,7 @@ import { LocalGuide } from './local_guide';
 
 const chiefHouse = 1001;
 const fruitStore = 1002;
+const quarry = 1003;
 const topLevel = 5;
 const warrior = 1001;
 const slinger = 1002;
@@ -114,11 +115,15 @@ const guides: Record<number, GameGuide> = {
   8: {
     opens: () => isDone(7) && !quests().isQuestMainDone() && isOnTop(map, home),
     begins: { [home]: 1, [map]: 1 },
+    // Whoever has opened it by himself has nowhere to go.
+    waits: { 3: [0, hasLevel(quarry, 1)], 6: [0, hasLevel(quarry, 1)] },
   },
   9: {
     opens: () =>
       isDone(8) && !quests().isQuestMainDone() && quests().checkCommit() === 0 && isOnTop(map, home, pull),
     begins: { [home]: 2, [map]: 2, [pull]: 1 },
+    // The next quest may be done already.
+    waits: { 6: [0, () => quests().checkCommit() === 0] },
   },
   10: {
     opens: () => isDone(9) && stage().getCurrentBattleStageID() === 3,

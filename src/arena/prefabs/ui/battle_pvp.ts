@@ -2,26 +2,11 @@ import { battleScreen, watchedLaneY } from '../../../battle/battle_screen';
 import { enumBattleType } from '../../../battle/battle_type';
 import { battleHud } from '../../../battle/hud/hud_parts';
 import { node, use } from '../../../engine/build';
-import { type Clip, type Label, playing, type Sprite, sprite } from '../../../engine/components';
+import { type Label, type Sprite, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { look, plainText } from '../../../ui/kit';
 import { firstRow } from '../../first_row';
 import { PVPBattleMonitorUI } from '../../pvp_battle_monitor_ui';
-
-/** Both come from their own side, before the first soldier sets foot on the sand. */
-const stepIn = (way: number): Clip => ({
-  name: 'step_in',
-  tracks: [
-    {
-      field: 'x',
-      keys: [
-        [0, way * -760],
-        [0.3, way * -760, 'backOut'],
-        [0.8, way * -300],
-      ],
-    },
-  ],
-});
 
 /** A head in the colour of its side, with the name beside it. */
 function fighter(side: 'player' | 'enemy'): { root: Node; head: Sprite; name: Label } {
@@ -40,7 +25,6 @@ function fighter(side: 'player' | 'enemy'): { root: Node; head: Sprite; name: La
   const root = node(
     side,
     { x: way * -300, y: -86 },
-    playing(stepIn(way)),
     sprite('back', `images/battle/round_${side}`, { w: 100, h: 100 }),
     head,
     name,
