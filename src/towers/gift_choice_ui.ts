@@ -3,6 +3,8 @@ import { sAudioConfig } from '../data/audio_config';
 import type { Button } from '../engine/components';
 import { tween } from '../engine/tween';
 import { sGAudio } from '../ui/g_audio';
+import { sGNode } from '../ui/g_node';
+import { sGUI } from '../ui/g_ui';
 import type { GiftFace, GiftPanel, GiftState } from './gift_panel';
 
 /** A tower's victory: one of three gifts is the player's, and only then he may go on. */
@@ -70,4 +72,16 @@ export abstract class GiftChoiceUI<Gift = unknown> extends BattleResultUI {
     node.scale = 0;
     tween(node).delay(0.4).scaleTo(0.3, 1, 1, 'backOut').start();
   }
+}
+
+/** Brings back a choice that was left open; `closed` runs when it is made. */
+export function openWaitingChoice(path: string, closed: () => void): void {
+  sGUI.openDialogUI(path, (dialog) => {
+    dialog?.getComponent(GiftChoiceUI)?.init(() => {
+      // It goes slowly, so that a second tap touches nothing behind it.
+      const gone = () => sGNode.destoryNode(dialog);
+      tween(dialog).fadeTo(0.3, 0).call(gone).start();
+      closed();
+    });
+  });
 }

@@ -10,6 +10,7 @@ const modules = async () => ({
   ...(await import('../../battle/local_battle')),
   ...(await import('../../campaign/local_stage')),
   ...(await import('../../cards/local_card_package')),
+  ...(await import('../../quests/local_quest_stat')),
   ...(await import('./local_pata')),
 });
 type Modules = Awaited<ReturnType<typeof modules>>;
@@ -71,9 +72,13 @@ test('the first floor: a team, a victory, and a choice that waits until it is ma
   expect(game.texts('dungeon_settlement_win2').filter((words) => words === '已领取')).toHaveLength(1);
   await game.run(1);
   await game.tap('dungeon_settlement_win2/button_ok');
-  expect(game.find('dungeon_settlement_win2')).toBeNull();
+  await game.until(() => !game.find('dungeon_settlement_win2'));
   expect(main()).toEqual(expect.arrayContaining(['第2层', '最高关卡：', '第1层', '1']));
   expect(getTower().getPataSlotCount()).toBe(4);
+  // What quests ask for is the floor that was reached.
+  expect(parts.sGGame.localModel.getModule(parts.LocalQuestStat).getValue('statTopPata').toString()).toBe(
+    '2',
+  );
 }, 60000);
 
 test('rewards are paid once, doubled for a video, and hold back a reset, which costs a video the second time', async () => {

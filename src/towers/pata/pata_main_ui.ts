@@ -16,10 +16,10 @@ import { sGUI } from '../../ui/g_ui';
 import { i18n } from '../../ui/i18n';
 import { VMUI } from '../../ui/vm_ui';
 import { RedDot } from '../../ui/widgets/reddot';
+import { openWaitingChoice } from '../gift_choice_ui';
 import { TowerResetUI } from '../tower_reset_ui';
 import { floorName } from './floor_name';
 import { LocalPata, sLocalPataEvent } from './local_pata';
-import { PataBattleVictoryUI } from './pata_battle_victory_ui';
 import { showFloorReward } from './pata_floor_reward';
 import { PataMainPlayerSoldierIconUI } from './pata_lineup';
 
@@ -79,12 +79,7 @@ export class PataMainUI extends Component {
     if (this.shownWaitBuffArray || !this.tower.getPataWaitCollectBuffArray().length) return;
     if (sGViewModel.getModule(GuideState).isGuideOpened()) return;
     this.shownWaitBuffArray = true;
-    sGUI.openDialogUI('prefabs/ui/dungeon_settlement_win2', (dialog) => {
-      dialog?.getComponent(PataBattleVictoryUI)?.init(() => {
-        sGNode.destoryNode(dialog);
-        this.refresh();
-      });
-    });
+    openWaitingChoice('prefabs/ui/dungeon_settlement_win2', () => this.refresh());
   }
 
   private refresh(): void {
