@@ -62,13 +62,14 @@ async function playMany(run: Run): Promise<void> {
   }
 }
 
-/** How far the dungeon of time lets players come who choose their gifts with sense, and by chance. */
+/** How far both towers let players come; in the dungeon some choose their gifts with sense, others by chance. */
 async function climb(run: Run): Promise<void> {
   for (const taste of ['sense', 'chance'] as const) {
     const climbs = await Promise.all([1, 2, 3].map((luck) => run<Climb>({ climb: taste, luck })));
-    const floorOn = (climb: Climb[], day: number) => climb.findLast((each) => each.day < day)?.floor ?? 0;
     for (const day of climbDays) {
-      say(`${taste}, day ${day}: floors ${climbs.map((each) => floorOn(each, day)).join(', ')}`);
+      const reached = climbs.map((climb) => climb.findLast((each) => each.day < day));
+      const floors = (tower: 'floor' | 'heroFloor') => reached.map((each) => each?.[tower] ?? 0).join(', ');
+      say(`${taste}, day ${day}: floors ${floors('floor')}; in the hero's tower ${floors('heroFloor')}`);
     }
   }
 }

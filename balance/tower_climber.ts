@@ -6,6 +6,7 @@ import { sGGame } from '../src/framework/g_game';
 import { LocalPata } from '../src/towers/pata/local_pata';
 import { isFighter, strengthOf } from './army_choice';
 import type { CampaignPlayer } from './campaign_player';
+import { HeroClimber } from './hero_climber';
 import { playCampaign } from './play';
 
 /** How somebody chooses among the gifts. */
@@ -87,20 +88,25 @@ export interface Climb {
   day: number;
   stage: number;
   floor: number;
+  /** In the hero's tower. */
+  heroFloor: number;
 }
 
-/** A good player who spends the end of each visit in the dungeon. */
+/** A good player who spends the end of each visit in the towers. */
 export async function climbTower(
   taste: GiftTaste,
   luck: number,
   done: (climb: Climb) => void,
 ): Promise<void> {
   let climber: TowerClimber | undefined;
+  let hero: HeroClimber | undefined;
   const beforeLeaving = (player: CampaignPlayer) => {
     climber ??= new TowerClimber(player, taste);
+    hero ??= new HeroClimber(player);
     climber.climb();
+    hero.climb();
     const stage = localModel.getModule(LocalStage).getCurrentPassStageID();
-    done({ day: player.days, stage, floor: climber.best });
+    done({ day: player.days, stage, floor: climber.best, heroFloor: hero.best });
   };
   await playCampaign('plain', luck, () => {}, { beforeLeaving });
 }

@@ -5,17 +5,13 @@ import type { Animation, Button, Label } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { sGGame } from '../../framework/g_game';
 import { sGViewModel } from '../../framework/g_view_model';
-import { GuideState } from '../../platform/owners';
 import { sGNode } from '../../ui/g_node';
 import { sGUI } from '../../ui/g_ui';
-import { i18n } from '../../ui/i18n';
-import { VMUI } from '../../ui/vm_ui';
 import { RedDot } from '../../ui/widgets/reddot';
-import { TowerResetUI } from '../tower_reset_ui';
+import { askReset, reopenChoice } from '../climb_choices';
 import { sLocalTalentEvent } from './local_talent_event';
 import { LocalXbjq, sLocalXbjqEvent } from './local_xbjq';
 import { VMXbjq } from './vm_xbjq';
-import { XbjqBattleVictoryUI } from './xbjq_battle_victory_ui';
 import { xbjqFloorName } from './xbjq_floor_name';
 import { XbjqMainFloorsUI } from './xbjq_main_floors_ui';
 
@@ -86,14 +82,7 @@ export class XbjqMainUI extends Component {
   override update(): void {
     if (this.shownWaitBuffArray || !this.uiRoot.active) return;
     if (!this.tower.getXbjqWaitCollectBuffArray().length) return;
-    if (sGViewModel.getModule(GuideState).isGuideOpened()) return;
-    this.shownWaitBuffArray = true;
-    sGUI.openDialogUI('prefabs/ui/battle_pt_settlement_win2', (dialog) => {
-      dialog?.getComponent(XbjqBattleVictoryUI)?.init(() => {
-        sGNode.destoryNode(dialog);
-        this.refresh();
-      });
-    });
+    this.shownWaitBuffArray = reopenChoice('prefabs/ui/battle_pt_settlement_win2', () => this.refresh());
   }
 
   private refresh(): void {
@@ -139,31 +128,23 @@ export class XbjqMainUI extends Component {
     this.uiRootAnimtion.play();
   }
 
-  // --- from the first floor again ---------------------------------------------------------------------------
-
   private reset(): void {
     const { tower } = this;
-    const messages = sGViewModel.getModule(VMUI);
-    const wasReset = () => {
-      this.refresh();
-      this.floors.renew();
-      messages.addMessageTip(i18n.t('tips.resetXbjqOK'));
-    };
-    if (!tower.rewardList.isEmpty()) {
-      messages.openMessageBoxOKUI(i18n.t('tips.resetXbjqNeedEmptyReward'), () =>
-        sGUI.openDialogUI(rewardsPath),
-      );
-    } else if (tower.getResetTimes() > 0) {
-      sGUI.openDialogUI('prefabs/ui/battle_pt_reset', (dialog) =>
-        dialog?.getComponent(TowerResetUI)?.init(wasReset),
-      );
-    } else {
-      const value = xbjqFloorName(tower.getCurrentBattleXbjqID());
-      messages.openMessageBoxOKCancelUI(i18n.t('tips.confirmResetXbjq', { value }), (confirmed) => {
-        if (!confirmed) return;
-        tower.resetXbjq();
-        wasReset();
-      });
-    }
+    askReset({
+      tower,
+      floor: xbjqFloorName(tower.getCurrentBattleXbjqID()),
+      words: {
+        takeRewards: 'tips.resetXbjqNeedEmptyReward',
+        confirm: 'tips.confirmResetXbjq',
+        done: 'tips.resetXbjqOK',
+      },
+      rewards: rewardsPath,
+      paidReset: 'prefabs/ui/battle_pt_reset',
+      reset: () => tower.resetXbjq(),
+      refresh: () => {
+        this.refresh();
+        this.floors.renew();
+      },
+    });
   }
 }

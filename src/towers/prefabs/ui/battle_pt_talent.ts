@@ -54,7 +54,7 @@ function talent(id: number, name: string): XbjqTalentInfoUI {
   const iconSprite = sprite('icon', '', { w: 84, h: 84 });
   const skinIconSprite = sprite('icon', '', { w: 138, h: 138 });
   const bgRoot = talentFrames(156);
-  const lockNode = sprite('lock', 'ui/lock', { y: -50, w: 58, h: 65 }).node;
+  const lockNode = sprite('lock', 'ui/lock', { y: -46, w: 50, h: 56 }).node;
   const infoButton = touchable(
     'icon_touch',
     { y: 40, w: 160, h: 160 },
