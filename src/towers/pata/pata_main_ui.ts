@@ -16,8 +16,8 @@ import { sGUI } from '../../ui/g_ui';
 import { i18n } from '../../ui/i18n';
 import { VMUI } from '../../ui/vm_ui';
 import { RedDot } from '../../ui/widgets/reddot';
+import { askReset } from '../ask_reset';
 import { openWaitingChoice } from '../gift_choice_ui';
-import { TowerResetUI } from '../tower_reset_ui';
 import { floorName } from './floor_name';
 import { LocalPata, sLocalPataEvent } from './local_pata';
 import { showFloorReward } from './pata_floor_reward';
@@ -122,24 +122,18 @@ export class PataMainUI extends Component {
 
   private reset(): void {
     const { tower } = this;
-    const messages = sGViewModel.getModule(VMUI);
-    const wasReset = () => {
-      this.refresh();
-      tip('tips.resetOK');
-    };
-    if (!tower.rewardList.isEmpty()) {
-      messages.openMessageBoxOKUI(i18n.t('tips.resetNeedEmptyReward'), () => sGUI.openDialogUI(rewardsPath));
-    } else if (tower.getResetTimes() > 0) {
-      sGUI.openDialogUI('prefabs/ui/dungeon_enemy_cz', (dialog) =>
-        dialog?.getComponent(TowerResetUI)?.init(wasReset),
-      );
-    } else {
-      const value = floorName(tower.currentBattlePataEntry.id);
-      messages.openMessageBoxOKCancelUI(i18n.t('tips.confirmResetPata', { value }), (confirmed) => {
-        if (!confirmed) return;
-        tower.resetPata();
-        wasReset();
-      });
-    }
+    askReset({
+      tower,
+      floor: floorName(tower.getCurrentBattlePataID()),
+      words: {
+        takeRewards: 'tips.resetNeedEmptyReward',
+        confirm: 'tips.confirmResetPata',
+        done: 'tips.resetOK',
+      },
+      rewards: rewardsPath,
+      paidReset: 'prefabs/ui/dungeon_enemy_cz',
+      reset: () => tower.resetPata(),
+      refresh: () => this.refresh(),
+    });
   }
 }

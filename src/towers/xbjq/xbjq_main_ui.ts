@@ -5,10 +5,12 @@ import type { Animation, Button, Label } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { sGGame } from '../../framework/g_game';
 import { sGViewModel } from '../../framework/g_view_model';
+import { GuideState } from '../../platform/owners';
 import { sGNode } from '../../ui/g_node';
 import { sGUI } from '../../ui/g_ui';
 import { RedDot } from '../../ui/widgets/reddot';
-import { askReset, reopenChoice } from '../climb_choices';
+import { askReset } from '../ask_reset';
+import { openWaitingChoice } from '../gift_choice_ui';
 import { sLocalTalentEvent } from './local_talent_event';
 import { LocalXbjq, sLocalXbjqEvent } from './local_xbjq';
 import { VMXbjq } from './vm_xbjq';
@@ -82,7 +84,9 @@ export class XbjqMainUI extends Component {
   override update(): void {
     if (this.shownWaitBuffArray || !this.uiRoot.active) return;
     if (!this.tower.getXbjqWaitCollectBuffArray().length) return;
-    this.shownWaitBuffArray = reopenChoice('prefabs/ui/battle_pt_settlement_win2', () => this.refresh());
+    if (sGViewModel.getModule(GuideState).isGuideOpened()) return;
+    this.shownWaitBuffArray = true;
+    openWaitingChoice('prefabs/ui/battle_pt_settlement_win2', () => this.refresh());
   }
 
   private refresh(): void {
