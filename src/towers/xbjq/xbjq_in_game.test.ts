@@ -17,6 +17,7 @@ const modules = async () => ({
   ...(await import('../../army/local_soldier')),
   ...(await import('../../engine/director')),
   ...(await import('../../engine/touch')),
+  ...(await import('../../ui/g_ui')),
   ...(await import('./local_xbjq')),
   ...(await import('./xbjq_main_floors_ui')),
 });
@@ -187,6 +188,13 @@ test('after 98 slides every floor stands where the first one stood', async () =>
   expect(standing().map(({ node }) => node.y)).toEqual(heights);
   expect(standing().map(({ floor }) => floor)).toEqual([98, 99, 100, 101, 97]);
   expect(standing()[1].enemySoldierArray).toHaveLength(15);
+}, 60000);
+
+test('a victory without anything to choose holds nobody', async () => {
+  getTower().onVictory();
+  parts.sGUI.openDialogUI('prefabs/ui/battle_pt_settlement_win');
+  await game.waitFor('battle_pt_settlement_win/button_ok', 2);
+  parts.sGUI.closeAllDialogUI();
 }, 60000);
 
 test('two taps on the way out leave once', async () => {
