@@ -1,4 +1,4 @@
-import { battleScreen } from '../../../battle/battle_screen';
+import { battleScreen, watchedLaneY } from '../../../battle/battle_screen';
 import { enumBattleType } from '../../../battle/battle_type';
 import { battleHud, plate, plateText } from '../../../battle/hud/hud_parts';
 import { use } from '../../../engine/build';
@@ -10,5 +10,8 @@ export default function battleDungeon(): Node {
   const title = plate('title_plate', 'ui.labelNowLayerName', battlePataLabel);
   return battleScreen('battle_dungeon', enumBattleType.pata, {
     content: battleHud(use(PataBattleMonitorUI, { battlePataLabel }), { title }),
+    // Nobody can do anything but watch: all are seen, and they meet soon.
+    smallLane: { player: -285, enemy: 285 },
+    laneY: watchedLaneY(),
   });
 }
