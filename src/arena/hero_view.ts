@@ -1,6 +1,6 @@
 import { GameDefine } from '../data/game_define';
 import { cardPicture, cardTypeTags } from '../economy/card_picture';
-import { type Content, node, use } from '../engine/build';
+import { type Content, give, node, use } from '../engine/build';
 import { type Button, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import {
@@ -45,7 +45,7 @@ function heroParts(id: number): { view: ArenaCardInfoUI; content: Content[] } {
   const merge = button('button_merge', { y: -324, w: 330, h: 104, text: 'ui.labelButtonCardsSynthesisName' });
   const way = text('hint', hint, { y: -254, w: 560, h: 36, size: 27, color: look.softInk });
   const owned = sprite('owned', 'ui/done', { y: -326, w: 110, h: 110 });
-  Object.assign(view, {
+  give(view, {
     picture,
     magicSkillDescLabel: desc,
     countRootNode: fragments,

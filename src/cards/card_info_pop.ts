@@ -2,7 +2,7 @@ import { sCurrencyConfig } from '../data/currency_config';
 import { cardPicture } from '../economy/card_picture';
 import { currencyCounters } from '../economy/currency_counters';
 import { burst, burstTracks, scaleTracks } from '../economy/reward_motion';
-import { type Content, node } from '../engine/build';
+import { type Content, give, node } from '../engine/build';
 import { type Clip, clips, playing, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import { button, look, patch, plainText, popFrame, text } from '../ui/kit';
@@ -106,7 +106,7 @@ export function cardInfoPop(name: string, view: CardInfoUI, { h, current, next, 
     );
   const missing = state('not_have', 'ui.labelCardsLockTips', look.white);
   const full = state('full_level', 'ui.LabelUpgradeMaxLevel', look.gold);
-  Object.assign(view, {
+  give(view, {
     picture,
     fragments,
     stateNodes: {

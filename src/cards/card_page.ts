@@ -1,5 +1,5 @@
 import { GameDefine } from '../data/game_define';
-import { node } from '../engine/build';
+import { give, node } from '../engine/build';
 import { type Button, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import { nameForGuide } from '../ui/g_global_node';
@@ -49,7 +49,7 @@ export function cardPage(name: string, { view, strip, slots, choose, types, coun
     cell: cardSmall,
     pin: { top: stripHeight + filterHeight + 8, bottom: 0, horizontalCenter: 0 },
   });
-  Object.assign(view, {
+  give(view, {
     filterButtons: filters,
     countLabel: counts ? count : undefined,
     fastScrollView: cells,

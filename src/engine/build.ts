@@ -41,7 +41,12 @@ export function node(name: string, props: NodeProps = {}, ...content: Content[])
 
 /** A component with its fields set, ready to stand in a node. */
 export function use<T extends Component>(type: ConcreteComponentClass<T>, fields?: Partial<T>): T {
-  return Object.assign(new type(), fields);
+  return give(new type(), fields);
+}
+
+/** Sets fields of a component that others needed before its parts were there. */
+export function give<T extends Component>(component: T, fields?: Partial<T>): T {
+  return Object.assign(component, fields);
 }
 
 /** Adds children and components to a node in their order. */

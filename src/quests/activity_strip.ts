@@ -1,4 +1,4 @@
-import type { Content } from '../engine/build';
+import { type Content, give } from '../engine/build';
 import type { Node } from '../engine/node';
 import { button, look, plainText } from '../ui/kit';
 import type { ActivityCellUI } from './activity_cell_ui';
@@ -24,6 +24,6 @@ export function activityStrip(name: string, view: ActivityCellUI, ...content: Co
     color: look.softInk,
     align: 'left',
   });
-  Object.assign(view, { moreCollectButton: again, conditionLabel: condition });
+  give(view, { moreCollectButton: again, conditionLabel: condition });
   return questStrip(name, view, again, condition, content);
 }

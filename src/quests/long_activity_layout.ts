@@ -2,7 +2,7 @@ import { sAgeConfig } from '../data/age_config';
 import type { ActivityAgeRow } from '../data/long_activity_rows';
 import { RewardList } from '../economy/reward_list';
 import { getCount, getIcon, getQuality } from '../economy/reward_look';
-import { type Content, node } from '../engine/build';
+import { type Content, give, node } from '../engine/build';
 import { sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import { nameForGuide } from '../ui/g_global_node';
@@ -41,7 +41,7 @@ export function longActivity(name: string, plan: Plan, ...banner: Content[]): No
     bar,
   );
   const quests = list('scrollview', { y: -254, w: width, h: 560, cell });
-  Object.assign(view, { ageQuestProgressBar: bar, ageRewardRoot: root, fastScrollView: quests });
+  give(view, { ageQuestProgressBar: bar, ageRewardRoot: root, fastScrollView: quests });
   const made = popFrame(
     name,
     { title, w: 680, h: 1140, y: -10 },

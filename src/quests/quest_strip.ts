@@ -1,4 +1,4 @@
-import { type Content, node, use } from '../engine/build';
+import { type Content, give, node, use } from '../engine/build';
 import { sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import { button, look, patch, plainText, progressBar, text } from '../ui/kit';
@@ -27,7 +27,7 @@ export function questStrip(name: string, view: QuestStripUI, ...content: Content
     { x: stripButton.x, y: 12, w: 64, h: 64 },
     text('label', 'ui.labelReceivedTips', { y: -50, w: 140, h: 30, size: 24, color: look.good }),
   );
-  Object.assign(view, {
+  give(view, {
     questDescLabel: desc,
     questProgressLabel: progress,
     questProgressBar: bar,

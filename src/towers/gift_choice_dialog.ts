@@ -1,7 +1,7 @@
 import { resultTitle, titleTracks } from '../battle/result/result_parts';
 import { confetti, confettiTracks } from '../economy/confetti';
 import { popUp } from '../economy/reward_motion';
-import { type Content, node } from '../engine/build';
+import { type Content, give, node } from '../engine/build';
 import { playing, row } from '../engine/components';
 import type { Node } from '../engine/node';
 import { nameForGuide } from '../ui/g_global_node';
@@ -30,7 +30,7 @@ export function giftChoiceDialog(
     sound: 'reward',
     active: false,
   });
-  Object.assign(view, { buffRootArray: gifts, closeButton2: confirm });
+  give(view, { buffRootArray: gifts, closeButton2: confirm });
   const dealt = gifts.flatMap(({ node: gift }, i) => popUp(`gifts/${gift.name}`, 0.5 + 0.12 * i, 0.35));
   const made = popFrame(
     name,

@@ -1,4 +1,4 @@
-import { type Content, node, use } from '../../engine/build';
+import { type Content, give, node, use } from '../../engine/build';
 import { type Button, type Label, progress, row, sprite, Widget } from '../../engine/components';
 import { director } from '../../engine/director';
 import type { Node } from '../../engine/node';
@@ -45,7 +45,7 @@ function frontLine(view: BattleHud): Node {
   const enemyProgressBar = progress('enemy', { bar: foes, totalLength: barLength }, foes);
   const battleNode = sprite('fight', 'images/battle/fight', { w: 56, h: 56, active: false }).node;
   const tips = node('tips', { x: -barLength / 2, y: 36, w: barLength, h: 54, anchor: [0, 0.5] });
-  Object.assign(view, {
+  give(view, {
     playerProgressBar,
     enemyProgressBar,
     battleNode,
@@ -110,7 +110,7 @@ export function battleHud(view: BattleHud, { title, fighters, controls }: HudCon
     ),
     controls ?? node('main_ui', {}, node('skill_layout')),
   );
-  Object.assign(view, {
+  give(view, {
     battleUIRoot: root,
     battleTimeLabel: clock,
     speedx1Button: speed1,

@@ -1,4 +1,4 @@
-import { node, use } from '../../../engine/build';
+import { give, node, use } from '../../../engine/build';
 import { Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { sGUI } from '../../../ui/g_ui';
@@ -45,6 +45,6 @@ export default function resDebug(): Node {
     }),
   ).node;
   const root = node('root', { w: 720, h: 1280 }, fullScreen(), open, info);
-  Object.assign(view, { rootNode: root, infoRoot: info, switchButton: open });
+  give(view, { rootNode: root, infoRoot: info, switchButton: open });
   return node('res_debug', { w: 720, h: 1280 }, fullScreen(), view, root);
 }

@@ -1,4 +1,4 @@
-import { use } from '../../../engine/build';
+import { give, use } from '../../../engine/build';
 import type { Node } from '../../../engine/node';
 import { button, plainText, popFrame } from '../../../ui/kit';
 import { TestUI } from '../../test_ui';
@@ -16,7 +16,7 @@ export default function test(): Node {
   const close = button('close_panel', { y: -300, plain: '关闭', color: 'red' });
   const stage = plainText('stage', '', { x: 70, y: 270, w: 320, h: 40, align: 'left' });
   const time = plainText('time', '', { x: 70, y: 226, w: 320, h: 40, align: 'left' });
-  Object.assign(view, {
+  give(view, {
     closeButton: close,
     stageLabel: stage,
     timeLabel: time,

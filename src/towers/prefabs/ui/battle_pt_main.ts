@@ -1,4 +1,4 @@
-import { node, use } from '../../../engine/build';
+import { give, node, use } from '../../../engine/build';
 import { clips, mask, sprite, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
@@ -53,7 +53,7 @@ export default function battlePtMain(): Node {
     finished,
     panel(view),
   );
-  Object.assign(view, { uiRoot, uiRootAnimtion, finishNode: finished });
+  give(view, { uiRoot, uiRootAnimtion, finishNode: finished });
   const made = node(
     'battle_pt_main',
     { w: 720, h: 1280 },
@@ -132,7 +132,7 @@ function head(view: XbjqMainUI): Node {
 function panel(view: XbjqMainUI): Node {
   const value = (name: string) => plainText(name, '', { size: 34, color: look.white });
   const gain = (name: string) => plainText(name, '', { size: 30, color: 0x9df07a });
-  Object.assign(view, {
+  give(view, {
     hpLabel: value('label_hp'),
     attackLabel: value('label_attack'),
     hpAddLabel: gain('label_hp_add'),

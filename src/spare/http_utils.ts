@@ -1,4 +1,4 @@
-import { type HttpCallback, sGHttp } from './g_http';
+import { type HttpCallback, sGHttp } from '../net/g_http';
 
 /** The two plain web requests on their own. */
 export class HttpUtils {

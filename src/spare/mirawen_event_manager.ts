@@ -2,7 +2,7 @@ import { settings } from '../data/settings';
 import { firstAnswer } from '../engine/first_answer';
 import { sGLog } from '../framework/g_log';
 import { Ticker } from '../framework/ticker';
-import { sGHttp } from './g_http';
+import { sGHttp } from '../net/g_http';
 
 type MirawenEventHeader = Record<string, unknown>;
 type MirawenEvent = Record<string, unknown>;

@@ -1,4 +1,4 @@
-import { director } from '../engine/director';
+import { director } from '../../engine/director';
 import { sLockstepSimulatorEvent } from './lockstep_event';
 
 export interface LockstepCommand {

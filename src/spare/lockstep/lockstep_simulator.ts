@@ -1,5 +1,5 @@
-import { GEventTarget } from '../framework/g_event_target';
-import { GRandom } from '../framework/g_random';
+import { GEventTarget } from '../../framework/g_event_target';
+import { GRandom } from '../../framework/g_random';
 import {
   type LockstepCommand,
   type LockstepConnector,

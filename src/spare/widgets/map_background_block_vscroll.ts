@@ -1,3 +1,6 @@
+import type { MapCamera } from '../../battle/map/map_camera';
+import { sMapEvent } from '../../battle/map/map_event';
+import type { MapManager } from '../../battle/map/map_manager';
 import { instantiate, type Prefab } from '../../engine/assets';
 import { Component } from '../../engine/component';
 import { director } from '../../engine/director';
@@ -5,9 +8,6 @@ import { host } from '../../engine/host';
 import type { Node } from '../../engine/node';
 import { NodePool } from '../../engine/pool';
 import { screen } from '../../engine/screen';
-import type { MapCamera } from './map_camera';
-import { sMapEvent } from './map_event';
-import type { MapManager } from './map_manager';
 
 /** Rows are built this far beyond the edges of the screen. */
 const margin = 100;

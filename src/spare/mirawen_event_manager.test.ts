@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { settings } from '../data/settings';
 import { HeadlessHost } from '../engine/headless_host';
 import { setHost } from '../engine/host';
-import { type HttpCallback, sGHttp } from './g_http';
+import { type HttpCallback, sGHttp } from '../net/g_http';
 import { MirawenEventManager } from './mirawen_event_manager';
 
 test('events wait for a header, and are sent again when they were not taken', () => {

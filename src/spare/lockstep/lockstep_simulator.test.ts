@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { director } from '../engine/director';
+import { director } from '../../engine/director';
 import { sLockstepSimulatorEvent } from './lockstep_event';
 import { LockstepSimulator } from './lockstep_simulator';
 
