@@ -13,7 +13,7 @@ export function showEmblem(figure: Figure | undefined, division: number, owner: 
   sGNode.setSpine(figure, 'spine/arena/division', emblemOf(division), owner);
 }
 
-/** Shows the guardian that stands for somebody; without one the last picture stays. */
+/** Shows the guardian that stands for somebody. The last picture stays for one whom this version does not know. */
 export function showPortrait(sprite: Sprite | undefined, head: number, owner: object): void {
   const guardian = sHomeManConfig.getEntry(head);
   if (guardian) sGNode.setSprite(sprite, guardian.icon, owner);

@@ -3,7 +3,7 @@ import { type LocalSoldier, LocalSoldierPackage } from '../army/local_soldier';
 import { applySoldierPercents } from '../army/soldier_percents';
 import type { SoldierAttributes } from '../battle/delay_soldier';
 import type { PVPPlayerData } from '../battle/pvp_player_data';
-import { readLineup } from '../cards/lineup/lineup';
+import { maxLineupSlots, readLineup } from '../cards/lineup/lineup';
 import { sArenaDivisionConfig } from '../data/arena_division_config';
 import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
@@ -40,7 +40,7 @@ export class LocalPVP extends LocalModule {
   /** How many soldiers the player's division lets him send. */
   getPVPSlotCount(): number {
     const division = this.localModel.getModule(ArenaStanding).getDivision();
-    return sArenaDivisionConfig.getEntry(division)?.soldierCount ?? 15;
+    return sArenaDivisionConfig.getEntry(division)?.soldierCount ?? maxLineupSlots;
   }
 
   confirmSoldierArray(soldiers: number[]): void {

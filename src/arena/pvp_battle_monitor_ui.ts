@@ -1,9 +1,8 @@
 import { BattleHud } from '../battle/hud/battle_hud';
-import { sHomeManConfig } from '../data/home_man_config';
 import type { Label } from '../engine/components/label';
 import type { Sprite } from '../engine/components/sprite';
 import { sGGame } from '../framework/g_game';
-import { sGNode } from '../ui/g_node';
+import { showPortrait } from './arena_look';
 import { LocalArena } from './local_arena';
 import { LocalPVP } from './local_pvp';
 
@@ -24,13 +23,7 @@ export class PVPBattleMonitorUI extends BattleHud {
     const { enemyName, enemyHead } = sGGame.localModel.getModule(LocalPVP);
     this.playerNameLabel.text = player.getName();
     this.enemyNameLabel.text = enemyName;
-    this.showHead(this.playerHeadSprite, player.getHead());
-    this.showHead(this.enemyHeadSprite, enemyHead);
-  }
-
-  /** An opponent may wear a head that this version does not know. */
-  private showHead(sprite: Sprite, guardian: number): void {
-    const icon = sHomeManConfig.getEntry(guardian)?.icon;
-    if (icon) sGNode.setSprite(sprite, icon, this);
+    showPortrait(this.playerHeadSprite, player.getHead(), this);
+    showPortrait(this.enemyHeadSprite, enemyHead, this);
   }
 }

@@ -7,7 +7,7 @@ import { LocalPVP } from './local_pvp';
 const teams = (): LocalPVP => sGGame.localModel.getModule(LocalPVP);
 
 /** The player's team for the arena. */
-const pvpLineup: Lineup = {
+export const pvpLineup: Lineup = {
   getSoldierArray: () => teams().getSoldierArray(),
   confirmSoldierArray: (soldiers) => teams().confirmSoldierArray(soldiers),
   getSlotCount: () => teams().getPVPSlotCount(),

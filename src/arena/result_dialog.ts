@@ -1,4 +1,3 @@
-import { type LocalSoldier, LocalSoldierPackage } from '../army/local_soldier';
 import { buttonTracks, resultTitle, titleTracks } from '../battle/result/result_parts';
 import { teamParade } from '../battle/result/team_parade';
 import { confetti, confettiTracks } from '../economy/confetti';
@@ -7,18 +6,10 @@ import { node, use } from '../engine/build';
 import type { ConcreteComponentClass } from '../engine/component';
 import { type Clip, clips, type Label, row, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
-import { sGGame } from '../framework/g_game';
 import { nameForGuide } from '../ui/g_global_node';
 import { button, fitRow, look, patch, plainText, popFrame, text } from '../ui/kit';
-import { LocalPVP } from './local_pvp';
 import type { PVPBattleResultUI } from './pvp_battle_result_ui';
-
-function getFighters(): LocalSoldier[] {
-  const { localModel } = sGGame;
-  const roster = localModel.getModule(LocalSoldierPackage);
-  const team = localModel.getModule(LocalPVP).getSoldierArray();
-  return team.flatMap((id) => roster.getSoldier(id) ?? []);
-}
+import { pvpLineup } from './pvp_lineup';
 
 /** The end of a fight in the arena: the team, and what the fight has changed. */
 export function resultDialog(
@@ -92,7 +83,7 @@ export function resultDialog(
       anim,
       isVictory && confetti('confetti'),
       resultTitle(isVictory ? 'ui.labelSettlementWinName' : 'ui.labelSettlementFailName', isVictory, 350),
-      teamParade('team', { y: 120, cheers: isVictory, getTeam: getFighters }),
+      teamParade('team', { y: 120, cheers: isVictory, lineup: pvpLineup }),
       patch(
         'board',
         'images/cards/panel',

@@ -1,11 +1,10 @@
+import { maxLineupSlots } from '../cards/lineup/lineup';
 import { sSoldierConfig } from '../data/soldier_config';
 import { sGLog } from '../framework/g_log';
 import { sNetworkProtocol } from '../net/network_protocol';
 import type { SoldierConfig } from './arena_service';
 
 const message = 'PlayerArena.SoldierConfig';
-/** No division lets more come. */
-const largestTeam = 15;
 
 /** A team as the server keeps it for other players. */
 export function packTeam({ id, level, skin, attr }: SoldierConfig): Uint8Array {
@@ -26,7 +25,7 @@ export function unpackTeam(bytes: Uint8Array | undefined): SoldierConfig | undef
 }
 
 const canFight = ({ id, level, attr }: SoldierConfig): boolean =>
-  id.length <= largestTeam &&
+  id.length <= maxLineupSlots &&
   id.every((soldier) => sSoldierConfig.getEntry(soldier)) &&
   id.some((_, i) => level[i] > 0) &&
   attr.every(({ array }) => array.every(({ value }) => Number.isFinite(value)));

@@ -1,6 +1,6 @@
 import type { PVPPlayerData } from '../battle/pvp_player_data';
 import { VMBattle } from '../battle/vm_battle';
-import { openLineupEditor } from '../cards/lineup/lineup_editor_ui';
+import { withTeam } from '../cards/lineup/lineup_editor_ui';
 import type { LocalCard } from '../cards/local_card';
 import { LocalCardPackage } from '../cards/local_card_package';
 import type { LocalEquip } from '../cards/local_equip_package';
@@ -21,6 +21,7 @@ import type { SpecificRankPlayer } from './arena_service';
 import { ClientArena } from './client_arena';
 import { type ArenaRewardAnswer, LocalArena, sLocalArenaEvent } from './local_arena';
 import { LocalPVP } from './local_pvp';
+import { pvpLineup } from './pvp_lineup';
 
 const arenaPage = 'arena_home';
 
@@ -115,17 +116,8 @@ export class VMArena extends GModule {
 
   // --- a fight ------------------------------------------------------------------------------------------------
 
-  /** Who has no team chooses one first. */
   startChallenge(): void {
-    if (this.teams.getSoldierArray().length) {
-      this._startChallenge();
-      return;
-    }
-    openLineupEditor(GameDefine.prefabBattlePVPTeamChange, (close) => {
-      if (!this.teams.getSoldierArray().length) return;
-      close();
-      this._startChallenge();
-    });
+    withTeam(pvpLineup, GameDefine.prefabBattlePVPTeamChange, () => this._startChallenge());
   }
 
   /** A second touch must cost no second challenge. */

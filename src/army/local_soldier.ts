@@ -1,3 +1,4 @@
+import { GameDefine } from '../data/game_define';
 import { sSoldierAttributeConfig } from '../data/soldier_attribute_config';
 import { type SoldierRow, sSoldierConfig } from '../data/soldier_config';
 import type { GLocalModel } from '../framework/g_local_model';
@@ -6,9 +7,6 @@ import type { AttributePos } from './attribute_slot';
 import { AttributeSystem } from './attribute_system';
 import { CardOwner, type OwnedCard, PlayerAttributes, SkinOwner, TalentOwner, type WornSkin } from './owners';
 import { applySoldierPercents } from './soldier_percents';
-
-/** The soldier who is also the hero of the single-hero tower. */
-const heroID = 1001;
 
 /** A soldier kind with its card and its bonuses; its level is that of its card. */
 export class LocalSoldier {
@@ -77,13 +75,16 @@ export class LocalSoldier {
     const system = this.getPlayerSoldierLevelAttributeSystem(this.getLevel() || 1);
     const player = this.localModel.getModule(PlayerAttributes).attributeSystem;
     applySoldierPercents(system, player, this.card?.entry.type);
-    const talents = this.entry.id === heroID && this.localModel.getModule(TalentOwner);
-    if (talents) {
-      const slot = system.getSlot('talent');
-      slot.addPosValue('maxHP', 'add', talents.getMaxHPAdd());
-      slot.addPosValue('attack', 'add', talents.getAttackAdd());
-    }
+    this.addTalents(system);
     return system;
+  }
+
+  addTalents(system: AttributeSystem): void {
+    const talents = this.entry.id === GameDefine.towerHero && this.localModel.getModule(TalentOwner);
+    if (!talents) return;
+    const slot = system.getSlot('talent');
+    slot.addPosValue('maxHP', 'add', talents.getMaxHPAdd());
+    slot.addPosValue('attack', 'add', talents.getAttackAdd());
   }
 
   private getCardLevel(): number {

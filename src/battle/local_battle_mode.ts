@@ -50,7 +50,7 @@ export abstract class LocalBattleMode extends LocalModule implements LocalBattle
   protected readonly incomeSlot?: string;
   private entered = false;
 
-  /** Whether the player buys soldiers and casts skills, or looks on. */
+  /** Whether the player buys soldiers, for the gold that enemies leave, and casts skills; otherwise he looks on. */
   get isCommanded(): boolean {
     return !!this.incomeSlot;
   }
@@ -61,11 +61,6 @@ export abstract class LocalBattleMode extends LocalModule implements LocalBattle
 
   protected get battle(): LocalBattle {
     return this.localModel.getModule(LocalBattle);
-  }
-
-  /** Whether the player buys soldiers here, for the gold that enemies leave. */
-  get hasGold(): boolean {
-    return !!this.incomeSlot;
   }
 
   // --- in and out -------------------------------------------------------------------------------------------

@@ -1,5 +1,4 @@
 import { LocalSoldierPackage } from '../army/local_soldier';
-import { TalentOwner } from '../army/owners';
 import { sSoldierSkillConfig } from '../data/soldier_skill_config';
 import type { Label } from '../engine/components';
 import type { Node } from '../engine/node';
@@ -15,9 +14,6 @@ export interface StrengthLabels {
   attack: Label;
   attackInterval: Label;
 }
-
-/** The soldier who is also the hero of the single-hero tower, whose talents count here as well. */
-const heroID = 1001;
 
 /** A soldier's card. */
 export class CardHeroInfoUI extends CardInfoUI {
@@ -41,10 +37,9 @@ export class CardHeroInfoUI extends CardInfoUI {
     const soldier = sGGame.localModel.getModule(LocalSoldierPackage).getSoldierByCard(card.entry.id);
     if (!soldier) return;
     const system = soldier.getPlayerSoldierLevelAttributeSystem(level);
-    const talents =
-      soldier.entry.id === heroID && card.isActive() ? sGGame.localModel.getModule(TalentOwner) : undefined;
-    labels.maxHP.text = sGNumber.toHuman(system.getValue('maxHP') + (talents?.getMaxHPAdd() ?? 0));
-    labels.attack.text = sGNumber.toHuman(system.getValue('attack') + (talents?.getAttackAdd() ?? 0));
+    if (card.isActive()) soldier.addTalents(system);
+    labels.maxHP.text = sGNumber.toHuman(system.getValue('maxHP'));
+    labels.attack.text = sGNumber.toHuman(system.getValue('attack'));
     labels.attackInterval.text = String(system.getValue('attackInterval'));
   }
 

@@ -99,4 +99,6 @@ export class GameDefine {
   static readonly teamColorArray = [0xffffff, 0x0a7eff, 0xff0000];
   static readonly arenaHero1 = 79;
   static readonly arenaHero2 = 80;
+  /** The soldier who climbs a tower of his own, and learns talents. */
+  static readonly towerHero = 1001;
 }

@@ -7,7 +7,7 @@ import { LocalNian } from './local_nian';
 const nian = (): LocalNian => sGGame.localModel.getModule(LocalNian);
 
 /** The player's team against the beast. */
-const nianLineup: Lineup = {
+export const nianLineup: Lineup = {
   getSoldierArray: () => nian().getSoldierArray(),
   confirmSoldierArray: (soldiers) => nian().confirmSoldierArray(soldiers),
   getSlotCount: () => nian().getNianSlotCount(),

@@ -1,5 +1,5 @@
 import { VMBattle } from '../battle/vm_battle';
-import { openLineupEditor } from '../cards/lineup/lineup_editor_ui';
+import { withTeam } from '../cards/lineup/lineup_editor_ui';
 import { GameDefine } from '../data/game_define';
 import { VMReward } from '../economy/vm_reward';
 import { sGGame } from '../framework/g_game';
@@ -10,6 +10,7 @@ import { i18n } from '../ui/i18n';
 import { VMUI } from '../ui/vm_ui';
 import { LocalNian } from './local_nian';
 import { LocalQuestNian } from './local_quest_nian';
+import { nianLineup } from './nian_lineup';
 
 /** The dialogs of the new-year event, and the way to its beast. */
 export class VMNian extends GModule {
@@ -54,22 +55,17 @@ export class VMNian extends GModule {
 
   // --- what the player does ---------------------------------------------------------------------------------
 
-  /** Who has no team chooses one first; who has no try is offered one. */
+  /** Who has no try is offered one. */
   startChallenge(): void {
-    const { nian } = this;
-    const battles = sGViewModel.getModule(VMBattle);
-    if (nian.checkReadyBattle()) {
+    if (this.nian.checkReadyBattle()) {
       if (this.openAddRemainChallengeTimesUI()) {
         sGViewModel.getModule(VMUI).addMessageTip(i18n.t('nianTip.notEnoughTimes'));
       }
-    } else if (nian.getSoldierArray().length) battles.enterBattleNian();
-    else {
-      openLineupEditor(GameDefine.prefabBattleNianTeamChange, (close) => {
-        if (!nian.getSoldierArray().length) return;
-        close();
-        battles.enterBattleNian();
-      });
+      return;
     }
+    withTeam(nianLineup, GameDefine.prefabBattleNianTeamChange, () =>
+      sGViewModel.getModule(VMBattle).enterBattleNian(),
+    );
   }
 
   /** The guardian comes for all five signs of luck. */

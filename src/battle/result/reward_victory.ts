@@ -1,4 +1,4 @@
-import type { LocalSoldier } from '../../army/local_soldier';
+import type { Lineup } from '../../cards/lineup/lineup';
 import { confetti, confettiTracks } from '../../economy/confetti';
 import { popUp } from '../../economy/reward_motion';
 import { type Content, node, use } from '../../engine/build';
@@ -40,12 +40,13 @@ interface Options<View extends RewardVictoryUI> {
   headline?: Content;
   /** At the end of the rewards. */
   beside?: Content;
-  getTeam?: () => LocalSoldier[];
+  /** Whose soldiers fought, where they are not those of the campaign. */
+  lineup?: Lineup;
 }
 
 /** The dialog of a victory whose rewards can be doubled. */
 export function rewardVictory<View extends RewardVictoryUI>(name: string, options: Options<View>): Node {
-  const { view, fields, headline, beside, getTeam } = options;
+  const { view, fields, headline, beside, lineup } = options;
   const rewards = row(
     'cells',
     { h: size, spacingX: 46, resize: 'container' },
@@ -64,8 +65,6 @@ export function rewardVictory<View extends RewardVictoryUI>(name: string, option
   const confirm = button('button_determine', { ...place, y: -456, scale: 0 });
   const confirm2 = button('button_determine2', { ...place, y: -366 });
   const flag = text('double', 'ui.labelFbDoubled', { y: -256, size: 44, color: look.gold, active: false });
-  const team = teamParade('team', { y: 112, cheers: true });
-  if (getTeam) team.getTeam = getTeam;
   const component = use(view);
   Object.assign(component, fields, {
     rewardRoot: rewards.node,
@@ -97,7 +96,7 @@ export function rewardVictory<View extends RewardVictoryUI>(name: string, option
       }),
       confetti('confetti'),
       resultTitle('ui.labelSettlementWinName', true, 340),
-      team,
+      teamParade('team', { y: 112, cheers: true, lineup }),
       column(
         'tip',
         { y: headline ? 26 : 16, spacingY: 2, resize: 'container' },

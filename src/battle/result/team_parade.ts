@@ -1,4 +1,5 @@
-import type { LocalSoldier } from '../../army/local_soldier';
+import { type LocalSoldier, LocalSoldierPackage } from '../../army/local_soldier';
+import type { Lineup } from '../../cards/lineup/lineup';
 import { sAvatarConfig } from '../../data/avatar_config';
 import { type NodeProps, node } from '../../engine/build';
 import { Component } from '../../engine/component';
@@ -17,10 +18,17 @@ const hover = 34;
 export class TeamParade extends Component {
   places!: Figure[];
   /** Those who fought; the soldiers of the campaign when left out. */
-  getTeam = (): LocalSoldier[] => sGGame.localModel.getModule(LocalBattle).soldierArrayEquiped;
+  lineup?: Lineup;
+
+  private get team(): LocalSoldier[] {
+    const { localModel } = sGGame;
+    if (!this.lineup) return localModel.getModule(LocalBattle).soldierArrayEquiped;
+    const roster = localModel.getModule(LocalSoldierPackage);
+    return this.lineup.getSoldierArray().flatMap((id) => roster.getSoldier(id) ?? []);
+  }
 
   override onEnable(): void {
-    const team = this.getTeam().slice(0, most);
+    const team = this.team.slice(0, most);
     for (const [i, place] of this.places.entries()) {
       const soldier = team[i];
       const root = place.node.parent!.parent!;
@@ -73,7 +81,7 @@ const jump = (i: number): Clip => {
   };
 };
 
-interface ParadeProps extends NodeProps, Partial<Pick<TeamParade, 'getTeam'>> {
+interface ParadeProps extends NodeProps, Partial<Pick<TeamParade, 'lineup'>> {
   cheers: boolean;
 }
 

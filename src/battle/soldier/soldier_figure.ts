@@ -90,7 +90,7 @@ export abstract class SoldierFigure extends Fighter {
   destorySelf(): void {
     const { dropGoldAnim, dropGoldLabel, unitSpine, node } = this;
     if (dropGoldLabel) dropGoldLabel.text = sGNumber.toHuman(this.soldier.entry.dropGold);
-    if (dropGoldAnim && this.unit.teamID === enumTeam.enemy && this.unit.battleManager?.mode.hasGold) {
+    if (dropGoldAnim && this.unit.teamID === enumTeam.enemy && this.unit.battleManager?.mode.isCommanded) {
       if (dropGoldAnim.node.parent) dropGoldAnim.node.parent.opacity = 255;
       dropGoldAnim.play();
     }

@@ -1,14 +1,10 @@
 import type { AttributeSystem } from '../../army/attribute_system';
 import { LocalAttribute } from '../../army/local_attribute';
 import type { LocalSoldier } from '../../army/local_soldier';
-import { TalentOwner } from '../../army/owners';
 import { applySoldierPercents } from '../../army/soldier_percents';
 import { sGGame } from '../../framework/g_game';
 import { enumTeam } from '../battle_type';
 import type { LocalBattleMode } from '../local_battle_mode';
-
-/** Whom the talents make stronger. */
-const heroID = 1001;
 
 const playerSystem = (): AttributeSystem => sGGame.localModel.getModule(LocalAttribute).attributeSystem;
 
@@ -64,9 +60,5 @@ function strengthen(system: AttributeSystem, percent: number): AttributeSystem {
 
 function addGains(system: AttributeSystem, soldier: LocalSoldier, mode?: LocalBattleMode): void {
   mode?.strengthen(soldier, system);
-  const talents = soldier.entry.id === heroID && sGGame.localModel.getModule(TalentOwner);
-  if (!talents) return;
-  const slot = system.getSlot('talent');
-  slot.addPosValue('maxHP', 'add', talents.getMaxHPAdd());
-  slot.addPosValue('attack', 'add', talents.getAttackAdd());
+  soldier.addTalents(system);
 }

@@ -110,6 +110,20 @@ export function openLineupEditor(
   });
 }
 
+/** Goes on with the team of a line-up. Who has none chooses it first. */
+export function withTeam(lineup: Lineup, path: string, goOn: () => void): void {
+  const hasTeam = () => lineup.getSoldierArray().length > 0;
+  if (hasTeam()) {
+    goOn();
+    return;
+  }
+  openLineupEditor(path, (close) => {
+    if (!hasTeam()) return;
+    close();
+    goOn();
+  });
+}
+
 /** Soldiers of later ages stand before earlier ones. */
 function latestFirst(a: LocalSoldier, b: LocalSoldier): number {
   const [first, second] = [a.card!.entry, b.card!.entry];

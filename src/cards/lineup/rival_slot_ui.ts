@@ -6,18 +6,33 @@ import { SoldierSlotUI } from './soldier_slot_ui';
 /** One soldier of somebody else's line-up: he has nothing of the player's. */
 export abstract class RivalSlotUI extends SoldierSlotUI {
   /** 0 is an empty place: neither free nor locked, as it is nobody's of ours. */
-  protected showRival(soldierID: number, level: number, skin = 0): void {
-    const soldier = sSoldierConfig.getEntry(soldierID);
+  soldierID = 0;
+  soldierLevel = 0;
+  /** 0 is none. */
+  skin = 0;
+  callback?: (soldierID: number) => void;
+
+  init(soldierID: number, level: number, skin = 0, touched?: (soldierID: number) => void): void {
+    this.soldierID = soldierID;
+    this.soldierLevel = level;
+    this.skin = skin;
+    this.callback = touched;
+    if (this.enabledInHierarchy) this.refresh();
+  }
+
+  protected refresh(): void {
+    const { soldierID: id, soldierLevel: level, skin } = this;
+    const soldier = sSoldierConfig.getEntry(id);
     if (!soldier) {
       this.showEmpty(false, false);
       return;
     }
     const card = sCardConfig.getEntry(soldier.cardID);
-    this.showSoldier({
-      id: soldierID,
-      icon: sSoldierSkinConfig.getEntry(skin)?.icon ?? card?.icon ?? '',
-      level,
-      quality: card?.quality ?? 0,
-    });
+    const icon = sSoldierSkinConfig.getEntry(skin)?.icon ?? card?.icon ?? '';
+    this.showSoldier({ id, icon, level, quality: card?.quality ?? 0 });
+  }
+
+  protected touched(): void {
+    this.callback?.(this.soldierID);
   }
 }

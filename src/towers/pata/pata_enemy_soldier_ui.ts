@@ -22,19 +22,4 @@ export class PataEnemySoldierUI extends Component {
   }
 }
 
-export class PataEnemeySoldierIconUI extends RivalSlotUI {
-  private soldier = 0;
-  private level = 1;
-
-  init(soldier: number, level: number): void {
-    this.soldier = soldier;
-    this.level = level;
-    if (this.enabledInHierarchy) this.refresh();
-  }
-
-  protected refresh(): void {
-    this.showRival(this.soldier, this.level);
-  }
-
-  protected touched(): void {}
-}
+export class PataEnemeySoldierIconUI extends RivalSlotUI {}

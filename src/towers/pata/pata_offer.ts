@@ -1,11 +1,10 @@
 import { LocalSoldierPackage } from '../../army/local_soldier';
+import { maxLineupSlots } from '../../cards/lineup/lineup';
 import { attributeBuffIDs, type PataBuffRow, slotBuffID, sPataBuffConfig } from '../../data/pata_buff_config';
 import { host } from '../../engine/host';
 import type { GLocalModel } from '../../framework/g_local_model';
 import { pickRandom, pickWeighted } from '../../framework/pick_random';
 
-/** With so many places the team is complete. */
-export const maxSlots = 15;
 const offerSize = 3;
 /** Against the weight of all other gifts, and two for each soldier of the team. */
 const starWeight = 4;
@@ -17,7 +16,7 @@ const attributeTotalWeight = attributeBuffs.reduce((sum, { weight }) => sum + we
 
 /** Three gifts, in the order in which they lie on the screen. */
 export function drawPataBuffs(localModel: GLocalModel, team: readonly number[], slots: number): number[] {
-  const offer: number[] = slots < maxSlots ? [slotBuffID] : [];
+  const offer: number[] = slots < maxLineupSlots ? [slotBuffID] : [];
   const star = drawStar(localModel, team);
   if (star) offer.push(star);
   const left = [...attributeBuffs];

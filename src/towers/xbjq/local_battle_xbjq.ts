@@ -15,7 +15,7 @@ import { drawEnemyPlace } from './enemy_place';
 import { LocalXbjq } from './local_xbjq';
 import { sLocalBattleXbjqEvent } from './local_xbjq_event';
 
-const hero = 1001;
+const hero = GameDefine.towerHero;
 
 /** A floor of the hero's tower: one against all. */
 export class LocalBattleXbjq extends LocalBattleMode {

@@ -51,7 +51,12 @@ export class LocalXbjqPlayerRecord {
   nextSpawnSeed2 = 0;
 }
 
-const drawSeed = (): number => Math.floor(123456789 * host.random());
+/** Where the record keeps the enemies of the next floor, and of the two above it. */
+const groups = [
+  { kinds: 'currentSpawnSoldierIndexArray', seed: 'currentSpawnSeed' },
+  { kinds: 'nextSpawnSoldierIndexArray', seed: 'nextSpawnSeed' },
+  { kinds: 'nextSpawnSoldierIndexArray2', seed: 'nextSpawnSeed2' },
+] as const;
 
 /** The rise of the little soldier: one hero climbs 99 floors and takes strength from those whom he has beaten. */
 export class LocalXbjq extends LocalModule {
@@ -65,21 +70,8 @@ export class LocalXbjq extends LocalModule {
     const { data } = this.table;
     this.waitCollectBuffArray = [];
     data.currentBattleXbjqID = sXbjqStageConfig.getEntry(data.currentBattleXbjqID)?.id ?? 1;
-    const floor = data.currentBattleXbjqID;
-    if (!this.isGroupOf(floor, data.currentSpawnSoldierIndexArray)) {
-      data.currentSpawnSoldierIndexArray = this.randomSpawner(floor);
-      data.currentSpawnSeed = drawSeed();
-      this.table.changed();
-    }
-    if (!this.isGroupOf(floor + 1, data.nextSpawnSoldierIndexArray)) {
-      data.nextSpawnSoldierIndexArray = this.randomSpawner(floor + 1);
-      data.nextSpawnSeed = drawSeed();
-      this.table.changed();
-    }
-    if (!this.isGroupOf(floor + 2, data.nextSpawnSoldierIndexArray2)) {
-      data.nextSpawnSoldierIndexArray2 = this.randomSpawner(floor + 2);
-      data.nextSpawnSeed2 = drawSeed();
-      this.table.changed();
+    for (const [ahead, { kinds }] of groups.entries()) {
+      if (!this.isGroupOf(data.currentBattleXbjqID + ahead, data[kinds])) this.drawGroup(ahead);
     }
   }
 
@@ -155,8 +147,7 @@ export class LocalXbjq extends LocalModule {
     data.currentSpawnSeed = data.nextSpawnSeed;
     data.nextSpawnSoldierIndexArray = data.nextSpawnSoldierIndexArray2;
     data.nextSpawnSeed = data.nextSpawnSeed2;
-    data.nextSpawnSoldierIndexArray2 = this.randomSpawner(data.currentBattleXbjqID + 2);
-    data.nextSpawnSeed2 = drawSeed();
+    this.drawGroup(2);
     this.table.changed();
     sGGame.emit(sLocalXbjqEvent.currentXbjqChanged, floorID);
     sGGame.emit(sLocalXbjqEvent.currentPassXbjqChanged, data.currentBattleXbjqID);
@@ -170,13 +161,7 @@ export class LocalXbjq extends LocalModule {
     data.currentPassXbjqID = 0;
     data.currentBattleXbjqID = 1;
     data.buffValueDic = {};
-    data.currentSpawnSoldierIndexArray = this.randomSpawner(1);
-    data.nextSpawnSoldierIndexArray = this.randomSpawner(2);
-    data.nextSpawnSoldierIndexArray2 = this.randomSpawner(3);
-    data.currentSpawnSeed = drawSeed();
-    data.nextSpawnSeed = drawSeed();
-    data.nextSpawnSeed2 = drawSeed();
-    this.table.changed();
+    for (const ahead of groups.keys()) this.drawGroup(ahead);
     sGGame.emit(sLocalXbjqEvent.reset);
   }
 
@@ -210,6 +195,15 @@ export class LocalXbjq extends LocalModule {
   randomSpawner(floorID: number): number[] {
     const row = sXbjqSpawnerConfig.getEntry(floorID);
     return row && !this.isFinished() ? drawFloorKinds(row, host.random) : [];
+  }
+
+  /** Sets enemies onto the floor so many above the next fight. */
+  private drawGroup(ahead: number): void {
+    const { data } = this.table;
+    const { kinds, seed } = groups[ahead];
+    data[kinds] = this.randomSpawner(data.currentBattleXbjqID + ahead);
+    data[seed] = Math.floor(123456789 * host.random());
+    this.table.changed();
   }
 
   private isGroupOf(floorID: number, group: number[]): boolean {

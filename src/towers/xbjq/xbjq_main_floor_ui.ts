@@ -16,7 +16,7 @@ import { drawEnemyPlace } from './enemy_place';
 import { laneHeight } from './hero_stage';
 import { LocalXbjq } from './local_xbjq';
 
-const hero = 1001;
+const hero = GameDefine.towerHero;
 /** Where the battle will let them begin. */
 const heroPlace: Vec2 = { x: -195, y: laneHeight - 15 };
 const enemyX = 145;

@@ -1,18 +1,11 @@
-import { type LocalSoldier, LocalSoldierPackage } from '../../../army/local_soldier';
 import { rewardVictory } from '../../../battle/result/reward_victory';
 import { node } from '../../../engine/build';
 import { sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { sGGame } from '../../../framework/g_game';
 import { fitRow, look, plainText, text } from '../../../ui/kit';
-import { fuTotal, LocalNian } from '../../local_nian';
+import { fuTotal } from '../../local_nian';
 import { NianBattleVictoryUI } from '../../nian_battle_victory_ui';
-
-const getTeam = (): LocalSoldier[] => {
-  const soldiers = sGGame.localModel.getModule(LocalSoldierPackage);
-  const team = sGGame.localModel.getModule(LocalNian).getSoldierArray();
-  return team.flatMap((id) => soldiers.getSoldier(id) ?? []);
-};
+import { nianLineup } from '../../nian_lineup';
 
 export default function nianSettlementWin(): Node {
   const damage = plainText('label_damage', '', { size: 46, color: look.gold });
@@ -30,6 +23,6 @@ export default function nianSettlementWin(): Node {
       damage,
     ),
     beside: fuRoot,
-    getTeam,
+    lineup: nianLineup,
   });
 }
