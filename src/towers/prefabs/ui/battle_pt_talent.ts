@@ -37,16 +37,14 @@ export default function battlePtTalent(): Node {
   );
 }
 
-/** From one talent to the next. */
+/** From one talent to the next; on the way down it begins below the name. */
 function link(from: { x: number; y: number }, to: { x: number; y: number }): Node {
-  const isLevel = from.y === to.y;
-  return patch('link', 'ui/white', {
-    x: (from.x + to.x) / 2,
-    y: (from.y + to.y) / 2 + 40,
-    w: isLevel ? columnWidth : 12,
-    h: isLevel ? 12 : rowHeight,
-    color: 0xc99a6a,
-  }).node;
+  const color = 0xc99a6a;
+  const place =
+    from.y === to.y
+      ? { x: (from.x + to.x) / 2, y: from.y + 40, w: columnWidth, h: 12 }
+      : { x: from.x, y: (from.y + to.y) / 2 + 16, w: 12, h: rowHeight - 192 };
+  return patch('link', 'ui/white', { ...place, color }).node;
 }
 
 function talent(id: number, name: string): XbjqTalentInfoUI {
