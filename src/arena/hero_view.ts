@@ -44,7 +44,12 @@ function heroParts(id: number): { view: ArenaCardInfoUI; content: Content[] } {
   const desc = plainText('label_desc', '', { y: -172, w: 500, h: 110, size: 28, lineHeight: 40 });
   const merge = button('button_merge', { y: -324, w: 330, h: 104, text: 'ui.labelButtonCardsSynthesisName' });
   const way = text('hint', hint, { y: -254, w: 560, h: 36, size: 27, color: look.softInk });
-  const owned = sprite('owned', 'ui/done', { y: -326, w: 110, h: 110 });
+  const owned = patch(
+    'owned',
+    'images/cards/used',
+    { y: -320, w: 210, h: 62 },
+    text('label', 'ui.labelArenaHeroOwned', { y: 1, w: 180, h: 46, size: 36, color: look.white }),
+  );
   give(view, {
     picture,
     magicSkillDescLabel: desc,

@@ -5,7 +5,7 @@ import { nameForGuide } from '../ui/g_global_node';
 import { badge, button, look, patch, plainText, progressBar } from '../ui/kit';
 import { QuestMainUI } from './quest_main_ui';
 
-/** Height of the main view's tabs. */
+/** Height of the main view's tabs; the bar touches them. */
 const tabsHeight = 140;
 const size = { w: 704, h: 88 };
 
@@ -51,7 +51,7 @@ export function mainQuestBar(): Node {
   return node(
     'quest_main',
     size,
-    use(Widget, { bottom: tabsHeight + 4, horizontalCenter: 0 }),
+    use(Widget, { bottom: tabsHeight - 2, horizontalCenter: 0 }),
     use(QuestMainUI, {
       rootNode: body.node,
       questDescLabel: desc,

@@ -45,6 +45,7 @@ export default {
   'ui.labelArenaButtonEquipment': '限定卡牌',
   'ui.labelAttributeBt8': '卡牌特征',
   'ui.labelButtonCardsSynthesisName': '合成卡牌',
+  'ui.labelArenaHeroOwned': '已拥有',
   'ui.labelArenaCardTips': '（黄金段位解锁）',
   'ui.labelArenaCardTips1': '（传奇段位解锁）',
   'ui.labeArenaTabCardTips1': '收集完成所有装备后会超级变身',

@@ -43,7 +43,7 @@ export default function worldMap(): Node {
       'controls',
       { w: 720, h: 1280 },
       fullScreen(),
-      use(AboveQuestBar, { bar: questBar.getChildByName('node_quest_main')!, room: questBar.height + 4 }),
+      use(AboveQuestBar, { bar: questBar.getChildByName('node_quest_main')!, room: questBar.height - 12 }),
       features(root),
       chestButton(),
       startPanel(root, view),
