@@ -96,24 +96,32 @@ test('a lesson holds what it does not speak of, and survives a battle that is le
   expect(await passes()).toBe(true);
 }, 60_000);
 
-test('who wins battles before their lessons is taught all that follows', async () => {
+test('who goes ahead of his lessons is taught all that follows', async () => {
   const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
   const { sGGame } = await import('../framework/g_game');
   const { LocalGuide } = await import('./local_guide');
   const { LocalStage } = await import('../campaign/local_stage');
+  const { sCurrencyConfig } = await import('../data/currency_config');
+  const { LocalCurrency } = await import('../economy/local_currency');
   const { LocalBuildingPackage } = await import('../home/local_building_package');
   const { localModel } = sGGame;
+  const buildings = localModel.getModule(LocalBuildingPackage);
+  const reach = async (lesson: string) => {
+    for (let i = 0; i < 600 && player.lesson !== lesson; i++) {
+      await player.follow();
+      await player.game.run(0.2);
+    }
+    expect(player.lesson).toBe(lesson);
+  };
   await player.game.waitFor('guide_ui');
   Object.assign(localModel.getModule(LocalStage), { currentPassStageID: 4, currentBattleStageID: 5 });
-  localModel.getModule(LocalBuildingPackage).testAllUpgrade();
+  buildings.testAllUpgrade();
   for (const guide of [1, 2, 3, 4, 5]) localModel.getModule(LocalGuide).finishGuide(guide);
-  const seen = new Set<string>();
-  for (let i = 0; i < 600 && player.lesson !== '11_1'; i++) {
-    seen.add(player.lesson);
-    await player.follow();
-    await player.game.run(0.2);
-  }
-  expect([...seen, player.lesson]).toEqual(expect.arrayContaining(['7_3', '9_5', '11_1']));
+  await reach('7_3');
+  await reach('11_1');
+  buildings.upgradeAge();
+  localModel.getModule(LocalCurrency).set(sCurrencyConfig.config.pullCardPoint, 100);
+  await reach('13_1');
 }, 60_000);
 
 test('guides that are skipped leave no trace', async () => {

@@ -33,11 +33,15 @@ const battle = () => model(LocalBattle);
 const stage = () => model(LocalStage);
 const quests = () => model(LocalQuestMain);
 const battles = () => sGViewModel.getModule(VMBattle);
-/** Guides that teach in a battle of their own, and its stage. */
-const battleLessons: Record<number, number> = { 3: 1, 6: 2, 10: 3 };
-/** Whoever has won that battle without the lesson needs it no more, and is taught all the rest. */
-const isMissed = (guide: number): boolean =>
-  guide in battleLessons && stage().getCurrentBattleStageID() > battleLessons[guide] && isDone(guide - 1);
+const hasPassed = (lesson: number) => () => stage().getCurrentBattleStageID() > lesson;
+/** Who has won a lesson's battle, or led his people on, without the lesson needs it no more and is taught the rest. */
+const missed: Record<number, () => boolean> = {
+  3: hasPassed(1),
+  6: hasPassed(2),
+  10: hasPassed(3),
+  12: () => buildings().getCurrentAge() > 1,
+};
+const isMissed = (guide: number): boolean => !!missed[guide]?.() && isDone(guide - 1);
 const isDone = (guide: number): boolean => model(LocalGuide).isGuideFinished(guide) || isMissed(guide);
 const isOnTop = (...names: string[]) => names.includes(sGUI.getTopName());
 
