@@ -128,14 +128,13 @@ const parts: Part[] = [
 ];
 
 /** Puts on what a division wears. */
-const worn = (look: number): Moves => ({
-  ...Object.fromEntries(
+const worn = (look: number): Moves =>
+  Object.fromEntries(
     ['rays', 'left', 'right', 'shield', 'beast', 'crown', 'stars'].map((part) => [
       part,
-      { look: [[0, look, 'hold']] as Key[] },
+      { look: [[0, look, 'hold']] },
     ]),
-  ),
-});
+  );
 
 const dress = (look: number, moves: Moves): Moves => {
   const dressed = together(worn(look), moves);

@@ -154,5 +154,4 @@ export const sky: Record<string, Rig> = {
   plane: floating(level('small-airplane', 66), { seconds: 4 }),
   satellite: floating(icon('satellite', 66), { seconds: 9, sway: 9 }),
   saucer: floating(icon('flying-saucer', 72), { seconds: 2.6, sway: 6 }),
-  rocket: floating(level('rocket', 62), { seconds: 3 }),
 };

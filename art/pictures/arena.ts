@@ -4,7 +4,7 @@
  *   images/arena/page              backdrop, 1040 x 1640
  *   images/arena/podium, cloud     stand and drift before it
  *   images/arena/medal1 to medal3  for the first three ranks
- *   images/arena/rename, portrait  marks on what the player can change
+ *   images/arena/rename            marks what the player can change
  *   images/arena/fan1 to fan4      cheer at the lower edge of a fight
  */
 import { emoji, type Pictures, shadow, svg } from '../kit';

@@ -3,7 +3,7 @@
  *
  *   images/main/buff_icon/buff_icon5 … 18    gifts of the dungeon of time: what they raise, and for whom
  *   images/tf/tf1 … 6                        the hero's new looks;  images/tf/frame1 … 6 stand behind all his talents
- *   images/towers/head_dungeon, head_hero    above their dialogs, 620 x 200
+ *   images/towers/head_dungeon               above the dialog of the dungeon of time, 620 x 200
  *   images/towers/room1 … 5, foot            the hero's tower, one storey each, 960 x 320
  *   images/towers/sky, roof                  behind it, and above what is seen of its floors
  *   images/towers/plate, passed, champion    a floor's number, the mark of a won floor, the end of the climb
@@ -165,29 +165,6 @@ pictures['images/towers/head_dungeon'] = head(
     at(emoji('mantelpiece-clock', { size: 78, rotate: 12 }), 490, 88) +
     at(emoji('t-rex', { size: 62 }), 60, 140) +
     at(emoji('robot', { size: 60 }), 562, 142),
-);
-
-pictures['images/towers/head_hero'] = head(
-  rect(0, 0, 620, 200, 0, linear(['#4ab0f5', '#c8f0ff', '#fff2c8'])) +
-    circle(310, 210, 210, radial(['#fff6b8', '#ffe27a88', '#ffe27a00'])) +
-    Array.from({ length: 9 }, (_, i) =>
-      path('M310 200L286 8H334Z', '#ffffff', `opacity=".3" transform="rotate(${-80 + i * 20} 310 200)"`),
-    ).join('') +
-    `<g transform="translate(30 40)">${cloud(130)}</g><g transform="translate(470 24)">${cloud(120)}</g>` +
-    // Each step of the stairs is a look that he will wear.
-    [1, firstLook, firstLook + 1, firstLook + 2]
-      .map((look, i) => {
-        const [x, top] = [10 + i * 124, 176 - i * 20];
-        return (
-          rect(x, top, 126, 200, 6, linear(['#c9bfe0', '#8f82b0'])) +
-          rect(x, top, 126, 10, 5, '#efe8ff') +
-          at(figureOf(look), x + 62, top - 50, { width: 112 + i * 6, flip: true })
-        );
-      })
-      .join('') +
-    rect(506, 96, 126, 200, 6, linear(['#c9bfe0', '#8f82b0'])) +
-    rect(506, 96, 126, 10, 5, '#efe8ff') +
-    at(emoji('trophy', { size: 76 }), 562, 60),
 );
 
 pictures['icon/time_dungeon'] = shadow(

@@ -5,7 +5,7 @@ import { sGViewModel } from '../framework/g_view_model';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { RedDot } from '../ui/widgets/reddot';
-import type { TabPages } from './tab_pages';
+import type { TabPages } from '../ui/widgets/tab_pages';
 import { VMCard } from './vm_card';
 
 /** The player's collection: soldiers on one page, skills on the other. */

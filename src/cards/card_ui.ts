@@ -8,8 +8,8 @@ import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { RedDot } from '../ui/widgets/reddot';
+import type { TabPages } from '../ui/widgets/tab_pages';
 import { LocalCardPackage } from './local_card_package';
-import type { TabPages } from './tab_pages';
 import { VMCard } from './vm_card';
 
 const pullPage = 1;

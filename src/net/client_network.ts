@@ -129,7 +129,7 @@ export class ClientNetwork extends GModule {
 }
 
 /** A hook of the session that leaves a line in the log. */
-function traced<Args extends any[]>(name: string, hook?: (...args: Args) => void) {
+function traced<Args extends unknown[]>(name: string, hook?: (...args: Args) => void) {
   return (...args: Args): void => {
     sGLog.debug(`>>>> ${name}`);
     hook?.(...args);

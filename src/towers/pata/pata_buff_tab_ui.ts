@@ -1,9 +1,4 @@
-import { TabPages } from '../../cards/tab_pages';
-import { sAudioConfig } from '../../data/audio_config';
-import { Component } from '../../engine/component';
-import type { ToggleGroup } from '../../engine/components';
-import type { Node } from '../../engine/node';
-import { sGAudio } from '../../ui/g_audio';
+import { TabDialogUI } from '../../ui/widgets/tab_dialog_ui';
 
 export enum ePataBuffTabType {
   history = 0,
@@ -12,19 +7,4 @@ export enum ePataBuffTabType {
 }
 
 /** The gifts of the climb: as they came, and summed up. */
-export class PataBuffTabUI extends Component {
-  tabToggleContainer!: ToggleGroup;
-  tabPrefabArray!: (() => Node)[];
-  tabRoot!: Node;
-  private pages!: TabPages;
-
-  override onLoad(): void {
-    this.pages = new TabPages(this.tabRoot, this.tabPrefabArray).follow(this.tabToggleContainer);
-  }
-
-  override onEnable(): void {
-    sGAudio.playEffect(sAudioConfig.config.popUI);
-    this.tabToggleContainer.toggles[ePataBuffTabType.history].setCheckedSilently(true);
-    this.pages.show(ePataBuffTabType.history);
-  }
-}
+export class PataBuffTabUI extends TabDialogUI {}

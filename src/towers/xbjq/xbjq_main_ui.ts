@@ -1,5 +1,6 @@
 import { LocalSoldierPackage } from '../../army/local_soldier';
 import { VMBattle } from '../../battle/vm_battle';
+import { GameDefine } from '../../data/game_define';
 import { Component } from '../../engine/component';
 import type { Animation, Button, Label } from '../../engine/components';
 import type { Node } from '../../engine/node';
@@ -17,7 +18,6 @@ import { VMXbjq } from './vm_xbjq';
 import { xbjqFloorName } from './xbjq_floor_name';
 import { XbjqMainFloorsUI } from './xbjq_main_floors_ui';
 
-const hero = 1001;
 const rewardsPath = 'prefabs/ui/battle_pt_reward_bottom_pop';
 
 /** The hero's tower: his strength, the next fight, and everything that belongs to the climb. */
@@ -93,7 +93,7 @@ export class XbjqMainUI extends Component {
     const { tower } = this;
     const values = sGGame.localModel
       .getModule(LocalSoldierPackage)
-      .getSoldier(hero)!
+      .getSoldier(GameDefine.towerHero)!
       .getSoldierFullAttributeSystem();
     this.hpLabel.text = `${Math.floor(values.getValue('maxHP'))}`;
     this.attackLabel.text = `${Math.floor(values.getValue('attack'))}`;

@@ -3,10 +3,10 @@ import { node, use } from '../../../engine/build';
 import { sprite, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { badge, fullScreen, iconButton } from '../../../ui/kit';
+import { TabPages } from '../../../ui/widgets/tab_pages';
 import { CardUI } from '../../card_ui';
 import { pageArea } from '../../page_area';
 import { tabButton } from '../../tab_button';
-import { TabPages } from '../../tab_pages';
 import cardPackageRoot from './card_package_root';
 import drawCardRoot from './draw_card_root';
 

@@ -4,9 +4,9 @@ import { sprite, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { fullScreen, tabBar } from '../../../ui/kit';
+import { TabPages } from '../../../ui/widgets/tab_pages';
 import { CardPackageTabUI } from '../../card_package_tab_ui';
 import { pageArea } from '../../page_area';
-import { TabPages } from '../../tab_pages';
 import cardRoot from './card_root';
 import cardSkillRoot from './card_skill_root';
 

@@ -1,8 +1,8 @@
-import type { ToggleGroup } from '../engine/components';
-import type { Node } from '../engine/node';
-import { sGNode } from '../ui/g_node';
-import { sGUI } from '../ui/g_ui';
-import { RedDot } from '../ui/widgets/reddot';
+import type { ToggleGroup } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { sGNode } from '../g_node';
+import { sGUI } from '../g_ui';
+import { RedDot } from './reddot';
 
 /** Pages of which one is shown; each is made when it is first wanted, and kept. */
 export class TabPages {
