@@ -1,10 +1,17 @@
 import { sCardConfig } from '../../data/card_config';
 import { sSoldierConfig } from '../../data/soldier_config';
 import { sSoldierSkinConfig } from '../../data/soldier_skin_config';
+import { Button } from '../../engine/components';
 import { SoldierSlotUI } from './soldier_slot_ui';
 
 /** One soldier of somebody else's line-up: he has nothing of the player's. */
 export abstract class RivalSlotUI extends SoldierSlotUI {
+  /** He is only to be looked at, and does not move under a finger. */
+  override onLoad(): void {
+    super.onLoad();
+    this.getComponent(Button)!.pressedScale = 1;
+  }
+
   /** 0 is an empty place: neither free nor locked, as it is nobody's of ours. */
   soldierID = 0;
   soldierLevel = 0;

@@ -26,7 +26,9 @@ export function currencyBar(name: string, props: CurrencyBarProps, ...content: C
     size: 30,
     color: look.white,
   });
-  return answering(CurrencyBar, name, { w, h, ...rest, label }, [
+  // One that leads nowhere does not move under a finger.
+  const pressedScale = plus ? 0.92 : 1;
+  return answering(CurrencyBar, name, { w, h, pressedScale, ...rest, label }, [
     patch('background', 'ui/chip', { w, h }),
     sprite('icon', icon, { x: 22 - w / 2, w: 60, h: 60 }),
     label,

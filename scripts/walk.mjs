@@ -1,0 +1,7 @@
+// `npm run walk`: a program goes through the whole game and tells what it has never seen; see balance/walk/.
+import { ensurePackages } from './lib/packages.mjs';
+import { makeArt, run, tool } from './lib/steps.mjs';
+
+await ensurePackages();
+await makeArt();
+process.exitCode = (await run(tool('vitest'), ['run', '--config', 'vitest.walk.config.ts'])) ? 0 : 1;

@@ -1,0 +1,50 @@
+import { assets, Prefab } from '../../src/engine/assets';
+import { director } from '../../src/engine/director';
+import type { Node } from '../../src/engine/node';
+import { ResAutoRelease } from '../../src/ui/res_auto_release';
+
+/** The name of each layout's root, by its path. */
+const names = new Map<string, string>();
+
+/** Screens, dialogs and their parts; not what stands in a land or flies over a battle. */
+const isPage = (path: string): boolean =>
+  /^prefabs\/(ui|common)\//.test(path) && !/battle_(number_|building_base|hurt_)/.test(path);
+
+function listLayouts(): void {
+  for (const bundle of ['resources', 'login', 'game'].flatMap((name) => assets.getBundle(name) ?? [])) {
+    for (const path of bundle.paths('prefabs')) {
+      if (!isPage(path) || names.has(path)) continue;
+      names.set(path, bundle.loadNow(path, Prefab)!.make(path).name);
+    }
+  }
+}
+
+/** Tells which layouts are on the screen. */
+export class LayoutReader {
+  readonly paths: string[];
+  private readonly byName = new Map<string, string>();
+
+  constructor() {
+    listLayouts();
+    this.paths = [...names.keys()];
+    // Of several with one name the common one comes last; the others tell where they come from.
+    const byLength = [...names].sort(([a], [b]) => b.length - a.length);
+    for (const [path, name] of byLength) this.byName.set(name, path);
+  }
+
+  /** The layout whose root a node is. */
+  pathOf(node: Node): string | undefined {
+    const { name } = node;
+    const made = node.getComponent(ResAutoRelease)?.prefabUrl;
+    if (made) return made;
+    // Of many alike, each has its number.
+    return this.byName.get(name) ?? this.byName.get(name.replace(/\d+$/, ''));
+  }
+
+  read(seen: Set<string>, node: Node | null = director.scene): void {
+    if (!node?.active) return;
+    const path = this.pathOf(node);
+    if (path) seen.add(path);
+    for (const child of node.children) this.read(seen, child);
+  }
+}
