@@ -1,4 +1,4 @@
-import { maxLineupSlots } from '../cards/lineup/lineup';
+import { maxLineupSlots, readLineup } from '../cards/lineup/lineup';
 import { sNianConstConfig } from '../data/nian_activity_config';
 import { LocalReward } from '../economy/local_reward';
 import type { LocalRewardResult } from '../economy/local_reward_result';
@@ -42,7 +42,7 @@ export class LocalNian extends LocalModule {
   override load(): void {
     this.canDouble = false;
     const { record } = this;
-    if (!Array.isArray(record.soldierArray)) record.soldierArray = [];
+    record.soldierArray = readLineup(record.soldierArray);
     if (record.firstInited) return;
     record.firstInited = true;
     this.dailyClear();

@@ -9,6 +9,7 @@ import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { sGGame } from '../framework/g_game';
 import { sGNumber } from '../framework/g_number';
+import { sGTime } from '../framework/g_time';
 import { sGViewModel } from '../framework/g_view_model';
 import { LocalHomeManPackage } from '../home/local_home_man_package';
 import { LocalQuestStat } from '../quests/local_quest_stat';
@@ -115,4 +116,13 @@ test('the whole tribe drives the beast away five times, and the guardian comes',
   expect(localModel.getModule(LocalHomeManPackage).getHomeManDic()[104].active).toBe(true);
   expect(game.find('button_merge')).toBeNull();
   expect(game.texts('happy_new_year_fu')).toContain('五福临门！玉兔守岁已经来到家园');
+
+  // The feast ends while its dialog is open.
+  sGTime.resetStartTime(new Date(2023, 1, 1).getTime());
+  await game.tap('toggle_nian');
+  await game.run(0.5);
+  await game.tap('button_challenge');
+  await game.run(0.5);
+  expect(game.find('nian_ready_ui')).toBeNull();
+  expect(game.texts()).toContain('年兽已经回山，明年再来吧！');
 }, 120_000);

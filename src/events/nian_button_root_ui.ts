@@ -10,7 +10,7 @@ export class NianButtonRootUI extends Component {
 
   override onLoad(): void {
     const vm = sGViewModel.getModule(VMNian);
-    this.button.node.on('click', () => vm.openBattleReadyUI(), this);
+    this.button.node.on('click', () => vm.beforeTheEnd(() => vm.openBattleReadyUI()), this);
     this.button.node.addComponent(RedDot).init(() => vm.hasChallengeTimes());
   }
 }

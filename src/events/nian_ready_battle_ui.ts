@@ -24,9 +24,13 @@ export class NianReadyBattleUI extends Component {
 
   override onLoad(): void {
     const vm = sGViewModel.getModule(VMNian);
-    this.startButton.node.on('click', () => vm.startChallenge(), this);
+    this.startButton.node.on('click', () => vm.beforeTheEnd(() => vm.startChallenge()), this);
     this.startButton.node.addComponent(RedDot).init(() => vm.hasChallengeTimes());
-    this.addTimesButton.node.on('click', () => vm.openAddRemainChallengeTimesUI(), this);
+    this.addTimesButton.node.on(
+      'click',
+      () => vm.beforeTheEnd(() => vm.openAddRemainChallengeTimesUI()),
+      this,
+    );
   }
 
   override onEnable(): void {

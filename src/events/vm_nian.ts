@@ -55,6 +55,12 @@ export class VMNian extends GModule {
 
   // --- what the player does ---------------------------------------------------------------------------------
 
+  /** For ways to the beast: the dialogs in which they stand may stay open beyond the last day. */
+  beforeTheEnd(go: () => void): void {
+    if (this.nian.isSystemOpened()) go();
+    else sGViewModel.getModule(VMUI).addMessageTip(i18n.t('nianTip.isOver'));
+  }
+
   /** Who has no try is offered one. */
   startChallenge(): void {
     if (this.nian.checkReadyBattle()) {

@@ -4,22 +4,22 @@ import type { EncourageIconUI } from './encourage_icon_ui';
 import { eEncourageType } from './encourage_type';
 import { type EncourageEntry, OfferRunner } from './owners';
 
-/** Milliseconds in which a tap still means what was there before. */
-const secondTap = 600;
+/** Milliseconds in which a second tap still means what was there before. */
+const secondTap = 400;
 
 /** An offer as a view carries it: what is offered, and how it is paid this time. */
 export class EncourageOffer {
   entry?: EncourageEntry;
   type?: eEncourageType;
-  /** When it ceased to be free before the player's eyes. */
+  /** When it began to cost something before the player's eyes. */
   private pricedAt = -secondTap;
 
   /** Asks anew how the offer is paid, and shows it. Call it when the view is shown. */
   refresh(icon?: EncourageIconUI): void {
     if (!this.entry) return;
-    const wasFree = this.type === eEncourageType.free;
+    const before = this.type;
     this.type = sGViewModel.getModule(OfferRunner).preEncourage(this.entry);
-    if (wasFree && this.type !== eEncourageType.free) this.pricedAt = host.ticks();
+    if (this.type !== before && this.type !== eEncourageType.free) this.pricedAt = host.ticks();
     icon?.setEncourageType(this.type);
   }
 

@@ -15,6 +15,7 @@ export default {
   'nian.readyNote': '年兽会停留1分钟，伤害越高越好！',
   'nian.tomorrow': '明天还有新的挑战机会',
   'nianTip.notEnoughTimes': '今日次数已用完',
+  'nianTip.isOver': '年兽已经回山，明年再来吧！',
   'nianTip.addRemainChallengeTimes': '立即获得${value}次挑战机会',
   'ui.labeDpsName': '本轮伤害：',
   'nian_activity.name1': '累计造成20万伤害',

@@ -1,5 +1,6 @@
 import { LocalAttribute } from '../../army/local_attribute';
 import { LocalStage } from '../../campaign/local_stage';
+import { readLineup } from '../../cards/lineup/lineup';
 import { sConstConfig } from '../../data/const_config';
 import { type PataBuffRow, sPataBuffConfig } from '../../data/pata_buff_config';
 import { type FloorRow, sPataConfig } from '../../data/pata_config';
@@ -93,6 +94,7 @@ export class LocalPata extends LocalModule {
       data.soldierArray[former] = 100001;
       this.table.changed();
     }
+    data.soldierArray = readLineup(data.soldierArray);
   }
 
   override start(): void {

@@ -86,6 +86,7 @@ test('rewards are paid once, doubled for a video, and hold back a reset, which c
   await game.tap('dungeon_bottom_pop/button_reset');
   await game.tap('message_box_ui/confirm2');
   await game.waitFor(dialog);
+  await game.run(0.5);
   await game.tap(`${dialog}/button_get_double`);
   await game.until(() => game.find(`${dialog}/button_ok`));
   expect(game.texts(dialog)).toEqual(expect.arrayContaining(['已领取', 'x6', '双倍奖励！']));
@@ -107,6 +108,10 @@ test('rewards are paid once, doubled for a video, and hold back a reset, which c
   expect(stateOf()).toEqual(start);
   await game.tap('dungeon_bottom_pop/button_reset');
   await game.waitFor('dungeon_enemy_cz');
+  // Too quick for a tap that means the video.
+  await game.tap('dungeon_enemy_cz/button_reset');
+  expect(getTower().getResetTimes()).toBe(1);
+  await game.run(0.5);
   await game.tap('dungeon_enemy_cz/button_reset');
   await game.until(() => getTower().getResetTimes() === 2);
   expect(game.find('dungeon_enemy_cz')).toBeNull();
