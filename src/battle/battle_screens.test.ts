@@ -143,6 +143,7 @@ test('a video that ends when its dialog has been closed pays, and the battle sti
   await fight(8);
   battle.activeDoubleSpeed();
   await game.tap('button_speedx2');
+  await game.run(0.5);
   await game.tap('double_collect/button_ad');
   await game.tap('double_collect/close');
   battles.openBattleBuff();
@@ -190,6 +191,7 @@ test('a swept stage turns one card for free and five for a video', async () => {
   currencies.set(actionPoint, 25);
   const [cardPoints] = amounts();
   await game.tap('battle_sd_tips/button_sd_5');
+  await game.run(0.5);
   await game.tap('encourage_message_box/confirm');
   await game.waitFor('settlement_win_sd');
   expect([amounts()[0], amounts()[2]]).toEqual([cardPoints + 250, 0]);

@@ -74,6 +74,7 @@ test('a chest can be taken once its stage is passed, and pays once', async () =>
   const [diamonds, points] = [currencies.get(pullCardPoint), currencies.get(buildingUpgradePoint)];
   await game.tap('world_map/button_chest');
   expect(game.texts('treasure_chest_reward').join()).toContain('1-5');
+  await game.run(0.5);
   await game.tap('treasure_chest_reward/button_receive');
   await game.until(() => currencies.get(pullCardPoint) === diamonds + 100);
   expect(currencies.get(buildingUpgradePoint)).toBe(points + 900 * production());
@@ -106,6 +107,7 @@ test('a level of a dungeon pays once, doubled for a video, and leads back to the
   expect(dungeons.getCurrentBattleFubenID()).toBe(1002);
 
   expect(game.texts('track1')).toEqual(expect.arrayContaining(['第2关', '通关1-20开启', '4']));
+  await game.run(0.5);
   await game.tap('track1/button_sweep');
   expect(currencies.get(buildingUpgradePoint)).toBe(before + 3 * reward);
 });
