@@ -126,6 +126,25 @@ test('a button may destroy its dialog, and nothing more reaches it', async () =>
   expect(bench.find('dialog')).toBeNull();
 });
 
+test('the second half of a double tap reaches nothing behind the dialog that the first one closed', () => {
+  const under = record(box('under', 0), 'touch-start');
+  const dialog = record(node('dialog', { w: 300, h: 100 }, use(BlockInput)), 'touch-start');
+  dialog.on('touch-end', () => dialog.destroy());
+  bench.show(() => node('root', {}, under, record(box('other', 100), 'touch-start'), dialog));
+  const { x, y } = under.toWorld();
+  const tap = (away: number): string[] => {
+    touches.begin(0, x + away, y);
+    touches.end(0, x + away, y);
+    bench.frames(6);
+    return take();
+  };
+  expect(tap(0)).toEqual(['dialog touch-start']);
+  expect(tap(0)).toEqual([]);
+  // Quick players are not held back.
+  expect(tap(100)).toEqual(['other touch-start']);
+  expect([tap(0), tap(0)]).toEqual([['under touch-start'], ['under touch-start']]);
+});
+
 function list(name: string, horizontal: boolean, w: number, h: number, ...content: Node[]): Node {
   const inner = horizontal ? { w: w * 3 } : { h: h * 3 };
   return scrollView(name, { w, h, horizontal, vertical: !horizontal, inner }, ...content).node;

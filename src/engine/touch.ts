@@ -1,6 +1,7 @@
 import { BlockInput } from './components/block_input';
 import { Mask } from './components/mask';
 import { director, directorEvent } from './director';
+import { host } from './host';
 import type { Vec2 } from './math';
 import type { Node } from './node';
 import { screen } from './screen';
@@ -15,6 +16,11 @@ export const touchEvent = {
   end: 'touch-end',
   cancel: 'touch-cancel',
 } as const;
+
+/** Milliseconds in which a second tap on the same spot belongs to the first one … */
+const doubleTap = 400;
+/** … and how far apart the two may be. */
+const doubleTapReach = 50;
 
 const names = Object.values(touchEvent);
 const heard = [...names, ...names.map((name) => `capture-${name}`), 'click', 'mouse-wheel'];
@@ -40,6 +46,15 @@ export class TouchEvent {
     this.start = { ...position };
     this.position = { ...position };
     this.previous = { ...position };
+  }
+
+  get scene(): Node {
+    return this.path[0];
+  }
+
+  /** The dialog that the finger went down in, or else the scene. */
+  get layer(): Node {
+    return this.path.find(blockerOf) ?? this.scene;
   }
 
   /** Movement since the event before this one. */
@@ -105,9 +120,11 @@ export interface WheelEvent {
 class Touches {
   private fingers = new Map<number, TouchEvent>();
   private waiting: (() => void)[] = [];
+  private lastTap?: { scene: Node; layer: Node; place: Vec2; time: number };
 
   begin(id: number, x: number, y: number): void {
-    if (!director.isPaused) this.waiting.push(() => this.start(id, x, y));
+    const time = host.ticks();
+    if (!director.isPaused) this.waiting.push(() => this.start(id, x, y, time));
   }
 
   move(id: number, x: number, y: number): void {
@@ -120,11 +137,14 @@ class Touches {
   }
 
   end(id: number, x: number, y: number): void {
+    const time = host.ticks();
     this.waiting.push(() => {
       const finger = this.fingers.get(id);
+      if (!finger) return;
       this.fingers.delete(id);
-      finger?.moveTo(x, y);
-      finger?.dispatch(touchEvent.end);
+      finger.moveTo(x, y);
+      this.lastTap = { scene: finger.scene, layer: finger.layer, place: { x, y }, time };
+      finger.dispatch(touchEvent.end);
     });
   }
 
@@ -161,7 +181,7 @@ class Touches {
     for (const each of now) each();
   };
 
-  private start(id: number, x: number, y: number): void {
+  private start(id: number, x: number, y: number, time: number): void {
     director.emit(directorEvent.fingerDown);
     // Its end was never told, or it went down in a scene that is gone.
     this.fingers.get(id)?.dispatch(touchEvent.cancel);
@@ -172,8 +192,16 @@ class Touches {
     const path: Node[] = [];
     for (let node: Node | null = target; node; node = node.parent) path.unshift(node);
     const finger = new TouchEvent(id, target, { x, y }, path);
+    if (this.isMeantForAnother(finger, time)) return;
     this.fingers.set(id, finger);
     finger.dispatch(touchEvent.start);
+  }
+
+  /** The second half of a double tap whose first half has opened or closed a dialog there. */
+  private isMeantForAnother({ scene, layer, start }: TouchEvent, time: number): boolean {
+    const { lastTap: last } = this;
+    if (last?.scene !== scene || last.layer === layer || time - last.time > doubleTap) return false;
+    return Math.hypot(start.x - last.place.x, start.y - last.place.y) < doubleTapReach;
   }
 }
 

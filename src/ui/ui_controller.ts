@@ -6,11 +6,8 @@ import type { Node } from '../engine/node';
 import { sGNode } from './g_node';
 import { sGUI } from './g_ui';
 
-/** Milliseconds in which a second tap belongs to the one that opened this pop-up, or closed the one above. */
-const doubleTap = 400;
-
-/** When a pop-up has closed last. */
-let closedAt = Number.NEGATIVE_INFINITY;
+/** Milliseconds in which a tap still is meant for what stood there before this pop-up was seen. */
+const surprise = 400;
 
 /** Every pop-up has one: it lets the pop-up appear and closes it. */
 export class UIController extends Component {
@@ -28,7 +25,7 @@ export class UIController extends Component {
   }
 
   onTouchBeside(): void {
-    if (host.ticks() - Math.max(this.seenAt, closedAt) > doubleTap) this.onButtonCloseUI();
+    if (host.ticks() - this.seenAt > surprise) this.onButtonCloseUI();
   }
 
   /** Opens another pop-up by its path below "prefabs/". */
@@ -46,7 +43,6 @@ export class UIController extends Component {
   }
 
   override onDestroy(): void {
-    closedAt = host.ticks();
     const callback = this.closeCallback;
     this.closeCallback = null;
     if (director.scene) callback?.();

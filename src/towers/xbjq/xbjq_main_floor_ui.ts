@@ -29,8 +29,9 @@ export class XbjqMainFloorUI extends Component {
   activeNodeArray: Node[] = [];
   /** Seen once it is won. */
   disactiveNodeArray: Node[] = [];
-  room!: Node;
-  /** Stands in place of a floor below the first one. */
+  /** Hidden where the tower ends. */
+  plate!: Node;
+  /** Covers the room of a floor below the first one. */
   pt1!: Node;
   floor?: number;
   enemySoldierArray: Soldier[] = [];
@@ -87,7 +88,7 @@ export class XbjqMainFloorUI extends Component {
     const { floor } = this;
     if (floor === undefined) return;
     this.pt1.active = floor <= 0;
-    this.room.active = floor > 0;
+    this.plate.active = floor <= this.tower.maxStageID;
     const ahead = floor - this.tower.getCurrentBattleXbjqID();
     this.floorLabel.text = `${floor}`.padStart(3, '0');
     for (const node of this.activeNodeArray) node.active = ahead >= 0;

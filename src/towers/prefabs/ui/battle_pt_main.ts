@@ -75,17 +75,19 @@ function floor(place: number): XbjqMainFloorUI {
   const floorLabel = plainText('label_floor', '', { y: -5, w: 84, h: 40, size: 34, color: look.white });
   const middle = { y: inPicture(floorHeight / 2), w: width, h: floorHeight };
   const waiting = sprite('fight', 'icon/battle', { x: 52, y: 4, w: 48, h: 48 }).node;
-  const room = sprite(
-    'room',
-    `images/towers/room${place + 1}`,
-    middle,
-    sprite('plate', 'images/towers/plate', { x: -292, y: 30, w: 110, h: 58 }, floorLabel, waiting),
+  const plate = sprite(
+    'plate',
+    'images/towers/plate',
+    { x: -292, y: 30, w: 110, h: 58 },
+    floorLabel,
+    waiting,
   ).node;
+  const room = sprite('room', `images/towers/room${place + 1}`, middle, plate);
   const passed = sprite('passed', 'images/towers/passed', { x: 20, y: inPicture(112), w: 92, h: 120 }).node;
   const pt1 = sprite('pt1', 'images/towers/foot', middle).node;
   const view = use(XbjqMainFloorUI, {
     floorLabel,
-    room,
+    plate,
     pt1,
     activeNodeArray: [waiting],
     disactiveNodeArray: [passed],
