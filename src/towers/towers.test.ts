@@ -261,3 +261,14 @@ test('talents are learnt one after another, and the latest look is worn', () => 
   expect([talents.getMaxHPAdd(), talents.getAttackAdd()]).toEqual([5080, 753]);
   expect(localModel.getModule(LocalSkinPackage).getActiveSkinBySoldierID(1001)?.entry.id).toBe(7);
 });
+
+test('a damaged save neither locks the hero in nor weakens him', () => {
+  talents.getTalent(1);
+  const { database, tables } = localModel;
+  const { xbjqPlayer, talentDic } = tables!;
+  database.update('xbjqPlayer', Object.assign(xbjqPlayer, { waitCollectBuff: [null, 1, {}] }));
+  talentDic[1].level = -5;
+  database.update('talentDic', talentDic);
+  reload();
+  expect([xbjq.getXbjqWaitCollectBuffArray(), talents.getMaxHPAdd()]).toEqual([[], 0]);
+});

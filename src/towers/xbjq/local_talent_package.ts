@@ -63,6 +63,13 @@ export class LocalTalentPackage extends TalentOwner {
   private readonly player = new SaveTable(this, 'talentPlayer', () => new LocalTalentPlayerRecord());
   private readonly records = new SaveDictionary(this, 'talentDic', () => new LocalTalentRecord());
 
+  override load(): void {
+    for (const { id, maxLevel } of Object.values(sXbjqTalentConfig.config)) {
+      const record = this.records.get(id);
+      if (record) record.level = Math.min(Math.max(Math.floor(record.level), 0), maxLevel);
+    }
+  }
+
   getTalent(id: number): LocalTalent | undefined {
     const entry = sXbjqTalentConfig.getEntry(id);
     return entry && new LocalTalent(entry, this.records.get(id) ?? this.records.create(id));

@@ -70,6 +70,7 @@ export class LocalXbjq extends LocalModule {
     const { data } = this.table;
     this.waitCollectBuffArray = [];
     data.currentBattleXbjqID = sXbjqStageConfig.getEntry(data.currentBattleXbjqID)?.id ?? 1;
+    if (!data.waitCollectBuff.every(isGain)) data.waitCollectBuff = [];
     for (const [ahead, { kinds }] of groups.entries()) {
       if (!this.isGroupOf(data.currentBattleXbjqID + ahead, data[kinds])) this.drawGroup(ahead);
     }
@@ -271,6 +272,11 @@ export class LocalXbjq extends LocalModule {
     sGGame.emit(event, result);
     return result;
   }
+}
+
+/** A save may hold anything, and nobody could leave a choice that cannot be shown. */
+function isGain(gain: Partial<XbjqBuff> | null): boolean {
+  return (gain?.buffType === 'maxHP' || gain?.buffType === 'attack') && Number.isFinite(gain.buffValue);
 }
 
 /** Three of them by chance; where there are fewer, some come again. */

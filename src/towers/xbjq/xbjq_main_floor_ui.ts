@@ -29,7 +29,7 @@ export class XbjqMainFloorUI extends Component {
   activeNodeArray: Node[] = [];
   /** Seen once it is won. */
   disactiveNodeArray: Node[] = [];
-  /** Hidden where the tower ends. */
+  /** Hidden above the last floor. */
   plate!: Node;
   /** Covers the room of a floor below the first one. */
   pt1!: Node;
@@ -88,7 +88,7 @@ export class XbjqMainFloorUI extends Component {
     const { floor } = this;
     if (floor === undefined) return;
     this.pt1.active = floor <= 0;
-    this.plate.active = floor <= this.tower.maxStageID;
+    this.plate.active = !!sXbjqSpawnerConfig.getEntry(floor);
     const ahead = floor - this.tower.getCurrentBattleXbjqID();
     this.floorLabel.text = `${floor}`.padStart(3, '0');
     for (const node of this.activeNodeArray) node.active = ahead >= 0;
