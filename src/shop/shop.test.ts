@@ -144,6 +144,7 @@ test('the turntable gives a prize for each turn of the day', async () => {
   }
   expect([canTouch('button_start'), game.texts('button_start')]).toEqual([false, ['明天再来']]);
   await game.tap('vip_bottom/close');
+  await game.run(0.5);
 });
 
 test('the first video is thanked for with a card, and all is the same the next time', async () => {
