@@ -2,7 +2,7 @@ import { sGViewModel } from '../framework/g_view_model';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 import { VMUI } from '../ui/vm_ui';
-import type { RewardingTower } from './floor_reward_ui';
+import type { RewardingTower } from './rewarding_tower';
 import { TowerResetUI } from './tower_reset_ui';
 
 interface ClimbReset {

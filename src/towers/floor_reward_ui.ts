@@ -2,7 +2,6 @@ import { sAudioConfig } from '../data/audio_config';
 import type { EncourageId } from '../data/encourage_config';
 import type { LocalRewardResult } from '../economy/local_reward_result';
 import { Reward } from '../economy/reward';
-import type { RewardList } from '../economy/reward_list';
 import { eRewardType } from '../economy/reward_type';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components';
@@ -12,14 +11,7 @@ import { EncourageOffer } from '../platform/encourage_offer';
 import { sGAudio } from '../ui/g_audio';
 import type { FastScrollView } from '../ui/widgets/fast_scroll_view';
 import { FloorRewardIconUI, type ShownReward } from './floor_reward_icon_ui';
-
-/** What a tower keeps for the player until it is collected. */
-export interface RewardingTower {
-  readonly rewardList: RewardList;
-  /** Both answer what was really given; nothing when nothing waited. */
-  collectReward(): LocalRewardResult | undefined;
-  collectDoubleReward(): LocalRewardResult | undefined;
-}
+import type { RewardingTower } from './rewarding_tower';
 
 /** What the floors of a tower have given: taken as it is, or doubled for a video. */
 export abstract class FloorRewardUI extends Component {

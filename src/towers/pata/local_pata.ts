@@ -6,14 +6,12 @@ import { type PataBuffRow, sPataBuffConfig } from '../../data/pata_buff_config';
 import { type FloorRow, sPataConfig } from '../../data/pata_config';
 import { sPataRewardConfig } from '../../data/pata_reward_config';
 import { LocalReward } from '../../economy/local_reward';
-import type { LocalRewardResult } from '../../economy/local_reward_result';
 import { eReasonType } from '../../economy/reason_type';
-import type { RewardList } from '../../economy/reward_list';
+import { RewardList } from '../../economy/reward_list';
 import { eRewardType } from '../../economy/reward_type';
 import { sGGame } from '../../framework/g_game';
-import { LocalModule } from '../../framework/local_module';
 import { SaveTable } from '../../framework/save_table';
-import { FloorRewards } from '../floor_rewards';
+import { RewardingTower } from '../rewarding_tower';
 import { sLocalPataEvent } from './local_pata_event';
 import { drawPataBuffs } from './pata_offer';
 
@@ -74,10 +72,13 @@ const shownAttributes = [
 ];
 
 /** The dungeon of time: two hundred floors, and after each of them a gift for the rest of the climb. */
-export class LocalPata extends LocalModule {
+export class LocalPata extends RewardingTower {
   readonly maxStageID = Object.keys(sPataConfig.config).length;
-  private readonly table = new SaveTable(this, 'pataPlayer', () => new LocalPataPlayerRecord());
-  private readonly rewards = new FloorRewards(() => this.table.data);
+  protected readonly table = new SaveTable(this, 'pataPlayer', () => new LocalPataPlayerRecord());
+  protected readonly payments = {
+    1: { reason: eReasonType.collectInPata, event: sLocalPataEvent.collectReward },
+    2: { reason: eReasonType.collectInPataWithAD, event: sLocalPataEvent.collectDoubleReward },
+  };
 
   private get attributes(): LocalAttribute {
     return this.localModel.getModule(LocalAttribute);
@@ -98,7 +99,7 @@ export class LocalPata extends LocalModule {
   }
 
   override start(): void {
-    this.rewards.load();
+    super.start();
     for (const id of this.table.data.buffArray) this.applyBuff(id, 1);
   }
 
@@ -273,41 +274,26 @@ export class LocalPata extends LocalModule {
 
   // --- rewards ----------------------------------------------------------------------------------------------
 
-  get rewardList(): RewardList {
-    return this.rewards.list;
-  }
-
-  getRewardPataCount(): number {
+  protected get waitingFloors(): number {
     return this.table.data.rewardPataCount;
   }
 
-  collectReward(): LocalRewardResult | undefined {
-    return this.grantRewards(1, eReasonType.collectInPata, sLocalPataEvent.collectReward);
+  protected set waitingFloors(count: number) {
+    this.table.data.rewardPataCount = count;
   }
 
-  /** The caller has shown the video. */
-  collectDoubleReward(): LocalRewardResult | undefined {
-    return this.grantRewards(2, eReasonType.collectInPataWithAD, sLocalPataEvent.collectDoubleReward);
-  }
-
-  private grantRewards(multiplier: 1 | 2, reason: eReasonType, event: string) {
-    if (this.rewardList.isEmpty()) return undefined;
-    const result = this.rewards.grant(this.localModel, multiplier, reason);
-    this.table.data.rewardPataCount = 0;
-    this.table.changed();
-    sGGame.emit(event, result);
-    return result;
+  getRewardPataCount(): number {
+    return this.waitingFloors;
   }
 
   private _randomReward(): void {
     const row = sPataRewardConfig.getEntry(this.getCurrentBattlePataID());
     if (!row) return;
-    const list = this.rewardList;
+    const list = new RewardList();
     list.add(eRewardType.buildingUpgradePointOverTime, row.buildingUpgradePoint);
     if (row.packID) this.localModel.getModule(LocalReward).addPataPackReward(list, row.packID, row.count);
     else list.add(eRewardType.cardUpgradePoint, row.count);
-    this.rewards.store();
-    this.table.data.rewardPataCount++;
+    this.earn(list);
   }
 }
 

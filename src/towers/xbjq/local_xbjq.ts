@@ -3,16 +3,14 @@ import { type FloorRow, sXbjqStageConfig } from '../../data/pata_config';
 import { sXbjqConstConfig } from '../../data/xbjq_const_config';
 import { sXbjqRewardConfig } from '../../data/xbjq_reward_config';
 import { sXbjqSpawnerConfig } from '../../data/xbjq_spawner_config';
-import type { LocalRewardResult } from '../../economy/local_reward_result';
 import { eReasonType } from '../../economy/reason_type';
-import type { RewardList } from '../../economy/reward_list';
+import { RewardList } from '../../economy/reward_list';
 import { eRewardType } from '../../economy/reward_type';
 import { host } from '../../engine/host';
 import { sGGame } from '../../framework/g_game';
-import { LocalModule } from '../../framework/local_module';
 import { SaveTable } from '../../framework/save_table';
 import { drawFloorKinds } from '../draw_floor_kinds';
-import { FloorRewards } from '../floor_rewards';
+import { RewardingTower } from '../rewarding_tower';
 import { sLocalXbjqEvent } from './local_xbjq_event';
 
 export { sLocalXbjqEvent } from './local_xbjq_event';
@@ -59,12 +57,15 @@ const groups = [
 ] as const;
 
 /** The rise of the little soldier: one hero climbs 99 floors and takes strength from those whom he has beaten. */
-export class LocalXbjq extends LocalModule {
+export class LocalXbjq extends RewardingTower {
   readonly maxStageID = Object.keys(sXbjqStageConfig.config).length;
   /** The strength of all enemies met since the last choice. */
   private waitCollectBuffArray: XbjqBuff[] = [];
-  private readonly table = new SaveTable(this, 'xbjqPlayer', () => new LocalXbjqPlayerRecord());
-  private readonly rewards = new FloorRewards(() => this.table.data);
+  protected readonly table = new SaveTable(this, 'xbjqPlayer', () => new LocalXbjqPlayerRecord());
+  protected readonly payments = {
+    1: { reason: eReasonType.collectInXbjq, event: sLocalXbjqEvent.collectReward },
+    2: { reason: eReasonType.collectInXbjqWithAD, event: sLocalXbjqEvent.collectDoubleReward },
+  };
 
   override load(): void {
     const { data } = this.table;
@@ -74,10 +75,6 @@ export class LocalXbjq extends LocalModule {
     for (const [ahead, { kinds }] of groups.entries()) {
       if (!this.isGroupOf(data.currentBattleXbjqID + ahead, data[kinds])) this.drawGroup(ahead);
     }
-  }
-
-  override start(): void {
-    this.rewards.load();
   }
 
   override dailyClear(): void {
@@ -130,10 +127,10 @@ export class LocalXbjq extends LocalModule {
     this.waitCollectBuffArray = [];
     const reward = sXbjqRewardConfig.getEntry(data.currentBattleXbjqID);
     if (reward) {
-      this.rewardList.add(eRewardType.buildingUpgradePointOverTime, reward.buildingUpgradePoint);
-      this.rewardList.add(eRewardType.talentPoint, reward.talentPoint);
-      this.rewards.store();
-      data.rewardXbjqCount++;
+      const list = new RewardList();
+      list.add(eRewardType.buildingUpgradePointOverTime, reward.buildingUpgradePoint);
+      list.add(eRewardType.talentPoint, reward.talentPoint);
+      this.earn(list);
     }
     this.table.changed();
   }
@@ -247,30 +244,16 @@ export class LocalXbjq extends LocalModule {
 
   // --- rewards ----------------------------------------------------------------------------------------------
 
-  get rewardList(): RewardList {
-    return this.rewards.list;
-  }
-
-  getRewardXbjqCount(): number {
+  protected get waitingFloors(): number {
     return this.table.data.rewardXbjqCount;
   }
 
-  collectReward(): LocalRewardResult | undefined {
-    return this.grantRewards(1, eReasonType.collectInXbjq, sLocalXbjqEvent.collectReward);
+  protected set waitingFloors(count: number) {
+    this.table.data.rewardXbjqCount = count;
   }
 
-  /** The caller has shown the video. */
-  collectDoubleReward(): LocalRewardResult | undefined {
-    return this.grantRewards(2, eReasonType.collectInXbjqWithAD, sLocalXbjqEvent.collectDoubleReward);
-  }
-
-  private grantRewards(multiplier: 1 | 2, reason: eReasonType, event: string) {
-    if (this.rewardList.isEmpty()) return undefined;
-    const result = this.rewards.grant(this.localModel, multiplier, reason);
-    this.table.data.rewardXbjqCount = 0;
-    this.table.changed();
-    sGGame.emit(event, result);
-    return result;
+  getRewardXbjqCount(): number {
+    return this.waitingFloors;
   }
 }
 
