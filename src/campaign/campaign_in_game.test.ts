@@ -37,7 +37,7 @@ async function visitMap(passed: number) {
 test('a new player sees the first stage, and what is still locked', async () => {
   await game.tap('main/toggle2');
   await game.waitFor('world_map_age1/pos');
-  expect(game.texts('world_map')).toEqual(expect.arrayContaining(['0-1', '200', '通过1-6', '石器时代']));
+  expect(game.texts('world_map')).toEqual(expect.arrayContaining(['0-1', '200', '通过1-6', '蛮荒时代']));
   expect(isSeen('button_left', 'button_right', 'button_sd', 'button_chest', 'button_fb')).toEqual(
     Array(5).fill(false),
   );

@@ -7,6 +7,7 @@ import { LocalCurrency } from '../economy/local_currency';
 import { eReasonType } from '../economy/reason_type';
 import { sGGame } from '../framework/g_game';
 import { SaveDictionary, SaveTable } from '../framework/save_table';
+import { holdToPast } from '../framework/stored_moments';
 import { storedStep } from '../framework/stored_step';
 import { LocalCard, LocalCardRecord } from './local_card';
 import { sLocalCardEvent } from './local_card_event';
@@ -46,6 +47,7 @@ export abstract class CardCollection extends CardOwner {
   // --- life -------------------------------------------------------------------------------------------------
 
   override load(): void {
+    holdToPast(this.cardPlayerRecord, 'normalPullTimestamp', 'advancedPullTimestamp');
     this.cards = new Map(
       Object.values(sCardConfig.config).map((row) => {
         const record = this.records.get(row.id) ?? this.records.create(row.id);

@@ -3,6 +3,7 @@ import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
 import { sGGame } from '../framework/g_game';
+import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGViewModel } from '../framework/g_view_model';
 import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { EncourageOffer } from '../platform/encourage_offer';
@@ -29,11 +30,20 @@ export class AddActionPointUI extends Component {
   }
 
   override onEnable(): void {
+    sGGame.on(sGLocalModelEvent.dailyClear, this.showTimes, this);
+    this.showTimes();
+    this.offer.refresh(this.encourageIconUI);
+    sGAudio.playEffect(sAudioConfig.config.popUI);
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
+  }
+
+  private showTimes(): void {
     const action = sGGame.localModel.getModule(LocalAction);
     const max = action.getAddActionPointByEncorageMaxTimes();
     this.timesLabel.text = `${Math.max(0, max - action.getAddActionPointByEncorageTimes())}/${max}`;
-    this.offer.refresh(this.encourageIconUI);
-    sGAudio.playEffect(sAudioConfig.config.popUI);
   }
 
   private confirm(): void {

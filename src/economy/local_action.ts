@@ -5,6 +5,7 @@ import type { PlayerAttributeId } from '../data/player_attribute_config';
 import { sGTime } from '../framework/g_time';
 import { LocalModule } from '../framework/local_module';
 import { SaveTable } from '../framework/save_table';
+import { holdToPast } from '../framework/stored_moments';
 import { LocalCurrency } from './local_currency';
 import { LocalReward, type LocalRewardResult } from './local_reward';
 import { eReasonType } from './reason_type';
@@ -24,6 +25,7 @@ export class LocalAction extends LocalModule {
   private readonly table = new SaveTable(this, 'actionPlayer', () => new LocalActionPlayerRecord());
 
   override load(): void {
+    holdToPast(this.table.data, 'recoverTimestamp');
     if (this.table.data.recoverTimestamp === 0) this.restartPeriod();
   }
 

@@ -7,12 +7,15 @@ import { RewardList } from '../economy/reward_list';
 import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
 import { SaveTable } from '../framework/save_table';
+import { storedStep } from '../framework/stored_step';
 import { isFestivalOpen } from '../quests/festival_time';
 import { sLocalNianEvent } from './local_nian_event';
 
 const { config } = sNianConstConfig;
 /** Signs of luck to collect, one for each of the first battles. */
 export const fuTotal = 5;
+/** More tries than anybody gathers in one feast. */
+const mostTries = 99;
 
 export class LocalNianPlayerRecord {
   oid = 0;
@@ -43,6 +46,9 @@ export class LocalNian extends LocalModule {
     this.canDouble = false;
     const { record } = this;
     record.soldierArray = readLineup(record.soldierArray);
+    record.todayBattleTimes = storedStep(record.todayBattleTimes, mostTries);
+    record.todayADTimes = storedStep(record.todayADTimes, config.adTimesDaily);
+    record.fuCount = storedStep(record.fuCount, fuTotal);
     if (record.firstInited) return;
     record.firstInited = true;
     this.dailyClear();

@@ -1,6 +1,7 @@
 import { sGTime } from './g_time';
 import { LocalModule } from './local_module';
 import { SaveTable } from './save_table';
+import { holdToPast } from './stored_moments';
 
 export class LocalPlayerBaseInfoRecord {
   oid = 0;
@@ -19,6 +20,11 @@ export class LocalBaseInfo extends LocalModule {
   /** A new player's first day is already under way. */
   override load(): void {
     if (this.data.dailyResetTick === 0) this.stamp();
+  }
+
+  /** By now the clock has caught up with the last moment of play. */
+  override start(): void {
+    holdToPast(this.data, 'dailyResetTick');
   }
 
   checkDailyClear(): boolean {

@@ -57,7 +57,7 @@ test('a new player reaches the second age by touches, and finds it again the nex
   await game.tap('button_advanced');
   await game.waitFor('age_upgrade_effect');
   await game.run(3);
-  expect(game.texts('age_upgrade_effect')).toContain('冰河时代');
+  expect(game.texts('age_upgrade_effect')).toContain('石器时代');
   await game.tap('age_upgrade_effect/button_determine');
   await game.run(1);
 
@@ -70,7 +70,7 @@ test('a new player reaches the second age by touches, and finds it again the nex
       ...shown,
     ];
   };
-  expect(await seen()).toEqual(expect.arrayContaining([10, 1, '冰河时代', '1/300']));
+  expect(await seen()).toEqual(expect.arrayContaining([10, 1, '石器时代', '1/300']));
   expect(['building_bt6', 'building_bt7'].map((name) => !!game.find(name))).toEqual([true, false]);
 
   await game.tap('age_botton');

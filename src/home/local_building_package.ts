@@ -14,6 +14,7 @@ import { eRewardType } from '../economy/reward_type';
 import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
 import { SaveDictionary, SaveTable } from '../framework/save_table';
+import { holdToPast } from '../framework/stored_moments';
 import { storedStep } from '../framework/stored_step';
 import { sLocalInfoEvent } from '../platform/local_info_event';
 import { buildingTypes, type eBuildingType } from './building_type';
@@ -53,6 +54,7 @@ export class LocalBuildingPackage extends ProductionOwner {
   // --- life -------------------------------------------------------------------------------------------------
 
   override load(): void {
+    holdToPast(this.player.data, 'doubleCollectTimestamp');
     this.buildings = new Map(
       Object.values(sBuildingConfig.config).map((row) => [
         row.id,

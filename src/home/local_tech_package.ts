@@ -10,6 +10,7 @@ import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
 import { LocalModule } from '../framework/local_module';
 import { SaveDictionary, SaveTable } from '../framework/save_table';
+import { holdToPast } from '../framework/stored_moments';
 import { LocalBuildingPackage } from './local_building_package';
 import { sLocalTechEvent } from './local_tech_event';
 
@@ -37,6 +38,10 @@ export class LocalTechPackage extends LocalModule {
   private readonly player = new SaveTable(this, 'techPlayer', () => new LocalTechPlayerRecord());
   /** Kept in the save for the technologies to come. */
   readonly techs = new SaveDictionary(this, 'tech', () => new LocalTechRecord());
+
+  override load(): void {
+    holdToPast(this.player.data, 'airDropCollectTimestamp');
+  }
 
   override update(dt: number): void {
     if (!this.hasAirDrop()) return;

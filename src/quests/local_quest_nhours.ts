@@ -5,6 +5,7 @@ import { eReasonType } from '../economy/reason_type';
 import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
 import { SaveTable } from '../framework/save_table';
+import { holdToPast } from '../framework/stored_moments';
 import { sLocalBuildingEvent } from '../home/local_building_event';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { LongActivity } from './long_activity';
@@ -42,6 +43,10 @@ export class LocalQuestNhours extends LongActivity {
       },
       events: sQuestNhoursEvent,
     });
+  }
+
+  override load(): void {
+    holdToPast(this.player.data, 'activeTimestamp');
   }
 
   override start(): void {

@@ -2,6 +2,7 @@ import { sEventConfig } from '../data/event_config';
 import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
 import { SaveTable } from '../framework/save_table';
+import { holdToPast } from '../framework/stored_moments';
 import { sGAnalytics } from '../platform/ganalytics';
 import { sLocalInfoEvent } from '../platform/local_info_event';
 import { PlayDays } from '../platform/owners';
@@ -10,6 +11,8 @@ import { PlayDays } from '../platform/owners';
 const dataVersion = 3;
 /** An absence of more seconds than this counts as having been offline. */
 const offlineSeconds = 300;
+/** Milliseconds: no clock was ever set back by more than ten years. A save that says so is damaged. */
+const longestWayBack = 10 * 365 * 86400_000;
 /** While playing, the last-seen time moves on in steps longer than this many seconds. */
 const seenStep = 5;
 /** Minutes of play that are reported. */
@@ -53,7 +56,9 @@ export class LocalInfo extends PlayDays {
     this.launchVersion = record.version;
     record.version = dataVersion;
     // The clock never starts behind the last moment of play, or timed rewards could be had again.
+    if (record.logoutTimeTick - now > longestWayBack) record.logoutTimeTick = now;
     if (now < record.logoutTimeTick) sGTime.resetStartTime(record.logoutTimeTick);
+    holdToPast(record, 'firstLoginTimestamp', 'dailyLoginTick');
     const next = onlineMinutes.findIndex((minutes) => record.onlineSeconds / 60 < minutes);
     this.reportIndex = next < 0 ? onlineMinutes.length : next;
   }

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { useNewGames } from '../../tests/support/models';
 import { sGGame } from '../framework/g_game';
+import { sGTime } from '../framework/g_time';
 
 const { localModel } = sGGame;
 useNewGames();
@@ -23,6 +24,23 @@ test.each([
   ['stagePlayer.treasureChestStageID', 360],
   ['card.1.level', 7],
   ['building.1002.level', 5],
+  ['nianPlayer.todayBattleTimes', 99],
+  ['nianPlayer.fuCount', 5],
 ])('%s stays between 0 and %i', (path, last) => {
   expect([1e9, -5, last].map((value) => reopenedWith(path, value))).toEqual([last, 0, last]);
+});
+
+test.each([
+  'playerInfo.logoutTimeTick',
+  'playerBaseInfo.dailyResetTick',
+  'actionPlayer.recoverTimestamp',
+  'cardPlayer.normalPullTimestamp',
+  'techPlayer.airDropCollectTimestamp',
+  'buildingPlayer.doubleCollectTimestamp',
+  'playerStore.lastAutoRefreshTimestamp',
+  'playerSlotMachine.timesRecoverStartTimestamp',
+  'playerCheckinBeginner.lastCheckInTime',
+  'playerQuestNhours.activeTimestamp',
+])('%s never lies ahead, where it would hold something back for good', (path) => {
+  expect(reopenedWith(path, 9e15)).toBe(sGTime.timestamp());
 });

@@ -4,6 +4,7 @@ import type { eReasonType } from '../economy/reason_type';
 import { sGTime } from '../framework/g_time';
 import { LocalModule } from '../framework/local_module';
 import type { SaveTable } from '../framework/save_table';
+import { holdToPast } from '../framework/stored_moments';
 import { storedStep } from '../framework/stored_step';
 
 /** What every check-in keeps. */
@@ -29,6 +30,7 @@ export abstract class CheckInDays extends LocalModule {
 
   override load(): void {
     const record = this.player.data;
+    holdToPast(record, 'lastCheckInTime');
     record.dayForChecked = storedStep(record.dayForChecked, Object.keys(this.rows.config).length);
   }
 

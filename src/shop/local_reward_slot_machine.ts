@@ -9,6 +9,7 @@ import { sGTime } from '../framework/g_time';
 import { LocalModule } from '../framework/local_module';
 import { pickWeighted } from '../framework/pick_random';
 import { SaveTable } from '../framework/save_table';
+import { holdToPast } from '../framework/stored_moments';
 import { sLocalSlotMachineEvent } from './local_slot_machine_event';
 
 export { sLocalSlotMachineEvent } from './local_slot_machine_event';
@@ -52,6 +53,10 @@ export class LocalRewardSlotMachine extends LocalModule {
   /** Seconds in which a turn for the store grows. */
   get turnTableRecoverInterval(): number {
     return this.getAttribute('turnTableRecoverInterval');
+  }
+
+  override load(): void {
+    holdToPast(this.table.data, 'timesRecoverStartTimestamp');
   }
 
   override update(): void {

@@ -15,6 +15,7 @@ import { sGTime } from '../framework/g_time';
 import { LocalModule } from '../framework/local_module';
 import { pickRandom, pickWeighted } from '../framework/pick_random';
 import { SaveDictionary, SaveTable } from '../framework/save_table';
+import { holdToPast } from '../framework/stored_moments';
 import { sLocalStoreEvent } from './local_store_event';
 
 export { sLocalStoreEvent } from './local_store_event';
@@ -88,6 +89,7 @@ export class LocalStore extends LocalModule {
       // Goods of another version: the shelf is filled anew.
       if (cid && !sStoreGoodsConfig.getEntry(goodsID)) delete this.shelves.data[cid];
     }
+    holdToPast(this.player.data, 'lastAutoRefreshTimestamp');
     if (this.player.data.lastAutoRefreshTimestamp) return;
     this.player.data.lastAutoRefreshTimestamp = sGTime.todayMidnight().getTime();
     this.player.changed();

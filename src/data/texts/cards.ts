@@ -12,7 +12,7 @@ export default {
 
   'ui.cardTabAll': '全部卡牌',
   'ui.cardTabPull': '祭祀',
-  'ui.pullCardClosed': '进入冰河时代后，星星就会回应你的祭祀',
+  'ui.pullCardClosed': '进入石器时代后，星星就会回应你的祭祀',
   'ui.labelGaojiJsName': '神秘祭祀',
   'ui.pullCardLibraryBt': '卡牌库',
   'ui.labelButtonDrawCardName': '今日剩余可抽卡次数',
