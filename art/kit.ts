@@ -40,6 +40,9 @@ export type PictureOptions = Omit<Picture, 'width' | 'height' | 'body'>;
 
 const hash = (text: string) => createHash('sha1').update(text).digest('hex').slice(0, 10);
 
+/** A computed length, as short as a drawing needs it. */
+export const n = (value: number): number => Math.round(value * 10) / 10;
+
 // ---------------------------------------------------------------- paints
 
 const definitions = new Map<string, string>();

@@ -1,4 +1,4 @@
-import { ages, circle, clip, dark, ellipse, light, line, linear, path, radial, rect } from '../kit';
+import { ages, circle, clip, dark, ellipse, light, line, linear, n, path, radial, rect } from '../kit';
 
 /**
  * How each age builds. All pieces stand on a point: x is their middle, y their foot, and they rise upwards.
@@ -14,8 +14,6 @@ export interface Material {
   /** The low platform that richer buildings stand on. */
   base(x: number, y: number, width: number, height: number): string;
 }
-
-const n = (value: number) => Math.round(value * 10) / 10;
 
 /** Lit from the left, rounded like a drum. */
 export const round = (color: string) => linear([light(color, 0.3), [0.45, color], dark(color, 0.28)], -90);

@@ -1,4 +1,4 @@
-import { ages, at, circle, dark, ellipse, emoji, light, line, linear, path, radial, rect } from '../kit';
+import { ages, at, circle, dark, ellipse, emoji, light, line, linear, n, path, radial, rect } from '../kit';
 import { gear, type Material, round } from './materials';
 
 /** What a plan knows: how its age builds, the age, and how grand it may be (1 to 6). */
@@ -8,7 +8,6 @@ export interface Site {
   step: number;
 }
 
-const n = (value: number) => Math.round(value * 10) / 10;
 const when = (condition: boolean, ...parts: string[]) => (condition ? parts.join('') : '');
 
 export function icon(name: string, x: number, y: number, width: number, flip = false): string {

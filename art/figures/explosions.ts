@@ -1,10 +1,8 @@
 /** What goes up in flames: a flash, jagged fire, smoke that stays, and pieces that fly. The origin is the ground. */
-import { circle, dark, ellipse, light, line, linear, path, radial } from '../kit';
+import { circle, dark, ellipse, light, line, linear, n, path, radial } from '../kit';
 import type { Key, Moves } from './motion';
 import type { Part, Rig } from './rig';
 import { ball, puff, slab } from './shapes';
-
-const n = (value: number) => Math.round(value * 10) / 10;
 
 /** Tongues of flame around a middle, uneven and pointed. */
 function flames(reach: number, tongues: number, waist: number): string {

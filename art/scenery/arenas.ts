@@ -7,6 +7,7 @@ import {
   light,
   line,
   linear,
+  n,
   type Picture,
   path,
   radial,
@@ -29,7 +30,6 @@ export interface Arena {
   before: string[];
 }
 
-const n = (value: number) => Math.round(value * 10) / 10;
 const repeat = (count: number, draw: (i: number) => string) =>
   Array.from({ length: count }, (_, i) => draw(i)).join('');
 const sky = (...colors: string[]) => rect(0, 0, width, 760, 0, linear(colors));

@@ -8,6 +8,7 @@ import {
   line,
   linear,
   mix,
+  n,
   type Picture,
   path,
   rect,
@@ -23,8 +24,6 @@ export const width = 1440;
 export const far = { height: 800, horizon: 670 };
 /** Heights in the picture of the ground, from its upper edge: the lane's edges, its middle between them. */
 export const ground = { height: 760, back: 100, front: 236 };
-
-const n = (value: number) => Math.round(value * 10) / 10;
 
 /** A line that sways along the whole width and goes on with itself. */
 export function sway(y: number, reach: number, waves: number, late = 0): string {

@@ -1,8 +1,6 @@
-import { circle, dark, ellipse, light, line, linear, type Picture, path, radial, rect, svg } from '../kit';
+import { circle, dark, ellipse, light, line, linear, n, type Picture, path, radial, rect, svg } from '../kit';
 import { arenas } from './arenas';
 import { width as landWidth } from './battlefield';
-
-const n = (value: number) => Math.round(value * 10) / 10;
 
 /** Where the fights of the arena take place, seen from the sand. 1040 x 1640. */
 export function colosseum(): Picture {

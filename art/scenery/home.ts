@@ -1,4 +1,4 @@
-import { ages, dark, ellipse, emoji, light, line, linear, mix, type Picture, rect, svg } from '../kit';
+import { ages, dark, ellipse, emoji, light, line, linear, mix, n, type Picture, rect, svg } from '../kit';
 import { cloud, dice, distance, life, softLight, stand } from './scenery';
 
 /** Larger than the screen's 720 x 1280, so that tall phones and tablets see land on all sides. */
@@ -74,8 +74,6 @@ function pond([x, y, size]: [number, number, number], shore: string): string {
     ellipse(left + x + size * 0.25, top + y + 9, n(size * 0.22), 3, '#ffffff', 'opacity=".5"')
   );
 }
-
-const n = (value: number) => Math.round(value * 10) / 10;
 
 export function homeBackdrop(age: number): Picture {
   const { ground } = ages[age];

@@ -9,6 +9,7 @@ import {
   light,
   line,
   linear,
+  n,
   type Picture,
   path,
   radial,
@@ -20,8 +21,6 @@ import { dice } from './scenery';
 type Parts = Record<string, Picture>;
 
 const shade = '#2a1440';
-const n = (value: number) => Math.round(value * 10) / 10;
-
 /** An egg larger than a hut, and somebody in it who would like to see the world. */
 function egg(): Parts {
   const shell = radial(['#fffdf0', '#f6e3b8', '#d9b07c'], 0.36, 0.28, 0.85);

@@ -12,6 +12,7 @@ import {
   light,
   line,
   linear,
+  n,
   type Picture,
   path,
   radial,
@@ -19,8 +20,6 @@ import {
   svg,
 } from '../kit';
 import { cloud, dice, stand } from './scenery';
-
-const n = (value: number) => Math.round(value * 10) / 10;
 
 export const placed = (drawn: string, x: number, y: number, scale: number, flip = false) =>
   `<g transform="translate(${x} ${y}) scale(${flip ? -scale : scale} ${scale})">${drawn}</g>`;

@@ -11,6 +11,7 @@ import {
   line,
   linear,
   mix,
+  n,
   path,
   radial,
   rect,
@@ -24,8 +25,6 @@ export function dice(seed: number): () => number {
     return state / 2147483647;
   };
 }
-
-const n = (value: number) => Math.round(value * 10) / 10;
 
 /** An icon that stands on (x, y); "deciduous-tree 220" turns its colours by that many degrees. */
 export const stand = (icon: string, x: number, y: number, size: number, flip = false) => {

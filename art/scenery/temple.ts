@@ -8,6 +8,7 @@ import {
   light,
   line,
   linear,
+  n,
   type Picture,
   path,
   radial,
@@ -16,8 +17,6 @@ import {
 } from '../kit';
 import { marsGlobe, stars } from './launch';
 import { dice, stand } from './scenery';
-
-const n = (value: number) => Math.round(value * 10) / 10;
 
 /** A raw stone with a lit left side; its foot stands on (x, y). */
 function stone(x: number, y: number, w: number, h: number, color: string, seed: number): string {

@@ -9,6 +9,7 @@ import {
   light,
   line,
   linear,
+  n,
   type Picture,
   path,
   radial,
@@ -25,7 +26,6 @@ const floor = 262;
 const [left, right] = [120, 840];
 const stone = '#a79cc4';
 
-const n = (value: number) => Math.round(value * 10) / 10;
 const repeat = (count: number, draw: (i: number) => string) =>
   Array.from({ length: count }, (_, i) => draw(i)).join('');
 
@@ -156,7 +156,7 @@ const slab =
 
 export const roomCount = rooms.length;
 
-/** A room; 0 is the foot of the tower, below its first floor. */
+/** A room, counted from 1. */
 export function towerRoom(number: number): Picture {
   const { wall, things } = rooms[number - 1]!;
   return svg(

@@ -14,6 +14,7 @@ import {
   line,
   linear,
   mix,
+  n,
   type Picture,
   path,
   radial,
@@ -31,8 +32,6 @@ export const above = 880;
 export const below = 780;
 /** From the last stage to the horizon. */
 const toHorizon = 236;
-
-const n = (value: number) => Math.round(value * 10) / 10;
 
 /** A line of short pieces with straight ends. */
 const dashes = (d: string, color: string, size: number, pattern: string) =>
