@@ -43,6 +43,10 @@ const hash = (text: string) => createHash('sha1').update(text).digest('hex').sli
 /** A computed length, as short as a drawing needs it. */
 export const n = (value: number): number => Math.round(value * 10) / 10;
 
+/** The same thing several times, each in its own way. */
+export const repeat = (count: number, draw: (i: number) => string): string =>
+  Array.from({ length: count }, (_, i) => draw(i)).join('');
+
 // ---------------------------------------------------------------- paints
 
 const definitions = new Map<string, string>();

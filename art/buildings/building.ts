@@ -14,7 +14,7 @@ import {
   rect,
 } from '../kit';
 import { materials } from './materials';
-import { icon, plans } from './plans';
+import { icon, plans, when } from './plans';
 
 const width = 240;
 const height = 256;
@@ -137,8 +137,4 @@ export function building(type: number, age: number, step: number): Picture {
     group: `age${age}${step > 3 ? '-grand' : ''}`,
     quality: 80,
   });
-}
-
-function when(condition: boolean, ...parts: string[]): string {
-  return condition ? parts.join('') : '';
 }

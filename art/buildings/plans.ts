@@ -1,4 +1,19 @@
-import { ages, at, circle, dark, ellipse, emoji, light, line, linear, n, path, radial, rect } from '../kit';
+import {
+  ages,
+  at,
+  circle,
+  dark,
+  ellipse,
+  emoji,
+  light,
+  line,
+  linear,
+  n,
+  path,
+  radial,
+  rect,
+  repeat,
+} from '../kit';
 import { gear, type Material, round } from './materials';
 
 /** What a plan knows: how its age builds, the age, and how grand it may be (1 to 6). */
@@ -8,7 +23,7 @@ export interface Site {
   step: number;
 }
 
-const when = (condition: boolean, ...parts: string[]) => (condition ? parts.join('') : '');
+export const when = (condition: boolean, ...parts: string[]): string => (condition ? parts.join('') : '');
 
 export function icon(name: string, x: number, y: number, width: number, flip = false): string {
   return at(emoji(name, { size: 32 }), x, y - width / 2, { width, flip });
@@ -192,7 +207,7 @@ function power(site: Site): string {
   const y = -height - (age < 3 ? 8 : 12);
   const r = 24 + step * 2.6;
   const wheel = (blades: number, color: string) =>
-    `<g transform="translate(0 ${n(y + 8)}) rotate(18)">${Array.from({ length: blades }, (_, i) => `<g transform="rotate(${(i * 360) / blades})">${rect(-2, n(-r * 1.55), 4, n(r * 1.55), 2, '#8a5a34')}${rect(2, n(-r * 1.5), n(r * 0.42), n(r * 1.15), 3, linear([light(color, 0.55), color], -90))}</g>`).join('')}${circle(0, 0, 8, '#ffc23a')}</g>`;
+    `<g transform="translate(0 ${n(y + 8)}) rotate(18)">${repeat(blades, (i) => `<g transform="rotate(${(i * 360) / blades})">${rect(-2, n(-r * 1.55), 4, n(r * 1.55), 2, '#8a5a34')}${rect(2, n(-r * 1.5), n(r * 0.42), n(r * 1.15), 3, linear([light(color, 0.55), color], -90))}</g>`)}${circle(0, 0, 8, '#ffc23a')}</g>`;
   const fire = icon('fire', 0, y + 14, r * 2);
   const orb = (color: string) =>
     circle(
@@ -251,14 +266,14 @@ function council(site: Site): string {
   const width = 96 + step * 7;
   const count = 3 + Math.ceil(step / 2);
   const color = age <= 2 ? '#c98b54' : light(wall, 0.45);
-  const columns = Array.from({ length: count }, (_, i) => {
+  const columns = repeat(count, (i) => {
     const x = n(-width / 2 + 12 + (i * (width - 24)) / (count - 1));
     return (
       rect(x - 6.5, -56, 13, 50, 4, round(color)) +
       rect(x - 9, -60, 18, 8, 3, light(color, 0.4)) +
       rect(x - 9, -10, 18, 7, 3, dark(color, 0.12))
     );
-  }).join('');
+  });
   return (
     when(step >= 3, flag(-width / 2 - 8, -4, 92, accent), flag(width / 2 + 4, -4, 92, accent)) +
     when(step >= 5, tower(site, -44, -62, 26, 42, 30), tower(site, 44, -62, 26, 42, 30)) +
@@ -344,14 +359,14 @@ function fair(site: Site): string {
     line(`M${x} ${y}L${n(x - r * 0.6)} 0M${x} ${y}L${n(x + r * 0.6)} 0`, '#8b7aa8', 6) +
     circle(x, y, r, 'none', `stroke="${accent}" stroke-width="6"`) +
     circle(x, y, r - 8, 'none', `stroke="${light(accent, 0.5)}" stroke-width="3"`) +
-    Array.from({ length: 8 }, (_, i) => {
+    repeat(8, (i) => {
       const angle = (i * Math.PI) / 4;
       const [gx, gy] = [n(x + r * Math.cos(angle)), n(y + r * Math.sin(angle))];
       return (
         line(`M${x} ${y}L${gx} ${gy}`, '#d9cbe8', 2.6) +
         rect(gx - 7, gy - 2, 14, 12, 5, ['#ff6a5a', '#ffc23a', '#52c96a', '#4aa6ff'][i % 4])
       );
-    }).join('') +
+    }) +
     circle(x, y, 8, '#ffc23a');
   return (
     when(step >= 4, wheel(20, -98 - step * 3, 46 + step * 3)) +

@@ -1,5 +1,5 @@
 /** The emblems of the arena's divisions, and how the one of last season gives way to a new beginning. */
-import { at, circle, dark, emoji, light, linear, outline, path, radial } from '../kit';
+import { at, circle, dark, emoji, light, linear, outline, path, radial, repeat } from '../kit';
 import shared from '../pictures/cards_and_light';
 import { type Key, type Motion, type Moves, together, wave } from './motion';
 import type { Part, Rig } from './rig';
@@ -63,18 +63,18 @@ function wing(color: string): string {
 }
 
 const rays = (color: string): string =>
-  Array.from(
-    { length: 12 },
-    (_, i) =>
+  repeat(
+    12,
+    (i) =>
       `<g transform="rotate(${i * 30})">${path('M0 0L-30 -250H30Z', linear([`${color}00`, `${color}aa`]))}</g>`,
-  ).join('') + circle(0, 0, 200, radial([`${color}dd`, [0.5, `${color}55`], `${color}00`]));
+  ) + circle(0, 0, 200, radial([`${color}dd`, [0.5, `${color}55`], `${color}00`]));
 
 const star = outline(emoji('star', { size: 64 }), { color: '#7a3d12', width: 5 });
 const stars = (count: number): string =>
-  Array.from({ length: count }, (_, i) => {
+  repeat(count, (i) => {
     const x = (i - (count - 1) / 2) * 40;
     return at(star, x, 118 - (x * x) / 260, { width: 50 });
-  }).join('');
+  });
 
 const sparkPlaces = [
   [-70, 96],

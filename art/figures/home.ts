@@ -1,14 +1,14 @@
 /** Light of the home base. */
-import { at, circle, linear, path, radial } from '../kit';
+import { at, circle, linear, path, radial, repeat } from '../kit';
 import shared from '../pictures/cards_and_light';
 import { type Key, type Motion, type Moves, wave } from './motion';
 import type { Part, Rig } from './rig';
 
-const beams = Array.from(
-  { length: 10 },
-  (_, i) =>
+const beams = repeat(
+  10,
+  (i) =>
     `<g transform="rotate(${i * 36})">${path('M0 0L-34 -210H34Z', linear(['#ffdc6a00', '#ffe9a0cc']))}</g>`,
-).join('');
+);
 const halo = circle(0, 0, 170, radial(['#fffdf0', [0.5, '#ffd45acc'], '#ffc93c00']));
 const star = at(shared['kit/spark']!, 0, 0, { width: 56 });
 

@@ -1,5 +1,5 @@
 /** What makes a reward shine: the card that turns over, and the light behind cards and fragments. */
-import { at, circle, linear, path, radial } from '../kit';
+import { at, circle, linear, path, radial, repeat } from '../kit';
 import shared from '../pictures/cards_and_light';
 import { type Key, type Motion, type Moves, wave } from './motion';
 import type { Part, Rig } from './rig';
@@ -11,11 +11,11 @@ function rays(color: string, count: number, reach: number, spread: number): stri
     [0.45, `${color}66`],
     [1, `${color}dd`],
   ]);
-  return Array.from(
-    { length: count },
-    (_, i) =>
+  return repeat(
+    count,
+    (i) =>
       `<g transform="rotate(${(i * 360) / count})">${path(`M0 0L${-spread} ${-reach}H${spread}Z`, fill)}</g>`,
-  ).join('');
+  );
 }
 
 const halo = (color: string, radius: number) =>

@@ -25,6 +25,7 @@ import {
   path,
   radial,
   rect,
+  repeat,
   shadow,
   svg,
 } from '../kit';
@@ -152,9 +153,7 @@ const ground = (color: string): Picture =>
     { group },
   );
 
-const stripes = Array.from({ length: 19 }, (_, i) =>
-  path(`M${i * 44 - 40} 0h22l-16 16h-22Z`, '#ffd23a'),
-).join('');
+const stripes = repeat(19, (i) => path(`M${i * 44 - 40} 0h22l-16 16h-22Z`, '#ffd23a'));
 const warning = svg(
   720,
   150,

@@ -19,6 +19,7 @@ import {
   path,
   radial,
   rect,
+  repeat,
   shadow,
   svg,
 } from '../kit';
@@ -40,10 +41,10 @@ const jewel = (x: number, y: number, r: number, color: string) =>
 function card(quality: number, color: string): Picture {
   const rim = quality === 5 ? '#ffe27a' : light(color, 0.5);
   const window = clip(rect(19, 19, 162, 180, 15, '#fff'));
-  const rays = Array.from(
-    { length: 10 },
-    (_, i) => `<g transform="rotate(${i * 36 + 12} 100 112)">${path('M100 112L82 -60H118Z', '#ffffff')}</g>`,
-  ).join('');
+  const rays = repeat(
+    10,
+    (i) => `<g transform="rotate(${i * 36 + 12} 100 112)">${path('M100 112L82 -60H118Z', '#ffffff')}</g>`,
+  );
   const ornament =
     quality === 3
       ? ''

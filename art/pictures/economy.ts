@@ -10,6 +10,7 @@ import {
   type Picture,
   path,
   rect,
+  repeat,
   shadow,
   svg,
 } from '../kit';
@@ -18,12 +19,11 @@ const colors = ['#2f9df4', '#a457f0', '#ff9420'];
 
 /** A foil bag with crimped edges and a piece of a card on it. */
 function pack(color: string, tier: number): Picture {
-  const teeth = (y: number, up: number) =>
-    Array.from({ length: 9 }, (_, i) => `L${24 + i * 9} ${y - up} L${28.5 + i * 9} ${y}`).join('');
-  const bag = `M24 18 ${teeth(18, 7)} L100 18 Q94 60 100 104 L100 104 ${Array.from(
-    { length: 9 },
-    (_, i) => `L${96 - i * 9} 111 L${91.5 - i * 9} 104`,
-  ).join('')} L24 104 Q30 60 24 18Z`;
+  const teeth = (y: number, up: number) => repeat(9, (i) => `L${24 + i * 9} ${y - up} L${28.5 + i * 9} ${y}`);
+  const bag = `M24 18 ${teeth(18, 7)} L100 18 Q94 60 100 104 L100 104 ${repeat(
+    9,
+    (i) => `L${96 - i * 9} 111 L${91.5 - i * 9} 104`,
+  )} L24 104 Q30 60 24 18Z`;
   return shadow(
     svg(
       124,

@@ -30,6 +30,7 @@ import {
   path,
   radial,
   rect,
+  repeat,
   shadow,
   svg,
 } from '../kit';
@@ -52,7 +53,7 @@ const lantern = (x: number, y: number, width: number) =>
   line(`M${x} ${y - width}V${y - width * 0.4}`, gold, 2.5) + at(emoji('red-paper-lantern'), x, y, { width });
 
 const firework = (x: number, y: number, r: number, color: string) =>
-  Array.from({ length: 14 }, (_, i) => {
+  repeat(14, (i) => {
     const t = (i * Math.PI) / 7;
     const [dx, dy] = [Math.cos(t), Math.sin(t)];
     const far = i % 2 ? r : r * 0.74;
@@ -64,7 +65,7 @@ const firework = (x: number, y: number, r: number, color: string) =>
         'opacity=".75"',
       ) + circle(x + dx * far, y + dy * far, 3.6, light(color, 0.6))
     );
-  }).join('');
+  });
 
 const roof = (x: number, y: number, width: number) =>
   path(
@@ -110,13 +111,13 @@ const fu = (color: string, gift: Picture | undefined, size: number): Picture => 
 };
 
 const rays = (x: number, y: number, length: number, opacity: number) =>
-  Array.from({ length: 12 }, (_, i) =>
+  repeat(12, (i) =>
     path(
       `M${x} ${y}L${x - length * 0.12} ${y - length}H${x + length * 0.12}Z`,
       '#ffdf8a',
       `opacity="${opacity}" transform="rotate(${i * 30} ${x} ${y})"`,
     ),
-  ).join('');
+  );
 
 const pageFrame = clip(rect(0, 0, 616, 650, 24, '#000000'));
 
@@ -198,11 +199,11 @@ signs.forEach(([color, gift], i) => {
 
 // --- a season of the tower --------------------------------------------------------------------------------------
 
-const speedLines = Array.from({ length: 16 }, (_, i) => {
+const speedLines = repeat(16, (i) => {
   const y = 14 + ((i * 47) % 172);
   const x = (i * 151) % 560;
   return line(`M${x} ${y}H${x + 46 + ((i * 29) % 70)}`, '#ffd0a0', 3, `opacity="${0.18 + (i % 4) * 0.1}"`);
-}).join('');
+});
 
 const season: Pictures = {
   'icon/season': shadow(

@@ -26,6 +26,7 @@ import {
   path,
   radial,
   rect,
+  repeat,
   shadow,
   svg,
 } from '../kit';
@@ -39,11 +40,11 @@ const fields = 12;
 function awning(color: string): Picture {
   const stripes = 12;
   const w = 640 / stripes;
-  const cloth = Array.from({ length: stripes }, (_, i) => {
+  const cloth = repeat(stripes, (i) => {
     const fill = i % 2 ? '#fffaf0' : color;
     const d = `M${i * w} 0H${(i + 1) * w}V64A${w / 2} 24 0 0 1 ${i * w} 64Z`;
     return path(d, linear([light(fill, 0.1), fill, dark(fill, 0.14)]));
-  }).join('');
+  });
   const shade = `<g transform="translate(0 7)" opacity=".22">${path(
     `M0 0H640V64${Array.from({ length: stripes }, () => `a${w / 2} 24 0 0 1 -${w} 0`).join('')}Z`,
     '#2a1440',
@@ -70,11 +71,11 @@ const gem = emoji('gem-stone', { size: 100 });
 function gems(...rows: number[]): Picture {
   const width = rows.length > 2 ? 66 : 78;
   const stones = rows.map((count, row) =>
-    Array.from({ length: count }, (_, i) => {
+    repeat(count, (i) => {
       const x = 120 + (i - (count - 1) / 2) * width * 0.72;
       const y = 142 - row * width * 0.46 + (i % 2) * 5;
       return at(gem, x, y, { width, rotate: ((i * 47 + row * 31) % 5) * 9 - 18 });
-    }).join(''),
+    }),
   );
   const top = 150 - rows.length * width * 0.46;
   const sparks = [
@@ -115,20 +116,20 @@ function field(x: number, y: number, r: number): string {
 function wheel(): Picture {
   const colors = ['#46307f', '#7b3fa6'];
   const each = 360 / fields;
-  const fans = Array.from(
-    { length: fields },
-    (_, i) =>
+  const fans = repeat(
+    fields,
+    (i) =>
       `<g transform="rotate(${i * each} 300 300)">${path(
         field(300, 300, 254),
         colors[i % colors.length]!,
         `stroke="${dark(colors[0]!, 0.55)}" stroke-width="4"`,
       )}${path(field(300, 300, 254), linear(['#ffffff33', '#ffffff00']))}</g>`,
-  ).join('');
-  const bulbs = Array.from({ length: fields * 2 }, (_, i) => {
+  );
+  const bulbs = repeat(fields * 2, (i) => {
     const [dx, dy] = turn((i + 0.5) * (each / 2), 275);
     const fill = i % 2 ? '#fff7c8' : '#ff6a5a';
     return circle(300 + dx, 300 + dy, 10, '#7a3d12') + circle(300 + dx, 299 + dy, 7.5, fill);
-  }).join('');
+  });
   return svg(
     600,
     600,

@@ -27,6 +27,7 @@ import {
   path,
   radial,
   rect,
+  repeat,
   shadow,
   svg,
 } from '../kit';
@@ -92,9 +93,9 @@ const drawn = Object.assign({}, ...figureSets.map((set) => set.pictures)) as Pic
 const figureOf = (card: number): Picture => drawn[`images/big_icon/hero_icon_sm/hero_icon${card}`]!;
 
 tiers.forEach((color, i) => {
-  const rays = Array.from({ length: 10 }, (_, ray) =>
+  const rays = repeat(10, (ray) =>
     path('M64 64L54 -20H74Z', '#ffffff', `opacity=".22" transform="rotate(${ray * 36} 64 64)"`),
-  ).join('');
+  );
   const face = clip(circle(64, 62, 52, '#000000'));
   pictures[`images/tf/tf${i + 1}`] = compose(128, 128, [
     circle(64, 67, 60, dark(color, 0.6)) +
@@ -124,13 +125,13 @@ tiers.forEach((color, i) => {
 
 /** A way into another time: a whirl of light between old stones. */
 export function portal(size: number): string {
-  const arms = Array.from({ length: 7 }, (_, i) =>
+  const arms = repeat(7, (i) =>
     path(
       'M50 50Q62 30 50 8Q78 20 72 46Q66 58 50 50Z',
       ['#c8a0ff', '#7ae0ff', '#ffffff'][i % 3]!,
       `opacity=".5" transform="rotate(${i * 51.4} 50 50)"`,
     ),
-  ).join('');
+  );
   return `<g transform="scale(${size / 100})">${circle(50, 50, 48, radial(['#ffffff', [0.2, '#9af0ff'], [0.55, '#7a4bf0'], '#2f1a78']))}${arms}${circle(50, 50, 9, '#ffffff')}</g>`;
 }
 
@@ -156,9 +157,9 @@ const head = (body: string): Picture =>
 pictures['images/towers/head_dungeon'] = head(
   rect(0, 0, 620, 200, 0, linear(['#2b1a66', '#5a3aa8', '#8a5ad0'])) +
     circle(310, 104, 250, radial(['#b8a0ffaa', '#b8a0ff00'])) +
-    Array.from({ length: 26 }, (_, i) =>
+    repeat(26, (i) =>
       circle((i * 137) % 620, (i * 61) % 150, 1.5 + (i % 3), '#ffffff', `opacity="${0.4 + (i % 4) * 0.15}"`),
-    ).join('') +
+    ) +
     path('M0 200V168Q150 140 310 160T620 168V200Z', '#2a1850') +
     `<g transform="translate(310 112)">${arch('#8f84b8')}</g><g transform="translate(235 37)">${portal(150)}</g>` +
     at(emoji('hourglass-not-done', { size: 74, rotate: -14 }), 134, 84) +
@@ -211,12 +212,12 @@ const roofStone = '#a79cc4';
 pictures['images/towers/roof'] = svg(
   960,
   88,
-  Array.from(
-    { length: 9 },
-    (_, i) =>
+  repeat(
+    9,
+    (i) =>
       rect(52 + i * 98, 2, 72, 60, 8, linear([light(roofStone, 0.4), roofStone])) +
       rect(52 + i * 98, 2, 72, 12, 6, light(roofStone, 0.6)),
-  ).join('') +
+  ) +
     rect(40, 46, 880, 42, 8, linear([light(roofStone, 0.25), dark(roofStone, 0.25)])) +
     rect(40, 46, 880, 9, 4, light(roofStone, 0.55)),
   { group: 'hero' },
@@ -266,7 +267,7 @@ pictures['images/towers/champion'] = svg(
   circle(150, 150, 148, radial(['#fff6b8', [0.5, '#ffe27a99'], '#ffe27a00'])) +
     [-1, 1]
       .map((side) =>
-        Array.from({ length: 7 }, (_, i) =>
+        repeat(7, (i) =>
           ellipse(
             0,
             -112,
@@ -275,7 +276,7 @@ pictures['images/towers/champion'] = svg(
             linear(['#fff0a0', '#f0a82c']),
             `transform="translate(150 160) rotate(${side * (42 + i * 19)}) rotate(${side * 52} 0 -112)"`,
           ),
-        ).join(''),
+        ),
       )
       .join('') +
     at(figureOf(firstLook + 5), 150, 156, { width: 184 }) +

@@ -14,6 +14,7 @@ import {
   plate,
   radial,
   rect,
+  repeat,
   shadow,
   svg,
 } from '../kit';
@@ -164,7 +165,7 @@ const checkBox = (on: boolean) =>
 const spinner = svg(
   120,
   120,
-  Array.from({ length: 8 }, (_, i) => {
+  repeat(8, (i) => {
     const angle = (i * Math.PI) / 4;
     const r = 5 + i * 1.3;
     const x = 60 + Math.sin(angle) * 42;
@@ -174,17 +175,16 @@ const spinner = svg(
       circle(x, y, r, mix('#ffffff', gold, i / 7)) +
       circle(x - r * 0.3, y - r * 0.35, r * 0.28, '#ffffff')
     );
-  }).join(''),
+  }),
 );
 
 const rays = svg(
   480,
   480,
-  Array.from(
-    { length: 12 },
-    (_, i) =>
-      `<path d="M240 240 L206 0 H274 Z" transform="rotate(${i * 30} 240 240)" fill="${radialRay()}"/>`,
-  ).join(''),
+  repeat(
+    12,
+    (i) => `<path d="M240 240 L206 0 H274 Z" transform="rotate(${i * 30} 240 240)" fill="${radialRay()}"/>`,
+  ),
   { scale: 1 },
 );
 function radialRay(): string {

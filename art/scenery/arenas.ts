@@ -12,6 +12,7 @@ import {
   path,
   radial,
   rect,
+  repeat,
   svg,
 } from '../kit';
 import { below, far, ground, scatter, sway, width } from './battlefield';
@@ -30,8 +31,6 @@ export interface Arena {
   before: string[];
 }
 
-const repeat = (count: number, draw: (i: number) => string) =>
-  Array.from({ length: count }, (_, i) => draw(i)).join('');
 const sky = (...colors: string[]) => rect(0, 0, width, 760, 0, linear(colors));
 
 /** Rock that hangs from above or rises from below; it goes on sideways with itself. */

@@ -12,6 +12,7 @@ import {
   type Picture,
   path,
   rect,
+  repeat,
   svg,
 } from '../kit';
 import { cloud, dice, distance, life } from './scenery';
@@ -44,14 +45,14 @@ export const scatter = (
   place: (i: number) => { x: number; y: number; size: number },
   strength: number,
 ): string =>
-  `<g opacity="${strength}">${Array.from({ length: count }, (_, i) => {
+  `<g opacity="${strength}">${repeat(count, (i) => {
     const [name, hue] = names[i % names.length]!.split(' ');
     const { x, y, size } = place(i);
     return at(emoji(name!, { size: 32, hue: hue ? Number(hue) : undefined }), n(x), n(y - size / 2), {
       width: n(size),
       flip: i % 3 === 1,
     });
-  }).join('')}</g>`;
+  })}</g>`;
 
 const tufts = (random: () => number, count: number, top: number, room: number, size: number, color: string) =>
   Array.from({ length: count }, () => {

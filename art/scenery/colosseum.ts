@@ -1,4 +1,18 @@
-import { circle, dark, ellipse, light, line, linear, n, type Picture, path, radial, rect, svg } from '../kit';
+import {
+  circle,
+  dark,
+  ellipse,
+  light,
+  line,
+  linear,
+  n,
+  type Picture,
+  path,
+  radial,
+  rect,
+  repeat,
+  svg,
+} from '../kit';
 import { arenas } from './arenas';
 import { width as landWidth } from './battlefield';
 
@@ -13,11 +27,11 @@ export function colosseum(): Picture {
       ellipse(520, sand + 210, r, n(r * 0.3), 'none', 'stroke="#ffffff" stroke-width="6" opacity=".22"'),
     )
     .join('');
-  const beams = Array.from(
-    { length: 9 },
-    (_, i) =>
+  const beams = repeat(
+    9,
+    (i) =>
       `<g transform="rotate(${-80 + i * 20} 520 560)">${path('M520 560L450 -360H590Z', linear(['#ffffff55', '#ffffff00']))}</g>`,
-  ).join('');
+  );
   return svg(
     1040,
     1640,

@@ -1,4 +1,18 @@
-import { ages, dark, ellipse, emoji, light, line, linear, mix, n, type Picture, rect, svg } from '../kit';
+import {
+  ages,
+  dark,
+  ellipse,
+  emoji,
+  light,
+  line,
+  linear,
+  mix,
+  n,
+  type Picture,
+  rect,
+  repeat,
+  svg,
+} from '../kit';
 import { cloud, dice, distance, life, softLight, stand } from './scenery';
 
 /** Larger than the screen's 720 x 1280, so that tall phones and tablets see land on all sides. */
@@ -167,17 +181,17 @@ export function homeFront(age: number): Picture {
   const { ground } = ages[age];
   const random = dice(age * 53);
   const { plants, things } = life[age];
-  const bushes = Array.from({ length: 17 }, (_, i) => {
+  const bushes = repeat(17, (i) => {
     const x = i * 64 + random() * 20;
     const edge = Math.abs(x - width / 2) / (width / 2);
     const rise = 36 + edge * 78;
     return ellipse(n(x), 196, 62, n(rise), linear([light(dark(ground, 0.1), 0.12), dark(ground, 0.36)]));
-  }).join('');
-  const flowers = Array.from({ length: 10 }, (_, i) => {
+  });
+  const flowers = repeat(10, (i) => {
     const x = i < 5 ? left + i * 46 : width - left - (i - 5) * 46;
     const set = i % 4 === 2 ? things : plants;
     return stand(set[i % set.length], x, 150 + (i % 5) * 9, 60 - (i % 5) * 5, i >= 5);
-  }).join('');
+  });
   return svg(width, 190, bushes + flowers, { group: `age${age}`, scale: 1.2 });
 }
 

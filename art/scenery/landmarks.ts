@@ -14,6 +14,7 @@ import {
   path,
   radial,
   rect,
+  repeat,
   svg,
 } from '../kit';
 import { dice } from './scenery';
@@ -21,6 +22,7 @@ import { dice } from './scenery';
 type Parts = Record<string, Picture>;
 
 const shade = '#2a1440';
+
 /** An egg larger than a hut, and somebody in it who would like to see the world. */
 function egg(): Parts {
   const shell = radial(['#fffdf0', '#f6e3b8', '#d9b07c'], 0.36, 0.28, 0.85);
@@ -148,10 +150,7 @@ function gear(radius: number, teeth: number, metal: string, face: string): Pictu
     linear([light(metal, 0.4), metal]),
   );
   const turned = (body: string, count: number) =>
-    Array.from(
-      { length: count },
-      (_, i) => `<g transform="rotate(${n((i * 360) / count)} ${c} ${c})">${body}</g>`,
-    ).join('');
+    repeat(count, (i) => `<g transform="rotate(${n((i * 360) / count)} ${c} ${c})">${body}</g>`);
   return svg(
     radius * 2,
     radius * 2,

@@ -17,6 +17,7 @@ import {
   path,
   radial,
   rect,
+  repeat,
   svg,
 } from '../kit';
 import { cloud, dice, stand } from './scenery';
@@ -203,7 +204,7 @@ export function launchBackdrop(): Picture {
       placed(man('yuanshirenzhanshi', 'attack', 0.34), 250, 1196, 1.95, true) +
       placed(man('yuanshichangmaoshou', 'idle', 0.4), 462, 1202, 1.9) +
       placed(man('yuanshirenzhanshi_pifu5', 'attack', 0.3), 112, 1190, 1.75, true) +
-      Array.from({ length: 26 }, (_, i) =>
+      repeat(26, (i) =>
         circle(
           n(270 + ((i * 71) % 190)),
           n(fire - 90 - ((i * 53) % 260)),
@@ -211,7 +212,7 @@ export function launchBackdrop(): Picture {
           '#ffd25a',
           `opacity="${n(0.9 - (i % 5) * 0.13)}"`,
         ),
-      ).join('') +
+      ) +
       [
         [40, 1290, 74, 'hibiscus'],
         [118, 1322, 56, 'herb'],

@@ -15,6 +15,7 @@ import {
   path,
   radial,
   rect,
+  repeat,
 } from '../kit';
 
 /** Numbers between 0 and 1 that are the same in every run. */
@@ -141,21 +142,21 @@ function landmarks(age: number, width: number, y: number): string {
   const at_ = (part: number) => n(width * part);
   const blocks = (seed: number, count: number, tall: number, fill: string, windows: string) => {
     const random = dice(seed);
-    return Array.from({ length: count }, (_, i) => {
+    return repeat(count, (i) => {
       const [w, h, x] = [
         n((width / count) * (0.7 + random() * 0.2)),
         n(tall * (0.35 + random() * 0.65)),
         n((i * width) / count),
       ];
-      const lights = Array.from({ length: Math.floor(h / 16) }, (_, row) =>
-        Array.from({ length: Math.floor(w / 13) }, (_, column) =>
+      const lights = repeat(Math.floor(h / 16), (row) =>
+        repeat(Math.floor(w / 13), (column) =>
           (row * 5 + column * 3 + i) % 4
             ? rect(n(x + 5 + column * 13), n(y - h + 8 + row * 16), 7, 9, 1.5, windows)
             : '',
-        ).join(''),
-      ).join('');
+        ),
+      );
       return rect(x, n(y - h), w, h + 20, 5, linear([light(fill, 0.2), fill])) + lights;
-    }).join('');
+    });
   };
   switch (age) {
     case 1: {

@@ -13,6 +13,7 @@ import {
   path,
   radial,
   rect,
+  repeat,
   svg,
 } from '../kit';
 import { marsGlobe, stars } from './launch';
@@ -179,13 +180,13 @@ export function brazier(): Picture {
 
 /** Where the player's cards lie: felt with a pattern, and a border of wood above. 1040 x 1640. */
 export function cardTable(): Picture {
-  const signs = Array.from({ length: 17 }, (_, row) =>
-    Array.from({ length: 9 }, (_, column) => {
+  const signs = repeat(17, (row) =>
+    repeat(9, (column) => {
       const x = 65 + column * 130 - (row % 2) * 65;
       const y = 50 + row * 98;
       return `<g opacity=".07" transform="rotate(${(row * 5 + column * 3) % 2 ? 12 : -12} ${x} ${y})">${rect(x - 20, y - 28, 40, 56, 9, 'none', 'stroke="#ffffff" stroke-width="6"')}${circle(x, y, 8, '#ffffff')}</g>`;
-    }).join(''),
-  ).join('');
+    }),
+  );
   return svg(
     1040,
     1640,

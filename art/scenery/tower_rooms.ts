@@ -14,6 +14,7 @@ import {
   path,
   radial,
   rect,
+  repeat,
   svg,
 } from '../kit';
 import { dice, stand } from './scenery';
@@ -25,9 +26,6 @@ const floor = 262;
 /** Inner edges of the outer walls. */
 const [left, right] = [120, 840];
 const stone = '#a79cc4';
-
-const repeat = (count: number, draw: (i: number) => string) =>
-  Array.from({ length: count }, (_, i) => draw(i)).join('');
 
 function bricks(color: string, seed: number): string {
   const random = dice(seed);

@@ -19,6 +19,7 @@ import {
   path,
   radial,
   rect,
+  repeat,
   svg,
 } from '../kit';
 import { marsGlobe } from './launch';
@@ -255,9 +256,9 @@ class MapPainter {
       ).x;
       const wood = this.age >= 6 ? '#c9d3e6' : this.age === 5 ? '#b98a6a' : '#c98f56';
       const [top, tall] = [y - half - 26, half * 2 + 52];
-      const boards = Array.from({ length: Math.floor(tall / 15) }, (_, i) =>
+      const boards = repeat(Math.floor(tall / 15), (i) =>
         rect(n(x - 39), n(top + 3 + i * 15), 78, 13, 3, i % 2 ? wood : light(wood, 0.14)),
-      ).join('');
+      );
       const rail = (side: number) =>
         rect(
           n(x + side * 40 - 6),
@@ -394,10 +395,10 @@ class MapPainter {
 
 function pyramid(x: number, y: number, size: number): string {
   const [half, tall] = [size / 2, size * 0.72];
-  const steps = Array.from({ length: 6 }, (_, i) => {
+  const steps = repeat(6, (i) => {
     const part = (i + 1) / 7;
     return `M${n(x - half * part)} ${n(y - tall * (1 - part))}H${n(x + half * part)}`;
-  }).join('');
+  });
   return (
     ellipse(n(x), n(y), n(half * 1.08), n(size * 0.07), '#2a1440', 'opacity=".22"') +
     path(

@@ -7,7 +7,6 @@ import { LocalCardPackage } from '../cards/local_card_package';
 import { LocalEquipPackage } from '../cards/local_equip_package';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
-import { Button } from '../engine/components';
 import { sGGame } from '../framework/g_game';
 import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGUI } from '../ui/g_ui';
@@ -26,7 +25,6 @@ beforeAll(async () => {
   await game.tap('main/toggle5');
 }, 60000);
 
-const canTouch = (name: string) => game.get(name).getComponent(Button)!.interactable;
 const comeBack = async () => {
   await game.tap('main/toggle1');
   await game.tap('main/toggle5');
@@ -149,7 +147,7 @@ test('sixty pieces make the second hero, whose equipment rises for what it costs
   equips.getEquip(1)!.record.level = 3;
   purse.set(sCurrencyConfig.config.buildingUpgradePoint, 700000);
   await game.tap('equipment_bottom1');
-  expect(canTouch('arena_equipment_bottom/button_upgrade')).toBe(false);
+  expect(game.canTouch('arena_equipment_bottom/button_upgrade')).toBe(false);
   await game.tap('arena_equipment_bottom/close');
   purse.set(sCurrencyConfig.config.buildingUpgradePoint, 800000);
   await game.tap('equipment_bottom1');

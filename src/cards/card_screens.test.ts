@@ -5,7 +5,6 @@ import { LocalBattle } from '../battle/local_battle';
 import { LocalStage } from '../campaign/local_stage';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
-import { Button } from '../engine/components';
 import { sGGame } from '../framework/g_game';
 import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGUI } from '../ui/g_ui';
@@ -23,8 +22,6 @@ beforeAll(async () => {
   currency = localModel.getModule(LocalCurrency);
 }, 60000);
 
-const canTouch = (name: string) => game.get(name).getComponent(Button)!.interactable;
-
 /** The guide finds these. */
 const expectNamed = (...names: string[]) =>
   expect(names.filter((name) => !sGUI.getNode(name)?.activeInHierarchy)).toEqual([]);
@@ -33,10 +30,10 @@ test('diamonds call one card and ten; a box fills, and the odds are told', async
   const pulls = ['button_draw_card_xy', 'button_draw_card_10', 'button_draw_card_ad'];
   currency.set(pullCardPoint, 980);
   await game.tap('main/toggle3');
-  expect(pulls.map(canTouch)).toEqual([false, false, false]);
+  expect(pulls.map((name) => game.canTouch(name))).toEqual([false, false, false]);
   localModel.tables!.buildingPlayer.age = 2;
   await game.run(1.1);
-  expect(pulls.map(canTouch)).toEqual([true, true, true]);
+  expect(pulls.map((name) => game.canTouch(name))).toEqual([true, true, true]);
 
   expectNamed('draw_card_root.button_draw_card_xy', 'draw_card_root.button_draw_card_10');
 

@@ -5,7 +5,6 @@ import { LocalStage } from '../campaign/local_stage';
 import { sLocalCardEvent } from '../cards/local_card_event';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
-import { Button } from '../engine/components';
 import { sGGame } from '../framework/g_game';
 
 const { localModel } = sGGame;
@@ -14,7 +13,6 @@ const { cardUpgradePoint, pullCardPoint, questToken } = sCurrencyConfig.config;
 test('quests of the day and achievements are claimed in their dialog, and midnight begins anew', async () => {
   const game = await openNewGame({ date: '2026-03-02T23:58:00+08:00' });
   const purse = localModel.getModule(LocalCurrency);
-  const canTouch = (name: string) => game.get(name).getComponent(Button)!.interactable;
   const takeReward = async () => {
     await game.waitFor('button_determine');
     await game.run(1);
@@ -52,7 +50,7 @@ test('quests of the day and achievements are claimed in their dialog, and midnig
   expect(game.texts('scrollview').filter((text) => /^\d+\/\d+$/.test(text))).toEqual(
     expect.arrayContaining(['0/50', '0/15', '0/20', '0/5', '0/10']),
   );
-  expect(canTouch('task_everyday_strip5/button_receive')).toBe(false);
+  expect(game.canTouch('task_everyday_strip5/button_receive')).toBe(false);
 
   await game.tap('toggle_achievement');
   expect(top()).toEqual(['x20', '累计祭祀10次', '10/10', '领取']);
@@ -61,7 +59,7 @@ test('quests of the day and achievements are claimed in their dialog, and midnig
   expect(top()).toEqual(['x20', '累计使用技能10次', '10/10', '领取']);
   purse.set(questToken, 198);
   purse.add(questToken, 1);
-  expect([game.texts('exchange'), canTouch('button_exchange')]).toEqual([
+  expect([game.texts('exchange'), game.canTouch('button_exchange')]).toEqual([
     expect.arrayContaining(['199/200']),
     false,
   ]);

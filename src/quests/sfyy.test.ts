@@ -2,7 +2,6 @@ import { expect, test, vi } from 'vitest';
 import { openNewGame } from '../../tests/support/bench';
 import { LocalStage } from '../campaign/local_stage';
 import { sLocalBattleStageEvent } from '../campaign/local_stage_event';
-import { Button } from '../engine/components';
 import { sGGame } from '../framework/g_game';
 import { LocalSfyy } from './local_sfyy';
 
@@ -18,7 +17,6 @@ test('who plays much enters the draw once in each round, and no name or number i
   const win = (times: number) => {
     for (let i = 0; i < times; i++) sGGame.emit(sLocalBattleStageEvent.victory);
   };
-  const canTouch = (name: string) => game.get(name).getComponent(Button)!.interactable;
   const passDays = async (days: number) => {
     game.host.advance(days * 86_400_000);
     await game.run(1.5);
@@ -43,7 +41,7 @@ test('who plays much enters the draw once in each round, and no name or number i
   await game.waitFor('activity_iphone_bottom_commit');
   await game.run(0.5);
   await game.type('player_name', ' 李雷 ');
-  expect(canTouch('activity_iphone_bottom_commit/button_commit')).toBe(false);
+  expect(game.canTouch('activity_iphone_bottom_commit/button_commit')).toBe(false);
   await game.type('phone_number', '13800138000');
   await game.tap('activity_iphone_bottom_commit/button_commit');
   await game.waitFor('activity_iphone_message_box_ui');
@@ -55,7 +53,7 @@ test('who plays much enters the draw once in each round, and no name or number i
   await game.run(1);
   await game.tap('reward_get_goods_pop/button_determine');
   await game.run(0.5);
-  expect([game.texts('activity_iphone_bottom/button_commit'), canTouch('button_commit')]).toEqual([
+  expect([game.texts('activity_iphone_bottom/button_commit'), game.canTouch('button_commit')]).toEqual([
     ['已参与'],
     false,
   ]);

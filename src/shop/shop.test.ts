@@ -1,7 +1,6 @@
 import { beforeAll, expect, test } from 'vitest';
 import { type Bench, openNewGame } from '../../tests/support/bench';
 import { takeRewards } from '../../tests/support/dialogs';
-import { Button } from '../engine/components';
 
 let game: Bench;
 /** The models of the game that runs: each opened game has its own. */
@@ -29,8 +28,6 @@ async function findModels() {
   };
 }
 
-const canTouch = (name: string) => game.get(name).getComponent(Button)!.interactable;
-
 beforeAll(async () => {
   game = await openNewGame();
   models = await findModels();
@@ -49,7 +46,10 @@ test('with the tenth stage the check-in opens by itself, once, and pays twice fo
   );
   await game.run(0.5);
   await game.tap('day6');
-  expect([game.texts('chosen'), canTouch('button_sign')]).toEqual([['第6日签到奖励', '钻石x500'], false]);
+  expect([game.texts('chosen'), game.canTouch('button_sign')]).toEqual([
+    ['第6日签到奖励', '钻石x500'],
+    false,
+  ]);
   await game.tap('day1');
   await game.tap('button_sign_ad');
   await takeRewards(game);
@@ -76,7 +76,7 @@ test('four videos pay 650 diamonds, fragments cost their price, and the first re
     await game.tap('button_buy_ad');
     await takeRewards(game);
   }
-  expect([models.getDiamonds(), canTouch('button_buy_ad'), game.texts('strip201')]).toEqual([
+  expect([models.getDiamonds(), game.canTouch('button_buy_ad'), game.texts('strip201')]).toEqual([
     650,
     false,
     expect.arrayContaining(['今日已售罄']),
@@ -142,7 +142,7 @@ test('the turntable gives a prize for each turn of the day', async () => {
     await takeRewards(game);
     expect(game.texts('turntable_bottom/label_times')).toEqual([left]);
   }
-  expect([canTouch('button_start'), game.texts('button_start')]).toEqual([false, ['明天再来']]);
+  expect([game.canTouch('button_start'), game.texts('button_start')]).toEqual([false, ['明天再来']]);
   await game.tap('vip_bottom/close');
   await game.run(0.5);
 });

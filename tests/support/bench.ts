@@ -1,6 +1,6 @@
 import { vi } from 'vitest';
 import { assets } from '../../src/engine/assets';
-import { EditBox } from '../../src/engine/components';
+import { Button, EditBox } from '../../src/engine/components';
 import { director, type SceneMaker } from '../../src/engine/director';
 import { errorSink } from '../../src/engine/emitter';
 import { HeadlessHost, MemoryStorage } from '../../src/engine/headless_host';
@@ -191,6 +191,11 @@ export class Bench implements Player {
   /** The visible node of a name; fails with a picture of the scene when there is none. */
   get(name: string): Node {
     return this.reader.get(name);
+  }
+
+  /** Whether a button that is seen would answer. */
+  canTouch(name: string): boolean {
+    return this.get(name).getComponent(Button)!.interactable;
   }
 
   /** All visible texts in draw order, of the whole scene or below a node. */

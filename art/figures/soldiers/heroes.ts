@@ -1,4 +1,4 @@
-import { circle, dark, ellipse, line, path, radial } from '../../kit';
+import { circle, dark, ellipse, line, path, radial, repeat } from '../../kit';
 import { bow, gold, muzzle, spark } from '../arms';
 import { arm, beard, faceOf, hair, leg, skins, skullOf, torso } from '../people';
 import { beast } from '../plans/beast';
@@ -164,10 +164,10 @@ const azureArcher = (armour: boolean): Rig =>
 
 const lionHead =
   puff(
-    Array.from({ length: 9 }, (_, i) => {
+    repeat(9, (i) => {
       const t = ((i * 34 + 40) * Math.PI) / 180;
       return ball(2 + Math.sin(t) * 21, -4 - Math.cos(t) * 21, 8.6, i % 2 ? '#fff6e2' : gold);
-    }).join(''),
+    }),
   ) +
   puff(blob('-24 -6, -20 -22, 0 -28, 18 -22, 22 -4, 16 10, -16 10', '#e8352e', 0.3)) +
   puff(path('M-14 -26Q-18 -40 -8 -38Q-6 -30 -2 -27ZM8 -27Q8 -40 18 -38Q18 -28 14 -24Z', gold)) +
@@ -257,11 +257,11 @@ const redEye = human({
 const fur = '#e2473a';
 const cloudy = '#4a63e0';
 /** Soft curls around the head. */
-const mane = Array.from({ length: 9 }, (_, i) => {
+const mane = repeat(9, (i) => {
   const t = ((i * 32 + 18) * Math.PI) / 180;
   const [x, y] = [8 + Math.sin(t) * 25, -8 - Math.cos(t) * 27];
   return ball(x, y, 11.5, i % 2 ? '#7f9bff' : cloudy);
-}).join('');
+});
 const googly = (x: number, y: number, r: number, squint: number) =>
   puff(circle(x, y, r, '#ffffff')) +
   circle(x - r * squint, y + r * 0.2, r * 0.42, '#2a1440') +
