@@ -1,21 +1,17 @@
 import { type Content, node, use } from '../engine/build';
-import { Camera, progress, Widget } from '../engine/components';
+import { progress, Widget } from '../engine/components';
 import { director } from '../engine/director';
 import type { Node } from '../engine/node';
 import { screen } from '../engine/screen';
 import { fullScreen, look, patch, plainText } from '../ui/kit';
 import { BuildingBase } from './base/building_base';
 import { BattleBackground } from './battle_background';
+import { battleGround } from './battle_ground';
 import type { enumBattleType } from './battle_type';
 import { debugButtons } from './debug/battle_debug_buttons';
-import { BattleFeel } from './feel/battle_feel';
 import { SkyLife } from './feel/sky_life';
-import { BattleManager } from './field/battle_manager';
-import { BattleManagerSpawner } from './field/battle_manager_spawner';
 import { nameBattleForGuide } from './hud/name_for_guide';
 import { BattleManagerLockZone } from './map/battle_manager_lock_zone';
-import { MapCamera } from './map/map_camera';
-import { MapManager } from './map/map_manager';
 import { MapScrollView } from './map/map_scroll_view';
 import { ViewAhead } from './map/view_ahead';
 import { UnitHealthUI } from './unit/unit_health_ui';
@@ -67,63 +63,37 @@ export function battleScreen(
 ): Node {
   const warning = smallLane ? null : warningBanner();
   const lane = smallLane ?? { player: -spawnX, enemy: spawnX };
-  const spawnPositionNodeOfPlayer = node('spawn_player', { x: lane.player });
-  const spawnPositionNodeOfEnemy = node('spawn_enemy', { x: lane.enemy });
-  const playerBuildingBase = base('base_player', -baseX);
-  const enemyBuildingBase = base('base_enemy', baseX);
-  const unitRoot = node('unit_root', {}, playerBuildingBase.node, enemyBuildingBase.node);
-  const numberRoot = node('number_root');
   const { height } = screen.visibleSize;
   const zoom = smallLane ? leastZoom : getZoom(height);
   const laneTop = laneY ?? laneHeight(height);
-  const viewY = (height / 2 - laneTop) / zoom;
   const ahead = smallLane ? 0 : lookAhead;
-  const mapZone = node('map_zone', { x: -landX - ahead, y: viewY, w: landX * 2, anchor: [0, 0] });
-  const viewport = node('viewport', { x: -ahead * zoom });
-  const camera = use(Camera, { zoom, viewport });
-  const cameraRoot = node('camera_root', {}, node('camera', {}, camera));
-  const background = node('background', {}, use(BattleBackground));
-  const sky = node('sky');
-  const field = node(
-    'field',
-    {},
-    background,
-    sky,
-    spawnPositionNodeOfPlayer,
-    spawnPositionNodeOfEnemy,
-    unitRoot,
-    numberRoot,
-    mapZone,
-    cameraRoot,
-  );
-  camera.view = field;
-  const mapCamera = use(MapCamera, { cameraRoot, camera, smooth: true, fixedRadius: 50, smoothRadius });
-  if (ahead) viewport.addComponent(use(ViewAhead, { mapCamera, distance: ahead * zoom }));
-  const mapManager = use(MapManager, { mapCamera, mapRoot: background });
-  const battleManager = use(BattleManager, {
+  const sky = node('sky', { z: 1 });
+  const mapZone = node('map_zone', {
+    x: -landX - ahead,
+    y: (height / 2 - laneTop) / zoom,
+    w: landX * 2,
+    anchor: [0, 0],
+  });
+  const { field, viewport, camera, mapCamera, battleManager, managers } = battleGround({
     battleModeType,
     isSmall: !!smallLane,
-    unitRoot,
-    numberRoot,
-    mapManager,
-    playerBuildingBase,
-    enemyBuildingBase,
-    spawnPositionNodeOfPlayer,
-    spawnPositionNodeOfEnemy,
+    bases: { player: base('base_player', -baseX), enemy: base('base_enemy', baseX) },
+    spawns: { player: { x: lane.player }, enemy: { x: lane.enemy } },
+    background: node('background', {}, use(BattleBackground), sky, mapZone),
+    zoom,
+    view: { smooth: true, fixedRadius: 50, smoothRadius },
     warnningAnim: warning,
   });
+  viewport.x = -ahead * zoom;
+  if (ahead) viewport.addComponent(use(ViewAhead, { mapCamera, distance: ahead * zoom }));
   if (director.isWatched) sky.addComponent(use(SkyLife, { field: battleManager, camera }));
   const mapScroll = node('map_scroll', { w: 720, h: 1280 }, fullScreen());
   const root = node(
     name,
     { w: 720, h: 1280 },
     fullScreen(),
-    mapCamera,
-    mapManager,
     use(BattleManagerLockZone, { mapCamera, mapZone }),
-    battleManager,
-    use(BattleManagerSpawner, { battleManager }),
-    director.isWatched && use(BattleFeel, { field: battleManager }),
+    managers,
     field,
     viewport,
     mapScroll,

@@ -1,0 +1,88 @@
+import { type Content, type NodeProps, node, use } from '../engine/build';
+import { Camera } from '../engine/components';
+import { director } from '../engine/director';
+import type { Node } from '../engine/node';
+import type { BuildingBase } from './base/building_base';
+import type { enumBattleType } from './battle_type';
+import { BattleFeel } from './feel/battle_feel';
+import { BattleManager } from './field/battle_manager';
+import { BattleManagerSpawner } from './field/battle_manager_spawner';
+import { MapCamera } from './map/map_camera';
+import { MapManager } from './map/map_manager';
+
+interface GroundPlan {
+  battleModeType: enumBattleType;
+  /** The whole lane is seen at once, and the view stands still. */
+  isSmall: boolean;
+  /** Both stand in nodes of their own. */
+  bases: { player: BuildingBase; enemy: BuildingBase };
+  /** Where the soldiers of both sides come from. */
+  spawns: { player: NodeProps; enemy: NodeProps };
+  /** What lies behind the soldiers. */
+  background?: Node;
+  zoom?: number;
+  /** How the view moves. */
+  view?: Partial<MapCamera>;
+  warnningAnim?: BattleManager['warnningAnim'];
+}
+
+interface BattleGround {
+  /** Everything that the camera sees. */
+  field: Node;
+  /** The part of the screen in which it is seen. */
+  viewport: Node;
+  camera: Camera;
+  mapCamera: MapCamera;
+  battleManager: BattleManager;
+  /** What runs the battle, for the node of its screen. */
+  managers: Content;
+}
+
+/** Where both sides meet, under a camera, and what lets them fight there. */
+export function battleGround({
+  bases,
+  spawns,
+  background = node('background'),
+  zoom = 1,
+  view,
+  ...battle
+}: GroundPlan): BattleGround {
+  const spawnPositionNodeOfPlayer = node('spawn_player', spawns.player);
+  const spawnPositionNodeOfEnemy = node('spawn_enemy', spawns.enemy);
+  const unitRoot = node('unit_root', {}, bases.player.node, bases.enemy.node);
+  const numberRoot = node('number_root');
+  const viewport = node('viewport');
+  const camera = use(Camera, { zoom, viewport });
+  const cameraRoot = node('camera_root', {}, node('camera', {}, camera));
+  const field = node(
+    'field',
+    {},
+    background,
+    spawnPositionNodeOfPlayer,
+    spawnPositionNodeOfEnemy,
+    unitRoot,
+    numberRoot,
+    cameraRoot,
+  );
+  camera.view = field;
+  const mapCamera = use(MapCamera, { ...view, cameraRoot, camera });
+  const mapManager = use(MapManager, { mapCamera, mapRoot: background });
+  const battleManager = use(BattleManager, {
+    ...battle,
+    unitRoot,
+    numberRoot,
+    mapManager,
+    playerBuildingBase: bases.player,
+    enemyBuildingBase: bases.enemy,
+    spawnPositionNodeOfPlayer,
+    spawnPositionNodeOfEnemy,
+  });
+  const managers = [
+    mapCamera,
+    mapManager,
+    battleManager,
+    use(BattleManagerSpawner, { battleManager }),
+    director.isWatched && use(BattleFeel, { field: battleManager }),
+  ];
+  return { field, viewport, camera, mapCamera, battleManager, managers };
+}
