@@ -5,9 +5,10 @@ import { type Content, give, node } from '../engine/build';
 import { playing, row } from '../engine/components';
 import type { Node } from '../engine/node';
 import { nameForGuide } from '../ui/g_global_node';
-import { button, look, popFrame, text } from '../ui/kit';
+import { button, fitRow, look, patch, popFrame, text } from '../ui/kit';
 import type { GiftChoiceUI } from './gift_choice_ui';
 import { giftPanel } from './gift_panel';
+import { rewardPlaces } from './reward_place';
 
 interface GiftChoiceDialog {
   /** Right after the battle, with the words of a victory. */
@@ -30,7 +31,8 @@ export function giftChoiceDialog(
     sound: 'reward',
     active: false,
   });
-  give(view, { buffRootArray: gifts, closeButton2: confirm });
+  const earnings = isVictory ? rewardPlaces({ color: look.white, size: 32 }) : [];
+  give(view, { buffRootArray: gifts, closeButton2: confirm, earnings });
   const dealt = gifts.flatMap(({ node: gift }, i) => popUp(`gifts/${gift.name}`, 0.5 + 0.12 * i, 0.35));
   const made = popFrame(
     name,
@@ -43,7 +45,9 @@ export function giftChoiceDialog(
         name: 'opening',
         duration: 1.8,
         tracks: [
-          ...(isVictory ? [...titleTracks(true), ...confettiTracks('confetti', 0.5)] : []),
+          ...(isVictory
+            ? [...titleTracks(true), ...confettiTracks('confetti', 0.5), ...popUp('earnings', 0.95, 0.3)]
+            : []),
           ...popUp('heading', 0.35, 0.3),
           ...dealt,
         ],
@@ -51,6 +55,18 @@ export function giftChoiceDialog(
       isVictory && [confetti('confetti'), resultTitle('ui.labelSettlementWinName', true, 350)],
       text('heading', 'ui.labelDungeonSettlementWinBt1', { y: 196, size: 42, color: look.white }),
       row('gifts', { y: -50, spacingX: 14, resize: 'container' }, gifts),
+      isVictory &&
+        patch(
+          'earnings',
+          'ui/chip',
+          { y: -298, w: 560, h: 78 },
+          fitRow(
+            'row',
+            { room: 520, spacingX: 20 },
+            text('caption', 'ui.labelDungeonBt1', { size: 30, color: look.gold }),
+            earnings,
+          ),
+        ),
     ),
     more,
     confirm,

@@ -1,22 +1,28 @@
 import { BattleResultUI } from '../battle/battle_result_ui';
 import { sAudioConfig } from '../data/audio_config';
 import type { Button } from '../engine/components';
+import type { Node } from '../engine/node';
 import { tween } from '../engine/tween';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import type { GiftFace, GiftPanel, GiftState } from './gift_panel';
+import { showRewards } from './reward_place';
+import type { RewardingTower } from './rewarding_tower';
 
 /** A tower's victory: one of three gifts is the player's, and only then he may go on. */
 export abstract class GiftChoiceUI<Gift = unknown> extends BattleResultUI {
   buffRootArray!: GiftPanel[];
   /** Goes on. */
   closeButton2!: Button;
+  /** Where a victory shows what the floor has given. */
+  earnings: Node[] = [];
   /** Place of the gift that was taken; -1 before. */
   collectIndex = -1;
   /** As they were offered: the model forgets them with the choice. */
   protected gifts: readonly Gift[] = [];
 
+  protected abstract readonly tower: RewardingTower;
   protected abstract getOffer(): readonly Gift[];
   protected abstract getFace(gift: Gift): GiftFace;
   protected abstract take(place: number): void;
@@ -30,6 +36,7 @@ export abstract class GiftChoiceUI<Gift = unknown> extends BattleResultUI {
 
   override onEnable(): void {
     this.gifts = [...this.getOffer()];
+    showRewards(this.earnings, this.tower.earned.getArray());
     this.refresh();
   }
 

@@ -72,7 +72,7 @@ export function giftPanel(
     {},
     [1, 2, 3].map((n) => patch(`quality${n}`, `ui/quality${n + 1}`, { w, h, active: n === 1 })),
   );
-  const words = plainText('Label_attribute', '', { w: 178 * u, h: 84 * u, size: Math.round(29 * u) });
+  const words = plainText('Label_attribute', '', { w: 178 * u, h: 84 * u, size: Math.round(32 * u) });
   const tag = patch(
     'tag',
     'ui/bar_green',

@@ -16,7 +16,7 @@ export class PataBattleVictoryUI extends GiftChoiceUI<number> {
   encourageIconUI!: EncourageIconUI;
   private readonly offer = new EncourageOffer();
 
-  private get tower(): LocalPata {
+  protected get tower(): LocalPata {
     return sGGame.localModel.getModule(LocalPata);
   }
 

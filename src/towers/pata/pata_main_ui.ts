@@ -93,7 +93,7 @@ export class PataMainUI extends Component {
     this.rewardCountLabel.text = `${Math.min(maxShownCount, tower.getRewardPataCount())}`;
     this.startButton.node.active = !tower.isFinished();
     this.passAllNode.active = tower.isFinished();
-    showFloorReward(this.rewardRoot, id, this);
+    showFloorReward(this.rewardRoot, id);
     showLineup(this.soldierRoot, PataMainPlayerSoldierIconUI, tower.getSoldierArray(), () =>
       openLineupEditor(GameDefine.prefabBattlePataTeamChange),
     );

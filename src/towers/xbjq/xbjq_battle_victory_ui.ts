@@ -7,7 +7,7 @@ import { LocalXbjq, type XbjqBuff } from './local_xbjq';
 
 /** A floor won: the hero takes on something of the strength of those whom he has beaten. */
 export class XbjqBattleVictoryUI extends GiftChoiceUI<XbjqBuff> {
-  private get tower(): LocalXbjq {
+  protected get tower(): LocalXbjq {
     return sGGame.localModel.getModule(LocalXbjq);
   }
 

@@ -1,6 +1,6 @@
 import { soldierSlots } from '../../../cards/lineup/soldier_slot';
 import { node, use } from '../../../engine/build';
-import { type Button, row, sprite } from '../../../engine/components';
+import { type Button, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import {
@@ -17,6 +17,7 @@ import {
 } from '../../../ui/kit';
 import { rulesButton } from '../../../ui/rules_dialog';
 import { PataMainUI } from '../../pata/pata_main_ui';
+import { rewardPlaces } from '../../reward_place';
 
 const h = 1110;
 const top = h / 2;
@@ -28,8 +29,7 @@ export default function dungeonBottomPop(): Node {
   const rewardRoot = fitRow(
     'rewards',
     { x: -78, y: -20, room: 440, h: 70, spacingX: 20 },
-    rewardPlace('reward1'),
-    rewardPlace('reward2'),
+    rewardPlaces(),
   ).node;
   const count = plainText('label_count', '', { size: 30, color: look.white });
   const waiting = waitingRewards(count.node);
@@ -120,15 +120,6 @@ export default function dungeonBottomPop(): Node {
     passed,
   );
   return nameForGuide(made, firstPlace, waiting, start);
-}
-
-function rewardPlace(name: string): Node {
-  return row(
-    name,
-    { h: 64, spacingX: 4, resize: 'container' },
-    sprite('icon', '', { w: 60, h: 60 }),
-    plainText('label_number', '', { size: 27 }),
-  ).node;
 }
 
 /** The way to what earlier floors have given, with the number of those floors. */
