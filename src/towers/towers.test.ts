@@ -187,6 +187,21 @@ test('rewards wait until they are collected, and hold back a reset', () => {
   expect(pata.getResetTimes()).toBe(0);
 });
 
+test('a damaged save loses what is damaged, and never the climb', () => {
+  const { database } = localModel;
+  const floorsOf = (damage: Partial<Record<keyof LocalPataPlayerRecord, unknown>>) => {
+    database.update('pataPlayer', Object.assign(localModel.tables!.pataPlayer, damage));
+    reload();
+    return [pata.getCurrentPassPataID(), pata.getCurrentBattlePataID(), pata.getTopPassPataID()];
+  };
+  expect(floorsOf({ currentPassPataID: 999, currentBattlePataID: 5, topPassPataID: 999 })).toEqual([4, 5, 4]);
+  expect(floorsOf({ currentPassPataID: 40, currentBattlePataID: 0 })).toEqual([40, 41, 40]);
+  expect(floorsOf({ currentPassPataID: 200, currentBattlePataID: 200 })).toEqual([200, 200, 200]);
+
+  floorsOf({ waitCollectBuffArray: [1, 101], historyBuffDic: { 1: { pataID: 1, buffIDArray: [7, 8, 9] } } });
+  expect([pata.getPataWaitCollectBuffArray(), pata.getHistoryBuffArray()]).toEqual([[], []]);
+});
+
 test('the last floor is the end of the climb', () => {
   pata.gotoNext(199);
   winFloor();

@@ -13,7 +13,7 @@ import { sGGame } from '../../framework/g_game';
 import { SaveTable } from '../../framework/save_table';
 import { RewardingTower } from '../rewarding_tower';
 import { sLocalPataEvent } from './local_pata_event';
-import { drawPataBuffs } from './pata_offer';
+import { drawPataBuffs, offerSize } from './pata_offer';
 
 export { sLocalPataEvent } from './local_pata_event';
 
@@ -86,9 +86,14 @@ export class LocalPata extends RewardingTower {
 
   override load(): void {
     const { data } = this.table;
-    data.currentBattlePataID = sPataConfig.getEntry(data.currentBattlePataID)?.id ?? 1;
+    this.checkFloors();
     data.buffArray = data.buffArray.filter(sPataBuffConfig.getEntry);
-    if (!data.waitCollectBuffArray.every(sPataBuffConfig.getEntry)) data.waitCollectBuffArray = [];
+    if (!isOffer(data.waitCollectBuffArray)) data.waitCollectBuffArray = [];
+    for (const [floor, choice] of Object.entries(data.historyBuffDic)) {
+      if (!isOffer(choice?.buffIDArray) || !Array.isArray(choice.selectedArray)) {
+        delete data.historyBuffDic[Number(floor)];
+      }
+    }
     // The number that this soldier had in early versions.
     const former = data.soldierArray.indexOf(1);
     if (former >= 0) {
@@ -96,6 +101,17 @@ export class LocalPata extends RewardingTower {
       this.table.changed();
     }
     data.soldierArray = readLineup(data.soldierArray);
+  }
+
+  /** The floor to fight and the one that was won tell each other, should one of them be damaged. */
+  private checkFloors(): void {
+    const { data } = this.table;
+    const won = data.currentPassPataID;
+    const next = sPataConfig.getEntry(data.currentBattlePataID) ?? sPataConfig.getEntry(won + 1);
+    data.currentBattlePataID = next?.id ?? 1;
+    if (won !== this.maxStageID || next?.id !== won) data.currentPassPataID = data.currentBattlePataID - 1;
+    const best = sPataConfig.getEntry(data.topPassPataID)?.id ?? 0;
+    data.topPassPataID = Math.max(best, data.currentPassPataID);
   }
 
   override start(): void {
@@ -215,7 +231,7 @@ export class LocalPata extends RewardingTower {
   private takeBuffs(isTaken: (place: number) => boolean): void {
     const { data } = this.table;
     const offer = data.waitCollectBuffArray;
-    if (offer.length !== 3) return;
+    if (offer.length !== offerSize) return;
     const taken = offer.filter((_id, i) => isTaken(i));
     for (const id of taken) this.applyBuff(id, 1);
     data.buffArray = [...data.buffArray, ...taken];
@@ -296,6 +312,9 @@ export class LocalPata extends RewardingTower {
     this.earn(list);
   }
 }
+
+const isOffer = (gifts: unknown): boolean =>
+  Array.isArray(gifts) && gifts.length === offerSize && gifts.every(sPataBuffConfig.getEntry);
 
 /** To two decimals, but never by the last bit of a sum. */
 function cutDecimals(value: number): number {

@@ -44,9 +44,9 @@ export class PataBattleVictoryUI extends GiftChoiceUI<number> {
   }
 
   private takeAll(): void {
-    if (this.isDone || !this.node.isValid) return;
+    if (this.isDone) return;
     this.tower.collectPataAllBuff();
-    this.chosen(everything);
+    if (this.node.isValid) this.chosen(everything);
   }
 
   protected override getState(place: number): GiftState {

@@ -5,7 +5,7 @@ import { host } from '../../engine/host';
 import type { GLocalModel } from '../../framework/g_local_model';
 import { pickRandom, pickWeighted } from '../../framework/pick_random';
 
-const offerSize = 3;
+export const offerSize = 3;
 /** Against the weight of all other gifts, and two for each soldier of the team. */
 const starWeight = 4;
 
