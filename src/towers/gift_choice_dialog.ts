@@ -1,4 +1,5 @@
 import { resultTitle, titleTracks } from '../battle/result/result_parts';
+import { type TeamParade, teamParade } from '../battle/result/team_parade';
 import { confetti, confettiTracks } from '../economy/confetti';
 import { popUp } from '../economy/reward_motion';
 import { type Content, give, node } from '../engine/build';
@@ -11,20 +12,31 @@ import { giftPanel } from './gift_panel';
 import { rewardPlaces } from './reward_place';
 
 interface GiftChoiceDialog {
-  /** Right after the battle, with the words of a victory. */
-  isVictory: boolean;
   view: GiftChoiceUI;
+  /** Who has just won, and celebrates. Without them the choice was left open. */
+  winners?: TeamParade['lineup'];
 }
+
+/** Height of the buttons below the gifts. */
+export const giftButtonsY = -516;
+
+const victoryTracks = [
+  ...titleTracks(true),
+  ...popUp('team', 0.5, 0.4, 0.85),
+  ...popUp('earnings', 0.95, 0.3),
+  ...confettiTracks('confetti', 0.5),
+];
 
 /** The choice of three gifts; `more` stands below them. */
 export function giftChoiceDialog(
   name: string,
-  { isVictory, view }: GiftChoiceDialog,
+  { view, winners }: GiftChoiceDialog,
   ...more: Content[]
 ): Node {
+  const isVictory = !!winners;
   const gifts = [1, 2, 3].map((place) => giftPanel(`buff${place}`, { isChoice: true }));
   const confirm = button('button_ok', {
-    y: -420,
+    y: giftButtonsY,
     w: 320,
     h: 112,
     text: 'ui.labelButtonDungeonSettlementOk',
@@ -36,7 +48,8 @@ export function giftChoiceDialog(
   const dealt = gifts.flatMap(({ node: gift }, i) => popUp(`gifts/${gift.name}`, 0.5 + 0.12 * i, 0.35));
   const made = popFrame(
     name,
-    { look: 'bare', close: false, h: 1100, shade: isVictory ? undefined : 225 },
+    // Alone the choice stands in the middle.
+    { look: 'bare', close: false, h: 1100, ...(isVictory ? {} : { y: 270, shade: 225 }) },
     view,
     node(
       'feast',
@@ -44,29 +57,30 @@ export function giftChoiceDialog(
       playing({
         name: 'opening',
         duration: 1.8,
-        tracks: [
-          ...(isVictory
-            ? [...titleTracks(true), ...confettiTracks('confetti', 0.5), ...popUp('earnings', 0.95, 0.3)]
-            : []),
-          ...popUp('heading', 0.35, 0.3),
-          ...dealt,
-        ],
+        tracks: [...(isVictory ? victoryTracks : []), ...popUp('heading', 0.35, 0.3), ...dealt],
       }),
-      isVictory && [confetti('confetti'), resultTitle('ui.labelSettlementWinName', true, 350)],
-      text('heading', 'ui.labelDungeonSettlementWinBt1', { y: 196, size: 42, color: look.white }),
-      row('gifts', { y: -50, spacingX: 14, resize: 'container' }, gifts),
-      isVictory &&
+      isVictory && [
+        confetti('confetti'),
+        resultTitle('ui.labelSettlementWinName', true, 394),
+        teamParade('team', { y: 132, cheers: true, lineup: winners }),
         patch(
           'earnings',
           'ui/chip',
-          { y: -298, w: 560, h: 78 },
+          { y: 40, w: 600, h: 72 },
           fitRow(
             'row',
-            { room: 520, spacingX: 20 },
+            { room: 560, spacingX: 20 },
             text('caption', 'ui.labelDungeonBt1', { size: 30, color: look.gold }),
             earnings,
           ),
         ),
+      ],
+      text('heading', 'ui.labelDungeonSettlementWinBt1', {
+        y: isVictory ? -30 : -18,
+        size: 40,
+        color: look.white,
+      }),
+      row('gifts', { y: -252, spacingX: 14, resize: 'container' }, gifts),
     ),
     more,
     confirm,

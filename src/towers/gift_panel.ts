@@ -92,8 +92,8 @@ export function giftPanel(
   const fields = { icon, soldierIcon, qualityRoot, words, tag: tag.node, untag: untag.node };
   return withComponent(GiftPanel, name, { ...place, w, h, ...fields, receiveButton: receive }, [
     node('icon_bottom', {}, qualityRoot, node('picture', { y: top - 88 * u }, icon, soldierIcon)),
-    patch('info', 'ui/chip', { y: top - 212 * u, w: 196 * u, h: 100 * u }, words),
     untag,
+    patch('info', 'ui/chip', { y: top - 212 * u, w: 196 * u, h: 100 * u }, words),
     tag,
     receive,
   ]);

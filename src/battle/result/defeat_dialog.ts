@@ -5,7 +5,7 @@ import type { Node } from '../../engine/node';
 import { button, look, patch, popFrame, text } from '../../ui/kit';
 import { BattleDefeatUI } from './battle_defeat_ui';
 import { resultTitle, titleTracks } from './result_parts';
-import { teamParade } from './team_parade';
+import { type TeamParade, teamParade } from './team_parade';
 
 const opening: Clip = {
   name: 'settlement_fail_anim',
@@ -41,8 +41,13 @@ function advice(
   return { line: line.node, go };
 }
 
-/** A lost battle: courage first, then what helps. `hint` says what will be different next time. */
-export function defeatDialog(name: string, hint?: string): Node {
+interface Defeat extends Partial<Pick<TeamParade, 'lineup'>> {
+  /** Key of the text that says what will be different next time. */
+  hint?: string;
+}
+
+/** A lost battle: courage first, then what helps. */
+export function defeatDialog(name: string, { hint, lineup }: Defeat = {}): Node {
   const building = advice(
     'button_upgrade_building',
     'icon/tab_home',
@@ -83,7 +88,7 @@ export function defeatDialog(name: string, hint?: string): Node {
       column(
         'rows',
         { y: 166, w: 640, h: 0, anchor: [0.5, 1], spacingY: 26, resize: 'container' },
-        node('team_room', { w: 640, h: 170 }, teamParade('team', { y: -40, cheers: false })),
+        node('team_room', { w: 640, h: 170 }, teamParade('team', { y: -40, cheers: false, lineup })),
         advices,
         row('buttons', { w: 640, h: 112, justify: 'center', spacingX: 24 }, close, retry),
         !!hint && text('hint', hint, { size: 28, color: look.white }),

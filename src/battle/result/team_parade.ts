@@ -18,7 +18,7 @@ const hover = 34;
 export class TeamParade extends Component {
   places!: Figure[];
   /** Those who fought; the soldiers of the campaign when left out. */
-  lineup?: Lineup;
+  lineup?: Pick<Lineup, 'getSoldierArray'>;
 
   private get team(): LocalSoldier[] {
     const { localModel } = sGGame;

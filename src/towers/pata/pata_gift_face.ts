@@ -14,5 +14,9 @@ export function pataGiftFace(id: number): GiftFace {
   return { icon, quality, words: inTwoLines(`${name}${i18n.t(desc)}`), soldierIcon: soldier?.icon };
 }
 
-/** What grows, and by how much. */
-const inTwoLines = (words: string): string => words.replace('+', '\n+');
+/** What grows, and by how much; or two halves, so that no word is torn. */
+function inTwoLines(words: string): string {
+  const amount = words.indexOf('+');
+  const end = amount < 0 ? Math.ceil(words.length / 2) : amount;
+  return `${words.slice(0, end)}\n${words.slice(end)}`;
+}

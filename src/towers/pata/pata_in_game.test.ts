@@ -55,7 +55,7 @@ test('the first floor: a team, a victory, and a choice that waits until it is ma
   }
   await game.run(1);
   expect(getTower().getSoldierArray()).toHaveLength(3);
-  expect(game.texts('dungeon_settlement_win')).toContain('增加一个兵种槽位');
+  expect(game.texts('dungeon_settlement_win')).toContain('增加一个\n兵种槽位');
   expect(game.find('dungeon_settlement_win/button_ok')).toBeNull();
 
   const offer = [...getTower().getPataWaitCollectBuffArray()];

@@ -7,7 +7,7 @@ import { LocalPata } from './local_pata';
 const tower = (): LocalPata => sGGame.localModel.getModule(LocalPata);
 
 /** The team that climbs. */
-const pataLineup: Lineup = {
+export const pataLineup: Lineup = {
   getSoldierArray: () => tower().getSoldierArray(),
   confirmSoldierArray: (soldiers) => tower().confirmSoldierArray(soldiers),
   getSlotCount: () => tower().getPataSlotCount(),

@@ -4,5 +4,4 @@ import { giftChoiceDialog } from '../../gift_choice_dialog';
 import { XbjqBattleVictoryUI } from '../../xbjq/xbjq_battle_victory_ui';
 
 /** A choice that was left open. */
-export default (): Node =>
-  giftChoiceDialog('battle_pt_settlement_win2', { isVictory: false, view: use(XbjqBattleVictoryUI) });
+export default (): Node => giftChoiceDialog('battle_pt_settlement_win2', { view: use(XbjqBattleVictoryUI) });

@@ -1,7 +1,8 @@
 import { defeatDialog } from '../../../battle/result/defeat_dialog';
 import type { Node } from '../../../engine/node';
+import { pataLineup } from '../../pata/pata_lineup';
 
 /** In the tower another team waits for the next try. */
 export default function dungeonSettlementFail(): Node {
-  return defeatDialog('dungeon_settlement_fail', 'ui.labelRetryTips');
+  return defeatDialog('dungeon_settlement_fail', { hint: 'ui.labelRetryTips', lineup: pataLineup });
 }
