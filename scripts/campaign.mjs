@@ -1,4 +1,4 @@
-// `npm run campaign`: programs play the whole campaign, and can trim its stages; see balance/campaign.ts.
+// `npm run campaign`: programs play the whole campaign, and can shape its stages; see balance/.
 import { spawnSync } from 'node:child_process';
 import { build } from 'vite';
 import { ensurePackages } from './lib/packages.mjs';

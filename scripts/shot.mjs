@@ -10,7 +10,8 @@ const args = process.argv.slice(2);
 const options = args.filter((a) => a.startsWith('--')).map((a) => a.slice(2).split('='));
 const option = (name) => options.find(([key]) => key === name)?.[1];
 const [page, out, size = '720x1280'] = args.filter((a) => !a.startsWith('--'));
-if (!page || !out) {
+const known = ['wait', 'tap', 'scale', 'date'];
+if (!page || !out || options.some(([key]) => !known.includes(key))) {
   console.error(
     'npm run shot -- <page or url> <out.png> [WIDTHxHEIGHT] [--wait=SECONDS] [--tap=X,Y] [--scale=2] [--date=2023-01-20]',
   );

@@ -84,6 +84,11 @@ export function held(dark: Samples, { seconds, hz, gain, bright }: Course, light
 
 let seed = 1;
 
+/** Call it before a sound is made, which then hisses the same whatever has been made before it. */
+export function beginNoise(): void {
+  seed = 1;
+}
+
 /** Hiss that swells within `attack` seconds and fades over the rest, faster the higher `curve` is. */
 export function noise(seconds: number, attack = 0.002, curve = 3): Samples {
   const random = randomOf(seed++);
