@@ -4,7 +4,7 @@ import type { ArtIndex, SoundEntry } from '../art_index';
 import type { Bundle } from '../kit';
 import type { Clip } from '../sounds/clip';
 import { loadClips } from './clips';
-import { artFolder, filesBelow, hash, publicFile, publicFolder } from './folders';
+import { artFolder, filesBelow, hash, publicFile, publicFolder, sourceFolder } from './folders';
 import { times } from './mp3';
 import { order } from './workers';
 
@@ -13,7 +13,11 @@ const textOf = (file: string) => readFileSync(file, 'utf8');
 
 /** Every sound, into the bundles that play it. A file of art/sounds/clips is made again when it or the synthesiser changes. */
 export async function addSounds(bundles: Record<Bundle, ArtIndex>): Promise<void> {
-  const workshop = [...filesBelow(join(folder, 'synth'), '.ts'), join(artFolder, 'pipeline', 'mp3.ts')];
+  const workshop = [
+    ...filesBelow(join(folder, 'synth'), '.ts'),
+    join(artFolder, 'pipeline', 'mp3.ts'),
+    join(sourceFolder, 'engine', 'seeded_random.ts'),
+  ];
   const shared = hash(workshop.map(textOf).join());
   const sounds = (await loadClips()).flatMap(({ file, clips }) => {
     const source = shared + hash(textOf(file));

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { openNewGame } from '../../tests/support/bench';
 import { GuidedPlayer } from '../../tests/support/guided_player';
+import { seededRandom } from '../engine/seeded_random';
 import { overlap } from './speech_place';
 
 const minutes = 60_000;
@@ -136,11 +137,7 @@ test.each([1, 2])(
   'wild taps, left battles and reloads lock nobody in (seed %i)',
   async (seed) => {
     let player = await GuidedPlayer.play(await openNewGame({ guided: true, seed }));
-    let state = seed;
-    const chance = (): number => {
-      state = (state * 16807) % 2147483647;
-      return state / 2147483647;
-    };
+    const chance = seededRandom(seed);
     const leaveBattle = async () => {
       const { sGViewModel } = await import('../framework/g_view_model');
       const { VMBattle } = await import('../battle/vm_battle');

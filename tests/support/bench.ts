@@ -8,6 +8,7 @@ import { setHost } from '../../src/engine/host';
 import type { Vec2 } from '../../src/engine/math';
 import type { Node } from '../../src/engine/node';
 import { screen } from '../../src/engine/screen';
+import { seededRandom } from '../../src/engine/seeded_random';
 import { nodeAt, touches } from '../../src/engine/touch';
 import type { Player } from './player';
 import { SceneReader } from './scene_reader';
@@ -239,16 +240,4 @@ export class Bench implements Player {
   private check(): void {
     if (this.errors.length && !this.tolerant) throw this.errors.shift();
   }
-}
-
-/** A uniform random source (mulberry32) that a seed decides. */
-export function seededRandom(seed: number): () => number {
-  let state = seed >>> 0;
-  return () => {
-    state = (state + 0x6d2b79f5) >>> 0;
-    let t = state;
-    t = Math.imul(t ^ (t >>> 15), t | 1);
-    t ^= t + Math.imul(t ^ (t >>> 7), t | 61);
-    return ((t ^ (t >>> 14)) >>> 0) / 4294967296;
-  };
 }

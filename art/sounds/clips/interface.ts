@@ -2,6 +2,8 @@
  * What buttons, dialogs and gifts sound like. Everything with a pitch uses the five tones c d e g a, which also carry
  * the music: so a shower of coins is a little melody, whatever plays below it.
  */
+
+import { seededRandom } from '../../../src/engine/seeded_random';
 import type { Clips } from '../clip';
 import { clap, handHigh, handLow, handSlap, shaker, tom, warDrum, woodblock } from '../synth/drums';
 import { biquad, sweep } from '../synth/filter';
@@ -9,7 +11,7 @@ import { bass, celesta, flute, horn, kalimba, marimba, pad } from '../synth/inst
 import { Mix, type MixOptions } from '../synth/mix';
 import { hertz, pitch } from '../synth/score';
 import { Song } from '../synth/song';
-import { randomOf, type Samples } from '../synth/sound';
+import type { Samples } from '../synth/sound';
 import { fade, held, noise, period, struck } from '../synth/waves';
 
 const tone = (name: string) => hertz(pitch(name));
@@ -207,7 +209,7 @@ export default {
   ),
 
   'audio/sound/ui/beginning_bonfire': moment(5, { loudness: -23 }, (mix) => {
-    const random = randomOf(11);
+    const random = seededRandom(11);
     mix.add(swish(0.9, 250, 900, 1.4), 0);
     mix.add(fade(biquad('lowpass', noise(5, 0.5, 0.7), 260), 0.3, 1.2), 0, { gain: 0.9 });
     mix.add(fade(biquad('bandpass', noise(5, 0.6, 0.8), 700, 0.6), 0.3, 1.2), 0, { gain: 0.12 });

@@ -2,11 +2,13 @@
  * What a battle sounds like. Dozens of these come every second, so they are short. Each has a crack between 1 and
  * 4 kHz, where the speaker of a phone is strong and the music leaves room; drums give it weight on anything larger.
  */
+
+import { seededRandom } from '../../../src/engine/seeded_random';
 import type { Clips } from '../clip';
 import { handHigh, handLow, handSlap, tom, warDrum, woodblock } from '../synth/drums';
 import { biquad, sweep } from '../synth/filter';
 import { Mix } from '../synth/mix';
-import { randomOf, type Samples } from '../synth/sound';
+import type { Samples } from '../synth/sound';
 import { fade, held, noise, period, struck, together } from '../synth/waves';
 
 function moment(seconds: number, loudness: number, fill: (mix: Mix) => void, roomSeconds = 0.35) {
@@ -128,7 +130,7 @@ export default {
     1.7,
     -14,
     (mix) => {
-      const random = randomOf(5);
+      const random = seededRandom(5);
       mix.add(warDrum(1), 0, { gain: 0.5 });
       mix.add(biquad('lowpass', noise(1.3, 0.006, 4), 1600), 0, { gain: 1.6 });
       mix.add(biquad('bandpass', noise(0.35, 0.002, 3), 1500, 0.6), 0, { gain: 1.5 });

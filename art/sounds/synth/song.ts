@@ -1,8 +1,9 @@
+import { seededRandom } from '../../../src/engine/seeded_random';
 import type { Drum } from './drums';
 import type { Instrument } from './instruments';
 import { Mix, type MixOptions, type Placing } from './mix';
 import { barsIn, type Chord, chord, hertz, pitch, read } from './score';
-import { randomOf, type Samples } from './sound';
+import type { Samples } from './sound';
 
 /** A player of the band and where he sits. */
 export interface Part extends Placing {
@@ -40,7 +41,7 @@ const drumStrength: Record<string, number> = { X: 1, x: 0.72, o: 0.42 };
 export class Song {
   readonly notes: Note[] = [];
   private readonly waiting: ((mix: Mix) => void)[] = [];
-  private readonly random = randomOf(7);
+  private readonly random = seededRandom(7);
   private harmony: Chord[][] = [];
 
   constructor(private readonly options: SongOptions) {}

@@ -1,4 +1,5 @@
-import { randomOf, rate, type Samples } from './sound';
+import { seededRandom } from '../../../src/engine/seeded_random';
+import { rate, type Samples } from './sound';
 
 /** One way in which a struck thing rings: a frequency, how loud, and the seconds until it is silent. */
 export type Mode = [hz: number, gain: number, seconds: number];
@@ -91,7 +92,7 @@ export function beginNoise(): void {
 
 /** Hiss that swells within `attack` seconds and fades over the rest, faster the higher `curve` is. */
 export function noise(seconds: number, attack = 0.002, curve = 3): Samples {
-  const random = randomOf(seed++);
+  const random = seededRandom(seed++);
   const output = new Float32Array(Math.ceil(seconds * rate));
   for (let i = 0; i < output.length; i++) {
     const time = i / rate;

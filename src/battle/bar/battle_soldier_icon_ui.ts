@@ -88,7 +88,7 @@ export class BattleSoldierIconUI extends Component {
   }
 
   private buy(): void {
-    const code = sGViewModel.getModule(VMBattle).buySoldier(this.localSoldier!.entry.id, false);
+    const code = sGViewModel.getModule(VMBattle).buySoldier(this.localSoldier!.entry.id);
     if (!code) sGAudio.playEffect(sAudioConfig.config.flyerSend);
   }
 }

@@ -1,7 +1,7 @@
 import { Component } from '../engine/component';
+import { SceneLoadingUI, type TaskSource } from '../shell/scene_loading_ui';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
-import { SceneLoadingUI, type TaskSource } from './scene_loading_ui';
 
 /** Shows the loading cover in a scene of its own. The cover and what it has to do may arrive in either order. */
 export class LoadingScene extends Component {
