@@ -194,7 +194,6 @@ function circling(
   y: number,
   width: number,
   count: number,
-  tint?: number,
 ): (Part & { life: Moves[string]; birth: Moves[string] })[] {
   return Array.from({ length: count }, (_, i) => {
     const late = i / count;
@@ -202,7 +201,6 @@ function circling(
       name: `${name}${i}`,
       y,
       art,
-      tint,
       z: 4,
       life: {
         x: wave(round, width, late),

@@ -6,18 +6,18 @@ import { SoldierSlotUI } from './soldier_slot_ui';
 
 /** One soldier of somebody else's line-up: he has nothing of the player's. */
 export abstract class RivalSlotUI extends SoldierSlotUI {
-  /** He is only to be looked at, and does not move under a finger. */
-  override onLoad(): void {
-    super.onLoad();
-    this.getComponent(Button)!.pressedScale = 1;
-  }
-
   /** 0 is an empty place: neither free nor locked, as it is nobody's of ours. */
   soldierID = 0;
   soldierLevel = 0;
   /** 0 is none. */
   skin = 0;
   callback?: (soldierID: number) => void;
+
+  /** He is only to be looked at, and does not move under a finger. */
+  override onLoad(): void {
+    super.onLoad();
+    this.getComponent(Button)!.pressedScale = 1;
+  }
 
   init(soldierID: number, level: number, skin = 0, touched?: (soldierID: number) => void): void {
     this.soldierID = soldierID;
