@@ -1,5 +1,5 @@
 import { node, use } from '../engine/build';
-import { type Clip, playing, sprite, Widget } from '../engine/components';
+import { type Clip, playing, sprite, track, Widget } from '../engine/components';
 import type { Node } from '../engine/node';
 import { screen } from '../engine/screen';
 
@@ -12,15 +12,7 @@ const jumping = (seconds: number): Clip => ({
   name: 'jumping',
   loop: true,
   tracks: [
-    {
-      field: 'y',
-      keys: [
-        [0, 0, 'quadOut'],
-        [seconds * 0.3, 26, 'quadIn'],
-        [seconds * 0.6, 0],
-        [seconds, 0],
-      ],
-    },
+    track('', 'y', [0, 0, 'quadOut'], [seconds * 0.3, 26, 'quadIn'], [seconds * 0.6, 0], [seconds, 0]),
   ],
 });
 

@@ -51,9 +51,9 @@ export function resultDialog(
     name: clip,
     tracks: [
       ...titleTracks(isVictory),
-      ...popUp('team', 0.45, 0.35),
-      ...popUp('board', 0.6, 0.35),
-      ...popUp('board/score/scores/label_delta', 0.9, 0.35),
+      popUp('team', 0.45, 0.35),
+      popUp('board', 0.6, 0.35),
+      popUp('board/score/scores/label_delta', 0.9, 0.35),
       ...buttonTracks('button_determine').map((track) => ({
         ...track,
         keys: track.keys.map((key) => [key[0] + 0.9, ...key.slice(1)] as typeof key),

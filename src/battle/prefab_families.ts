@@ -2,7 +2,7 @@ import { sAgeConfig } from '../data/age_config';
 import { sSoldierConfig } from '../data/soldier_config';
 import type { PrefabFamily } from '../engine/assets';
 import { node, use } from '../engine/build';
-import { clips, figure, sprite } from '../engine/components';
+import { clips, figure, sprite, track } from '../engine/components';
 import type { Clip } from '../engine/components/clip';
 import { Figure } from '../engine/figure/figure';
 import { look, plainText, text } from '../ui/kit';
@@ -72,14 +72,7 @@ const backgrounds: PrefabFamily = {
 const bounce = (name: string, from: number, top: number): Clip => ({
   name,
   duration: 0.24,
-  tracks: (['scaleX', 'scaleY'] as const).map((field) => ({
-    field,
-    keys: [
-      [0, from],
-      [0.1, top, 'quadOut'],
-      [0.24, 1, 'quadIn'],
-    ],
-  })),
+  tracks: [track('', 'scale', [0, from], [0.1, top, 'quadOut'], [0.24, 1, 'quadIn'])],
 });
 const jump = bounce('jump', 0.5, 1.3);
 /** Weighs more, for the blows that count. */

@@ -1,5 +1,5 @@
 import { node, use } from '../engine/build';
-import { type Animation, clips, sprite, Widget } from '../engine/components';
+import { type Animation, clips, sprite, track, Widget } from '../engine/components';
 import type { Clip } from '../engine/components/clip';
 import { fullScreen, look, patch, text } from '../ui/kit';
 
@@ -8,35 +8,17 @@ const warn: Clip = {
   name: 'warning',
   duration: 2.1,
   tracks: [
-    {
-      path: 'edge',
-      field: 'opacity',
-      keys: [0, 1, 2].flatMap((beat): [number, number, 'quadOut'][] => [
+    track(
+      'edge',
+      'opacity',
+      ...[0, 1, 2].flatMap((beat): [number, number, 'quadOut'][] => [
         [beat * 0.7, 0, 'quadOut'],
         [beat * 0.7 + 0.25, 255, 'quadOut'],
         [beat * 0.7 + 0.7, 0, 'quadOut'],
       ]),
-    },
-    {
-      path: 'band',
-      field: 'scaleY',
-      keys: [
-        [0, 0],
-        [0.2, 1, 'backOut'],
-        [1.85, 1],
-        [2.1, 0],
-      ],
-    },
-    {
-      path: 'band/words',
-      field: 'x',
-      keys: [
-        [0.1, 640],
-        [0.45, 30, 'quadOut'],
-        [1.6, -30],
-        [2, -640, 'quadIn'],
-      ],
-    },
+    ),
+    track('band', 'scaleY', [0, 0], [0.2, 1, 'backOut'], [1.85, 1], [2.1, 0]),
+    track('band/words', 'x', [0.1, 640], [0.45, 30, 'quadOut'], [1.6, -30], [2, -640, 'quadIn']),
   ],
 };
 

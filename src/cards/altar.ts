@@ -1,64 +1,40 @@
 import { type Content, node } from '../engine/build';
-import { type Clip, playing, sprite } from '../engine/components';
+import { type Clip, type ClipKey, playing, sprite, track } from '../engine/components';
 import type { Node } from '../engine/node';
 
 /** Goes up and down for ever, each card in its own time. */
 const hovering = (delay: number, height: number): Clip => ({
   name: 'hovering',
   loop: true,
-  tracks: [
-    {
-      field: 'y',
-      keys: [
-        [0, 0, 'sineInOut'],
-        [1.1 + delay, height, 'sineInOut'],
-        [2.2 + delay * 2, 0],
-      ],
-    },
-  ],
+  tracks: [track('', 'y', [0, 0, 'sineInOut'], [1.1 + delay, height, 'sineInOut'], [2.2 + delay * 2, 0])],
 });
 
 const turning = (seconds: number): Clip => ({
   name: 'turning',
   loop: true,
-  tracks: [
-    {
-      field: 'angle',
-      keys: [
-        [0, 0],
-        [seconds, -360],
-      ],
-    },
-  ],
+  tracks: [track('', 'angle', [0, 0], [seconds, -360])],
 });
 
 const breathing: Clip = {
   name: 'breathing',
   loop: true,
-  tracks: [
-    {
-      field: 'opacity',
-      keys: [
-        [0, 100, 'sineInOut'],
-        [1.5, 170, 'sineInOut'],
-        [3, 100],
-      ],
-    },
-  ],
+  tracks: [track('', 'opacity', [0, 100, 'sineInOut'], [1.5, 170, 'sineInOut'], [3, 100])],
 };
 
 const flickering: Clip = {
   name: 'flickering',
   loop: true,
   tracks: [
-    {
-      field: 'scaleX',
-      keys: [1, 0.9, 1.04, 0.94, 1].map((value, i) => [i * 0.17, value, 'sineInOut']),
-    },
-    {
-      field: 'scaleY',
-      keys: [1, 1.14, 0.96, 1.1, 1].map((value, i) => [i * 0.17, value, 'sineInOut']),
-    },
+    track(
+      '',
+      'scaleX',
+      ...[1, 0.9, 1.04, 0.94, 1].map((value, i): ClipKey => [i * 0.17, value, 'sineInOut']),
+    ),
+    track(
+      '',
+      'scaleY',
+      ...[1, 1.14, 0.96, 1.1, 1].map((value, i): ClipKey => [i * 0.17, value, 'sineInOut']),
+    ),
   ],
 };
 
@@ -79,9 +55,9 @@ function rising(i: number): Clip {
     loop: true,
     duration,
     tracks: [
-      { field: 'x', keys: [[0, x]] },
-      { field: 'y', keys: times.map((time) => [time, y(time)]) },
-      { field: 'opacity', keys: times.map((time) => [time, alpha(time)]) },
+      track('', 'x', [0, x]),
+      track('', 'y', ...times.map((time): ClipKey => [time, y(time)])),
+      track('', 'opacity', ...times.map((time): ClipKey => [time, alpha(time)])),
     ],
   };
 }

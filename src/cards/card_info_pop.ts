@@ -1,9 +1,9 @@
 import { sCurrencyConfig } from '../data/currency_config';
 import { cardPicture } from '../economy/card_picture';
 import { currencyCounters } from '../economy/currency_counters';
-import { burst, burstTracks, scaleTracks } from '../economy/reward_motion';
+import { burst, burstTracks } from '../economy/reward_motion';
 import { type Content, give, node } from '../engine/build';
-import { type Clip, clips, playing, sprite } from '../engine/components';
+import { type Clip, clips, playing, sprite, track } from '../engine/components';
 import type { Node } from '../engine/node';
 import { button, look, patch, plainText, popFrame, text } from '../ui/kit';
 import { cardFragments } from './card_fragments';
@@ -15,39 +15,16 @@ export const panelWidth = 300;
 const cheer: Clip = {
   name: 'card_upgraded',
   tracks: [
-    ...scaleTracks('picture', [
-      [0, 1, 'quadOut'],
-      [0.12, 0.9, 'cubicOut'],
-      [0.32, 1.16, 'backOut'],
-      [0.7, 1],
-    ]),
+    track('picture', 'scale', [0, 1, 'quadOut'], [0.12, 0.9, 'cubicOut'], [0.32, 1.16, 'backOut'], [0.7, 1]),
     ...burstTracks('burst', 0.26),
-    {
-      path: 'rays',
-      field: 'opacity',
-      keys: [
-        [0, 0],
-        [0.2, 0, 'quadOut'],
-        [0.4, 255],
-        [1.3, 255, 'quadIn'],
-        [1.9, 0],
-      ],
-    },
+    track('rays', 'opacity', [0, 0], [0.2, 0, 'quadOut'], [0.4, 255], [1.3, 255, 'quadIn'], [1.9, 0]),
   ],
 };
 
 const turning: Clip = {
   name: 'turning',
   loop: true,
-  tracks: [
-    {
-      field: 'angle',
-      keys: [
-        [0, 0],
-        [12, -360],
-      ],
-    },
-  ],
+  tracks: [track('', 'angle', [0, 0], [12, -360])],
 };
 
 interface CardInfoParts {

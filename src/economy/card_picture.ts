@@ -3,7 +3,7 @@ import { GameDefine } from '../data/game_define';
 import { SpriteFrame } from '../engine/assets';
 import { type Content, type NodeProps, node, use } from '../engine/build';
 import { Component } from '../engine/component';
-import { Animation, type Clip, clips, type Label, type Sprite, sprite } from '../engine/components';
+import { Animation, type Clip, clips, type Label, type Sprite, sprite, track } from '../engine/components';
 import type { Node } from '../engine/node';
 import { sGNode } from '../ui/g_node';
 import { sGRes } from '../ui/g_res';
@@ -180,23 +180,8 @@ function tags(
 const starDrop: Clip = {
   name: 'star_drop',
   tracks: [
-    ...['scaleX', 'scaleY'].map((field): Clip['tracks'][number] => ({
-      path: 'star',
-      field,
-      keys: [
-        [0, 4.5, 'cubicIn'],
-        [0.28, 0.7, 'backOut'],
-        [0.6, 1],
-      ],
-    })),
-    {
-      path: 'star',
-      field: 'angle',
-      keys: [
-        [0, -160, 'cubicIn'],
-        [0.28, 0],
-      ],
-    },
+    track('star', 'scale', [0, 4.5, 'cubicIn'], [0.28, 0.7, 'backOut'], [0.6, 1]),
+    track('star', 'angle', [0, -160, 'cubicIn'], [0.28, 0]),
   ],
 };
 

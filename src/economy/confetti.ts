@@ -1,5 +1,5 @@
 import { node } from '../engine/build';
-import type { Clip } from '../engine/components';
+import { type Clip, track } from '../engine/components';
 import type { Node } from '../engine/node';
 import { patch } from '../ui/kit';
 
@@ -30,35 +30,18 @@ export function confettiTracks(name: string, start: number): Clip['tracks'] {
     const path = `${name}/paper${i}`;
     const from = start + spread(i, 0.5698) * 1.1;
     return [
-      {
+      track(path, 'y', [0, 900], [from, 900], [from + 1.9, -900]),
+      track(path, 'angle', [0, i * 40], [3.4, i * 40 + (i % 2 ? 500 : -500)]),
+      track(
         path,
-        field: 'y',
-        keys: [
-          [0, 900],
-          [from, 900],
-          [from + 1.9, -900],
-        ],
-      },
-      {
-        path,
-        field: 'angle',
-        keys: [
-          [0, i * 40],
-          [3.4, i * 40 + (i % 2 ? 500 : -500)],
-        ],
-      },
-      {
-        path,
-        field: 'scaleX',
-        keys: [
-          [0, 1],
-          ...[0.4, 0.8, 1.2, 1.6, 2, 2.4, 2.8, 3.2].map((t, n): [number, number, 'sineInOut'] => [
-            t,
-            n % 2 ? 1 : -0.6,
-            'sineInOut',
-          ]),
-        ],
-      },
+        'scaleX',
+        [0, 1],
+        ...[0.4, 0.8, 1.2, 1.6, 2, 2.4, 2.8, 3.2].map((t, n): [number, number, 'sineInOut'] => [
+          t,
+          n % 2 ? 1 : -0.6,
+          'sineInOut',
+        ]),
+      ),
     ];
   }).flat();
 }

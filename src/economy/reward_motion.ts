@@ -1,31 +1,14 @@
 import { node } from '../engine/build';
-import { type Clip, type ClipKey, type ClipTrack, type Sprite, sprite } from '../engine/components';
+import { type Clip, type ClipTrack, type Sprite, sprite, track } from '../engine/components';
 import type { Node } from '../engine/node';
 
-/** The same keys for both axes. */
-export function scaleTracks(path: string, keys: ClipKey[]): ClipTrack[] {
-  return ['scaleX', 'scaleY'].map((field) => ({ path, field, keys }));
-}
-
 /** Jumps up a little larger than it is and settles. */
-export function popUp(path: string, start: number, time = 0.35, size = 1): ClipTrack[] {
-  return scaleTracks(path, [
-    [0, 0],
-    [start, 0, 'backOut'],
-    [start + time, size],
-  ]);
+export function popUp(path: string, start: number, time = 0.35, size = 1): ClipTrack {
+  return track(path, 'scale', [0, 0], [start, 0, 'backOut'], [start + time, size]);
 }
 
 export function fade(path: string, start: number, end: number, from = 0, to = 255): ClipTrack {
-  return {
-    path,
-    field: 'opacity',
-    keys: [
-      [0, from],
-      [start, from, 'quadOut'],
-      [end, to],
-    ],
-  };
+  return track(path, 'opacity', [0, from], [start, from, 'quadOut'], [end, to]);
 }
 
 const sparkCount = 16;
@@ -50,19 +33,8 @@ export function burst(name = 'burst', size = 1): Node {
 /** Sets off the burst at `path`. */
 export function burstTracks(path: string, start: number): ClipTrack[] {
   const tracks: ClipTrack[] = [
-    ...scaleTracks(`${path}/flash`, [
-      [start, 1.5, 'quadOut'],
-      [start + 0.4, 2.4],
-    ]),
-    {
-      path: `${path}/flash`,
-      field: 'opacity',
-      keys: [
-        [0, 0, 'step'],
-        [start, 255, 'quadIn'],
-        [start + 0.4, 0],
-      ],
-    },
+    track(`${path}/flash`, 'scale', [start, 1.5, 'quadOut'], [start + 0.4, 2.4]),
+    track(`${path}/flash`, 'opacity', [0, 0, 'step'], [start, 255, 'quadIn'], [start + 0.4, 0]),
   ];
   for (let i = 0; i < sparkCount; i++) {
     const spark = `${path}/spark${i}`;
@@ -70,40 +42,10 @@ export function burstTracks(path: string, start: number): ClipTrack[] {
     const reach = 250 + ((i * 7) % 5) * 42;
     const end = start + 0.55 + ((i * 3) % 4) * 0.09;
     tracks.push(
-      {
-        path: spark,
-        field: 'x',
-        keys: [
-          [start, 0, 'cubicOut'],
-          [end, Math.cos(angle) * reach],
-        ],
-      },
-      {
-        path: spark,
-        field: 'y',
-        keys: [
-          [start, 0, 'cubicOut'],
-          [end, Math.sin(angle) * reach],
-        ],
-      },
-      {
-        path: spark,
-        field: 'angle',
-        keys: [
-          [start, 0],
-          [end, i % 2 ? 160 : -160],
-        ],
-      },
-      {
-        path: spark,
-        field: 'opacity',
-        keys: [
-          [0, 0, 'step'],
-          [start, 255],
-          [start + 0.25, 255, 'quadIn'],
-          [end, 0],
-        ],
-      },
+      track(spark, 'x', [start, 0, 'cubicOut'], [end, Math.cos(angle) * reach]),
+      track(spark, 'y', [start, 0, 'cubicOut'], [end, Math.sin(angle) * reach]),
+      track(spark, 'angle', [start, 0], [end, i % 2 ? 160 : -160]),
+      track(spark, 'opacity', [0, 0, 'step'], [start, 255], [start + 0.25, 255, 'quadIn'], [end, 0]),
     );
   }
   return tracks;
@@ -128,41 +70,10 @@ export function fountainTracks(path: string, start: number): ClipTrack[] {
     const end = top + 0.6;
     const side = ((i + 0.5) / pieceCount) * 2 - 1;
     return [
-      {
-        path: piece,
-        field: 'x',
-        keys: [
-          [begin, side * 60],
-          [end, side * 400],
-        ],
-      },
-      {
-        path: piece,
-        field: 'y',
-        keys: [
-          [begin, 0, 'quadOut'],
-          [top, 210 + ((i * 3) % 4) * 50, 'quadIn'],
-          [end, -420],
-        ],
-      },
-      {
-        path: piece,
-        field: 'angle',
-        keys: [
-          [begin, 0],
-          [end, side * -300],
-        ],
-      },
-      {
-        path: piece,
-        field: 'opacity',
-        keys: [
-          [0, 0, 'step'],
-          [begin, 255],
-          [end - 0.2, 255],
-          [end, 0],
-        ],
-      },
+      track(piece, 'x', [begin, side * 60], [end, side * 400]),
+      track(piece, 'y', [begin, 0, 'quadOut'], [top, 210 + ((i * 3) % 4) * 50, 'quadIn'], [end, -420]),
+      track(piece, 'angle', [begin, 0], [end, side * -300]),
+      track(piece, 'opacity', [0, 0, 'step'], [begin, 255], [end - 0.2, 255], [end, 0]),
     ];
   }).flat();
 }
@@ -171,29 +82,12 @@ export function fountainTracks(path: string, start: number): ClipTrack[] {
 export const hovering: Clip = {
   name: 'hovering',
   loop: true,
-  tracks: [
-    {
-      field: 'y',
-      keys: [
-        [0, 0, 'sineInOut'],
-        [1.3, 9, 'sineInOut'],
-        [2.6, 0],
-      ],
-    },
-  ],
+  tracks: [track('', 'y', [0, 0, 'sineInOut'], [1.3, 9, 'sineInOut'], [2.6, 0])],
 };
 
 /** Turns slowly for ever. */
 export const turning: Clip = {
   name: 'turning',
   loop: true,
-  tracks: [
-    {
-      field: 'angle',
-      keys: [
-        [0, 0],
-        [16, -360],
-      ],
-    },
-  ],
+  tracks: [track('', 'angle', [0, 0], [16, -360])],
 };

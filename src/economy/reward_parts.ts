@@ -8,6 +8,7 @@ import {
   figure,
   playing,
   sprite,
+  track,
 } from '../engine/components';
 import type { Node } from '../engine/node';
 import { nameForGuide } from '../ui/g_global_node';
@@ -15,7 +16,7 @@ import { button, look, patch, plainText, popFrame, text } from '../ui/kit';
 import { AudioPlayer } from '../ui/widgets/audio_player';
 import { cardPicture, cardTypeTags } from './card_picture';
 import { confetti, confettiTracks } from './confetti';
-import { burst, burstTracks, fade, hovering, popUp, scaleTracks } from './reward_motion';
+import { burst, burstTracks, fade, hovering, popUp } from './reward_motion';
 import { RewardUI } from './reward_ui';
 
 function cardFace(): Node {
@@ -72,10 +73,7 @@ const faceLight = 'card_bottom_root/light_root';
 
 /** Light and text around a card that has just turned up. */
 const shine: Clip['tracks'] = [
-  ...scaleTracks(faceLight, [
-    [0, 0.5, 'backOut'],
-    [0.6, 1.6],
-  ]),
+  track(faceLight, 'scale', [0, 0.5, 'backOut'], [0.6, 1.6]),
   fade(`${face}/label_card_attribute`, 0.4, 0.65),
   ...burstTracks('burst', 0),
 ];
@@ -83,20 +81,20 @@ const shine: Clip['tracks'] = [
 const newCard: Clip = {
   name: 'function_gold_hand_open_animation_bottom_anim',
   duration: 1.2,
-  tracks: [...cardTurn([]), fade(faceLight, 0, 0.3), ...shine, ...popUp(`${face}/new`, 0.6)],
+  tracks: [...cardTurn([]), fade(faceLight, 0, 0.3), ...shine, popUp(`${face}/new`, 0.6)],
 };
 
 /** A card turns its face up; `after` says how it goes on. */
 function cardTurn(after: ClipKey[]): Clip['tracks'] {
   return [
-    { path: face, field: 'scaleX', keys: [[0, 0, 'backOut'], [0.36, 1], ...after] },
-    { path: face, field: 'scaleY', keys: [[0, 1.12, 'quadOut'], [0.36, 1], ...after] },
+    track(face, 'scaleX', [0, 0, 'backOut'], [0.36, 1], ...after),
+    track(face, 'scaleY', [0, 1.12, 'quadOut'], [0.36, 1], ...after),
   ];
 }
 
 /** Fragments jump out; `at` names what holds them. */
 const fragmentTracks = (at: string, start: number): Clip['tracks'] => [
-  ...popUp(`${at}/icon_root`, start, 0.4),
+  popUp(`${at}/icon_root`, start, 0.4),
   ...burstTracks('burst2', start),
 ];
 
@@ -110,22 +108,8 @@ const cardToFragments: Clip = {
       [1.42, 0],
     ]),
     ...shine,
-    {
-      path: face,
-      field: 'angle',
-      keys: [0, 3, -4, 5, -5, 6, -6, 0].map((angle, i) => [0.84 + i * 0.05, angle]),
-    },
-    {
-      path: faceLight,
-      field: 'opacity',
-      keys: [
-        [0, 0],
-        [0.08, 0],
-        [0.5, 255],
-        [1.2, 255],
-        [1.42, 0],
-      ],
-    },
+    track(face, 'angle', ...[0, 3, -4, 5, -5, 6, -6, 0].map((angle, i): ClipKey => [0.84 + i * 0.05, angle])),
+    track(faceLight, 'opacity', [0, 0], [0.08, 0], [0.5, 255], [1.2, 255], [1.42, 0]),
     ...fragmentTracks('sp_root', 1.36),
   ],
   calls: [{ time: 1.38, method: 'playEffect', args: ['flipCard'] }],
@@ -136,8 +120,8 @@ const fragments: Clip = {
   duration: 1.1,
   tracks: [
     ...fragmentTracks('sp_root', 0),
-    ...popUp('equipFragment/icon_root', 0, 0.4),
-    ...popUp('equipFragment/label_number', 0.25),
+    popUp('equipFragment/icon_root', 0, 0.4),
+    popUp('equipFragment/label_number', 0.25),
   ],
 };
 
@@ -160,14 +144,7 @@ const joy: Clip[] = [
     tracks: [
       ...fireworkTracks(4),
       ...confettiTracks('paper', 0.1),
-      {
-        path: 'flash',
-        field: 'opacity',
-        keys: [
-          [0, 230, 'quadOut'],
-          [0.4, 0],
-        ],
-      },
+      track('flash', 'opacity', [0, 230, 'quadOut'], [0.4, 0]),
     ],
   },
 ];

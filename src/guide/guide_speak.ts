@@ -1,27 +1,18 @@
 import { popUp } from '../economy/reward_motion';
 import { node, use } from '../engine/build';
-import { type Clip, clips, figure, mask, playing, Widget } from '../engine/components';
+import { type Clip, clips, figure, mask, playing, track, Widget } from '../engine/components';
 import { fullScreen, look, patch, plainText, text, touchable } from '../ui/kit';
 import { GuideSpeakUI } from './guide_speak_ui';
 
 export const guideFigure = 'spine/people/guide';
 
-const appear: Clip = { name: 'guide_dialog_box_anim', duration: 0.3, tracks: popUp('box', 0, 0.28) };
+const appear: Clip = { name: 'guide_dialog_box_anim', duration: 0.3, tracks: [popUp('box', 0, 0.28)] };
 
 const beckoning: Clip = {
   name: 'beckoning',
   duration: 1.2,
   loop: true,
-  tracks: [
-    {
-      field: 'opacity',
-      keys: [
-        [0, 255, 'sineInOut'],
-        [0.6, 130, 'sineInOut'],
-        [1.2, 255],
-      ],
-    },
-  ],
+  tracks: [track('', 'opacity', [0, 255, 'sineInOut'], [0.6, 130, 'sineInOut'], [1.2, 255])],
 };
 
 const width = 690;

@@ -1,4 +1,4 @@
-import type { Clip, ClipKey } from '../engine/components';
+import { type Clip, type ClipKey, track } from '../engine/components';
 
 /** Hangs in the air and swings. */
 export const floating: Clip = {
@@ -6,35 +6,25 @@ export const floating: Clip = {
   duration: 2.4,
   loop: true,
   tracks: [
-    {
-      path: 'icon',
-      field: 'angle',
-      keys: [
-        [0, -7, 'sineInOut'],
-        [1.2, 7, 'sineInOut'],
-        [2.4, -7],
-      ],
-    },
-    {
-      path: 'icon',
-      field: 'y',
-      keys: [
-        [0, 6, 'sineInOut'],
-        [0.6, 14, 'sineInOut'],
-        [1.2, 6, 'sineInOut'],
-        [1.8, 14, 'sineInOut'],
-        [2.4, 6],
-      ],
-    },
+    track('icon', 'angle', [0, -7, 'sineInOut'], [1.2, 7, 'sineInOut'], [2.4, -7]),
+    track(
+      'icon',
+      'y',
+      [0, 6, 'sineInOut'],
+      [0.6, 14, 'sineInOut'],
+      [1.2, 6, 'sineInOut'],
+      [1.8, 14, 'sineInOut'],
+      [2.4, 6],
+    ),
   ],
 };
 
 const moves = (name: string, x: ClipKey[], opacity: ClipKey[], turn: ClipKey[]): Clip => ({
   name,
   tracks: [
-    { path: 'panel', field: 'x', keys: x },
-    { path: 'panel', field: 'opacity', keys: opacity },
-    { path: 'button_arrow/icon', field: 'scaleX', keys: turn },
+    track('panel', 'x', ...x),
+    track('panel', 'opacity', ...opacity),
+    track('button_arrow/icon', 'scaleX', ...turn),
   ],
 });
 
@@ -82,38 +72,8 @@ export const sumRises: Clip = {
   name: 'sum_rises',
   duration: 1,
   tracks: [
-    {
-      path: 'anim_root',
-      field: 'y',
-      keys: [
-        [0, 0, 'quadOut'],
-        [1, 96],
-      ],
-    },
-    {
-      path: 'anim_root',
-      field: 'scaleX',
-      keys: [
-        [0, 0.4, 'backOut'],
-        [0.25, 1],
-      ],
-    },
-    {
-      path: 'anim_root',
-      field: 'scaleY',
-      keys: [
-        [0, 0.4, 'backOut'],
-        [0.25, 1],
-      ],
-    },
-    {
-      path: 'anim_root',
-      field: 'opacity',
-      keys: [
-        [0, 255],
-        [0.6, 255],
-        [1, 0],
-      ],
-    },
+    track('anim_root', 'y', [0, 0, 'quadOut'], [1, 96]),
+    track('anim_root', 'scale', [0, 0.4, 'backOut'], [0.25, 1]),
+    track('anim_root', 'opacity', [0, 255], [0.6, 255], [1, 0]),
   ],
 };

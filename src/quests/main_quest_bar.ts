@@ -1,5 +1,5 @@
 import { node, use } from '../engine/build';
-import { type Clip, clips, sprite, Widget } from '../engine/components';
+import { type Clip, clips, sprite, track, Widget } from '../engine/components';
 import type { Node } from '../engine/node';
 import { nameForGuide } from '../ui/g_global_node';
 import { badge, button, look, patch, plainText, progressBar } from '../ui/kit';
@@ -12,15 +12,7 @@ const size = { w: 704, h: 88 };
 /** The bar rises from its place, and sinks back. */
 const lift = (name: string, from: number, to: number): Clip => ({
   name,
-  tracks: [
-    {
-      field: 'y',
-      keys: [
-        [0, from, 'backOut'],
-        [0.25, to],
-      ],
-    },
-  ],
+  tracks: [track('', 'y', [0, from, 'backOut'], [0.25, to])],
 });
 
 /** The present main quest, right above the tabs. Pages put it in front of all that they show there. */

@@ -1,5 +1,5 @@
 import { node, use } from '../engine/build';
-import { type Clip, clips, sprite, Widget } from '../engine/components';
+import { type Clip, clips, sprite, track, Widget } from '../engine/components';
 import type { Node } from '../engine/node';
 import { fullScreen, look, plainText, progressBar } from '../ui/kit';
 import { healthNotice } from './health_notice';
@@ -10,30 +10,8 @@ const splashAnim: Clip = {
   name: 'splash',
   duration: 1,
   tracks: [
-    {
-      field: 'opacity',
-      keys: [
-        [0, 255],
-        [0.75, 255],
-        [1, 0],
-      ],
-    },
-    {
-      path: 'splash',
-      field: 'scaleX',
-      keys: [
-        [0, 0.9, 'quadOut'],
-        [1, 1],
-      ],
-    },
-    {
-      path: 'splash',
-      field: 'scaleY',
-      keys: [
-        [0, 0.9, 'quadOut'],
-        [1, 1],
-      ],
-    },
+    track('', 'opacity', [0, 255], [0.75, 255], [1, 0]),
+    track('splash', 'scale', [0, 0.9, 'quadOut'], [1, 1]),
   ],
 };
 

@@ -22,8 +22,8 @@ export const giftButtonsY = -516;
 
 const victoryTracks = [
   ...titleTracks(true),
-  ...popUp('team', 0.5, 0.4, 0.85),
-  ...popUp('earnings', 0.95, 0.3),
+  popUp('team', 0.5, 0.4, 0.85),
+  popUp('earnings', 0.95, 0.3),
   ...confettiTracks('confetti', 0.5),
 ];
 
@@ -45,7 +45,7 @@ export function giftChoiceDialog(
   });
   const earnings = isVictory ? rewardPlaces({ color: look.white, size: 32 }) : [];
   give(view, { buffRootArray: gifts, closeButton2: confirm, earnings });
-  const dealt = gifts.flatMap(({ node: gift }, i) => popUp(`gifts/${gift.name}`, 0.5 + 0.12 * i, 0.35));
+  const dealt = gifts.map(({ node: gift }, i) => popUp(`gifts/${gift.name}`, 0.5 + 0.12 * i, 0.35));
   const made = popFrame(
     name,
     // Alone the choice stands in the middle.
@@ -57,7 +57,7 @@ export function giftChoiceDialog(
       playing({
         name: 'opening',
         duration: 1.8,
-        tracks: [...(isVictory ? victoryTracks : []), ...popUp('heading', 0.35, 0.3), ...dealt],
+        tracks: [...(isVictory ? victoryTracks : []), popUp('heading', 0.35, 0.3), ...dealt],
       }),
       isVictory && [
         confetti('confetti'),

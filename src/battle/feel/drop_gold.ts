@@ -1,5 +1,5 @@
 import { node } from '../../engine/build';
-import { type Clip, clips, sprite } from '../../engine/components';
+import { type Clip, clips, sprite, track } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { look, plainText } from '../../ui/kit';
 import type { Soldier } from '../soldier/soldier';
@@ -8,24 +8,8 @@ const rise: Clip = {
   name: 'drop_gold',
   duration: 0.95,
   tracks: [
-    {
-      field: 'y',
-      keys: [
-        [0, 20, 'backOut'],
-        [0.3, 75],
-        [0.65, 82, 'quadIn'],
-        [0.95, 120],
-      ],
-    },
-    {
-      field: 'opacity',
-      keys: [
-        [0, 0],
-        [0.08, 255],
-        [0.65, 255],
-        [0.95, 0],
-      ],
-    },
+    track('', 'y', [0, 20, 'backOut'], [0.3, 75], [0.65, 82, 'quadIn'], [0.95, 120]),
+    track('', 'opacity', [0, 0], [0.08, 255], [0.65, 255], [0.95, 0]),
   ],
 };
 

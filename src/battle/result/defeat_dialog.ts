@@ -9,7 +9,7 @@ import { type TeamParade, teamParade } from './team_parade';
 
 const opening: Clip = {
   name: 'settlement_fail_anim',
-  tracks: [...titleTracks(false), ...popUp('words', 0.5, 0.35)],
+  tracks: [...titleTracks(false), popUp('words', 0.5, 0.35)],
 };
 
 /** One way to become stronger, with the sign of the page that it leads to. */

@@ -1,6 +1,6 @@
-import { burst, burstTracks, fade, popUp, scaleTracks, turning } from '../../economy/reward_motion';
+import { burst, burstTracks, fade, popUp, turning } from '../../economy/reward_motion';
 import { node } from '../../engine/build';
-import { type Button, type Clip, playing, sprite } from '../../engine/components';
+import { type Button, type Clip, playing, sprite, track } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { look, type TouchableProps, text, touchable } from '../../ui/kit';
 
@@ -47,44 +47,24 @@ export function resultTitle(key: string, isVictory: boolean, y: number): Node {
 
 /** The banner unrolls, the sign drops onto it, the branches open. */
 export const titleTracks = (isVictory: boolean): Clip['tracks'] => [
-  {
-    path: 'title/banner',
-    field: 'scaleX',
-    keys: [
-      [0, 0, 'backOut'],
-      [0.38, 1],
-    ],
-  },
-  {
-    path: 'title/banner',
-    field: 'scaleY',
-    keys: [
-      [0, 1.5, 'quadOut'],
-      [0.3, 1],
-    ],
-  },
-  ...scaleTracks('title/sign', [
+  track('title/banner', 'scaleX', [0, 0, 'backOut'], [0.38, 1]),
+  track('title/banner', 'scaleY', [0, 1.5, 'quadOut'], [0.3, 1]),
+  track(
+    'title/sign',
+    'scale',
     [0, 0],
     [0.3, 0, 'step'],
     [0.3, 2.4, 'quadIn'],
     [0.5, 0.86, 'backOut'],
     [0.72, 1],
-  ]),
+  ),
   ...(isVictory
     ? [
         fade('title/rays', 0.45, 0.9),
         ...burstTracks('title/burst', 0.5),
         ...[-1, 1].flatMap((side): Clip['tracks'] => [
           fade(`title/laurel${side}`, 0.42, 0.5),
-          {
-            path: `title/laurel${side}`,
-            field: 'angle',
-            keys: [
-              [0, side * 50],
-              [0.42, side * 50, 'backOut'],
-              [0.85, 0],
-            ],
-          },
+          track(`title/laurel${side}`, 'angle', [0, side * 50], [0.42, side * 50, 'backOut'], [0.85, 0]),
         ]),
       ]
     : []),
@@ -92,7 +72,7 @@ export const titleTracks = (isVictory: boolean): Clip['tracks'] => [
 
 /** Buttons below a result jump up one after the other; until then nobody touches them by mistake. */
 export const buttonTracks = (...names: string[]): Clip['tracks'] =>
-  names.flatMap((name, i) => popUp(name, i * 0.12, 0.3));
+  names.map((name, i) => popUp(name, i * 0.12, 0.3));
 
 /** Declines an offer, without weight. */
 export const declineButton = (name: string, props: TouchableProps): Button =>

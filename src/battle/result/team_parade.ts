@@ -3,7 +3,7 @@ import type { Lineup } from '../../cards/lineup/lineup';
 import { sAvatarConfig } from '../../data/avatar_config';
 import { type NodeProps, node } from '../../engine/build';
 import { Component } from '../../engine/component';
-import { type Clip, figure, playing, sprite, withComponent } from '../../engine/components';
+import { type Clip, figure, playing, sprite, track, withComponent } from '../../engine/components';
 import type { Figure } from '../../engine/figure/figure';
 import { sGGame } from '../../framework/g_game';
 import { sGNode } from '../../ui/g_node';
@@ -57,26 +57,24 @@ const jump = (i: number): Clip => {
     loop: true,
     duration: 1 + (i % 3) * 0.12,
     tracks: [
-      {
-        field: 'y',
-        keys: [
-          [0, 0],
-          [start, 0, 'quadOut'],
-          [start + up, 18 + (i % 2) * 7, 'quadIn'],
-          [start + up * 2, 0],
-        ],
-      },
-      {
-        field: 'scaleY',
-        keys: [
-          [0, 1],
-          [start, 0.9, 'quadOut'],
-          [start + 0.1, 1.06],
-          [start + up * 2, 1, 'quadOut'],
-          [start + up * 2 + 0.07, 0.86, 'quadIn'],
-          [start + up * 2 + 0.18, 1],
-        ],
-      },
+      track(
+        '',
+        'y',
+        [0, 0],
+        [start, 0, 'quadOut'],
+        [start + up, 18 + (i % 2) * 7, 'quadIn'],
+        [start + up * 2, 0],
+      ),
+      track(
+        '',
+        'scaleY',
+        [0, 1],
+        [start, 0.9, 'quadOut'],
+        [start + 0.1, 1.06],
+        [start + up * 2, 1, 'quadOut'],
+        [start + up * 2 + 0.07, 0.86, 'quadIn'],
+        [start + up * 2 + 0.18, 1],
+      ),
     ],
   };
 };

@@ -1,6 +1,6 @@
 import { sAgeConfig } from '../../data/age_config';
 import { node, use } from '../../engine/build';
-import { type Clip, playing, sprite } from '../../engine/components';
+import { type Clip, playing, sprite, track } from '../../engine/components';
 import { frames } from '../../engine/frames';
 import type { Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/node';
@@ -22,16 +22,7 @@ const lands = [0x8fce4a, 0xdff1fb, 0xecc878, 0x6fbf4f, 0xb9a86a, 0x86c96a, 0xcfe
 const hovering: Clip = {
   name: 'hovering',
   loop: true,
-  tracks: [
-    {
-      field: 'y',
-      keys: [
-        [0, 0, 'sineInOut'],
-        [1.6, 12, 'sineInOut'],
-        [3.2, 0],
-      ],
-    },
-  ],
+  tracks: [track('', 'y', [0, 0, 'sineInOut'], [1.6, 12, 'sineInOut'], [3.2, 0])],
 };
 
 /** The road of an age, "prefabs/ui/world_map_age<1 to 8>". */

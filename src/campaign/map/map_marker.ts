@@ -1,7 +1,7 @@
 import { sAvatarConfig } from '../../data/avatar_config';
 import { node, use } from '../../engine/build';
 import { Component } from '../../engine/component';
-import { type Clip, figure, playing, sprite } from '../../engine/components';
+import { type Clip, figure, playing, sprite, track } from '../../engine/components';
 import type { Figure } from '../../engine/figure/figure';
 import type { Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/node';
@@ -55,34 +55,13 @@ export class MapMarker extends Component {
 const ripple: Clip = {
   name: 'ripple',
   loop: true,
-  tracks: ['scaleX', 'scaleY', 'opacity'].map((field) => ({
-    field,
-    keys:
-      field === 'opacity'
-        ? [
-            [0, 255],
-            [1.4, 0],
-          ]
-        : [
-            [0, 0.9, 'quadOut'],
-            [1.4, 1.55],
-          ],
-  })),
+  tracks: [track('', 'scale', [0, 0.9, 'quadOut'], [1.4, 1.55]), track('', 'opacity', [0, 255], [1.4, 0])],
 };
 
 const pointing: Clip = {
   name: 'pointing',
   loop: true,
-  tracks: [
-    {
-      field: 'y',
-      keys: [
-        [0, 128, 'quadOut'],
-        [0.45, 146, 'quadIn'],
-        [0.9, 128],
-      ],
-    },
-  ],
+  tracks: [track('', 'y', [0, 128, 'quadOut'], [0.45, 146, 'quadIn'], [0.9, 128])],
 };
 
 export function mapMarker(): Node {

@@ -83,7 +83,7 @@ export class ClipState {
     private readonly node: Node,
   ) {
     this.speed = clip.speed ?? 1;
-    this.fields = clip.tracks.flatMap((track) => findField(node, track) ?? []);
+    this.fields = clip.tracks.flatMap((track) => findFields(node, track));
     this.calls = [...(clip.calls ?? [])].sort((a, b) => a.time - b.time);
     const ends = [...clip.tracks.map((track) => track.keys.at(-1)?.[0] ?? 0), this.calls.at(-1)?.time ?? 0];
     this.duration = clip.duration ?? Math.max(...ends);
@@ -171,20 +171,21 @@ interface Field {
   keys: Key[];
 }
 
-/** The field that a track moves; a track whose node or component is missing moves nothing. */
-function findField(root: Node, { path, on, field, keys }: ClipTrack): Field | null {
+/** What a track moves; a track whose node or component is missing moves nothing. */
+function findFields(root: Node, { path, on, field, keys }: ClipTrack): Field[] {
   const node = path ? root.find(path) : root;
   const target = on ? node?.getComponent(on) : node;
-  if (!target || !keys.length) return null;
-  return {
+  if (!target || !keys.length) return [];
+  const names = field === 'scale' ? ['scaleX', 'scaleY'] : [field];
+  return names.map((name) => ({
     target: target as unknown as Record<string, Value>,
-    name: field,
+    name,
     keys: keys.map(([time, value, ease]) => ({
       time,
       value,
       ease: ease === 'step' || typeof value !== 'number' ? null : easingOf(ease),
     })),
-  };
+  }));
 }
 
 function valueAt(keys: Key[], time: number): Value {

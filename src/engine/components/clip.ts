@@ -10,10 +10,16 @@ export interface ClipTrack {
   path?: string;
   /** The component that has the field; left out means the node. */
   on?: ComponentClass;
-  /** Such as "x" or "opacity", or "frame" on a `Sprite`. */
+  /** Such as "x" or "opacity", or "frame" on a `Sprite`; "scale" is that of both axes. */
   field: string;
   keys: ClipKey[];
 }
+
+/**
+ * A field of a node over time: `track('words', 'x', [0, 640], [0.4, 30, 'quadOut'])`. An empty path means the animated
+ * node itself.
+ */
+export const track = (path: string, field: string, ...keys: ClipKey[]): ClipTrack => ({ path, field, keys });
 
 /** A method that is called on the components of the animated node. */
 export interface ClipCall {

@@ -23,7 +23,7 @@ export { Animation } from './animation';
 export { BlockInput } from './block_input';
 export { Button } from './button';
 export { Camera } from './camera';
-export type { Clip, ClipCall, ClipKey, ClipTrack } from './clip';
+export { type Clip, type ClipCall, type ClipKey, type ClipTrack, track } from './clip';
 export { DrawnComponent, drawn } from './drawn';
 export { EditBox } from './edit_box';
 export { Graphics, type Shape, type ShapeStyle } from './graphics';

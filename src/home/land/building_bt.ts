@@ -1,6 +1,6 @@
 import { sCurrencyConfig } from '../../data/currency_config';
 import { node, use } from '../../engine/build';
-import { type Clip, playing, sprite } from '../../engine/components';
+import { type Clip, playing, sprite, track } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { nameForGuide } from '../../ui/g_global_node';
 import { badge, button, look, patch, plainText, progressBar, touchable } from '../../ui/kit';
@@ -11,17 +11,7 @@ const bobbing: Clip = {
   name: 'bobbing',
   duration: 1.4,
   loop: true,
-  tracks: [
-    {
-      path: 'bubble',
-      field: 'y',
-      keys: [
-        [0, 0, 'sineInOut'],
-        [0.7, 5, 'sineInOut'],
-        [1.4, 0],
-      ],
-    },
-  ],
+  tracks: [track('bubble', 'y', [0, 0, 'sineInOut'], [0.7, 5, 'sineInOut'], [1.4, 0])],
 };
 
 export interface BuildingBtPlan {

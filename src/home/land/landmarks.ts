@@ -1,5 +1,5 @@
 import { node, use } from '../../engine/build';
-import { type ClipKey, type ClipTrack, playing, sprite } from '../../engine/components';
+import { playing, sprite, track } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { Procession } from './procession';
 import { smoke } from './smoke';
@@ -148,8 +148,6 @@ function rocket(): Node {
 function garden(): Node {
   return node('landmark', { x: 60 }, still(8), twinkle([-108, 178], [70, 228], [126, 120]));
 }
-
-const track = (path: string, field: string, ...keys: ClipKey[]): ClipTrack => ({ path, field, keys });
 
 /** Lights that flash up one after the other. */
 function twinkle(...places: [number, number][]): Node {

@@ -1,5 +1,5 @@
 import { type NodeProps, node } from '../../engine/build';
-import { type Clip, type ClipTrack, playing, sprite } from '../../engine/components';
+import { type Clip, type ClipTrack, playing, sprite, track } from '../../engine/components';
 import type { Node } from '../../engine/node';
 
 const puffs = 3;
@@ -9,25 +9,13 @@ const duration = 3.6;
 const startOf = (i: number): number => i / puffs;
 
 /** Values over the life of a puff, cut where the clip begins so that all puffs together never pause. */
-function track(i: number, field: string, from: number, to: number): ClipTrack {
+function change(i: number, field: string, from: number, to: number): ClipTrack {
+  const puff = `puff${i}`;
   const start = startOf(i);
-  const at = (life: number): number => from + (to - from) * life;
+  if (!start) return track(puff, field, [0, from], [duration, to]);
+  const cut = from + (to - from) * start;
   const end = (1 - start) * duration;
-  return {
-    path: `puff${i}`,
-    field,
-    keys: start
-      ? [
-          [0, at(start)],
-          [end, to, 'step'],
-          [end + 0.001, from],
-          [duration, at(start)],
-        ]
-      : [
-          [0, from],
-          [duration, to],
-        ],
-  };
+  return track(puff, field, [0, cut], [end, to, 'step'], [end + 0.001, from], [duration, cut]);
 }
 
 const rising: Clip = {
@@ -35,11 +23,11 @@ const rising: Clip = {
   duration,
   loop: true,
   tracks: Array.from({ length: puffs }, (_, i) => [
-    track(i, 'y', 0, 78),
-    track(i, 'x', 0, 26),
-    track(i, 'scaleX', 0.25, 1.1),
-    track(i, 'scaleY', 0.25, 1.1),
-    track(i, 'opacity', 190, 0),
+    change(i, 'y', 0, 78),
+    change(i, 'x', 0, 26),
+    change(i, 'scaleX', 0.25, 1.1),
+    change(i, 'scaleY', 0.25, 1.1),
+    change(i, 'opacity', 190, 0),
   ]).flat(),
 };
 

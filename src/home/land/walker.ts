@@ -1,5 +1,5 @@
 import { node } from '../../engine/build';
-import { type Clip, type ClipTrack, clips, sprite } from '../../engine/components';
+import { type Clip, type ClipTrack, clips, sprite, track } from '../../engine/components';
 import type { Node } from '../../engine/node';
 
 /** One of the people of the home map: seen from the front, from behind or from the left, standing or walking. */
@@ -36,8 +36,7 @@ export function walker(path: string): Node {
 
 const views = ['front', 'back', 'side'];
 
-const show = (shown: string): ClipTrack[] =>
-  views.map((view) => ({ path: view, field: 'active', keys: [[0, view === shown]] }));
+const show = (shown: string): ClipTrack[] => views.map((view) => track(view, 'active', [0, view === shown]));
 
 const standing: Clip = {
   name: 'animation0',
@@ -45,17 +44,9 @@ const standing: Clip = {
   loop: true,
   tracks: [
     ...show('front'),
-    {
-      path: 'front/body',
-      field: 'scaleY',
-      keys: [
-        [0, 1, 'sineInOut'],
-        [0.8, 1.04, 'sineInOut'],
-        [1.6, 1],
-      ],
-    },
-    { path: 'front/leg1', field: 'y', keys: [[0, 20]] },
-    { path: 'front/leg2', field: 'y', keys: [[0, 20]] },
+    track('front/body', 'scaleY', [0, 1, 'sineInOut'], [0.8, 1.04, 'sineInOut'], [1.6, 1]),
+    track('front/leg1', 'y', [0, 20]),
+    track('front/leg2', 'y', [0, 20]),
   ],
 };
 
@@ -73,14 +64,8 @@ function walking(name: string, view: string): Clip {
   ];
   const legs: ClipTrack[] =
     view === 'side'
-      ? [
-          { path: `${view}/leg1`, field: 'angle', keys: swing(32) },
-          { path: `${view}/leg2`, field: 'angle', keys: swing(-32) },
-        ]
-      : [
-          { path: `${view}/leg1`, field: 'y', keys: lift(6, 0) },
-          { path: `${view}/leg2`, field: 'y', keys: lift(0, 6) },
-        ];
+      ? [track(`${view}/leg1`, 'angle', ...swing(32)), track(`${view}/leg2`, 'angle', ...swing(-32))]
+      : [track(`${view}/leg1`, 'y', ...lift(6, 0)), track(`${view}/leg2`, 'y', ...lift(0, 6))];
   return {
     name,
     duration: 0.5,
@@ -88,18 +73,16 @@ function walking(name: string, view: string): Clip {
     tracks: [
       ...show(view),
       ...legs,
-      {
-        path: `${view}/body`,
-        field: 'y',
-        keys: [
-          [0, 12, 'quadOut'],
-          [0.125, 16, 'quadIn'],
-          [0.25, 12, 'quadOut'],
-          [0.375, 16, 'quadIn'],
-          [0.5, 12],
-        ],
-      },
-      { path: `${view}/body`, field: 'angle', keys: swing(3) },
+      track(
+        `${view}/body`,
+        'y',
+        [0, 12, 'quadOut'],
+        [0.125, 16, 'quadIn'],
+        [0.25, 12, 'quadOut'],
+        [0.375, 16, 'quadIn'],
+        [0.5, 12],
+      ),
+      track(`${view}/body`, 'angle', ...swing(3)),
     ],
   };
 }

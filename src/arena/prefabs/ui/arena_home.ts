@@ -1,8 +1,16 @@
 import { sCardConfig } from '../../../data/card_config';
 import { GameDefine } from '../../../data/game_define';
-import { scaleTracks } from '../../../economy/reward_motion';
 import { type Content, node, use } from '../../../engine/build';
-import { type Button, type Clip, clips, figure, playing, sprite, Widget } from '../../../engine/components';
+import {
+  type Button,
+  type Clip,
+  clips,
+  figure,
+  playing,
+  sprite,
+  track,
+  Widget,
+} from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { sGUI } from '../../../ui/g_ui';
@@ -301,32 +309,12 @@ function connecting(): Node {
 const comeIn: Clip = {
   name: 'come_in',
   duration: 0.35,
-  tracks: [
-    {
-      field: 'opacity',
-      keys: [
-        [0, 0],
-        [0.35, 255],
-      ],
-    },
-  ],
+  tracks: [track('', 'opacity', [0, 0], [0.35, 255])],
 };
 
 /** A ring that goes out from the button again and again. */
 const calling: Clip = {
   name: 'calling',
   loop: true,
-  tracks: [
-    ...scaleTracks('', [
-      [0, 1, 'quadOut'],
-      [1.1, 1.7],
-    ]),
-    {
-      field: 'opacity',
-      keys: [
-        [0, 230],
-        [1.1, 0],
-      ],
-    },
-  ],
+  tracks: [track('', 'scale', [0, 1, 'quadOut'], [1.1, 1.7]), track('', 'opacity', [0, 230], [1.1, 0])],
 };

@@ -11,9 +11,9 @@ const feast: Clip = {
   name: 'feast',
   tracks: [
     ...burstTracks('burst', 0.26),
-    ...popUp('title', 0.1, 0.3),
-    ...popUp('division_name', 0.7, 0.35),
-    ...popUp('button_determine', 1.1, 0.3),
+    popUp('title', 0.1, 0.3),
+    popUp('division_name', 0.7, 0.35),
+    popUp('button_determine', 1.1, 0.3),
     ...confettiTracks('confetti', 0.4),
   ],
 };

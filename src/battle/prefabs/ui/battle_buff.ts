@@ -11,7 +11,7 @@ const rows = [0, 1, 2];
 /** The three bonuses fly in one after the other. */
 const opening: Clip = {
   name: 'battle_buff_anim',
-  tracks: rows.flatMap((i) => popUp(`buff${i + 1}`, 0.12 + i * 0.1, 0.32)),
+  tracks: rows.map((i) => popUp(`buff${i + 1}`, 0.12 + i * 0.1, 0.32)),
 };
 
 function buffRow(i: number): Node {

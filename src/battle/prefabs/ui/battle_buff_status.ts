@@ -5,7 +5,7 @@ import type { Node } from '../../../engine/node';
 import { look, patch, plainText } from '../../../ui/kit';
 import { BattleStartBuffStatusUI } from '../../hud/battle_start_buff_status_ui';
 
-const appear: Clip = { name: 'buff_appear', tracks: popUp('', 0, 0.4) };
+const appear: Clip = { name: 'buff_appear', tracks: [popUp('', 0, 0.4)] };
 
 /** Small signs on the left, below the line of the front. */
 export default function battleBuffStatus(): Node {

@@ -15,9 +15,9 @@ const opening: Clip = {
   duration: 1.5,
   tracks: [
     ...titleTracks(true),
-    ...popUp('team', 0.5, 0.4),
-    ...popUp('tip', 0.65, 0.25),
-    ...popUp('cards', 0.25, 0.3),
+    popUp('team', 0.5, 0.4),
+    popUp('tip', 0.65, 0.25),
+    popUp('cards', 0.25, 0.3),
     ...confettiTracks('confetti', 0.5),
   ],
 };

@@ -1,5 +1,5 @@
 import { node, use } from '../../../engine/build';
-import { type Clip, clips, sprite } from '../../../engine/components';
+import { type Clip, clips, sprite, track } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { look, patch, plainText, text, touchable } from '../../../ui/kit';
@@ -11,41 +11,10 @@ const size = { w: 158, h: 221 };
 const flip = (name: string, start: number, height: number): Clip => ({
   name,
   tracks: [
-    {
-      path: 'card/button_flop',
-      field: 'scaleX',
-      keys: [
-        [start, 1, 'quadIn'],
-        [start + 0.14, 0],
-      ],
-    },
-    {
-      path: 'card/face',
-      field: 'scaleX',
-      keys: [
-        [0, 0],
-        [start + 0.14, 0, 'backOut'],
-        [start + 0.4, 1],
-      ],
-    },
-    {
-      path: 'card',
-      field: 'y',
-      keys: [
-        [start, 0, 'quadOut'],
-        [start + 0.16, height, 'quadIn'],
-        [start + 0.38, 0],
-      ],
-    },
-    {
-      path: 'shine',
-      field: 'opacity',
-      keys: [
-        [start, 0, 'quadOut'],
-        [start + 0.18, 255, 'quadIn'],
-        [start + 0.6, 0],
-      ],
-    },
+    track('card/button_flop', 'scaleX', [start, 1, 'quadIn'], [start + 0.14, 0]),
+    track('card/face', 'scaleX', [0, 0], [start + 0.14, 0, 'backOut'], [start + 0.4, 1]),
+    track('card', 'y', [start, 0, 'quadOut'], [start + 0.16, height, 'quadIn'], [start + 0.38, 0]),
+    track('shine', 'opacity', [start, 0, 'quadOut'], [start + 0.18, 255, 'quadIn'], [start + 0.6, 0]),
   ],
 });
 

@@ -15,9 +15,9 @@ const opening: Clip = {
   name: 'settlement_win_sd_anim',
   tracks: [
     ...titleTracks(true),
-    ...popUp('sure', 0.3, 0.3),
-    ...popUp('tip', 0.5, 0.25),
-    ...places.flatMap((_, i) => popUp(`cards/card${i + 1}`, 0.5 + i * 0.07, 0.3)),
+    popUp('sure', 0.3, 0.3),
+    popUp('tip', 0.5, 0.25),
+    ...places.map((_, i) => popUp(`cards/card${i + 1}`, 0.5 + i * 0.07, 0.3)),
   ],
 };
 

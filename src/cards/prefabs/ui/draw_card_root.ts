@@ -1,6 +1,6 @@
 import { sCurrencyConfig } from '../../../data/currency_config';
 import { node, use } from '../../../engine/build';
-import { type Clip, playing, sprite, Widget } from '../../../engine/components';
+import { type Clip, type ClipKey, playing, sprite, track, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button, fullScreen, look, patch, plainText, progressBar, text, touchable } from '../../../ui/kit';
@@ -81,10 +81,11 @@ const eager: Clip = {
   name: 'eager',
   loop: true,
   tracks: [
-    {
-      field: 'angle',
-      keys: [0, -9, 9, -7, 7, 0, 0].map((angle, i) => [i < 6 ? i * 0.09 : 1.5, angle, 'sineInOut']),
-    },
+    track(
+      '',
+      'angle',
+      ...[0, -9, 9, -7, 7, 0, 0].map((angle, i): ClipKey => [i < 6 ? i * 0.09 : 1.5, angle, 'sineInOut']),
+    ),
   ],
 };
 

@@ -1,11 +1,11 @@
 import { node, use } from '../../../engine/build';
-import { type Clip, clips, sprite } from '../../../engine/components';
+import { type Clip, type ClipKey, clips, sprite, track } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { look, plainText } from '../../../ui/kit';
 import { AudioPlayer } from '../../../ui/widgets/audio_player';
 import { cardHeight, cardPicture } from '../../card_picture';
 import { RewardCard10IconUI } from '../../reward_card10_icon_ui';
-import { burst, burstTracks, fade, popUp, scaleTracks } from '../../reward_motion';
+import { burst, burstTracks, fade, popUp } from '../../reward_motion';
 
 const w = 158;
 const h = cardHeight(w);
@@ -15,19 +15,13 @@ const waiting: Clip = {
   name: 'waiting',
   tracks: [
     fade('light', 0, 0.3),
-    ...scaleTracks('light', [
-      [0, 0.6, 'backOut'],
-      [0.35, 1],
-    ]),
-    {
-      path: 'back',
-      field: 'angle',
-      keys: [0, 3, -4, 5, -5, 6, -6, 6, -6, 0].map((angle, i) => [i * 0.055, angle]),
-    },
-    ...scaleTracks('back', [
-      [0, 1, 'quadOut'],
-      [0.45, 1.14],
-    ]),
+    track('light', 'scale', [0, 0.6, 'backOut'], [0.35, 1]),
+    track(
+      'back',
+      'angle',
+      ...[0, 3, -4, 5, -5, 6, -6, 6, -6, 0].map((angle, i): ClipKey => [i * 0.055, angle]),
+    ),
+    track('back', 'scale', [0, 1, 'quadOut'], [0.45, 1.14]),
   ],
   calls: [{ time: 0, method: 'playEffect', args: ['summon'] }],
 };
@@ -38,31 +32,9 @@ function turn(quality: number): Clip {
   return {
     name: `turn${quality}`,
     tracks: [
-      {
-        path: 'back',
-        field: 'scaleX',
-        keys: [
-          [0, from, 'quadIn'],
-          [0.12, 0],
-        ],
-      },
-      {
-        path: 'card',
-        field: 'scaleX',
-        keys: [
-          [0, 0],
-          [0.12, 0, 'backOut'],
-          [0.36, 1],
-        ],
-      },
-      {
-        path: 'card',
-        field: 'scaleY',
-        keys: [
-          [0.12, from, 'quadOut'],
-          [0.36, 1],
-        ],
-      },
+      track('back', 'scaleX', [0, from, 'quadIn'], [0.12, 0]),
+      track('card', 'scaleX', [0, 0], [0.12, 0, 'backOut'], [0.36, 1]),
+      track('card', 'scaleY', [0.12, from, 'quadOut'], [0.36, 1]),
       ...(quality > 3 ? burstTracks('burst', 0.12) : []),
     ],
     calls: [{ time: 0, method: 'playEffect', args: [quality === 5 ? 'reward' : 'flipCard'] }],
@@ -71,7 +43,7 @@ function turn(quality: number): Clip {
 
 const fragments: Clip = {
   name: 'fragments',
-  tracks: [...popUp('card/fragments/piece', 0, 0.3), ...popUp('card/fragments/label_number', 0.1, 0.3)],
+  tracks: [popUp('card/fragments/piece', 0, 0.3), popUp('card/fragments/label_number', 0.1, 0.3)],
 };
 
 /** One of ten cards. */

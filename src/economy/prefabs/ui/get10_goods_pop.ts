@@ -1,5 +1,5 @@
 import { node, use } from '../../../engine/build';
-import { button as area, type Clip, clips } from '../../../engine/components';
+import { button as area, type Clip, clips, track } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { popFrame } from '../../../ui/kit';
 import { AudioPlayer } from '../../../ui/widgets/audio_player';
@@ -25,31 +25,10 @@ const deal: Clip = {
       const path = `icons/icon_root${i + 1}`;
       const start = 0.1 + i * beat;
       return [
-        ...popUp(path, start),
-        {
-          path,
-          field: 'x',
-          keys: [
-            [start, 0, 'cubicOut'],
-            [start + 0.3, x],
-          ],
-        },
-        {
-          path,
-          field: 'y',
-          keys: [
-            [start, 0, 'cubicOut'],
-            [start + 0.3, y],
-          ],
-        },
-        {
-          path,
-          field: 'angle',
-          keys: [
-            [start, i % 2 ? 40 : -40, 'backOut'],
-            [start + 0.35, 0],
-          ],
-        },
+        popUp(path, start),
+        track(path, 'x', [start, 0, 'cubicOut'], [start + 0.3, x]),
+        track(path, 'y', [start, 0, 'cubicOut'], [start + 0.3, y]),
+        track(path, 'angle', [start, i % 2 ? 40 : -40, 'backOut'], [start + 0.35, 0]),
       ];
     }),
   ],

@@ -1,5 +1,5 @@
 import { node, use } from '../../../engine/build';
-import { type Clip, clips, sprite } from '../../../engine/components';
+import { type Clip, clips, sprite, track } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { look, patch, plainText } from '../../../ui/kit';
 import { RewardCurrencyUI } from '../../reward_currency_ui';
@@ -8,26 +8,8 @@ const stay: Clip = {
   name: 'get_currency_tips_anim',
   duration: 1.9,
   tracks: [
-    {
-      path: 'counter',
-      field: 'opacity',
-      keys: [
-        [0, 0],
-        [0.2, 255],
-        [1.6, 255],
-        [1.9, 0],
-      ],
-    },
-    {
-      path: 'counter',
-      field: 'scaleX',
-      keys: [
-        [0, 1],
-        [1, 1, 'quadOut'],
-        [1.08, 1.2, 'quadIn'],
-        [1.25, 1],
-      ],
-    },
+    track('counter', 'opacity', [0, 0], [0.2, 255], [1.6, 255], [1.9, 0]),
+    track('counter', 'scaleX', [0, 1], [1, 1, 'quadOut'], [1.08, 1.2, 'quadIn'], [1.25, 1]),
   ],
 };
 

@@ -1,29 +1,20 @@
 import { node, use } from '../../../engine/build';
-import { type Clip, clips, playing, sprite } from '../../../engine/components';
+import { type Clip, clips, playing, sprite, track } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button, closeButton, look, plainText, popFrame } from '../../../ui/kit';
 import { CurrencyRewardUI } from '../../currency_reward_ui';
-import {
-  burst,
-  burstTracks,
-  fountain,
-  fountainTracks,
-  hovering,
-  popUp,
-  scaleTracks,
-  turning,
-} from '../../reward_motion';
+import { burst, burstTracks, fountain, fountainTracks, hovering, popUp, turning } from '../../reward_motion';
 import { determineButton } from '../../reward_parts';
 
 const appear: Clip = {
   name: 'reward_get_goods_anim',
   duration: 1.4,
   tracks: [
-    ...popUp('light', 0.05, 0.5),
-    ...popUp('icon_root', 0.08, 0.42),
-    ...popUp('name', 0.24, 0.3),
-    ...popUp('count', 0.34, 0.36),
+    popUp('light', 0.05, 0.5),
+    popUp('icon_root', 0.08, 0.42),
+    popUp('name', 0.24, 0.3),
+    popUp('count', 0.34, 0.36),
     ...burstTracks('burst', 0.16),
     ...fountainTracks('pieces', 0.16),
   ],
@@ -33,11 +24,7 @@ const appear: Clip = {
 const increase: Clip = {
   name: 'reward_increase_anim',
   tracks: [
-    ...scaleTracks('count', [
-      [0, 1, 'quadOut'],
-      [0.2, 1.45, 'backOut'],
-      [0.55, 1],
-    ]),
+    track('count', 'scale', [0, 1, 'quadOut'], [0.2, 1.45, 'backOut'], [0.55, 1]),
     ...burstTracks('burst', 0),
     ...fountainTracks('pieces', 0),
   ],

@@ -1,6 +1,15 @@
-import { popUp, scaleTracks } from '../../../economy/reward_motion';
+import { popUp } from '../../../economy/reward_motion';
 import { node, use } from '../../../engine/build';
-import { BlockInput, type Clip, clips, mask, playing, sprite, Widget } from '../../../engine/components';
+import {
+  BlockInput,
+  type Clip,
+  clips,
+  mask,
+  playing,
+  sprite,
+  track,
+  Widget,
+} from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { button, fullScreen, look, patch, plainText, text, tipAnim } from '../../../ui/kit';
 import { guideSpeak } from '../../guide_speak';
@@ -13,10 +22,7 @@ const addSize = { width: 28, height: 28 };
 
 const closeIn: Clip = {
   name: 'close_in',
-  tracks: scaleTracks('', [
-    [0, 1.9, 'cubicOut'],
-    [0.32, 1],
-  ]).map(({ path: _path, ...track }) => track),
+  tracks: [track('', 'scale', [0, 1.9, 'cubicOut'], [0.32, 1])],
 };
 
 /** How far a finger reaches into the frame. */
@@ -38,17 +44,7 @@ const tapping: Clip = {
   name: 'tapping',
   duration: 0.8,
   loop: true,
-  tracks: [
-    {
-      path: 'hand',
-      field: 'y',
-      keys: [
-        [0, 0, 'sineInOut'],
-        [0.4, -16, 'sineInOut'],
-        [0.8, 0],
-      ],
-    },
-  ],
+  tracks: [track('hand', 'y', [0, 0, 'sineInOut'], [0.4, -16, 'sineInOut'], [0.8, 0])],
 };
 
 function finger([side, x, y]: (typeof sides)[number]): Node {
@@ -96,7 +92,7 @@ export default function guideUi(): Node {
   const panelNode = node(
     'text_panel',
     {},
-    clips({ name: 'text_panel', tracks: popUp('sheet', 0.1) }),
+    clips({ name: 'text_panel', tracks: [popUp('sheet', 0.1)] }),
     patch('sheet', 'ui/sheet', { w: 580, h: 96 }, words, tapHint),
   );
   const clickOutAreaTipNode = node(

@@ -1,21 +1,11 @@
 import { confetti, confettiTracks } from '../../../economy/confetti';
+import { popUp } from '../../../economy/reward_motion';
 import { node, use } from '../../../engine/build';
-import { BlockInput, type Clip, figure, playing, sprite } from '../../../engine/components';
+import { BlockInput, type Clip, figure, playing, sprite, track } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button, fullScreen, look, patch, plainText, text } from '../../../ui/kit';
 import { AgeUpgradeEffectUI } from '../../age_upgrade_effect_ui';
-
-const pop = (path: string, start: number): Clip['tracks'] =>
-  ['scaleX', 'scaleY'].map((field) => ({
-    path,
-    field,
-    keys: [
-      [0, 0],
-      [start, 0, 'backOut'],
-      [start + 0.4, 1],
-    ],
-  }));
 
 const people = [0, 1, 2, 3, 4];
 const peopleWidth = 112;
@@ -23,20 +13,18 @@ const peopleWidth = 112;
 /** They jump up from behind the declaration, one after the other, and go on hopping for joy. */
 const cheering = people.map((i): Clip['tracks'][number] => {
   const start = 1.9 + i * 0.12;
-  return {
-    path: `root/people/man${i}`,
-    field: 'y',
-    keys: [
-      [0, -150],
-      [start, -150, 'backOut'],
-      [start + 0.35, 0],
-      ...[0.45, 0.75].flatMap((after): [number, number, 'quadOut' | 'quadIn'][] => [
-        [start + after, 0, 'quadOut'],
-        [start + after + 0.12, 26, 'quadIn'],
-      ]),
-      [start + 0.99, 0],
-    ],
-  };
+  return track(
+    `root/people/man${i}`,
+    'y',
+    [0, -150],
+    [start, -150, 'backOut'],
+    [start + 0.35, 0],
+    ...[0.45, 0.75].flatMap((after): [number, number, 'quadOut' | 'quadIn'][] => [
+      [start + after, 0, 'quadOut'],
+      [start + after + 0.12, 26, 'quadIn'],
+    ]),
+    [start + 0.99, 0],
+  );
 });
 
 /** Out of the white light of the step before comes the new land, in full view; then the age tells its name. */
@@ -44,40 +32,16 @@ const arriving: Clip = {
   name: 'age_upgrade_effect_anim',
   duration: 3.4,
   tracks: [
-    {
-      path: 'white',
-      field: 'opacity',
-      keys: [
-        [0, 255],
-        [0.15, 255, 'quadOut'],
-        [0.9, 0],
-      ],
-    },
-    { path: 'root', field: 'opacity', keys: [[0, 255]] },
-    {
-      path: 'shade',
-      field: 'opacity',
-      keys: [
-        [0, 0],
-        [1, 0],
-        [1.4, 205],
-      ],
-    },
-    ...pop('root/emblem', 1),
-    ...pop('root/label_title', 1.2),
-    ...pop('root/label_name', 1.4),
-    ...pop('root/declaration', 1.6),
-    {
-      path: 'root/people',
-      field: 'opacity',
-      keys: [
-        [0, 0],
-        [1.89, 0],
-        [1.9, 255],
-      ],
-    },
+    track('white', 'opacity', [0, 255], [0.15, 255, 'quadOut'], [0.9, 0]),
+    track('root', 'opacity', [0, 255]),
+    track('shade', 'opacity', [0, 0], [1, 0], [1.4, 205]),
+    popUp('root/emblem', 1, 0.4),
+    popUp('root/label_title', 1.2, 0.4),
+    popUp('root/label_name', 1.4, 0.4),
+    popUp('root/declaration', 1.6, 0.4),
+    track('root/people', 'opacity', [0, 0], [1.89, 0], [1.9, 255]),
     ...cheering,
-    ...pop('root/button_determine', 2.4),
+    popUp('root/button_determine', 2.4, 0.4),
     ...confettiTracks('confetti', 0.3),
   ],
 };
@@ -85,24 +49,7 @@ const arriving: Clip = {
 const leaving: Clip = {
   name: 'age_upgrade_effect_leave_anim',
   duration: 0.4,
-  tracks: [
-    {
-      path: 'root',
-      field: 'opacity',
-      keys: [
-        [0, 255],
-        [0.35, 0],
-      ],
-    },
-    {
-      path: 'shade',
-      field: 'opacity',
-      keys: [
-        [0, 205],
-        [0.4, 0],
-      ],
-    },
-  ],
+  tracks: [track('root', 'opacity', [0, 255], [0.35, 0]), track('shade', 'opacity', [0, 205], [0.4, 0])],
 };
 
 export default function ageUpgradeEffect(): Node {

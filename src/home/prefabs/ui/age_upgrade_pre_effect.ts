@@ -1,5 +1,5 @@
 import { node, use } from '../../../engine/build';
-import { BlockInput, type Clip, clips, sprite } from '../../../engine/components';
+import { BlockInput, type Clip, clips, sprite, track } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { fullScreen, patch } from '../../../ui/kit';
 import { AnimPlayer } from '../../../ui/widgets/anim_player';
@@ -11,73 +11,11 @@ const gathering: Clip = {
   name: 'age_upgrade_pre_effect_anim',
   duration: 1.7,
   tracks: [
-    {
-      path: 'shade',
-      field: 'opacity',
-      keys: [
-        [0, 0],
-        [0.5, 130],
-        [1.7, 130],
-      ],
-    },
-    {
-      path: 'rays',
-      field: 'angle',
-      keys: [
-        [0, 0],
-        [1.7, 150],
-      ],
-    },
-    {
-      path: 'rays',
-      field: 'scaleX',
-      keys: [
-        [0, 0, 'quadOut'],
-        [0.5, 1.5],
-        [1.2, 2, 'quadIn'],
-        [1.6, 7],
-      ],
-    },
-    {
-      path: 'rays',
-      field: 'scaleY',
-      keys: [
-        [0, 0, 'quadOut'],
-        [0.5, 1.5],
-        [1.2, 2, 'quadIn'],
-        [1.6, 7],
-      ],
-    },
-    {
-      path: 'halo',
-      field: 'scaleX',
-      keys: [
-        [0, 0, 'quadOut'],
-        [0.8, 2],
-        [1.1, 1.6, 'quadIn'],
-        [1.6, 16],
-      ],
-    },
-    {
-      path: 'halo',
-      field: 'scaleY',
-      keys: [
-        [0, 0, 'quadOut'],
-        [0.8, 2],
-        [1.1, 1.6, 'quadIn'],
-        [1.6, 16],
-      ],
-    },
-    {
-      path: 'white',
-      field: 'opacity',
-      keys: [
-        [0, 0],
-        [1.1, 0, 'quadIn'],
-        [1.6, 255],
-        [1.7, 255],
-      ],
-    },
+    track('shade', 'opacity', [0, 0], [0.5, 130], [1.7, 130]),
+    track('rays', 'angle', [0, 0], [1.7, 150]),
+    track('rays', 'scale', [0, 0, 'quadOut'], [0.5, 1.5], [1.2, 2, 'quadIn'], [1.6, 7]),
+    track('halo', 'scale', [0, 0, 'quadOut'], [0.8, 2], [1.1, 1.6, 'quadIn'], [1.6, 16]),
+    track('white', 'opacity', [0, 0], [1.1, 0, 'quadIn'], [1.6, 255], [1.7, 255]),
     ...Array.from({ length: stars }, (_, i) => starTracks(i)).flat(),
   ],
 };
@@ -89,41 +27,10 @@ function starTracks(i: number): Clip['tracks'] {
   const far = 420 + (i % 3) * 130;
   const path = `star${i}`;
   return [
-    {
-      path,
-      field: 'x',
-      keys: [
-        [start, Math.cos(angle) * far, 'quadIn'],
-        [start + 0.7, 0],
-      ],
-    },
-    {
-      path,
-      field: 'y',
-      keys: [
-        [start, Math.sin(angle) * far, 'quadIn'],
-        [start + 0.7, 0],
-      ],
-    },
-    {
-      path,
-      field: 'opacity',
-      keys: [
-        [0, 0],
-        [start, 0],
-        [start + 0.2, 255],
-        [start + 0.7, 255],
-        [start + 0.75, 0],
-      ],
-    },
-    {
-      path,
-      field: 'angle',
-      keys: [
-        [0, 0],
-        [1.7, 400],
-      ],
-    },
+    track(path, 'x', [start, Math.cos(angle) * far, 'quadIn'], [start + 0.7, 0]),
+    track(path, 'y', [start, Math.sin(angle) * far, 'quadIn'], [start + 0.7, 0]),
+    track(path, 'opacity', [0, 0], [start, 0], [start + 0.2, 255], [start + 0.7, 255], [start + 0.75, 0]),
+    track(path, 'angle', [0, 0], [1.7, 400]),
   ];
 }
 

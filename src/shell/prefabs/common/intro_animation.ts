@@ -7,6 +7,7 @@ import {
   type ClipTrack,
   clips,
   sprite,
+  track,
 } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { fullScreen, look, patch, plainText, text, touchable } from '../../../ui/kit';
@@ -52,44 +53,19 @@ function sceneTracks({ seconds, captions }: Scene, index: number, begin: number)
   const isLast = index === scenes.length - 1;
   const end = begin + seconds;
   return [
-    {
+    track(
       path,
-      field: 'opacity',
-      keys: [
-        [0, begin ? 0 : 255],
-        [begin, begin ? 0 : 255],
-        [begin + 0.6, 255],
-        [end, 255],
-        [end + 0.6, isLast ? 255 : 0],
-      ],
-    },
-    {
-      path: `${path}/frame/picture`,
-      field: 'scaleX',
-      keys: [
-        [begin, 1],
-        [end + 0.6, 1.12],
-      ],
-    },
-    {
-      path: `${path}/frame/picture`,
-      field: 'scaleY',
-      keys: [
-        [begin, 1],
-        [end + 0.6, 1.12],
-      ],
-    },
+      'opacity',
+      [0, begin ? 0 : 255],
+      [begin, begin ? 0 : 255],
+      [begin + 0.6, 255],
+      [end, 255],
+      [end + 0.6, isLast ? 255 : 0],
+    ),
+    track(`${path}/frame/picture`, 'scale', [begin, 1], [end + 0.6, 1.12]),
     ...captions.map((_, line): ClipTrack => {
       const shown = begin + 0.7 + line * 2;
-      return {
-        path: `${path}/caption${line}`,
-        field: 'opacity',
-        keys: [
-          [0, 0],
-          [shown, 0],
-          [shown + captionTime, 255],
-        ],
-      };
+      return track(`${path}/caption${line}`, 'opacity', [0, 0], [shown, 0], [shown + captionTime, 255]);
     }),
   ];
 }
@@ -112,15 +88,7 @@ const intro: Clip = {
 const end: Clip = {
   name: 'intro_animation_end_anim',
   duration: 0.7,
-  tracks: [
-    {
-      field: 'opacity',
-      keys: [
-        [0, 255],
-        [0.7, 0],
-      ],
-    },
-  ],
+  tracks: [track('', 'opacity', [0, 255], [0.7, 0])],
 };
 
 /** The story of the first start. */

@@ -1,6 +1,5 @@
 import { node, use } from '../../../engine/build';
-import type { Clip } from '../../../engine/components';
-import { type Animation, clips } from '../../../engine/components';
+import { type Animation, type Clip, clips, track } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { button, look, plainText } from '../../../ui/kit';
 import { GameRecorderUI } from '../../game_recorder_ui';
@@ -8,16 +7,7 @@ import { GameRecorderUI } from '../../game_recorder_ui';
 const blink = (name: string, from: number, to: number): Clip => ({
   name,
   duration: 0.5,
-  tracks: [
-    {
-      path: 'stop',
-      field: 'opacity',
-      keys: [
-        [0, from],
-        [0.5, to],
-      ],
-    },
-  ],
+  tracks: [track('stop', 'opacity', [0, from], [0.5, to])],
 });
 
 /** Starts and stops a recording, where the platform can record. */

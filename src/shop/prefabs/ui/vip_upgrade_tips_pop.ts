@@ -11,9 +11,9 @@ const appear: Clip = {
   name: 'vip_upgrade_anim',
   duration: 3.4,
   tracks: [
-    ...popUp('light', 0.05, 0.5),
-    ...popUp('badge_root', 0.1, 0.5),
-    ...popUp('level', 0.4, 0.4),
+    popUp('light', 0.05, 0.5),
+    popUp('badge_root', 0.1, 0.5),
+    popUp('level', 0.4, 0.4),
     ...burstTracks('burst', 0.2),
     ...confettiTracks('confetti', 0.3),
   ],

@@ -1,5 +1,5 @@
 import { give, node, use } from '../../../engine/build';
-import { clips, mask, sprite, Widget } from '../../../engine/components';
+import { clips, mask, sprite, track, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { button, fitRow, fullScreen, iconButton, look, patch, plainText, text } from '../../../ui/kit';
@@ -25,22 +25,8 @@ export default function battlePtMain(): Node {
   const uiRootAnimtion = clips({
     name: 'return',
     tracks: [
-      {
-        path: 'panel/drawer',
-        field: 'y',
-        keys: [
-          [0, -300, 'cubicOut'],
-          [0.3, 0],
-        ],
-      },
-      {
-        path: 'head/row',
-        field: 'y',
-        keys: [
-          [0, 140, 'cubicOut'],
-          [0.3, 0],
-        ],
-      },
+      track('panel/drawer', 'y', [0, -300, 'cubicOut'], [0.3, 0]),
+      track('head/row', 'y', [0, 140, 'cubicOut'], [0.3, 0]),
     ],
   });
   const finished = champion();

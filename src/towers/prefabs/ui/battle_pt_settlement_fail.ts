@@ -17,7 +17,7 @@ export default function battlePtSettlementFail(): Node {
       { y: 60 },
       playing({
         name: 'opening',
-        tracks: [...titleTracks(false), ...popUp('words', 0.5, 0.35), ...popUp('talents', 0.7, 0.3)],
+        tracks: [...titleTracks(false), popUp('words', 0.5, 0.35), popUp('talents', 0.7, 0.3)],
       }),
       resultTitle('ui.labelSettlementFailName', false, 250),
       patch(

@@ -1,5 +1,5 @@
 import { node, use } from '../../../../engine/build';
-import { type Clip, playing, Widget } from '../../../../engine/components';
+import { type Clip, playing, track, Widget } from '../../../../engine/components';
 import type { Node } from '../../../../engine/node';
 import { LaunchLoginUI } from '../../../../net/launch_login_ui';
 import { button, fullScreen, look, patch, plainText, text, touchable } from '../../../../ui/kit';
@@ -9,16 +9,7 @@ const pulse: Clip = {
   name: 'pulse',
   loop: true,
   duration: 1.6,
-  tracks: [
-    {
-      field: 'opacity',
-      keys: [
-        [0, 255, 'sineInOut'],
-        [0.8, 110, 'sineInOut'],
-        [1.6, 255],
-      ],
-    },
-  ],
+  tracks: [track('', 'opacity', [0, 255, 'sineInOut'], [0.8, 110, 'sineInOut'], [1.6, 255])],
 };
 
 /** The door into the game. */

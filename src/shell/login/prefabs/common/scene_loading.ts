@@ -7,6 +7,7 @@ import {
   type ClipTrack,
   clips,
   sprite,
+  track,
 } from '../../../../engine/components';
 import { Figure } from '../../../../engine/figure/figure';
 import type { FigureData } from '../../../../engine/figure/figure_data';
@@ -14,13 +15,8 @@ import type { Node } from '../../../../engine/node';
 import { fullScreen, look, patch, plainText, progressBar } from '../../../../ui/kit';
 import { SceneLoadingUI } from '../../../scene_loading_ui';
 
-const fade = (from: number, to: number, time: number): ClipTrack => ({
-  field: 'opacity',
-  keys: [
-    [0, from],
-    [time, to],
-  ],
-});
+const fade = (from: number, to: number, time: number): ClipTrack =>
+  track('', 'opacity', [0, from], [time, to]);
 
 // The cover is there at once: what lies below changes completely.
 const enter: Clip = {
@@ -28,22 +24,8 @@ const enter: Clip = {
   duration: 0.3,
   tracks: [
     fade(255, 255, 0.3),
-    {
-      path: 'center',
-      field: 'y',
-      keys: [
-        [0, -90, 'backOut'],
-        [0.3, 0],
-      ],
-    },
-    {
-      path: 'center',
-      field: 'opacity',
-      keys: [
-        [0, 0],
-        [0.15, 255],
-      ],
-    },
+    track('center', 'y', [0, -90, 'backOut'], [0.3, 0]),
+    track('center', 'opacity', [0, 0], [0.15, 255]),
   ],
 };
 const leave: Clip = { name: 'scene_loading_leave_anim', duration: 0.25, tracks: [fade(255, 0, 0.25)] };

@@ -1,5 +1,5 @@
 import { node, use } from '../../../../engine/build';
-import { type Clip, playing, sprite, Widget } from '../../../../engine/components';
+import { type Clip, playing, sprite, track, Widget } from '../../../../engine/components';
 import type { Node } from '../../../../engine/node';
 import { ChannelNode } from '../../../../platform/channel_node';
 import { enumChannelType } from '../../../../platform/common_channel_config';
@@ -12,24 +12,8 @@ const drift: Clip = {
   loop: true,
   duration: 60,
   tracks: [
-    {
-      path: 'cloud1',
-      field: 'x',
-      keys: [
-        [0, -560],
-        [60, 560],
-      ],
-    },
-    {
-      path: 'cloud2',
-      field: 'x',
-      keys: [
-        [0, 140],
-        [25, 620],
-        [25, -620, 'step'],
-        [60, 140],
-      ],
-    },
+    track('cloud1', 'x', [0, -560], [60, 560]),
+    track('cloud2', 'x', [0, 140], [25, 620], [25, -620, 'step'], [60, 140]),
   ],
 };
 
@@ -37,14 +21,7 @@ const breathe: Clip = {
   name: 'breathe',
   loop: true,
   duration: 4,
-  tracks: ['scaleX', 'scaleY'].map((field) => ({
-    field,
-    keys: [
-      [0, 1, 'sineInOut'],
-      [2, 1.035, 'sineInOut'],
-      [4, 1],
-    ],
-  })),
+  tracks: [track('', 'scale', [0, 1, 'sineInOut'], [2, 1.035, 'sineInOut'], [4, 1])],
 };
 
 /** The picture behind the loading and the login: the valley where it all begins. */
