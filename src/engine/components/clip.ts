@@ -16,7 +16,7 @@ export interface ClipTrack {
 }
 
 /**
- * A field of a node over time: `track('words', 'x', [0, 640], [0.4, 30, 'quadOut'])`. An empty path means the animated
+ * A field of a node over time: `track('words', 'x', [0, 640, 'quadOut'], [0.4, 30])`. An empty path means the animated
  * node itself.
  */
 export const track = (path: string, field: string, ...keys: ClipKey[]): ClipTrack => ({ path, field, keys });
