@@ -72,7 +72,7 @@ const backgrounds: PrefabFamily = {
 const bounce = (name: string, from: number, top: number): Clip => ({
   name,
   duration: 0.24,
-  tracks: [track('', 'scale', [0, from], [0.1, top, 'quadOut'], [0.24, 1, 'quadIn'])],
+  tracks: [track('', 'scale', [0, from, 'quadOut'], [0.1, top, 'quadIn'], [0.24, 1])],
 });
 const jump = bounce('jump', 0.5, 1.3);
 /** Weighs more, for the blows that count. */

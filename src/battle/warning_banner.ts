@@ -17,8 +17,8 @@ const warn: Clip = {
         [beat * 0.7 + 0.7, 0, 'quadOut'],
       ]),
     ),
-    track('band', 'scaleY', [0, 0], [0.2, 1, 'backOut'], [1.85, 1], [2.1, 0]),
-    track('band/words', 'x', [0.1, 640], [0.45, 30, 'quadOut'], [1.6, -30], [2, -640, 'quadIn']),
+    track('band', 'scaleY', [0, 0, 'backOut'], [0.2, 1], [1.85, 1], [2.1, 0]),
+    track('band/words', 'x', [0.1, 640, 'quadOut'], [0.45, 30], [1.6, -30, 'quadIn'], [2, -640]),
   ],
 };
 

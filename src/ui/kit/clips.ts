@@ -25,7 +25,7 @@ export const tipAnim: Clip = {
   name: 'tip',
   duration: 2.3,
   tracks: [
-    track('', 'y', [0, 60], [0.22, 120, 'quadOut'], [1.85, 136], [2.3, 210, 'quadIn']),
+    track('', 'y', [0, 60, 'quadOut'], [0.22, 120], [1.85, 136, 'quadIn'], [2.3, 210]),
     track('', 'scale', [0, 0.6, 'backOut'], [0.22, 1]),
     track('', 'opacity', [0, 0], [0.12, 255], [1.9, 255], [2.3, 0]),
   ],
