@@ -67,6 +67,7 @@ export class ArenaRewardUI extends Component {
     this.collectButton.interactable = canTake;
     this.doubleCollectButton.interactable = canTake;
   }
+
   private showRewards(counts: number[]): void {
     const { getCount } = sGViewModel.getModule(VMReward);
     const [gems, seconds, ...others] = counts;
