@@ -1,4 +1,5 @@
 import { LocalPVP } from '../../src/arena/local_pvp';
+import { LocalSoldierPackage } from '../../src/army/local_soldier';
 import { enumTeam } from '../../src/battle/battle_type';
 import { LocalBattle } from '../../src/battle/local_battle';
 import { VMBattle } from '../../src/battle/vm_battle';
@@ -22,7 +23,8 @@ const most = 30;
  * Two armies on the field of the campaign: "fight?age=4&foes=5&every=1.5" lets soldiers of age 4 come against those
  * of age 5, one on each side every 1.5 seconds, for as long as somebody watches. "&soldier=2006" sends only one kind,
  * "&cast=4" casts a skill every few seconds, "&panel" opens the developers' panel. "&stage=12" says what is fought,
- * "&screen=battle_pvp" where, "&bonus" takes all bonuses. With "&waves" it comes as it stands.
+ * "&screen=battle_pvp" where, "&bonus" takes all bonuses. With "&waves" it comes as it stands: in the arena a team of
+ * "&score=3000".
  */
 const fight: Page = async (query) => {
   await startModels();
@@ -31,7 +33,7 @@ const fight: Page = async (query) => {
   if (query.has('waves') && stage > 1) growTo(stage - 1);
   stages.currentPassStageID = Math.max(1, stage - 1);
   stages.currentBattleStageID = stage;
-  sGGame.localModel.getModule(LocalPVP).readyBattle('雷霆战神', 103, [1001], [1]);
+  meetRival(Number(query.get('score')));
   const age = Number(query.get('age') ?? 1);
   const foes = Number(query.get('foes') ?? age);
   const kinds = (of: number) => {
@@ -56,6 +58,15 @@ const fight: Page = async (query) => {
   }, 100);
   return node('Canvas', { w: 720, h: 1280 }, fullScreen(), general);
 };
+
+/** For the arena: the player's latest soldiers against a team of this score. */
+function meetRival(score: number): void {
+  const teams = sGGame.localModel.getModule(LocalPVP);
+  const owned = sGGame.localModel.getModule(LocalSoldierPackage).getActiveSoldierArray();
+  const { name, head, id, level } = teams.getEnemyByScore(score);
+  teams.confirmSoldierArray(owned.slice(-id.length).map(({ entry }) => entry.id));
+  teams.readyBattle(name, head, id, level);
+}
 
 /** Moves the hub on in place of the application, and sends soldiers of both sides. */
 class General extends Component {

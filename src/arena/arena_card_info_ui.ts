@@ -23,7 +23,7 @@ import { VMArena } from './vm_arena';
 export const sArenaCardInfoUIEvent = { closeBottom: 'sArenaCardInfoUIEvent.closeBottom' } as const;
 
 /** One of the heroes whom only the arena gives, with what he wears. */
-export class ArenaCardInfoUI extends ArenaDialog<LocalCard> {
+export class ArenaCardInfoUI extends ArenaDialog<[LocalCard]> {
   id: number = GameDefine.arenaHero1;
   picture!: CardPicture;
   magicSkillDescLabel!: Label;

@@ -13,7 +13,7 @@ import { getCondtionValidColor, getValidColor } from '../ui/valid_color';
 import { ArenaDialog } from './arena_dialog';
 
 /** A piece of equipment: what it gives, and what its next level costs. */
-export class ArenaEquipInfoUI extends ArenaDialog<LocalEquip> {
+export class ArenaEquipInfoUI extends ArenaDialog<[LocalEquip]> {
   equip!: LocalEquip;
   nameLabel!: Label;
   iconSprite!: Sprite;

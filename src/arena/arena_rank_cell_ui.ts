@@ -1,22 +1,15 @@
-import { Component } from '../engine/component';
-import type { Button, Label, Sprite } from '../engine/components';
+import type { Button } from '../engine/components';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
-import { sGNode } from '../ui/g_node';
 import { FastScrollViewCell } from '../ui/widgets/fast_scroll_view_cell';
-import { showPortrait } from './arena_look';
 import type { SimpleRankPlayer } from './arena_service';
 import { ClientArena } from './client_arena';
+import { RankRowUI } from './rank_row_ui';
 import { VMArena } from './vm_arena';
 
-/** One place of the ranking. */
-export class ArenaRankCellUI extends Component {
-  nameLabel!: Label;
-  headSprite!: Sprite;
-  /** For the first places; the others show their number. */
-  medalNodeArray: Node[] = [];
-  rankLabel!: Label;
+/** One place in the list of ranks. */
+export class ArenaRankCellUI extends RankRowUI {
   detailButton!: Button;
   /** Marks the player's own place. */
   ownNode!: Node;
@@ -34,18 +27,7 @@ export class ArenaRankCellUI extends Component {
   }
 
   override onEnable(): void {
-    const { name, head, rank, playerID } = this.player;
-    this.nameLabel.text = name;
-    showPortrait(this.headSprite, head, this);
-    this.medalNodeArray.forEach((medal, i) => {
-      medal.active = rank === i + 1;
-    });
-    this.rankLabel.node.active = rank > this.medalNodeArray.length;
-    this.rankLabel.text = String(rank);
-    this.ownNode.active = playerID !== 0 && rank === sGGame.clientModel.getModule(ClientArena).rank;
-  }
-
-  override onDisable(): void {
-    sGNode.targetOff(this);
+    this.show(this.player);
+    this.ownNode.active = sGGame.clientModel.getModule(ClientArena).isOwn(this.player);
   }
 }

@@ -8,14 +8,19 @@ import { showPortrait } from './arena_look';
 import { PVPEnemeySoldierIconUI } from './pvp_enemey_soldier_icon_ui';
 
 /** Somebody of the ranking with his team. */
-export class ArenaRankPlayerPopUI extends ArenaDialog<PVPPlayerData> {
+export class ArenaRankPlayerPopUI extends ArenaDialog<[player: PVPPlayerData, isOwn: boolean]> {
   nameLabel!: Label;
   headSprite!: Sprite;
   soldierRoot!: Node;
+  /** Above the soldiers: the player's own, or those of another one. */
+  ownHeadingNode!: Node;
+  otherHeadingNode!: Node;
   private player?: PVPPlayerData;
 
-  init(player: PVPPlayerData): void {
+  init(player: PVPPlayerData, isOwn = false): void {
     this.player = player;
+    this.ownHeadingNode.active = isOwn;
+    this.otherHeadingNode.active = !isOwn;
     if (this.enabledInHierarchy) this.refresh();
   }
 

@@ -4,17 +4,24 @@ import { sGGame } from '../framework/g_game';
 import { sGAudio } from '../ui/g_audio';
 import type { FastScrollView } from '../ui/widgets/fast_scroll_view';
 import { ClientArena } from './client_arena';
+import { LocalArena } from './local_arena';
+import type { RankRowUI } from './rank_row_ui';
 
 /** The players of the last division, from the first on. */
 export class ArenaRankUI extends Component {
   fastScrollView!: FastScrollView;
+  /** The player's own place, which the list may not reach. */
+  ownRow!: RankRowUI;
 
   override onEnable(): void {
-    const players = Object.values(sGGame.clientModel.getModule(ClientArena).getRankPlayerDic() ?? {});
+    const ranking = sGGame.clientModel.getModule(ClientArena);
+    const players = Object.values(ranking.getRankPlayerDic() ?? {});
     this.fastScrollView.clear(true);
     for (const player of players.sort((a, b) => a.rank - b.rank))
       this.fastScrollView.pushCell(player, 0, player.rank);
     this.fastScrollView.initPosition();
+    const arena = sGGame.localModel.getModule(LocalArena);
+    this.ownRow.show({ name: arena.getName(), head: arena.getHead(), rank: ranking.rank });
     sGAudio.playEffect(sAudioConfig.config.popUI);
   }
 }

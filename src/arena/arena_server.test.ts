@@ -103,8 +103,7 @@ test('a team travels as bytes; what is none cannot be fought', async () => {
 
   const endless = { ...team, attr: [{ array: [{ key: 'maxHP', value: Infinity }] }] };
   const crowd = { id: Array(16).fill(1001), level: Array(16).fill(1), skin: [], attr: [] };
-  const wrong = [endless, crowd, { ...team, id: [7] }, { ...team, level: [] }].map(packTeam);
-  for (const each of [undefined, new Uint8Array(), bytes.slice(0, 9), ...wrong]) {
-    expect(unpackTeam(each)).toBeUndefined();
-  }
+  const wrong = [endless, crowd, { ...team, id: [7] }].map(packTeam);
+  for (const each of [undefined, bytes.slice(0, 9), ...wrong]) expect(unpackTeam(each)).toBeUndefined();
+  expect(unpackTeam(packTeam({ id: [], level: [], skin: [], attr: [] }))).toMatchObject({ id: [] });
 });

@@ -27,7 +27,9 @@ export interface SpecificRankPlayer {
   soldierConfig?: SoldierConfig;
 }
 
-/** 0 is success, -1 no answer, all others why it was refused. */
+export const noAnswer = -1;
+
+/** 0 is success, all codes but `noAnswer` tell why it was refused. */
 export type Answer<Rest extends unknown[] = []> = (errorCode: number, ...rest: Partial<Rest>) => void;
 
 /** Whoever keeps the ranking of the last division. */

@@ -4,7 +4,13 @@ import { GModule } from '../framework/g_module';
 import { sGTime } from '../framework/g_time';
 import { gameServer } from '../net/game_server';
 import { lastRank, type PlayerArena } from './arena_ranking';
-import type { Answer, ArenaService, SimpleRankPlayer, SpecificRankPlayer } from './arena_service';
+import {
+  type Answer,
+  type ArenaService,
+  noAnswer,
+  type SimpleRankPlayer,
+  type SpecificRankPlayer,
+} from './arena_service';
 import { type ArenaRewardAnswer, LocalArena } from './local_arena';
 import { LocalArenaRanking } from './local_arena_ranking';
 import { LocalPVP } from './local_pvp';
@@ -75,12 +81,17 @@ export class ClientArena extends GModule {
     return this.getData()?.challengeRank || lastRank;
   }
 
+  /** Whether a place of the list is the player's own. */
+  isOwn({ playerID, rank }: Pick<SimpleRankPlayer, 'playerID' | 'rank'>): boolean {
+    return playerID !== 0 && rank === this.rank;
+  }
+
   // --- requests ---------------------------------------------------------------------------------------------
 
   /** Without a player the place is held by the game. */
   requestStartChallenge(done: Answer<[rank: number, player: SpecificRankPlayer]>): void {
     type Result = Parameters<typeof done>;
-    const answer = firstAnswer<Result>(patience, [-1], ([code, rank, player]) => {
+    const answer = firstAnswer<Result>(patience, [noAnswer], ([code, rank, player]) => {
       if (!code) sGGame.emit(sClientArenaEvent.startChallenge, rank, player);
       done(code, rank, player);
     });
@@ -89,9 +100,10 @@ export class ClientArena extends GModule {
 
   /** The player has won. */
   requestCompleteChallenge(done: Answer): void {
-    const answer = firstAnswer(patience, -1, (code) => {
+    const answer = firstAnswer(patience, noAnswer, (code) => {
       if (!code) {
-        this.ranks = undefined;
+        // The list was fetched before the player rose.
+        if (this.ranks) this.ranks.time = 0;
         sGGame.emit(sClientArenaEvent.completeChallenge);
       }
       done(code);
@@ -108,6 +120,10 @@ export class ClientArena extends GModule {
       return;
     }
     this.service.fetchRank((code, players) => {
+      if (code === noAnswer) {
+        done(code);
+        return;
+      }
       if (!code) this.ranks = keep(this.fillRanks(players ?? []));
       done(code, this.ranks?.value);
       sGGame.emit(sClientArenaEvent.fetchRank);
@@ -121,6 +137,10 @@ export class ClientArena extends GModule {
       return;
     }
     this.service.fetchSpecificRankPlayer(playerID, (code, player) => {
+      if (code === noAnswer) {
+        done(code);
+        return;
+      }
       if (!code && player) this.players.set(playerID, keep(player));
       done(code, player);
       sGGame.emit(sClientArenaEvent.fetchSpecificRankPlayer);

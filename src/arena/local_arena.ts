@@ -1,6 +1,5 @@
 import { LocalAttribute } from '../army/local_attribute';
 import { LocalStage, sLocalStageEvent } from '../campaign/local_stage';
-import { type ArenaDivisionRow, sArenaDivisionConfig } from '../data/arena_division_config';
 import {
   type ArenaRankRewardRow,
   getRankReward,
@@ -11,7 +10,6 @@ import { sEventConfig } from '../data/event_config';
 import type { LocalRewardResult } from '../economy/local_reward_result';
 import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
-import { SaveTable } from '../framework/save_table';
 import { LocalHomeManPackage } from '../home/local_home_man_package';
 import { sGAnalytics } from '../platform/ganalytics';
 import { PlayDays } from '../platform/owners';
@@ -19,15 +17,13 @@ import { i18n } from '../ui/i18n';
 import { eLocalArenaError } from './arena_error';
 import { getRewardCounts, payReward } from './arena_reward';
 import { sLocalArenaEvent } from './local_arena_event';
-import { LocalArenaPlayerRecord } from './local_arena_record';
+import { LocalArenaStanding } from './local_arena_standing';
 import { LocalPVP } from './local_pvp';
-import { ArenaStanding } from './owners';
 
 export { eLocalArenaError } from './arena_error';
 export { sLocalArenaEvent } from './local_arena_event';
 
-const { arenaSystemOpenStage, arenaInitChallengeTimes, addArenaChallengeTimesOnce, arenaSeason } =
-  sConstConfig.config;
+const { arenaSystemOpenStage, arenaInitChallengeTimes, addArenaChallengeTimesOnce } = sConstConfig.config;
 
 /** Whether a reward was paid, and what it held. */
 export interface ArenaRewardAnswer {
@@ -35,24 +31,8 @@ export interface ArenaRewardAnswer {
   rewardResult?: LocalRewardResult;
 }
 
-/** The player's way through the divisions of the arena. The last division has no score: there he has a rank. */
-export class LocalArena extends ArenaStanding {
-  /** The last division. */
-  readonly rankDivision = Object.keys(sArenaDivisionConfig.config).length;
-  private readonly table = new SaveTable(this, 'arenaPlayer', () => new LocalArenaPlayerRecord());
-
-  private get record(): LocalArenaPlayerRecord {
-    return this.table.data;
-  }
-
-  private get divisionEntry(): ArenaDivisionRow {
-    return sArenaDivisionConfig.getEntry(this.record.division)!;
-  }
-
-  override load(): void {
-    if (!sArenaDivisionConfig.getEntry(this.record.division)) this.record.division = 1;
-  }
-
+/** The player in the arena: his name, his challenges, and what each day pays for. */
+export class LocalArena extends LocalArenaStanding {
   override start(): void {
     this.record.head ||= this.getHighestGuardian();
     this.enterSeason();
@@ -74,7 +54,7 @@ export class LocalArena extends ArenaStanding {
     this.table.changed();
   }
 
-  // --- opening, seasons -------------------------------------------------------------------------------------
+  // --- opening ----------------------------------------------------------------------------------------------
 
   tryOpenSystem(): void {
     const { record } = this;
@@ -90,41 +70,6 @@ export class LocalArena extends ArenaStanding {
 
   isSystemOpen(): boolean {
     return this.record.isSystemOpen;
-  }
-
-  /** Everybody begins a new season in the first division. */
-  private enterSeason(): void {
-    const { record } = this;
-    // Saves of the versions before know no seasons: they were played in the first one.
-    const { launchVersion } = this.localModel.getModule(PlayDays);
-    record.arenaSeason ||= launchVersion > 2 ? arenaSeason : 1;
-    if (record.isSystemOpen && record.arenaSeason !== arenaSeason) {
-      record.lastSeasonDivision = record.division;
-      record.lastSeasonScore = record.score;
-      record.newArenaSeasonShown = 0;
-      record.arenaSeason = arenaSeason;
-      record.division = 1;
-      record.score = 0;
-      record.topDivisionShown = 1;
-    }
-    this.table.changed();
-  }
-
-  getLastSeasonDivision(): number {
-    return this.record.lastSeasonDivision;
-  }
-
-  getLastSeasonScore(): number {
-    return this.record.lastSeasonScore;
-  }
-
-  isNewSeasonShown(): boolean {
-    return !!this.record.newArenaSeasonShown;
-  }
-
-  setNewSeasonShown(): void {
-    this.record.newArenaSeasonShown = 1;
-    this.table.changed();
   }
 
   // --- name and portrait ------------------------------------------------------------------------------------
@@ -160,68 +105,6 @@ export class LocalArena extends ArenaStanding {
     return Math.max(1, ...own.map(({ cid }) => cid));
   }
 
-  // --- division and score -----------------------------------------------------------------------------------
-
-  getDivision(): number {
-    return this.record.division;
-  }
-
-  setDivision(division: number): void {
-    if (division === this.record.division) return;
-    this.record.division = division;
-    this.table.changed();
-    sGGame.emit(sLocalArenaEvent.divisionChanged, division);
-  }
-
-  isRankDivision(): boolean {
-    return this.record.division === this.rankDivision;
-  }
-
-  isYesterdayRankDivision(): boolean {
-    return this.record.yesterdayDivision === this.rankDivision;
-  }
-
-  getScore(): number {
-    return this.record.score;
-  }
-
-  /** Where the next division begins; 0 in the last one. */
-  getNextScore(): number {
-    return sArenaDivisionConfig.getEntry(this.record.division + 1)?.score ?? 0;
-  }
-
-  checkTopDivisionShown(): boolean {
-    return this.record.division <= this.record.topDivisionShown;
-  }
-
-  setTopDivisionShown(): void {
-    if (this.checkTopDivisionShown()) return;
-    this.record.topDivisionShown = this.record.division;
-    this.table.changed();
-  }
-
-  /** For development. Answers whether there is a score to add to. */
-  debugAddScore(delta: number): boolean {
-    this.record.yesterdayDivisionRewardTaken = false;
-    this.record.yesterdayRankRewardTimestamp = 0;
-    this.table.changed();
-    if (this.isRankDivision()) return false;
-    this.addScore(delta);
-    sGGame.emit(sLocalArenaEvent.scoreChanged);
-    return true;
-  }
-
-  /** A division once reached is never lost, and at most one is gained at a time. */
-  private addScore(delta: number): void {
-    const { record, divisionEntry } = this;
-    const next = sArenaDivisionConfig.getEntry(record.division + 1);
-    record.score = Math.max(divisionEntry.score, record.score + delta);
-    this.table.changed();
-    if (!next || record.score < next.score) return;
-    if (next.id === this.rankDivision) record.score = next.score;
-    this.setDivision(next.id);
-  }
-
   // --- challenges -------------------------------------------------------------------------------------------
 
   checkChallenge(): eLocalArenaError {
@@ -250,14 +133,6 @@ export class LocalArena extends ArenaStanding {
   manualSubRemainChallengeTimes(): void {
     this.record.remainChallengeTimes--;
     this.table.changed();
-  }
-
-  /** False in the last division, where the score does not count. */
-  challengeComplete(isWin: boolean): boolean {
-    if (this.isRankDivision()) return false;
-    const { winScore = 0, loseScore = 0 } = this.divisionEntry;
-    this.addScore(isWin ? winScore : -loseScore);
-    return true;
   }
 
   getRemainChallengeTimes(): number {
@@ -301,6 +176,10 @@ export class LocalArena extends ArenaStanding {
   }
 
   // --- the reward for yesterday's division --------------------------------------------------------------------
+
+  isYesterdayRankDivision(): boolean {
+    return this.record.yesterdayDivision === this.rankDivision;
+  }
 
   checkTakeReward(): eLocalArenaError {
     if (this.record.yesterdayDivisionRewardTaken) return eLocalArenaError.takeReward_alreadyTakenReward;

@@ -5,7 +5,13 @@ import { sGGameDataType } from '../framework/g_game_data_type';
 import { ClientNetwork } from '../net/client_network';
 import { ClientTemplate } from '../net/client_template';
 import { type PlayerArena, unranked } from './arena_ranking';
-import type { Answer, ArenaService, SimpleRankPlayer, SpecificRankPlayer } from './arena_service';
+import {
+  type Answer,
+  type ArenaService,
+  noAnswer,
+  type SimpleRankPlayer,
+  type SpecificRankPlayer,
+} from './arena_service';
 import { packTeam, unpackTeam } from './team_bytes';
 
 class DBArenaLogRecord {
@@ -64,7 +70,7 @@ export class ServerArenaRanking extends ClientTemplate<PlayerArena> implements A
       `PlayerArena.Request${request}`,
       fields,
       (_command, _rid, answer) => answered(answer),
-      () => failed(-1),
+      () => failed(noAnswer),
     );
   }
 }
@@ -72,5 +78,7 @@ export class ServerArenaRanking extends ClientTemplate<PlayerArena> implements A
 function readPlayer(player: Message | null): SpecificRankPlayer | undefined {
   if (!player) return undefined;
   const { playerID, name, head, b_soldierConfig } = player;
-  return { playerID, name, head, soldierConfig: unpackTeam(b_soldierConfig) };
+  // An empty team has no bytes, and yet was sent.
+  const hasTeam = Object.hasOwn(player, 'b_soldierConfig');
+  return { playerID, name, head, soldierConfig: hasTeam ? unpackTeam(b_soldierConfig) : undefined };
 }

@@ -13,7 +13,7 @@ export function packTeam({ id, level, skin, attr }: SoldierConfig): Uint8Array {
 
 /** Nothing when these bytes are no team that can be fought: they come from other players. */
 export function unpackTeam(bytes: Uint8Array | undefined): SoldierConfig | undefined {
-  if (!bytes?.length) return undefined;
+  if (!bytes) return undefined;
   try {
     const { id, level, skin, attr } = sNetworkProtocol.unpack(message, bytes) as SoldierConfig;
     const team = { id, level, skin, attr };
@@ -24,8 +24,8 @@ export function unpackTeam(bytes: Uint8Array | undefined): SoldierConfig | undef
   }
 }
 
-const canFight = ({ id, level, attr }: SoldierConfig): boolean =>
+/** An empty team is one too: it is beaten at once. */
+const canFight = ({ id, attr }: SoldierConfig): boolean =>
   id.length <= maxLineupSlots &&
   id.every((soldier) => sSoldierConfig.getEntry(soldier)) &&
-  id.some((_, i) => level[i] > 0) &&
   attr.every(({ array }) => array.every(({ value }) => Number.isFinite(value)));

@@ -212,7 +212,8 @@ export class VMArena extends GModule {
 
   /** Somebody of the list of ranks. */
   openSpecificRankPlayer(playerID: number, rank: number): void {
-    const open = (player: PVPPlayerData) => this.openWith('prefabs/ui/arena_player_detail', player);
+    const isOwn = this.ranking.isOwn({ playerID, rank });
+    const open = (player: PVPPlayerData) => this.openWith('prefabs/ui/arena_player_detail', player, isOwn);
     if (!playerID) {
       open(this.teams.getHolder(rank));
       return;
@@ -237,9 +238,9 @@ export class VMArena extends GModule {
   }
 
   /** Two touches may bring two answers, but one dialog. */
-  private openWith<Given>(path: string, given?: Given): void {
+  private openWith<Given extends unknown[]>(path: string, ...given: Given): void {
     if (path.endsWith(`/${sGUI.getTopName()}`)) return;
-    sGUI.openDialogUI(path, (node) => node?.getComponent(ArenaDialog<Given | undefined>)?.init(given));
+    sGUI.openDialogUI(path, (node) => node?.getComponent(ArenaDialog<Given>)?.init(...given));
   }
 
   private getCard(id: number): LocalCard {

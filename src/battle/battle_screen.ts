@@ -14,6 +14,7 @@ import { nameBattleForGuide } from './hud/name_for_guide';
 import { BattleManagerLockZone } from './map/battle_manager_lock_zone';
 import { MapScrollView } from './map/map_scroll_view';
 import { ViewAhead } from './map/view_ahead';
+import { ViewBetween } from './map/view_between';
 import { UnitHealthUI } from './unit/unit_health_ui';
 import { warningBanner } from './warning_banner';
 
@@ -46,11 +47,18 @@ export const watchedLaneY = (): number => {
   return Math.max(height * 0.25, height - landHeight);
 };
 
+interface SmallLane {
+  player: number;
+  enemy: number;
+  /** The view rests on the middle of the lane, and does not go where the soldiers are. */
+  rests?: boolean;
+}
+
 interface BattleScreenParts {
   /** What stands above the lane. */
   content?: Content;
-  /** Where both sides come from on a lane that is seen at once, without a view that moves. */
-  smallLane?: { player: number; enemy: number };
+  /** Where both sides come from on a lane that is seen at once: the player only watches. */
+  smallLane?: SmallLane;
   /** How far above the lower edge the soldiers walk, for screens without buttons there. */
   laneY?: number;
 }
@@ -81,7 +89,7 @@ export function battleScreen(
     spawns: { player: { x: lane.player }, enemy: { x: lane.enemy } },
     background: node('background', {}, use(BattleBackground), sky, mapZone),
     zoom,
-    view: { smooth: true, fixedRadius: 50, smoothRadius },
+    view: { smooth: true, fixedRadius: smallLane ? 12 : 50, smoothRadius },
     warnningAnim: warning,
   });
   viewport.x = -ahead * zoom;
@@ -104,6 +112,7 @@ export function battleScreen(
       use(Widget, { left: 20, right: 20 }),
     ),
     !smallLane && use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
+    !!smallLane && !smallLane.rests && use(ViewBetween, { field: battleManager, mapCamera }),
     content,
     debugButtons(),
     warning?.node,

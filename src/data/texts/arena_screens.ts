@@ -24,6 +24,7 @@ export default {
   'ui.labelArenaRankNameBt': '排行榜',
   'ui.labelArenaDetail': '详情',
   'ui.labelFunctionButtonArenaDetail': '战队详情',
+  'ui.arenaOtherLineup': '对方阵型',
   'ui.labelArenaChangeNameBt': '战队名称',
   'ui.labelArenaChangeNameConfirmButtonBt': '确认修改',
   'ui.labelArenaChangeHeadBt': '更换头像',

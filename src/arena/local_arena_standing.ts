@@ -1,0 +1,132 @@
+import { type ArenaDivisionRow, sArenaDivisionConfig } from '../data/arena_division_config';
+import { sConstConfig } from '../data/const_config';
+import { sGGame } from '../framework/g_game';
+import { SaveTable } from '../framework/save_table';
+import { PlayDays } from '../platform/owners';
+import { sLocalArenaEvent } from './local_arena_event';
+import { LocalArenaPlayerRecord } from './local_arena_record';
+import { ArenaStanding } from './owners';
+
+/** How far the player has come in this season, by division and score, and in the last one. */
+export abstract class LocalArenaStanding extends ArenaStanding {
+  /** The last division. It has no score: there one has a rank. */
+  readonly rankDivision = Object.keys(sArenaDivisionConfig.config).length;
+  protected readonly table = new SaveTable(this, 'arenaPlayer', () => new LocalArenaPlayerRecord());
+
+  protected get record(): LocalArenaPlayerRecord {
+    return this.table.data;
+  }
+
+  private get divisionEntry(): ArenaDivisionRow {
+    return sArenaDivisionConfig.getEntry(this.record.division)!;
+  }
+
+  override load(): void {
+    if (!sArenaDivisionConfig.getEntry(this.record.division)) this.record.division = 1;
+  }
+
+  // --- division and score -----------------------------------------------------------------------------------
+
+  getDivision(): number {
+    return this.record.division;
+  }
+
+  setDivision(division: number): void {
+    if (division === this.record.division) return;
+    this.record.division = division;
+    this.table.changed();
+    sGGame.emit(sLocalArenaEvent.divisionChanged, division);
+  }
+
+  isRankDivision(): boolean {
+    return this.record.division === this.rankDivision;
+  }
+
+  getScore(): number {
+    return this.record.score;
+  }
+
+  /** Where the next division begins; 0 in the last one. */
+  getNextScore(): number {
+    return sArenaDivisionConfig.getEntry(this.record.division + 1)?.score ?? 0;
+  }
+
+  /** A fight is over. False in the last division, where the score does not count. */
+  challengeComplete(isWin: boolean): boolean {
+    if (this.isRankDivision()) return false;
+    const { winScore = 0, loseScore = 0 } = this.divisionEntry;
+    this.addScore(isWin ? winScore : -loseScore);
+    return true;
+  }
+
+  /** For development. Answers whether there is a score to add to. */
+  debugAddScore(delta: number): boolean {
+    this.record.yesterdayDivisionRewardTaken = false;
+    this.record.yesterdayRankRewardTimestamp = 0;
+    this.table.changed();
+    if (this.isRankDivision()) return false;
+    this.addScore(delta);
+    sGGame.emit(sLocalArenaEvent.scoreChanged);
+    return true;
+  }
+
+  /** A division once reached is never lost, and at most one is gained at a time. */
+  private addScore(delta: number): void {
+    const { record, divisionEntry } = this;
+    const next = sArenaDivisionConfig.getEntry(record.division + 1);
+    record.score = Math.max(divisionEntry.score, record.score + delta);
+    this.table.changed();
+    if (!next || record.score < next.score) return;
+    if (next.id === this.rankDivision) record.score = next.score;
+    this.setDivision(next.id);
+  }
+
+  /** Whether the player has seen the feast of his division. */
+  checkTopDivisionShown(): boolean {
+    return this.record.division <= this.record.topDivisionShown;
+  }
+
+  setTopDivisionShown(): void {
+    if (this.checkTopDivisionShown()) return;
+    this.record.topDivisionShown = this.record.division;
+    this.table.changed();
+  }
+
+  // --- seasons ----------------------------------------------------------------------------------------------
+
+  /** Everybody begins a new season in the first division. */
+  protected enterSeason(): void {
+    const { record } = this;
+    const { arenaSeason } = sConstConfig.config;
+    // Saves of the versions before know no seasons: they were played in the first one.
+    const { launchVersion } = this.localModel.getModule(PlayDays);
+    record.arenaSeason ||= launchVersion > 2 ? arenaSeason : 1;
+    if (record.isSystemOpen && record.arenaSeason !== arenaSeason) {
+      record.lastSeasonDivision = record.division;
+      record.lastSeasonScore = record.score;
+      record.newArenaSeasonShown = 0;
+      record.arenaSeason = arenaSeason;
+      record.division = 1;
+      record.score = 0;
+      record.topDivisionShown = 1;
+    }
+    this.table.changed();
+  }
+
+  getLastSeasonDivision(): number {
+    return this.record.lastSeasonDivision;
+  }
+
+  getLastSeasonScore(): number {
+    return this.record.lastSeasonScore;
+  }
+
+  isNewSeasonShown(): boolean {
+    return !!this.record.newArenaSeasonShown;
+  }
+
+  setNewSeasonShown(): void {
+    this.record.newArenaSeasonShown = 1;
+    this.table.changed();
+  }
+}
