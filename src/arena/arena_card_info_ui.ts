@@ -35,7 +35,7 @@ export class ArenaCardInfoUI extends ArenaDialog<[LocalCard]> {
   mergeButton!: Button;
   /** Stands in the button's place afterwards. */
   ownedNode!: Node;
-  /** Where his fragments come from, until there are some. */
+  /** Where his fragments come from. */
   hintNode!: Node;
   /** Slots for his equipment, from head to legs. */
   equipSlots: EquipSlotUI[] = [];
@@ -83,7 +83,7 @@ export class ArenaCardInfoUI extends ArenaDialog<[LocalCard]> {
     this.mergeButton.node.active = !isOwned;
     this.ownedNode.active = isOwned;
     this.mergeButton.interactable = count >= need;
-    this.hintNode.active = !isOwned && !count;
+    this.hintNode.active = !isOwned;
     this.showEquipment();
   }
 

@@ -9,6 +9,7 @@ import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { sGGame } from '../framework/g_game';
 import { sGLocalModelEvent } from '../framework/g_local_model_event';
+import { LocalVIP } from '../shop/local_vip';
 import { sGUI } from '../ui/g_ui';
 import { LocalArena } from './local_arena';
 import { LocalPVP } from './local_pvp';
@@ -104,8 +105,10 @@ test('the legend division has a rank, a list with the player, and details of eve
   await game.tap('button_rank');
   await game.waitFor('arena_rank');
   expect(game.find('arena_rank/medal1')).toBeTruthy();
+  expect(game.texts('own_place')).toEqual(['9999', arena.getName(), '我的排名']);
   await game.tap('arena_rank_cell1/button_detail');
   await game.waitFor('arena_player_detail/slot15');
+  expect(game.texts('arena_player_detail')).toContain('对方阵型');
   await game.tap('arena_player_detail/close');
   await game.tap('arena_rank/close');
 });
@@ -130,6 +133,26 @@ test('yesterday is paid once, and its button goes', async () => {
   await game.tap('arena_rank_reward/close');
   await game.run(1.1);
   expect(game.find('arena_home/button_reward')).toBeNull();
+});
+
+test('the first VIP level sells more challenges for videos', async () => {
+  await game.tap('button_match');
+  await game.tap('arena_ui/button_add');
+  expect(game.texts()).toContain('今日次数已用完');
+  localModel.getModule(LocalVIP).addExp(10);
+  await takeRewards(game);
+  for (const [offered, left] of [
+    ['3/3', 8],
+    ['2/3', 11],
+  ]) {
+    await game.tap('arena_ui/button_add');
+    await game.run(0.5);
+    expect(game.texts('arena_tl_add_tips_bottom')).toContain(offered);
+    await game.tap('arena_tl_add_tips_bottom/button_determine');
+    await game.until(() => !game.find('arena_tl_add_tips_bottom'));
+    expect(game.texts('arena_ui')).toContain(String(left));
+  }
+  await game.tap('arena_ui/close');
 });
 
 test('sixty pieces make the second hero, whose equipment rises for what it costs', async () => {

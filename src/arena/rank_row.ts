@@ -4,12 +4,12 @@ import type { Node } from '../engine/node';
 import { look, patch, plainText } from '../ui/kit';
 import type { RankRowUI } from './rank_row_ui';
 
-/** The layout of a place of the ranking, with 130 units for something on its right. */
-export function rankRow(name: string, view: RankRowUI, ...content: Content[]): Node {
+/** The layout of a place of the ranking, with room for 130 units on its right. */
+export function rankRow(name: string, view: RankRowUI, own: Node, ...content: Content[]): Node {
   const medals = [1, 2, 3].map((place) =>
     sprite(`medal${place}`, `images/arena/medal${place}`, { x: -240, w: 76, h: 76, active: false }),
   );
-  const rank = plainText('label_rank', '', { x: -240, w: 96, h: 50, size: 40, color: look.heading });
+  const rank = plainText('label_rank', '', { x: -242, w: 84, h: 50, size: 40, color: look.heading });
   const head = sprite('head', '', { x: -146, y: 1, w: 76, h: 76 });
   const label = plainText('label_name', '', { x: 16, w: 220, h: 44, size: 32, align: 'left' });
   give(view, {
@@ -23,6 +23,7 @@ export function rankRow(name: string, view: RankRowUI, ...content: Content[]): N
     { w: 596, h: 118 },
     view,
     patch('back', 'ui/sheet', { w: 588, h: 108 }),
+    own,
     medals,
     rank,
     patch('frame', 'ui/quality1', { x: -146, w: 90, h: 90 }),
@@ -32,6 +33,6 @@ export function rankRow(name: string, view: RankRowUI, ...content: Content[]): N
   );
 }
 
-/** Goes around the player's own place. */
-export const ownFrame = (active: boolean): Node =>
+/** Marks the player's own place. */
+export const ownFrame = (active = true): Node =>
   patch('own', 'images/cards/select', { w: 592, h: 112, active }).node;

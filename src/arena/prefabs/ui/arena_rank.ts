@@ -12,7 +12,7 @@ export default function arenaRank(): Node {
   const own = rankRow(
     'own_place',
     view,
-    ownFrame(true),
+    ownFrame(),
     text('caption', 'ui.labelMyRankName', { x: 212, w: 130, size: 30, color: look.heading }),
   );
   own.y = -430;

@@ -15,5 +15,5 @@ export default function arenaRankCell(): Node {
   });
   const own = ownFrame(false);
   const view = use(ArenaRankCellUI, { detailButton: detail, ownNode: own });
-  return rankRow('arena_rank_cell', view, use(FastScrollViewCell), own, detail);
+  return rankRow('arena_rank_cell', view, own, use(FastScrollViewCell), detail);
 }
