@@ -43,7 +43,7 @@ export default function rankUpgradeTipsPop(): Node {
       emblem,
       patch('division_name', 'ui/ribbon', { y: -210, w: 420, h: 104 }, name),
       button('button_determine', {
-        y: -318,
+        y: -356,
         w: 300,
         h: 108,
         text: 'ui.labelDetermine',

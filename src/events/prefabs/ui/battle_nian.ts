@@ -11,7 +11,7 @@ export default function battleNian(): Node {
   return battleScreen('battle_nian', enumBattleType.nian, {
     content: battleHud(use(NianBattleMonitorUI, { battleNianLabel }), { title }),
     // All of the beast is seen, and it is met soon.
-    smallLane: { player: -300, enemy: 160 },
+    smallLane: { player: -300, enemy: 160, rests: true },
     laneY: watchedLaneY(),
   });
 }
