@@ -21,7 +21,8 @@ export class ArenaEquipInfoUI extends ArenaDialog<[LocalEquip]> {
   levelLabel!: Label;
   currentLevelAttrLabel!: Label;
   nextLevelAttrLabel!: Label;
-  nextLevelAttrTitleNode!: Node;
+  /** Holds it with its heading. */
+  nextLevelNode!: Node;
   /** All that only a piece that the player has can show. */
   upgradeNode!: Node;
   /** Tells where the others come from. */
@@ -65,8 +66,7 @@ export class ArenaEquipInfoUI extends ArenaDialog<[LocalEquip]> {
     this.levelLabel.text = String(record.level);
     this.currentLevelAttrLabel.text = describe(isOwned ? equip.getAttributeValue() : entry.attributeValue);
     this.currentLevelAttrLabel.node.color = getValidColor(isOwned);
-    this.nextLevelAttrTitleNode.active = isOwned;
-    this.nextLevelAttrLabel.node.active = isOwned;
+    this.nextLevelNode.active = isOwned;
     this.upgradeNode.active = isOwned;
     this.sourceNode.active = !isOwned;
     if (!isOwned) return;

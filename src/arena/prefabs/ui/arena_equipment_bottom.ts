@@ -1,6 +1,6 @@
 import { sCurrencyConfig } from '../../../data/currency_config';
 import { node, use } from '../../../engine/build';
-import { sprite } from '../../../engine/components';
+import { row, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { button, look, patch, plainText, popFrame, text } from '../../../ui/kit';
 import { ArenaEquipInfoUI } from '../../arena_equip_info_ui';
@@ -20,9 +20,11 @@ export default function arenaEquipmentBottom(): Node {
   const star = sprite('level', 'images/cards/star', { x: 54, y: -52, w: 64, h: 64 }, level);
   const line = { w: 230, h: 40, size: 29, color: look.white } as const;
   const heading = { ...line, y: 34, color: look.gold } as const;
-  const current = plainText('label_current', '', { ...line, x: -134, y: -22 });
-  const next = plainText('label_next', '', { ...line, x: 134, y: -22 });
-  const nextTitle = text('heading_next', 'ui.labelAttributeBt2', { ...heading, x: 134 });
+  const current = plainText('label_current', '', { ...line, y: -22 });
+  const next = plainText('label_next', '', { ...line, y: -22 });
+  const column = { w: 250, h: 110 };
+  const currentColumn = node('current', column, text('heading', 'ui.labelAttributeBt1', heading), current);
+  const nextColumn = node('next', column, text('heading', 'ui.labelAttributeBt2', heading), next);
   const cost = { x: 20, w: 130, h: 40, size: 32 } as const;
   const points = plainText('label_points', '', { ...cost, outline: look.outline });
   const fragment = plainText('label_fragment', '', { ...cost, outline: look.outline });
@@ -70,7 +72,7 @@ export default function arenaEquipmentBottom(): Node {
       levelLabel: level,
       currentLevelAttrLabel: current,
       nextLevelAttrLabel: next,
-      nextLevelAttrTitleNode: nextTitle.node,
+      nextLevelNode: nextColumn,
       upgradeNode: controls,
       sourceNode: source.node,
       buildingUpgradePointLabel: points,
@@ -83,10 +85,7 @@ export default function arenaEquipmentBottom(): Node {
       'values',
       'images/cards/panel',
       { y: 24, w: 560, h: 150 },
-      text('heading_current', 'ui.labelAttributeBt1', { ...heading, x: -134 }),
-      current,
-      nextTitle,
-      next,
+      row('columns', { w: 560, h: 110, justify: 'center', spacingX: 18 }, currentColumn, nextColumn),
     ),
     controls,
     source,
