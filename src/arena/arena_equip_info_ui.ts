@@ -21,8 +21,8 @@ export class ArenaEquipInfoUI extends ArenaDialog<[LocalEquip]> {
   levelLabel!: Label;
   currentLevelAttrLabel!: Label;
   nextLevelAttrLabel!: Label;
-  /** Holds it with its heading. */
-  nextLevelNode!: Node;
+  /** Its heading, with the label below. */
+  nextLevelAttrTitleNode!: Node;
   /** All that only a piece that the player has can show. */
   upgradeNode!: Node;
   /** Tells where the others come from. */
@@ -66,7 +66,7 @@ export class ArenaEquipInfoUI extends ArenaDialog<[LocalEquip]> {
     this.levelLabel.text = String(record.level);
     this.currentLevelAttrLabel.text = describe(isOwned ? equip.getAttributeValue() : entry.attributeValue);
     this.currentLevelAttrLabel.node.color = getValidColor(isOwned);
-    this.nextLevelNode.active = isOwned;
+    this.nextLevelAttrTitleNode.active = isOwned;
     this.upgradeNode.active = isOwned;
     this.sourceNode.active = !isOwned;
     if (!isOwned) return;

@@ -72,7 +72,7 @@ export default function arenaEquipmentBottom(): Node {
       levelLabel: level,
       currentLevelAttrLabel: current,
       nextLevelAttrLabel: next,
-      nextLevelNode: nextColumn,
+      nextLevelAttrTitleNode: nextColumn,
       upgradeNode: controls,
       sourceNode: source.node,
       buildingUpgradePointLabel: points,
