@@ -1,4 +1,5 @@
 import type { PVPPlayerData } from '../battle/pvp_player_data';
+import { maxLineupSlots } from '../cards/lineup/lineup';
 import { soldierSlots } from '../cards/lineup/soldier_slot';
 import type { Label, Sprite } from '../engine/components';
 import type { Node } from '../engine/node';
@@ -38,7 +39,10 @@ export class ArenaRankPlayerPopUI extends ArenaDialog<[player: PVPPlayerData, is
     this.nameLabel.text = player.name;
     showPortrait(this.headSprite, player.head, this);
     for (const old of [...soldierRoot.children]) old.destroy();
-    const slots = soldierSlots('soldiers', { count: player.id.length, sound: '' });
+    const count = player.id.length;
+    // The game's own teams may be larger than any player's.
+    const size = count > maxLineupSlots ? { columns: 6, slot: 90 } : {};
+    const slots = soldierSlots('soldiers', { count, sound: '', ...size });
     slots.children.forEach((slot, i) => {
       const view = slot.addComponent(new PVPEnemeySoldierIconUI());
       view.init(player.id[i], player.level[i] ?? 1, player.skin?.[i] ?? 0);
