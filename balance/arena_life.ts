@@ -1,6 +1,6 @@
-import { ClientArena } from '../src/arena/client_arena';
 import { LocalArena } from '../src/arena/local_arena';
 import { LocalPVP } from '../src/arena/local_pvp';
+import { ClientArena } from '../src/arena/ranking/client_arena';
 import { VMArena } from '../src/arena/vm_arena';
 import { LocalSoldierPackage } from '../src/army/local_soldier';
 import { sGGame } from '../src/framework/g_game';

@@ -7,10 +7,10 @@ import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { LocalVIP } from '../shop/local_vip';
-import { beginDay, startChallenge, unranked, winChallenge } from './arena_ranking';
-import { ClientArena } from './client_arena';
 import { type ArenaRewardAnswer, eLocalArenaError, LocalArena } from './local_arena';
 import { LocalPVP } from './local_pvp';
+import { beginDay, startChallenge, unranked, winChallenge } from './ranking/arena_ranking';
+import { ClientArena } from './ranking/client_arena';
 import { VMArena } from './vm_arena';
 
 const { localModel } = sGGame;

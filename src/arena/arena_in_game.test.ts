@@ -8,7 +8,7 @@ test('two touches cost one challenge, and an answer that comes too late none', a
   const { VMBattle } = await import('../battle/vm_battle');
   const { LocalStage } = await import('../campaign/local_stage');
   const { enumBattleType } = await import('../battle/battle_type');
-  const { ClientArena } = await import('./client_arena');
+  const { ClientArena } = await import('./ranking/client_arena');
   const { LocalArena } = await import('./local_arena');
   const { LocalPVP } = await import('./local_pvp');
   const { VMArena } = await import('./vm_arena');

@@ -11,8 +11,8 @@ import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 import { showEmblem, showPortrait } from './arena_look';
-import { ClientArena } from './client_arena';
 import { eLocalArenaError, LocalArena, sLocalArenaEvent } from './local_arena';
+import { ClientArena } from './ranking/client_arena';
 import { VMArena } from './vm_arena';
 
 const shownNameLength = 15;

@@ -8,11 +8,11 @@ import { sArenaDivisionConfig } from '../data/arena_division_config';
 import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
 import { SaveTable } from '../framework/save_table';
-import { lastRank } from './arena_ranking';
-import type { SoldierConfig } from './arena_service';
 import { sLocalPVPEvent } from './local_arena_event';
 import { getChampion, makeOpponentByRank, makeOpponentByScore } from './opponents';
 import { ArenaStanding } from './owners';
+import { lastRank } from './ranking/arena_ranking';
+import type { SoldierConfig } from './ranking/arena_service';
 
 export class LocalPVPPlayerRecord {
   oid = 0;

@@ -1,6 +1,6 @@
 import { sGGame } from '../framework/g_game';
-import { ClientArena } from './client_arena';
 import { PVPBattleResultUI } from './pvp_battle_result_ui';
+import { ClientArena } from './ranking/client_arena';
 
 export { eBattleDefeatGotoType } from '../battle/battle_result_ui';
 

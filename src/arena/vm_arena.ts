@@ -17,11 +17,11 @@ import { i18n } from '../ui/i18n';
 import { VMUI } from '../ui/vm_ui';
 import { ArenaDialog } from './arena_dialog';
 import { eLocalArenaError } from './arena_error';
-import type { SpecificRankPlayer } from './arena_service';
-import { ClientArena } from './client_arena';
 import { type ArenaRewardAnswer, LocalArena, sLocalArenaEvent } from './local_arena';
 import { LocalPVP } from './local_pvp';
 import { pvpLineup } from './pvp_lineup';
+import type { SpecificRankPlayer } from './ranking/arena_service';
+import { ClientArena } from './ranking/client_arena';
 
 const arenaPage = 'arena_home';
 

@@ -1,9 +1,9 @@
-import { ClientArena } from '../arena/client_arena';
 import { LocalArena } from '../arena/local_arena';
-import { LocalArenaRanking } from '../arena/local_arena_ranking';
 import { LocalBattlePVP } from '../arena/local_battle_pvp';
 import { LocalPVP } from '../arena/local_pvp';
-import { ServerArenaRanking } from '../arena/server_arena_ranking';
+import { ClientArena } from '../arena/ranking/client_arena';
+import { LocalArenaRanking } from '../arena/ranking/local_arena_ranking';
+import { ServerArenaRanking } from '../arena/ranking/server_arena_ranking';
 import { VMArena } from '../arena/vm_arena';
 import { LocalAttribute } from '../army/local_attribute';
 import { LocalSkillPackage } from '../army/local_skill';

@@ -1,5 +1,10 @@
 import type { Message } from 'virtual:proto-messages';
-import { type PlayerArena, startChallenge, unranked, winChallenge } from '../../src/arena/arena_ranking';
+import {
+  type PlayerArena,
+  startChallenge,
+  unranked,
+  winChallenge,
+} from '../../src/arena/ranking/arena_ranking';
 import type { Account, Asked } from './game_server_requests';
 
 const placeOf = (account: Account): PlayerArena => {

@@ -3,7 +3,7 @@ import { node, use } from '../../../engine/build';
 import { row, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { button, look, patch, plainText, popFrame, text } from '../../../ui/kit';
-import { ArenaEquipInfoUI } from '../../arena_equip_info_ui';
+import { ArenaEquipInfoUI } from '../../heroes/arena_equip_info_ui';
 
 export default function arenaEquipmentBottom(): Node {
   const name = plainText('label_name', '', {

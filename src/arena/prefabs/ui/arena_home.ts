@@ -28,11 +28,11 @@ import {
   touchable,
 } from '../../../ui/kit';
 import { ArenaButtonRootUI } from '../../arena_button_root_ui';
-import { ArenaCardButtonRootUI } from '../../arena_card_button_root_ui';
 import { ArenaNewSeasonUI } from '../../arena_new_season_ui';
 import { ArenaRewardButtonRootUI } from '../../arena_reward_button_root_ui';
 import { ArenaSceneUI, seasonDays } from '../../arena_scene_ui';
 import { ArenaUI } from '../../arena_ui';
+import { ArenaCardButtonRootUI } from '../../heroes/arena_card_button_root_ui';
 import { MoveObject } from '../../move_object';
 
 const white = { size: 30, color: look.white } as const;

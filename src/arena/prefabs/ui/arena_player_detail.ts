@@ -2,7 +2,7 @@ import { node, use } from '../../../engine/build';
 import { sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { patch, plainText, popFrame, sectionTitle } from '../../../ui/kit';
-import { ArenaRankPlayerPopUI } from '../../arena_rank_player_pop_ui';
+import { ArenaRankPlayerPopUI } from '../../ranking/arena_rank_player_pop_ui';
 
 export default function arenaPlayerDetail(): Node {
   const name = plainText('label_name', '', { x: 66, y: 228, w: 380, h: 54, size: 40, align: 'left' });

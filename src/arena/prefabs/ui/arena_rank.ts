@@ -1,9 +1,9 @@
 import { use } from '../../../engine/build';
 import type { Node } from '../../../engine/node';
 import { list, look, popFrame, text } from '../../../ui/kit';
-import { ArenaRankUI } from '../../arena_rank_ui';
-import { ownFrame, rankRow } from '../../rank_row';
-import { RankRowUI } from '../../rank_row_ui';
+import { ArenaRankUI } from '../../ranking/arena_rank_ui';
+import { ownFrame, rankRow } from '../../ranking/rank_row';
+import { RankRowUI } from '../../ranking/rank_row_ui';
 import arenaRankCell from './arena_rank_cell';
 
 export default function arenaRank(): Node {

@@ -2,8 +2,8 @@ import { use } from '../../../engine/build';
 import type { Node } from '../../../engine/node';
 import { button } from '../../../ui/kit';
 import { FastScrollViewCell } from '../../../ui/widgets/fast_scroll_view_cell';
-import { ArenaRankCellUI } from '../../arena_rank_cell_ui';
-import { ownFrame, rankRow } from '../../rank_row';
+import { ArenaRankCellUI } from '../../ranking/arena_rank_cell_ui';
+import { ownFrame, rankRow } from '../../ranking/rank_row';
 
 export default function arenaRankCell(): Node {
   const detail = button('button_detail', {

@@ -1,6 +1,6 @@
 import { GameDefine } from '../../../data/game_define';
 import type { Node } from '../../../engine/node';
-import { heroPage } from '../../hero_view';
+import { heroPage } from '../../heroes/hero_view';
 
 export default function arenaTabCard2(): Node {
   return heroPage('arena_tab_card2', GameDefine.arenaHero1);

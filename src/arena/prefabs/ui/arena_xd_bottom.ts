@@ -1,7 +1,7 @@
 import { node, use } from '../../../engine/build';
 import type { Node } from '../../../engine/node';
 import { popFrame, tabBar } from '../../../ui/kit';
-import { ArenaCardTabMainUI } from '../../arena_card_tab_main_ui';
+import { ArenaCardTabMainUI } from '../../heroes/arena_card_tab_main_ui';
 import arenaTabCard1 from './arena_tab_card1';
 import arenaTabCard2 from './arena_tab_card2';
 

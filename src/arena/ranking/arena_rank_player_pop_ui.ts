@@ -1,12 +1,12 @@
-import type { PVPPlayerData } from '../battle/pvp_player_data';
-import { maxLineupSlots } from '../cards/lineup/lineup';
-import { soldierSlots } from '../cards/lineup/soldier_slot';
-import type { Label, Sprite } from '../engine/components';
-import type { Node } from '../engine/node';
-import { sGNode } from '../ui/g_node';
-import { ArenaDialog } from './arena_dialog';
-import { showPortrait } from './arena_look';
-import { PVPEnemeySoldierIconUI } from './pvp_enemey_soldier_icon_ui';
+import type { PVPPlayerData } from '../../battle/pvp_player_data';
+import { maxLineupSlots } from '../../cards/lineup/lineup';
+import { soldierSlots } from '../../cards/lineup/soldier_slot';
+import type { Label, Sprite } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { sGNode } from '../../ui/g_node';
+import { ArenaDialog } from '../arena_dialog';
+import { showPortrait } from '../arena_look';
+import { PVPEnemeySoldierIconUI } from '../pvp_enemey_soldier_icon_ui';
 
 /** Somebody of the ranking with his team. */
 export class ArenaRankPlayerPopUI extends ArenaDialog<[player: PVPPlayerData, isOwn: boolean]> {

@@ -1,8 +1,8 @@
-import { GameDefine } from '../data/game_define';
-import { cardPicture, cardTypeTags } from '../economy/card_picture';
-import { type Content, give, node, use } from '../engine/build';
-import { type Button, sprite } from '../engine/components';
-import type { Node } from '../engine/node';
+import { GameDefine } from '../../data/game_define';
+import { cardPicture, cardTypeTags } from '../../economy/card_picture';
+import { type Content, give, node, use } from '../../engine/build';
+import { type Button, sprite } from '../../engine/components';
+import type { Node } from '../../engine/node';
 import {
   button,
   look,
@@ -13,7 +13,7 @@ import {
   sectionTitle,
   text,
   touchable,
-} from '../ui/kit';
+} from '../../ui/kit';
 import { ArenaCardInfoUI } from './arena_card_info_ui';
 import { EquipSlotUI } from './equip_slot_ui';
 

@@ -1,8 +1,8 @@
-import { LocalCardPackage } from '../cards/local_card_package';
-import { GameDefine } from '../data/game_define';
-import { sGGame } from '../framework/g_game';
-import { sGNode } from '../ui/g_node';
-import { TabDialogUI } from '../ui/widgets/tab_dialog_ui';
+import { LocalCardPackage } from '../../cards/local_card_package';
+import { GameDefine } from '../../data/game_define';
+import { sGGame } from '../../framework/g_game';
+import { sGNode } from '../../ui/g_node';
+import { TabDialogUI } from '../../ui/widgets/tab_dialog_ui';
 import { sArenaCardInfoUIEvent } from './arena_card_info_ui';
 
 export enum eArenaCardTabType {

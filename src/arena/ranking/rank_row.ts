@@ -1,7 +1,7 @@
-import { type Content, give, node } from '../engine/build';
-import { sprite } from '../engine/components';
-import type { Node } from '../engine/node';
-import { look, patch, plainText } from '../ui/kit';
+import { type Content, give, node } from '../../engine/build';
+import { sprite } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { look, patch, plainText } from '../../ui/kit';
 import type { RankRowUI } from './rank_row_ui';
 
 /** The layout of a place of the ranking, with room for 130 units on its right. */

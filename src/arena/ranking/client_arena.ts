@@ -1,8 +1,10 @@
-import { firstAnswer } from '../engine/first_answer';
-import { sGGame } from '../framework/g_game';
-import { GModule } from '../framework/g_module';
-import { sGTime } from '../framework/g_time';
-import { gameServer } from '../net/game_server';
+import { firstAnswer } from '../../engine/first_answer';
+import { sGGame } from '../../framework/g_game';
+import { GModule } from '../../framework/g_module';
+import { sGTime } from '../../framework/g_time';
+import { gameServer } from '../../net/game_server';
+import { type ArenaRewardAnswer, LocalArena } from '../local_arena';
+import { LocalPVP } from '../local_pvp';
 import { lastRank, type PlayerArena } from './arena_ranking';
 import {
   type Answer,
@@ -11,9 +13,7 @@ import {
   type SimpleRankPlayer,
   type SpecificRankPlayer,
 } from './arena_service';
-import { type ArenaRewardAnswer, LocalArena } from './local_arena';
 import { LocalArenaRanking } from './local_arena_ranking';
-import { LocalPVP } from './local_pvp';
 import { ServerArenaRanking } from './server_arena_ranking';
 
 export const sClientArenaEvent = {

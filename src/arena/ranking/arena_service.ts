@@ -1,4 +1,4 @@
-import type { SoldierAttributes } from '../battle/delay_soldier';
+import type { SoldierAttributes } from '../../battle/delay_soldier';
 import type { PlayerArena } from './arena_ranking';
 
 /** A place in the list of ranks. */

@@ -1,7 +1,7 @@
-import { maxLineupSlots } from '../cards/lineup/lineup';
-import { sSoldierConfig } from '../data/soldier_config';
-import { sGLog } from '../framework/g_log';
-import { sNetworkProtocol } from '../net/network_protocol';
+import { maxLineupSlots } from '../../cards/lineup/lineup';
+import { sSoldierConfig } from '../../data/soldier_config';
+import { sGLog } from '../../framework/g_log';
+import { sNetworkProtocol } from '../../net/network_protocol';
 import type { SoldierConfig } from './arena_service';
 
 const message = 'PlayerArena.SoldierConfig';

@@ -1,14 +1,14 @@
-import type { LocalCard } from '../cards/local_card';
-import { LocalCardPackage, sLocalCardEvent } from '../cards/local_card_package';
-import { GameDefine } from '../data/game_define';
-import { Component } from '../engine/component';
-import type { Button, ProgressBar } from '../engine/components';
-import type { Node } from '../engine/node';
-import { sGGame } from '../framework/g_game';
-import { sGViewModel } from '../framework/g_view_model';
-import { RedDot } from '../ui/widgets/reddot';
-import { sLocalArenaEvent } from './local_arena_event';
-import { VMArena } from './vm_arena';
+import type { LocalCard } from '../../cards/local_card';
+import { LocalCardPackage, sLocalCardEvent } from '../../cards/local_card_package';
+import { GameDefine } from '../../data/game_define';
+import { Component } from '../../engine/component';
+import type { Button, ProgressBar } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { sGGame } from '../../framework/g_game';
+import { sGViewModel } from '../../framework/g_view_model';
+import { RedDot } from '../../ui/widgets/reddot';
+import { sLocalArenaEvent } from '../local_arena_event';
+import { VMArena } from '../vm_arena';
 
 /** One of the heroes whom only the arena gives: how much of him the player has. */
 export class ArenaCardButtonRootUI extends Component {

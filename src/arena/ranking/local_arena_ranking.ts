@@ -1,8 +1,10 @@
-import { host } from '../engine/host';
-import { sGGame } from '../framework/g_game';
-import { sGTime } from '../framework/g_time';
-import { LocalModule } from '../framework/local_module';
-import { SaveTable } from '../framework/save_table';
+import { host } from '../../engine/host';
+import { sGGame } from '../../framework/g_game';
+import { sGTime } from '../../framework/g_time';
+import { LocalModule } from '../../framework/local_module';
+import { SaveTable } from '../../framework/save_table';
+import { LocalArena, sLocalArenaEvent } from '../local_arena';
+import { LocalPVP } from '../local_pvp';
 import {
   beginDay,
   lastRank,
@@ -12,8 +14,6 @@ import {
   winChallenge,
 } from './arena_ranking';
 import type { Answer, ArenaService, SimpleRankPlayer, SpecificRankPlayer } from './arena_service';
-import { LocalArena, sLocalArenaEvent } from './local_arena';
-import { LocalPVP } from './local_pvp';
 
 const playerID = 1;
 

@@ -1,16 +1,16 @@
-import { type LocalEquip, LocalEquipPackage } from '../cards/local_equip_package';
-import { sAudioConfig } from '../data/audio_config';
-import { sCurrencyConfig } from '../data/currency_config';
-import { LocalCurrency } from '../economy/local_currency';
-import type { Button, Label, Sprite } from '../engine/components';
-import type { Node } from '../engine/node';
-import { sGGame } from '../framework/g_game';
-import { sGNumber } from '../framework/g_number';
-import { sGAudio } from '../ui/g_audio';
-import { sGNode } from '../ui/g_node';
-import { i18n } from '../ui/i18n';
-import { getCondtionValidColor, getValidColor } from '../ui/valid_color';
-import { ArenaDialog } from './arena_dialog';
+import { type LocalEquip, LocalEquipPackage } from '../../cards/local_equip_package';
+import { sAudioConfig } from '../../data/audio_config';
+import { sCurrencyConfig } from '../../data/currency_config';
+import { LocalCurrency } from '../../economy/local_currency';
+import type { Button, Label, Sprite } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { sGGame } from '../../framework/g_game';
+import { sGNumber } from '../../framework/g_number';
+import { sGAudio } from '../../ui/g_audio';
+import { sGNode } from '../../ui/g_node';
+import { i18n } from '../../ui/i18n';
+import { getCondtionValidColor, getValidColor } from '../../ui/valid_color';
+import { ArenaDialog } from '../arena_dialog';
 
 /** A piece of equipment: what it gives, and what its next level costs. */
 export class ArenaEquipInfoUI extends ArenaDialog<[LocalEquip]> {

@@ -1,12 +1,12 @@
-import type { Button } from '../engine/components';
-import type { Node } from '../engine/node';
-import { sGGame } from '../framework/g_game';
-import { sGViewModel } from '../framework/g_view_model';
-import { FastScrollViewCell } from '../ui/widgets/fast_scroll_view_cell';
+import type { Button } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { sGGame } from '../../framework/g_game';
+import { sGViewModel } from '../../framework/g_view_model';
+import { FastScrollViewCell } from '../../ui/widgets/fast_scroll_view_cell';
+import { VMArena } from '../vm_arena';
 import type { SimpleRankPlayer } from './arena_service';
 import { ClientArena } from './client_arena';
 import { RankRowUI } from './rank_row_ui';
-import { VMArena } from './vm_arena';
 
 /** One place in the list of ranks. */
 export class ArenaRankCellUI extends RankRowUI {

@@ -1,8 +1,8 @@
-import type { LocalEquip } from '../cards/local_equip_package';
-import { Component } from '../engine/component';
-import type { Label, Sprite } from '../engine/components';
-import type { Node } from '../engine/node';
-import { sGNode } from '../ui/g_node';
+import type { LocalEquip } from '../../cards/local_equip_package';
+import { Component } from '../../engine/component';
+import type { Label, Sprite } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { sGNode } from '../../ui/g_node';
 
 /** A piece of a hero's equipment: grey before he has it, locked before there is a hero. */
 export class EquipSlotUI extends Component {

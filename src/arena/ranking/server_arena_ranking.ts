@@ -1,9 +1,9 @@
 import type { Message } from 'virtual:proto-messages';
-import type { GClientModel } from '../framework/g_client_model';
-import { sGGameData } from '../framework/g_game_data';
-import { sGGameDataType } from '../framework/g_game_data_type';
-import { ClientNetwork } from '../net/client_network';
-import { ClientTemplate } from '../net/client_template';
+import type { GClientModel } from '../../framework/g_client_model';
+import { sGGameData } from '../../framework/g_game_data';
+import { sGGameDataType } from '../../framework/g_game_data_type';
+import { ClientNetwork } from '../../net/client_network';
+import { ClientTemplate } from '../../net/client_template';
 import { type PlayerArena, unranked } from './arena_ranking';
 import {
   type Answer,

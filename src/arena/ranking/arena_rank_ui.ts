@@ -1,10 +1,10 @@
-import { sAudioConfig } from '../data/audio_config';
-import { Component } from '../engine/component';
-import { sGGame } from '../framework/g_game';
-import { sGAudio } from '../ui/g_audio';
-import type { FastScrollView } from '../ui/widgets/fast_scroll_view';
+import { sAudioConfig } from '../../data/audio_config';
+import { Component } from '../../engine/component';
+import { sGGame } from '../../framework/g_game';
+import { sGAudio } from '../../ui/g_audio';
+import type { FastScrollView } from '../../ui/widgets/fast_scroll_view';
+import { LocalArena } from '../local_arena';
 import { ClientArena } from './client_arena';
-import { LocalArena } from './local_arena';
 import type { RankRowUI } from './rank_row_ui';
 
 /** The players of the last division, from the first on. */

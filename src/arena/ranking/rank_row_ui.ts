@@ -1,8 +1,8 @@
-import { Component } from '../engine/component';
-import type { Label, Sprite } from '../engine/components';
-import type { Node } from '../engine/node';
-import { sGNode } from '../ui/g_node';
-import { showPortrait } from './arena_look';
+import { Component } from '../../engine/component';
+import type { Label, Sprite } from '../../engine/components';
+import type { Node } from '../../engine/node';
+import { sGNode } from '../../ui/g_node';
+import { showPortrait } from '../arena_look';
 import type { SimpleRankPlayer } from './arena_service';
 
 /** Who holds which place of the ranking. */
