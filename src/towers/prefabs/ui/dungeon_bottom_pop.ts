@@ -1,6 +1,6 @@
 import { soldierSlots } from '../../../cards/lineup/soldier_slot';
 import { node, use } from '../../../engine/build';
-import { type Button, sprite } from '../../../engine/components';
+import { type Button, row, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import {
@@ -90,17 +90,22 @@ export default function dungeonBottomPop(): Node {
       'floor',
       'ui/chip',
       { y: top - 276, w: width, h: 62 },
+      // Before the first victory the floor to fight stands alone in the middle.
       fitRow(
-        'current',
-        { x: -150, room: 290 },
-        text('caption', 'ui.labelNowDungeonLayer', { size: 30, color: look.white }),
-        current,
-      ),
-      fitRow(
-        'top',
-        { x: 160, room: 280 },
-        text('caption', 'ui.labelNowDungeonLayer1', { size: 30, color: look.white }),
-        best,
+        'floors',
+        { room: 590, spacingX: 44 },
+        row(
+          'current',
+          { spacingX: 8, resize: 'container' },
+          text('caption', 'ui.labelNowDungeonLayer', { size: 30, color: look.white }),
+          current,
+        ),
+        row(
+          'top',
+          { spacingX: 8, resize: 'container' },
+          text('caption', 'ui.labelNowDungeonLayer1', { size: 30, color: look.white }),
+          best,
+        ),
       ),
     ),
     patch(
