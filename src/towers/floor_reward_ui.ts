@@ -1,3 +1,4 @@
+import { pulse } from '../battle/result/swell';
 import { sAudioConfig } from '../data/audio_config';
 import type { EncourageId } from '../data/encourage_config';
 import type { LocalRewardResult } from '../economy/local_reward_result';
@@ -62,6 +63,7 @@ export abstract class FloorRewardUI extends Component {
     this.adCollectButton.node.active = false;
     this.confirmButton.node.active = true;
     this.doubleCollectTipNode.active = times > 1;
+    if (times > 1) pulse(this.doubleCollectTipNode);
     for (const { data } of this.list.cellDataList) {
       const shown: ShownReward = data;
       shown.reward = receivedOf(shown.reward, result, times);

@@ -1,9 +1,11 @@
+import { sAudioConfig } from '../../data/audio_config';
 import { sCardConfig } from '../../data/card_config';
 import { sPlayerAttributeConfig } from '../../data/player_attribute_config';
 import { Component } from '../../engine/component';
 import type { Label } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { sGGame } from '../../framework/g_game';
+import { sGAudio } from '../../ui/g_audio';
 import { i18n } from '../../ui/i18n';
 import type { FastScrollView } from '../../ui/widgets/fast_scroll_view';
 import { FastScrollViewCell } from '../../ui/widgets/fast_scroll_view_cell';
@@ -22,6 +24,7 @@ export abstract class PataBuffPageUI<Row> extends Component {
   protected abstract getRows(): Row[];
 
   override onEnable(): void {
+    sGAudio.playEffect(sAudioConfig.config.popUI);
     const rows = this.getRows();
     this.nodeEmpty.active = !rows.length;
     this.list.reset();

@@ -3,6 +3,7 @@ import { openLineupEditor } from '../../cards/lineup/lineup_editor_ui';
 import { showLineup } from '../../cards/lineup/lineup_slot_ui';
 import { sAudioConfig } from '../../data/audio_config';
 import { GameDefine } from '../../data/game_define';
+import { sPataBuffConfig } from '../../data/pata_buff_config';
 import { sPataConfig } from '../../data/pata_config';
 import { Component } from '../../engine/component';
 import type { Button, Label } from '../../engine/components';
@@ -10,6 +11,7 @@ import type { Node } from '../../engine/node';
 import { sGGame } from '../../framework/g_game';
 import { sGViewModel } from '../../framework/g_view_model';
 import { GuideState } from '../../platform/owners';
+import { prefetchPictures } from '../../ui/fetch_pictures';
 import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
 import { sGUI } from '../../ui/g_ui';
@@ -64,6 +66,8 @@ export class PataMainUI extends Component {
   override onEnable(): void {
     sGAudio.playEffect(sAudioConfig.config.popUI);
     this.shownWaitBuffArray = false;
+    // They lie open after the battle.
+    prefetchPictures(Object.values(sPataBuffConfig.config).map(({ icon }) => icon));
     this.refresh();
     sGGame.on(sLocalPataEvent.soldierArrayChanged, this.refresh, this);
     sGGame.on(sLocalPataEvent.collectReward, this.hideTakenRewards, this);
