@@ -13,11 +13,16 @@ interface FloorRewardDialog {
   view: ConcreteComponentClass<FloorRewardUI>;
   /** Layout of one reward, a `floorRewardIcon`. */
   cell: () => Node;
+  /** Room for the rewards, as wide as a line of them. */
+  w?: number;
+  h?: number;
 }
 
 /** The dialog of what the floors of a tower have given. */
-export function floorRewardDialog(name: string, { title, view, cell }: FloorRewardDialog): Node {
-  const foot = { y: -304, h: 100 } as const;
+export function floorRewardDialog(name: string, options: FloorRewardDialog): Node {
+  const { title, view, cell, w = 592, h = 480 } = options;
+  const middle = 62;
+  const foot = { y: middle - h / 2 - 126, h: 100 } as const;
   const collect = button('button_collect', { ...foot, x: -178, w: 216, text: 'ui.labelButtonRewardName' });
   const double = button('button_get_double', {
     ...foot,
@@ -33,12 +38,12 @@ export function floorRewardDialog(name: string, { title, view, cell }: FloorRewa
     text: 'ui.labelButtonDungeonSettlementOk',
     onClick: closeDialog,
   });
-  const nothing = emptyHint('empty', 'ui.labelDungeonRewardBottomPopTips', { y: 90 });
-  const doubled = text('double', 'ui.labelFbDoubled', { y: -222, size: 38, color: look.heading });
-  const rewards = list('rewards', { y: 62, w: 592, h: 480, cell });
+  const nothing = emptyHint('empty', 'ui.labelDungeonRewardBottomPopTips', { y: middle + 28 });
+  const doubled = text('double', 'ui.labelFbDoubled', { y: foot.y + 82, size: 38, color: look.heading });
+  const rewards = list('rewards', { y: middle, w, h, cell });
   const made = popFrame(
     name,
-    { title, w: 660, h: 790 },
+    { title, w: 660, h: h + 310 },
     use(view, {
       list: rewards,
       collectButton: collect,
@@ -48,7 +53,7 @@ export function floorRewardDialog(name: string, { title, view, cell }: FloorRewa
       emptyTipNode: nothing,
       doubleCollectTipNode: doubled.node,
     }),
-    patch('well', 'ui/well', { y: 62, w: 610, h: 500 }),
+    patch('well', 'ui/well', { y: middle, w: 610, h: h + 20 }),
     rewards,
     nothing,
     doubled,
@@ -59,7 +64,7 @@ export function floorRewardDialog(name: string, { title, view, cell }: FloorRewa
   return nameForGuide(made, confirm);
 }
 
-export function floorRewardIcon(name: string): Node {
+export function floorRewardIcon(name: string, scale = 1): Node {
   const picture = rewardCell('picture', { y: 22, w: 124 });
   const number = plainText('label_number', '', { y: -62, w: 138, h: 36, size: 26 });
   const collected = patch(
@@ -70,11 +75,9 @@ export function floorRewardIcon(name: string): Node {
   );
   return node(
     name,
-    { w: 146, h: 184 },
+    { w: 146 * scale, h: 184 * scale },
     use(FastScrollViewCell),
     use(FloorRewardIconUI, { picture, numberLabel: number, collectedNode: collected.node }),
-    picture,
-    number,
-    collected,
+    node('face', { scale }, picture, number, collected),
   );
 }

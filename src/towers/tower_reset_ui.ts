@@ -1,7 +1,9 @@
+import { VMBattle } from '../battle/vm_battle';
 import { sAudioConfig } from '../data/audio_config';
 import type { EncourageId } from '../data/encourage_config';
 import { Component } from '../engine/component';
 import type { Button, Label } from '../engine/components';
+import { sGViewModel } from '../framework/g_view_model';
 import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { EncourageOffer } from '../platform/encourage_offer';
 import { sGAudio } from '../ui/g_audio';
@@ -38,9 +40,10 @@ export abstract class TowerResetUI extends Component {
   }
 
   private confirmed(): void {
-    if (!this.node.isValid) return;
+    // The video may end after the dialog has closed, and the next fight has begun.
+    if (sGViewModel.getModule(VMBattle).isBusy) return;
     this.reset();
-    sGNode.destoryNode(this.node);
+    if (this.node.isValid) sGNode.destoryNode(this.node);
     this.confirmCallback?.();
   }
 }

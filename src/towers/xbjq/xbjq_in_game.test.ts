@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { type Bench, openNewGame } from '../../../tests/support/bench';
 import { leaveCheckIn, takeRewards } from '../../../tests/support/dialogs';
 
@@ -17,6 +17,7 @@ const modules = async () => ({
   ...(await import('../../army/local_soldier')),
   ...(await import('../../engine/director')),
   ...(await import('../../engine/touch')),
+  ...(await import('../../platform/vm_ad')),
   ...(await import('../../ui/g_ui')),
   ...(await import('./local_xbjq')),
   ...(await import('./xbjq_main_floors_ui')),
@@ -171,6 +172,25 @@ test('a reset wants the rewards to be taken first, and draws new enemies even on
   await game.run(0.5);
   expect(old.every(({ node }) => !node?.isValid)).toBe(true);
   expect(standing().map(({ enemySoldierArray }) => enemySoldierArray.length)).toEqual([0, 1, 1, 2, 0]);
+}, 60000);
+
+test('a video that ends when its dialog has been closed still leads to the first floor', async () => {
+  let end = (_code: number) => {};
+  const video = vi.spyOn(parts.sGViewModel.getModule(parts.VMAd), 'showRewardedVideoAd');
+  video.mockImplementation((_unit, _comment, done) => {
+    end = done;
+  });
+  const times = getTower().getResetTimes();
+  const old = standing()[1].enemySoldierArray;
+  await game.tap('battle_pt_main/button_reset');
+  await game.waitFor('battle_pt_reset');
+  await game.run(0.5);
+  await game.tap('battle_pt_reset/button_reset');
+  await game.tap('battle_pt_reset/close');
+  await game.run(0.5);
+  end(0);
+  expect([getTower().getResetTimes(), old[0].node?.isValid ?? false]).toEqual([times + 1, false]);
+  video.mockRestore();
 }, 60000);
 
 test('after 98 slides every floor stands where the first one stood', async () => {

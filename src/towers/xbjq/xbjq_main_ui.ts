@@ -90,6 +90,7 @@ export class XbjqMainUI extends Component {
   }
 
   private refresh(): void {
+    if (!this.node.isValid) return;
     const { tower } = this;
     const values = sGGame.localModel
       .getModule(LocalSoldierPackage)
@@ -147,7 +148,7 @@ export class XbjqMainUI extends Component {
       reset: () => tower.resetXbjq(),
       refresh: () => {
         this.refresh();
-        this.floors.renew();
+        if (this.node.isValid) this.floors.renew();
       },
     });
   }

@@ -7,6 +7,8 @@ import { sGGame } from '../../framework/g_game';
 import { sGNode } from '../../ui/g_node';
 import { sGUI } from '../../ui/g_ui';
 import { i18n } from '../../ui/i18n';
+import type { FaceButton } from '../../ui/kit';
+import { LocalizedLabel } from '../../ui/widgets/localized_label';
 import { sLocalTalentEvent } from './local_talent_event';
 import { eUpgradeTalentCode, type LocalTalent, LocalTalentPackage } from './local_talent_package';
 
@@ -26,7 +28,7 @@ export class XbjqTalentInfoUI extends Component {
   upgradePriceLabel!: Label;
   currentAttributeLabel?: Label;
   nextAttributeLabel?: Label;
-  upgradeButton!: Button;
+  upgradeButton!: FaceButton;
   /** Opens the pop-up. */
   infoButton?: Button;
   zeroNodeArray: Node[] = [];
@@ -97,6 +99,8 @@ export class XbjqTalentInfoUI extends Component {
     const effectAt = (level: number) => i18n.t(entry.desc, { value: talent.getEffectValue(level) });
     if (this.currentAttributeLabel && !isZero) this.currentAttributeLabel.text = effectAt(record.level);
     if (this.nextAttributeLabel && !isFull) this.nextAttributeLabel.text = effectAt(record.level + 1);
+    const word = this.upgradeButton.label?.getComponent(LocalizedLabel);
+    if (word) word.textKey = `ui.labelButtonBattleTalent${entry.skin ? 'Advanced' : 'Upgrade'}`;
     this.upgradeButton.node.active = !isFull && !isLocked;
     this.upgradeButton.interactable = this.talents.checkUpgradeTalent(entry.id) === eUpgradeTalentCode.ok;
   }

@@ -150,7 +150,6 @@ function panel(view: XbjqMainUI): Node {
     color: 'yellow',
     text: 'ui.labelDungeonButtonBattleName',
     icon: 'icon/battle',
-    sound: 'joinBattle',
   });
   const strength = (name: string, x: number, caption: string, ...values: Parameters<typeof fitRow>[2][]) =>
     patch(

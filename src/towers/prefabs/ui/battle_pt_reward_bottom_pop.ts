@@ -8,4 +8,6 @@ export default (): Node =>
     title: 'ui.labelBattlePtRewardBt',
     view: XbjqRewardUI,
     cell: battlePtRewardBottomIcon,
+    w: 420,
+    h: 270,
   });

@@ -26,6 +26,7 @@ export default function battlePtTalentInfoPop(): Node {
   const unlearnt = text('unlearnt', 'ui.labelBattlePtTalentInfoTips2', { ...words, color: look.softInk });
   const full = text('full', 'ui.labelBattlePtTalentInfoTips1', { ...words, color: look.good });
   const upgradeButton = learnButton({ y: -304, w: 320, h: 100, text: 'ui.labelButtonBattleTalentUpgrade' });
+  const mastered = sprite('mastered', 'ui/done', { y: -304, w: 104, h: 104 }).node;
   return popFrame(
     'battle_pt_talent_info_pop',
     { title: 'ui.labelBattlePtTalentInfoBt3', w: 630, h: 770 },
@@ -41,7 +42,7 @@ export default function battlePtTalentInfoPop(): Node {
       zeroNodeArray: [unlearnt.node],
       notZeroNodeArray: [current.node],
       notFullNodeArray: [next.node],
-      fullNodeArray: [full.node],
+      fullNodeArray: [full.node, mastered],
       bgRoot,
     }),
     currencyCounters('points', ['talentPoint'], { y: 290 }),
@@ -57,6 +58,7 @@ export default function battlePtTalentInfoPop(): Node {
     effect('current', 'ui.labelBattlePtTalentInfoBt1', -8, current.node, unlearnt.node),
     effect('next', 'ui.labelBattlePtTalentInfoBt2', -162, next.node, full.node),
     upgradeButton,
+    mastered,
   );
 }
 
