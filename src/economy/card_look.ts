@@ -1,7 +1,24 @@
+import type { OwnedCard } from '../army/owners';
 import { GameDefine } from '../data/game_define';
+import { SpriteFrame } from '../engine/assets';
+import type { Sprite } from '../engine/components/sprite';
 import type { Node } from '../engine/node';
+import { sGNode } from '../ui/g_node';
+import { sGRes } from '../ui/g_res';
 
 const ages = ['age99', 'age1', 'age2', 'age3', 'age4', 'age5', 'age6', 'age7'];
+
+/** Until the sharp picture has come, the small one stands in if it is there: mostly a list has just shown it. */
+export function showSharpPicture(
+  sprite: Sprite,
+  { icon, bigIcon }: Pick<OwnedCard, 'icon' | 'bigIcon'>,
+  owner: object,
+): void {
+  const standsIn = sprite.frame !== bigIcon && !!sGRes.getRes(icon, SpriteFrame);
+  if (standsIn) sGNode.setSprite(sprite, icon, owner);
+  sGNode.setSprite(sprite, bigIcon, owner);
+  if (standsIn) sprite.node.active = true;
+}
 
 /** Shows the one child "quality1" to "quality3" that frames a card of quality 3 to 5. */
 export function showCardQuality(root: Node | null | undefined, quality: number): void {

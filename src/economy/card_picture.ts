@@ -1,15 +1,13 @@
 import type { OwnedCard } from '../army/owners';
 import { GameDefine } from '../data/game_define';
-import { SpriteFrame } from '../engine/assets';
 import { type Content, type NodeProps, node, use } from '../engine/build';
 import { Component } from '../engine/component';
 import { Animation, type Clip, clips, type Label, type Sprite, sprite, track } from '../engine/components';
 import type { Node } from '../engine/node';
 import { sGNode } from '../ui/g_node';
-import { sGRes } from '../ui/g_res';
 import { i18n } from '../ui/i18n';
 import { look, plainText } from '../ui/kit';
-import { showCardAge, showCardQuality, showCardStars, showCardType } from './card_look';
+import { showCardAge, showCardQuality, showCardStars, showCardType, showSharpPicture } from './card_look';
 import { getQualityColor } from './reward_look';
 
 const maxLevel = 7;
@@ -50,21 +48,12 @@ export class CardPicture extends Component {
     }
     if (this.starLabel) this.starLabel.text = String(level);
     if (small) sGNode.setSprite(this.iconSprite, card.icon, this);
-    else this.showSharp(card);
+    else showSharpPicture(this.iconSprite, card, this);
     this.iconSprite.grey = !level && !colorful;
     showCardStars(this.starRoot, level);
     showCardQuality(this.qualityRoot, entry.quality);
     showCardType(this.typeRoot, entry.type);
     showCardAge(this.ageRoot, entry.unlockAge);
-  }
-
-  /** Until the sharp picture has come, the small one stands in if it is there: mostly a list has just shown it. */
-  private showSharp({ icon, bigIcon }: OwnedCard): void {
-    const { iconSprite } = this;
-    const standsIn = iconSprite.frame !== bigIcon && !!sGRes.getRes(icon, SpriteFrame);
-    if (standsIn) sGNode.setSprite(iconSprite, icon, this);
-    sGNode.setSprite(iconSprite, bigIcon, this);
-    if (standsIn) iconSprite.node.active = true;
   }
 
   /** The star of the level just reached drops into its place. */

@@ -4,7 +4,7 @@ import { Figure } from '../engine/figure/figure';
 import type { Node } from '../engine/node';
 import { sGViewModel } from '../framework/g_view_model';
 import { sGNode } from '../ui/g_node';
-import { showCardQuality } from './card_look';
+import { showCardQuality, showSharpPicture } from './card_look';
 import { CardPicture } from './card_picture';
 import { CardTexts } from './owners';
 
@@ -21,9 +21,15 @@ export function showCardFace(root: Node, card: OwnedCard, owner: object): void {
   playLight(root, 'light_root', 'spine/effect/card_light', lightOf(entry.quality), owner);
 }
 
-/** Fills an icon in a frame, with a light behind it. */
-export function showFragments(root: Node, icon: string, quality: number, owner: object): void {
-  setPicture(root, 'icon_root/icon_sp_bottom/icon', icon, owner);
+/** Fills a picture in a frame, with a light behind it. */
+export function showFragments(
+  root: Node,
+  picture: Pick<OwnedCard, 'icon' | 'bigIcon'>,
+  quality: number,
+  owner: object,
+): void {
+  const sprite = root.find('icon_root/icon_sp_bottom/icon')?.getComponent(Sprite);
+  if (sprite) showSharpPicture(sprite, picture, owner);
   showCardQuality(root.find('icon_root/icon_sp_bottom/quality_root'), quality);
   playLight(root, 'icon_root/light_root', 'spine/effect/fragment_light', `suipian${lightOf(quality)}`, owner);
 }

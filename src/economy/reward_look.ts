@@ -111,6 +111,9 @@ export function getQuality(type: eRewardType, id: number): number {
   }
 }
 
+/** Number of the frame "ui/quality…" around it: cards have their colour, all else is green. */
+export const getFrame = (type: eRewardType, id: number): number => Math.max(1, getQuality(type, id) - 1);
+
 export function getQualityColor(quality: number): number {
   return qualityColors[quality] ?? qualityColors[0];
 }

@@ -115,7 +115,7 @@ export class RewardUI extends RewardOfferDialog {
     const fragments = this.currencyIconRoot.getChildByName('sp_root');
     if (fragments) {
       fragments.active = true;
-      showFragments(fragments, card.bigIcon, card.entry.quality, this);
+      showFragments(fragments, card, card.entry.quality, this);
       sGNode.setLabel(fragments, getName(type, id), 'icon_root/label_name');
       sGNode.setLabel(fragments, `x${count}`, 'icon_root/label_number');
     }
@@ -126,8 +126,9 @@ export class RewardUI extends RewardOfferDialog {
   private showEquipFragments(id: number, count: number): void {
     const root = this.currencyIconRoot.getChildByName('equipFragment');
     if (root) {
+      const { icon = '' } = sSoldierEquipConfig.getEntry(id) ?? {};
       // Equipment has no quality of its own: all of it shines like the best cards.
-      showFragments(root, sSoldierEquipConfig.getEntry(id)?.icon ?? '', 5, this);
+      showFragments(root, { icon, bigIcon: icon }, 5, this);
       sGNode.setLabel(root, getName(eRewardType.equipFragment, id), 'icon_root/label_name');
       sGNode.setLabel(root, `x${count}`, 'label_number');
     }

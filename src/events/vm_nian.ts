@@ -69,8 +69,9 @@ export class VMNian extends GModule {
       }
       return;
     }
+    // Who chooses a team first may take long.
     withTeam(nianLineup, GameDefine.prefabBattleNianTeamChange, () =>
-      sGViewModel.getModule(VMBattle).enterBattleNian(),
+      this.beforeTheEnd(() => sGViewModel.getModule(VMBattle).enterBattleNian()),
     );
   }
 

@@ -1,7 +1,7 @@
 import { sAgeConfig } from '../data/age_config';
 import type { ActivityAgeRow } from '../data/long_activity_rows';
 import { RewardList } from '../economy/reward_list';
-import { getCount, getIcon, getQuality } from '../economy/reward_look';
+import { getCount, getFrame, getIcon } from '../economy/reward_look';
 import { type Content, give, node } from '../engine/build';
 import { sprite } from '../engine/components';
 import type { Node } from '../engine/node';
@@ -68,7 +68,7 @@ function slot({ id, age, reward }: ActivityAgeRow, x: number, w: number): Node {
       rewardCell('reward', {
         w: 98,
         icon: getIcon(first.type, first.id),
-        quality: getQuality(first.type, first.id),
+        quality: getFrame(first.type, first.id),
         count: getCount(first.type, first.count),
       }),
     ),

@@ -1,4 +1,5 @@
 import { RewardList } from '../economy/reward_list';
+import { getFrame, getQuality } from '../economy/reward_look';
 import { VMReward } from '../economy/vm_reward';
 import type { Label } from '../engine/components/label';
 import type { ProgressBar } from '../engine/components/progress_bar';
@@ -15,6 +16,8 @@ export interface QuestFace {
   questProgressLabel?: Label;
   questProgressBar?: ProgressBar;
   questRewardSprite: Sprite;
+  /** Cards stand in a frame of their colour. */
+  questRewardFrame?: Sprite;
   /** Name and number. */
   questRewardLabel?: Label;
   /** The number alone. */
@@ -34,7 +37,14 @@ export function showQuest(view: QuestFace & object, quest: Quest): void {
   if (view.questRewardLabel) view.questRewardLabel.text = texts.getQuestReward(quest);
   if (!reward) return;
   const { type, id, count } = reward;
-  sGNode.setSprite(view.questRewardSprite, rewards.getIcon(type, id), view);
+  const { questRewardFrame: frame } = view;
+  if (frame) frame.frame = `ui/quality${getFrame(type, id)}`;
+  // It comes together with the picture.
+  const showFrame = (picture: Sprite | null) => {
+    if (frame) frame.node.active = !!picture && getQuality(type, id) > 1;
+  };
+  showFrame(null);
+  sGNode.setSprite(view.questRewardSprite, rewards.getIcon(type, id), showFrame, view);
   if (view.questFragmentNode) view.questFragmentNode.active = rewards.isFragment(type);
   if (view.questRewardCountLabel) view.questRewardCountLabel.text = rewards.getCount(type, count);
 }

@@ -10,6 +10,7 @@ export const stripButton = { x: 214, w: 150, h: 78 };
 
 /** A row of a list of quests: reward, what is to be done and how much of it is, and the button to claim it. */
 export function questStrip(name: string, view: QuestStripUI, ...content: Content[]): Node {
+  const frame = patch('frame', 'ui/quality1', { x: -242, y: 6, w: 102, h: 102, active: false });
   const icon = sprite('icon', '', { x: -242, y: 8, w: 92, h: 92 });
   const fragment = sprite('fragment', 'ui/fragment', { x: -280, y: 42, w: 42, h: 42, active: false });
   const count = plainText('label_count', '', { x: -242, y: -38, w: 110, h: 32, size: 26, color: look.white });
@@ -32,6 +33,7 @@ export function questStrip(name: string, view: QuestStripUI, ...content: Content
     questProgressLabel: progress,
     questProgressBar: bar,
     questRewardSprite: icon,
+    questRewardFrame: frame,
     questRewardCountLabel: count,
     questFragmentNode: fragment.node,
     commitButton: collect,
@@ -43,6 +45,7 @@ export function questStrip(name: string, view: QuestStripUI, ...content: Content
     use(FastScrollViewCell),
     view,
     patch('back', 'ui/sheet', { w: 612, h: 130 }),
+    frame,
     icon,
     fragment,
     count,

@@ -18,6 +18,7 @@ export abstract class QuestStripUI extends Component implements QuestFace {
   questProgressLabel!: Label;
   questProgressBar!: ProgressBar;
   questRewardSprite!: Sprite;
+  questRewardFrame!: Sprite;
   questRewardCountLabel!: Label;
   questFragmentNode!: Node;
   commitButton!: Button;

@@ -59,10 +59,11 @@ export function vipLayout({ blue = false } = {}): Node {
       blue ? 'ui/sheet' : 'ui/sheet_chosen',
       { y: below(364), w: 630, h: 214 },
       heading,
+      sprite('line', 'ui/white', { x: 6, y: -22, w: 3, h: 142, color: look.softInk, opacity: 60 }),
       rows.map((each) => each.node),
     ),
     sectionTitle('turntable_title', 'ui.labelVipBt2', { y: below(500) }),
-    turntable({ y: below(500), w: 506 }),
+    turntable({ y: below(500), w: 490 }),
   );
 }
 

@@ -23,7 +23,11 @@ function rewardCell(): Node {
       'quality_root',
       {},
       qualities.map((quality) =>
-        patch(`quality${quality}`, `ui/quality${quality}`, { w: size, h: size, active: quality === 1 }),
+        patch(`quality${quality}`, `ui/quality${Math.max(1, quality - 1)}`, {
+          w: size,
+          h: size,
+          active: quality === 1,
+        }),
       ),
     ),
     sprite('icon2', '', { y: 20, w: 124, h: 124 }),

@@ -22,7 +22,7 @@ export default function happyNewYearFu(): Node {
     'promise',
     { y: middle },
     guardian(150),
-    text('hint', 'ui.labelWuFuTips', { y: -286, w: 520, h: 66, size: 25, color: look.white }),
+    text('hint', 'ui.labelWuFuTips', { y: -286, w: 490, h: 66, size: 25, color: look.white }),
   );
   const luck = node(
     'luck',

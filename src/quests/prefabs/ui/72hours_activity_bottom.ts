@@ -1,6 +1,6 @@
 import { sCardConfig } from '../../../data/card_config';
 import { sNhoursAgeConfig } from '../../../data/nhours_config';
-import { getIcon } from '../../../economy/reward_look';
+import { getFrame, getIcon } from '../../../economy/reward_look';
 import { eRewardType } from '../../../economy/reward_type';
 import { use } from '../../../engine/build';
 import type { Node } from '../../../engine/node';
@@ -27,7 +27,7 @@ export default function nhoursActivityBottom(): Node {
       x: -212,
       w: 150,
       icon: getIcon(eRewardType.card, featured.id),
-      quality: featured.quality,
+      quality: getFrame(eRewardType.card, featured.id),
     }),
     text('caption', 'nhours.featuredCard', { ...lines, y: 70, h: 32, size: 24, color: look.softInk }),
     text('name', featured.name, { ...lines, y: 34, h: 44, size: 36, color: look.heading }),

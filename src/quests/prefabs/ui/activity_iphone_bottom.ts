@@ -43,7 +43,7 @@ export default function activityIphoneBottom(): Node {
       totalPointProgressBar: total.bar,
       viewResultButton: result,
     }),
-    patch('well', 'ui/well', { y: 214, w: 590, h: 330 }),
+    patch('stage', 'images/shop/offer', { y: 214, w: 590, h: 330 }),
     sprite('rays', 'ui/rays', { y: 222, w: 320, h: 320 }, playing(turning)),
     sprite('phone', 'icon/phone', { y: 222, w: 210, h: 210 }),
     today.parts,
