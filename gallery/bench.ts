@@ -3,16 +3,20 @@ import { node } from '../src/engine/build';
 import { director } from '../src/engine/director';
 import { Figure } from '../src/engine/figure/figure';
 import { frames } from '../src/engine/frames';
+import { host } from '../src/engine/host';
 import { soldierFigures } from './army';
 
-const FRAMES = 300;
-const ROUNDS = 7;
+const FRAMES = 100;
+const ROUNDS = 21;
+/** Rounds after which the browser has made its fastest code. */
+const WARM_UP = 10;
 
 /** Measures the battle page that is open, side by side with the same sprites moved by hand in plain PixiJS. */
 export async function measureFrames(): Promise<{
   figures: number;
   parts: number;
   drawCalls: number;
+  /** Milliseconds for each frame. */
   engine: number;
   plain: number;
 }> {
@@ -26,23 +30,28 @@ export async function measureFrames(): Promise<{
   const drawCalls = countDraws(own, engineStep);
   withoutDriver(own);
   withoutDriver(canvas);
-  timeOf(engineStep);
-  timeOf(plainStep);
+  for (let round = 0; round < WARM_UP; round++) {
+    timeOf(engineStep);
+    timeOf(plainStep);
+  }
   const engine: number[] = [];
   const plain: number[] = [];
   for (let round = 0; round < ROUNDS; round++) {
     engine.push(timeOf(engineStep));
     plain.push(timeOf(plainStep));
   }
-  return { figures: figures.length, parts, drawCalls, engine: middle(engine), plain: middle(plain) };
+  // The quickest round of each was disturbed least.
+  const quickest = { engine: Math.min(...engine), plain: Math.min(...plain) };
+  return { figures: figures.length, parts, drawCalls, ...quickest };
 }
 
 /** Lets the lane fill with soldiers, unseen: a machine without a graphics card could not draw that fast. */
-export function letFight(seconds: number): void {
+export async function letFight(seconds: number): Promise<void> {
   const { render } = director;
   director.render = null;
   for (let frame = 0; frame < seconds * 30; frame++) director.step(1 / 30);
   director.render = render;
+  await host.picturesShown?.();
 }
 
 /** Sprites as many as the figures have parts, from the same files, with a place and a turn of their own. */
@@ -92,8 +101,6 @@ function timeOf(step: (frame: number) => void): number {
   for (let i = 0; i < FRAMES; i++) step(i);
   return (performance.now() - start) / FRAMES;
 }
-
-const middle = (values: number[]): number => values.sort((a, b) => a - b)[values.length >> 1];
 
 type Calls = Record<string, (...args: unknown[]) => unknown>;
 const cardOf = (canvas: HTMLCanvasElement): Calls => canvas.getContext('webgl2') as unknown as Calls;

@@ -7,6 +7,7 @@ import { Figure } from '../src/engine/figure/figure';
 import { HeadlessHost } from '../src/engine/headless_host';
 import { setHost } from '../src/engine/host';
 import { army } from './army';
+import { partsMovedByHand } from './move_by_hand';
 
 const FRAMES = 60 * 60;
 const ROUNDS = 5;
@@ -17,18 +18,7 @@ assets.register({ game: artIndex({ game: index }) });
 director.runScene(() => army(60));
 const figures = director.scene!.getComponentsInChildren(Figure);
 const parts = figures.reduce((sum, figure) => sum + figure.data!.order.length, 0);
-const places = new Float32Array(parts * 6);
-
-function moveByHand(frame: number): void {
-  for (let i = 0; i < places.length; i += 6) {
-    const turn = Math.sin(frame / 7 + i) * 0.4;
-    places[i] = places[i + 3] = Math.cos(turn);
-    places[i + 1] = Math.sin(turn);
-    places[i + 2] = -places[i + 1];
-    places[i + 4] = frame + i;
-    places[i + 5] = Math.sin(frame / 5 + i) * 3;
-  }
-}
+const moveByHand = partsMovedByHand(parts);
 
 function timeOf(step: (frame: number) => void): number {
   const start = performance.now();

@@ -14,6 +14,7 @@ import { LocalNian } from '../src/events/local_nian';
 import { sLocalBattleNianEvent } from '../src/events/local_nian_event';
 import { sGAppEvent } from '../src/framework/g_app_event';
 import { sGGame } from '../src/framework/g_game';
+import { sGLog } from '../src/framework/g_log';
 import { LocalBuildingPackage } from '../src/home/local_building_package';
 import { sChannelConfigManager } from '../src/platform/channel_config_manager';
 import { enumChannelType } from '../src/platform/common_channel_config';
@@ -36,6 +37,7 @@ export async function startModels(): Promise<void> {
   assets.register({ game });
   sGRes.setDefaultBundle('game', true);
   sChannelConfigManager.init(enumChannelType.test);
+  sGLog.init(false);
   sGAudio.init();
   sGGame.init();
   localModel.enterGame();

@@ -1,4 +1,9 @@
-/** Prints how many times faster than real time a battle of sixty soldiers runs in Node, and the MB that it keeps. */
+/**
+ * Prints how much longer a battle of sixty soldiers takes in Node than moving a thousand parts by hand, the seconds
+ * for ten minutes of it, and the MB that they keep.
+ */
+
+import { partsMovedByHand } from '../../gallery/move_by_hand';
 import { enumTeam } from '../../src/battle/battle_type';
 import { registerBundles } from '../../src/bundles';
 import { HeadlessHost } from '../../src/engine/headless_host';
@@ -9,6 +14,8 @@ import { sGRes } from '../../src/ui/g_res';
 import { BattlePlayer } from './battle_player';
 
 const minutes = 10;
+/** Such as sixty soldiers have. */
+const parts = 1000;
 const fps = 30;
 /** On each side. */
 const soldiers = 30;
@@ -52,11 +59,27 @@ function getMemory(): number {
   return process.memoryUsage().heapUsed / 2 ** 20;
 }
 
+/** Time of this program alone: the machine may have other work. */
+function secondsOf(work: () => void): number {
+  const start = process.cpuUsage();
+  work();
+  return process.cpuUsage(start).user / 1e6;
+}
+
+const moveByHand = partsMovedByHand(parts);
+function moveParts(seconds: number): void {
+  for (let frame = 0; frame < seconds * fps; frame++) moveByHand(frame);
+}
+
 fight(60 * minutes);
+moveParts(60);
 const memory = getMemory();
-// Time of this program alone: the machine may have other work.
-const start = process.cpuUsage();
-fight(60 * minutes);
-const seconds = process.cpuUsage(start).user / 1e6;
-process.stdout.write(JSON.stringify({ speed: (60 * minutes) / seconds, kept: getMemory() - memory }));
+const rounds = Array.from({ length: minutes }, () => [
+  secondsOf(() => fight(60)),
+  secondsOf(() => moveParts(60)),
+]);
+const kept = getMemory() - memory;
+// The quickest minute of each was disturbed least.
+const [battleTime, plainTime] = [0, 1].map((i) => Math.min(...rounds.map((round) => round[i])));
+process.stdout.write(JSON.stringify({ effort: battleTime / plainTime, seconds: minutes * battleTime, kept }));
 process.exit(0);

@@ -29,9 +29,11 @@ class PatchPipe {
 
   /** Whether the draw calls must be put together anew. */
   validateRenderable(view: NodeView): boolean {
+    // What comes into sight has its pose taken with the new list.
+    if (view.globalDisplayStatus < 7) return false;
     let anew = false;
     for (const content of view.contents) if (content.pose?.()) anew = true;
-    return anew && view.globalDisplayStatus === 7;
+    return anew;
   }
 
   destroy(): void {

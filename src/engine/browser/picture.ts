@@ -188,6 +188,7 @@ export class Picture {
     if (changes & Change.transform) this.move(view);
     if (changes & Change.colour) {
       view.alpha = node.opacity / 255;
+      view.visible = node.opacity > 0;
       const { color } = node;
       view.tintBgr = ((color & 0xff) << 16) | (color & 0xff00) | (color >> 16);
       if (textOf(node)) changes |= Change.content;
