@@ -41,10 +41,11 @@ await field.goto(`${sources.address}gallery/?page=fight&age=2&every=0.2`);
 await field.waitForFunction(() => globalThis.pictureReady, null, { timeout: 120_000 });
 const war = await field.evaluate(async () => {
   const { letFight, measureFrames } = await import('/gallery/bench.ts');
-  letFight(60);
+  await letFight(60);
   return measureFrames();
 });
-report('Work for each frame', war.engine, 2, 'ms');
+console.log(`  ${war.engine.toFixed(2)} ms for each frame; plain sprites take ${war.plain.toFixed(2)} ms`);
+report('Work for each frame, compared with plain sprites', war.engine / war.plain, 6, 'times');
 await field.close();
 
 const heap = () =>
@@ -71,7 +72,8 @@ report('A minute, compared with moving the parts by hand', effort, 0.6, 'times')
 say('A battle of sixty soldiers without a browser');
 const program = await buildForNode('tests/support/battle_bench.ts');
 const battle = JSON.parse(execFileSync('node', ['--expose-gc', program], { cwd: root, encoding: 'utf8' }));
-report('Ten minutes of battle', 600 / battle.speed, 1.2, 's');
+console.log(`  ${battle.seconds.toFixed(2)} s for ten minutes`);
+report('Compared with moving a thousand parts by hand', battle.effort, 2, 'times');
 report('Memory kept of them', battle.kept, 1, 'MB');
 
 await need('Building the game', tool('vite'), ['build', '--logLevel', 'warn']);
