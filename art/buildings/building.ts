@@ -133,8 +133,8 @@ export function building(type: number, age: number, step: number): Picture {
         when(step >= 6, icon('sparkles', -84, -150, 30), icon('sparkles', 88, -118, 24, true));
   return compose(width, height, [`<g transform="translate(${width / 2} ${foot})">${body}</g>`], {
     scale: 1.5,
-    // A new age starts with humble buildings: its first look needs half the download.
-    group: `age${age}${step > 3 ? '-grand' : ''}`,
+    // Neighbours grow together: few looks are seen at once, and only those are fetched and take memory.
+    group: `age${age}-${step}`,
     quality: 80,
   });
 }

@@ -352,7 +352,7 @@ const onPages = [
   ...['shop', 'quests', 'dungeon', 'checkin', 'vip', 'nhours', 'chest', 'battle', 'moon', 'sword'],
   ...[1, 2, 3, 4, 5, 6, 7].map((age) => `age${age}`),
 ].map((name) => `icon/${name}`);
-for (const path of [...onPages, 'images/main/main64', 'images/main/main70', 'images/main/ui135'])
-  pictures[path] = { ...pictures[path]!, group: 'pages' };
+const currencies = ['main64', 'main70', 'main71', 'ui135'].map((name) => `images/main/${name}`);
+for (const path of [...onPages, ...currencies]) pictures[path] = { ...pictures[path]!, group: 'pages' };
 
 export default pictures;

@@ -34,6 +34,8 @@ export class WorldBattleUI extends Component {
   /** Age of the shown map; 0 before the first one. */
   currentPageAge = 0;
   private map: Node | null = null;
+  /** The next stage when the map was made. */
+  private nextStageID = 0;
 
   private get stages(): LocalStage {
     return sGGame.localModel.getModule(LocalStage);
@@ -67,14 +69,16 @@ export class WorldBattleUI extends Component {
 
   override onDisable(): void {
     sGGame.targetOff(this);
-    this.clearMap();
   }
 
-  /** Shows the map of an age in place of the present one. */
+  /** Shows the map of an age in place of the present one, which stays if it is still right. */
   refreshBattlePage(age: number): void {
     const row = sAgeConfig.getEntry(age);
-    if (!row) return;
+    const { currentBattleStageID } = this.stages;
+    const isRight = this.map && age === this.currentPageAge && currentBattleStageID === this.nextStageID;
+    if (!row || isRight) return;
     this.currentPageAge = age;
+    this.nextStageID = currentBattleStageID;
     this.ageNameLabel.text = i18n.t(row.name);
     this.clearMap();
     sGNode.createNode(

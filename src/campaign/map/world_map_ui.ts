@@ -69,8 +69,6 @@ export class WorldMapUI extends Component {
 
   override onDisable(): void {
     sGNode.targetOff(this);
-    this.marker?.destroy();
-    this.marker = null;
     this.onTouchEnd();
   }
 
