@@ -18,6 +18,7 @@ import { claimQuests, collectGifts } from './gifts';
 import type { Habits } from './habits';
 import { build, collectCoins, keepCards } from './home_life';
 import { fight } from './tactics';
+import { TowerLife, type TowerReport } from './tower_life';
 
 const { localModel } = sGGame;
 const day = 86_400_000;
@@ -28,8 +29,8 @@ const visitHours = [12, 19];
 const homeSeconds = 30;
 /** Whoever has not won by then gives up. */
 const longestBattle = 240;
-/** Seconds of a frame in thought. */
-const thoughtTime = 1 / 30;
+/** Seconds of a frame: battles end as they do with shorter ones, only sooner. */
+const frameTime = 1 / 15;
 /** After a defeat in a dungeon the army grows by so much before the next try. */
 const growthToRetry = 1.03;
 
@@ -48,6 +49,7 @@ export class CampaignPlayer {
   /** At the last defeat in each dungeon. */
   private readonly dungeonStrengths = [0, 0];
   private readonly arena = new ArenaLife();
+  private readonly towers = new TowerLife();
 
   constructor(
     private readonly host: HeadlessHost,
@@ -128,7 +130,8 @@ export class CampaignPlayer {
 
   /** Fights in thought: nothing is paid, and no time passes. */
   imagine(mode: enumBattleType, seed: number, habits = this.habits): BattleReport {
-    const battle = new BattlePlayer(mode, { seed, frameTime: thoughtTime });
+    const now = sGTime.timestamp();
+    const battle = new BattlePlayer(mode, { seed, frameTime });
     const act = fight(habits);
     while (!battle.field.hasBattleResult && battle.field.passTime < longestBattle) {
       act(battle);
@@ -137,6 +140,7 @@ export class CampaignPlayer {
     const report = { isWon: battle.field.isVictory, seconds: battle.field.passTime };
     // Nothing may come of it.
     director.runScene(() => node('thought'));
+    sGTime.resetStartTime(now);
     return report;
   }
 
@@ -158,8 +162,17 @@ export class CampaignPlayer {
     return this.arena.report;
   }
 
+  get floors(): TowerReport {
+    return this.towers.report;
+  }
+
+  /** One floor. */
+  climbTower(): void {
+    this.towers.climb(Math.floor(this.days), (mode) => this.fight(mode));
+  }
+
   private fight(mode: enumBattleType): BattleReport {
-    const battle = new BattlePlayer(mode, { seed: ++this.battles });
+    const battle = new BattlePlayer(mode, { seed: ++this.battles, frameTime });
     const isWon = battle.playOut(fight(this.habits), longestBattle) ?? false;
     const seconds = battle.field.passTime;
     this.earn(seconds);

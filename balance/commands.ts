@@ -8,11 +8,10 @@ import { type PlayerName, players } from './habits';
 import type { Task } from './main';
 import type { Measure } from './measure';
 import type { StageReport } from './play';
-import { correct } from './polish';
+import { polish } from './polish';
 import { proposeWaves } from './propose';
 import { shape, shapeDungeons } from './shape';
 import { table, tellFate } from './story';
-import type { Climb } from './tower_climber';
 import { writeDungeons, writeScores, writeWaves } from './wave_file';
 
 type Run = <Found>(task: Task) => Promise<Found[]>;
@@ -20,11 +19,9 @@ type Run = <Found>(task: Task) => Promise<Found[]>;
 /** Players with other cards and other battles. */
 const lucks = [1, 2, 3, 4, 5, 6];
 /** Stages whose waves stay as they are: the tutorial leads through the first. */
-const given = [1, 2, 3, 4, 5, 10, 35];
+const given = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 35];
 const givenDungeons = [1001, 1002, 1008, 2001, 2035];
-const rounds = 6;
-/** At whose end the climb in the dungeon of time is looked at. */
-const climbDays = [1, 2, 3, 7, 14, 30, 60];
+const rounds = 4;
 const folder = '.cache/balance';
 
 const say = (text: string): boolean => process.stdout.write(`${text}\n`);
@@ -33,10 +30,9 @@ export async function command(run: Run, name = 'play'): Promise<void> {
   if (name === 'play') await play(run);
   else if (name === 'many') await playMany(run);
   else if (name === 'shape') await shapeAll(run);
-  else if (name === 'polish') await polish(run);
+  else if (name === 'polish') await polishAll(run);
   else if (name === 'soldiers') chooseSoldiers();
-  else if (name === 'towers') await climb(run);
-  else say('npm run campaign [-- many | towers | shape | polish | soldiers]');
+  else say('npm run campaign [-- many | shape | polish | soldiers]');
 }
 
 /** Everybody plays the campaign as it stands. */
@@ -62,18 +58,6 @@ async function playMany(run: Run): Promise<void> {
   }
 }
 
-/** How far both towers let players come; in the dungeon some choose their gifts with sense, others by chance. */
-async function climb(run: Run): Promise<void> {
-  for (const taste of ['sense', 'chance'] as const) {
-    const climbs = await Promise.all([1, 2, 3].map((luck) => run<Climb>({ climb: taste, luck })));
-    for (const day of climbDays) {
-      const reached = climbs.map((climb) => climb.findLast((each) => each.day < day));
-      const floors = (tower: 'floor' | 'heroFloor') => reached.map((each) => each?.[tower] ?? 0).join(', ');
-      say(`${taste}, day ${day}: floors ${floors('floor')}; in the hero's tower ${floors('heroFloor')}`);
-    }
-  }
-}
-
 /** Makes each stage as strong as players can beat on its day, and recommends what they have then. */
 async function shapeAll(run: Run): Promise<void> {
   const measured = await Promise.all(lucks.map((luck) => run<Measure>({ measure: true, luck })));
@@ -89,19 +73,16 @@ async function shapeAll(run: Run): Promise<void> {
   writeDungeons(fubenWaves);
 }
 
-/** Good players and hasty ones go through the campaign, each time with other luck, and stages that held them up yield. */
-async function polish(run: Run): Promise<void> {
-  for (let round = 0; round < rounds; round++) {
-    const playAll = (name: PlayerName) =>
-      Promise.all(
-        lucks.map((luck) => run<StageReport>({ play: name, luck: (round % 2) * lucks.length + luck })),
-      );
-    const [good, hasty] = [await playAll('plain'), await playAll('hasty')];
-    say([`Round ${round + 1}`, ...[...good, ...hasty].map((stages) => tellFate(stages)), ''].join('\n'));
-    for (const [id, factor] of correct(good, hasty)) {
-      const [level, percent, soldiers] = stageWaves[id];
-      stageWaves[id] = [level, Math.max(0, Math.round((100 + percent) * factor - 100)), soldiers];
-    }
+/** Good players go through the campaign, each time with other luck, and stages that hold them up yield. */
+async function polishAll(run: Run): Promise<void> {
+  for (let round = 1; round <= rounds; round++) {
+    const lives = await Promise.all(
+      lucks.map((luck) =>
+        run<StageReport>({ play: 'plain', luck: luck + round * lucks.length, yields: true }),
+      ),
+    );
+    say([`Round ${round}`, ...lives.map((stages) => tellFate(stages)), ''].join('\n'));
+    polish(lives, round <= rounds / 2);
     writeWaves(stageWaves);
   }
 }

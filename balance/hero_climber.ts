@@ -1,64 +1,37 @@
 import { LocalSoldierPackage } from '../src/army/local_soldier';
 import { enumBattleType } from '../src/battle/battle_type';
+import { GameDefine } from '../src/data/game_define';
 import { sXbjqTalentConfig } from '../src/data/xbjq_talent_config';
 import { sGGame } from '../src/framework/g_game';
 import { LocalTalentPackage } from '../src/towers/xbjq/local_talent_package';
 import { LocalXbjq, type XbjqBuff } from '../src/towers/xbjq/local_xbjq';
-import type { CampaignPlayer } from './campaign_player';
+import { Climber } from './climber';
 
 const { localModel } = sGGame;
-const hero = 1001;
-/** Whoever has lost so often on one day comes back on the next. */
-const patience = 3;
 
-/** Climbs the hero's tower: from the first floor once a day, with the talents that the last climb has paid. */
-export class HeroClimber {
-  private day = 0;
-  private defeats = 0;
-  private tries = 0;
-
-  constructor(private readonly player: CampaignPlayer) {}
-
-  private get tower(): LocalXbjq {
-    return localModel.getModule(LocalXbjq);
-  }
+/** The hero's tower, with the talents that it has paid. */
+export class HeroClimber extends Climber {
+  protected readonly tower = localModel.getModule(LocalXbjq);
+  readonly mode = enumBattleType.xbjq;
 
   get best(): number {
     return this.tower.getTopPassXbjqID();
   }
 
-  climb(): void {
-    const { tower } = this;
-    if (!tower.isSystemIsOpened()) return;
-    const today = Math.floor(this.player.days);
-    if (today > this.day) {
-      if (this.day) tower.resetXbjq();
-      this.defeats = 0;
-    }
-    this.day = today;
-    while (!tower.isFinished() && this.defeats < patience) {
-      if (!this.player.imagine(enumBattleType.xbjq, ++this.tries).isWon) {
-        this.defeats++;
-        continue;
-      }
-      const floor = tower.getCurrentBattleXbjqID();
-      tower.onVictory();
-      tower.gotoNext(floor);
-      tower.collectXbjqBuff(this.chooseGain());
-      tower.collectReward();
-      this.learn();
-    }
+  protected reset(): void {
+    this.tower.resetXbjq();
   }
 
-  private learn(): void {
+  override prepare(): void {
     const talents = localModel.getModule(LocalTalentPackage);
     for (const { id } of Object.values(sXbjqTalentConfig.config)) while (!talents.upgradeTalent(id));
   }
 
   /** Whatever lengthens his fights most: hit points and attack count in proportion to what he has. */
-  private chooseGain(): number {
+  protected takeGift(): void {
     const { tower } = this;
-    const own = localModel.getModule(LocalSoldierPackage).getSoldier(hero)!.getSoldierFullAttributeSystem();
+    const hero = localModel.getModule(LocalSoldierPackage).getSoldier(GameDefine.towerHero)!;
+    const own = hero.getSoldierFullAttributeSystem();
     const has = {
       maxHP: own.getValue('maxHP') + tower.getMaxHPAdd(),
       attack: own.getValue('attack') + tower.getAttackAdd(),
@@ -66,6 +39,6 @@ export class HeroClimber {
     const worth = tower
       .getXbjqWaitCollectBuffArray()
       .map(({ buffType, buffValue }: XbjqBuff) => buffValue / has[buffType]);
-    return worth.indexOf(Math.max(...worth));
+    tower.collectXbjqBuff(worth.indexOf(Math.max(...worth)));
   }
 }

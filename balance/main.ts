@@ -1,29 +1,25 @@
 import { fileURLToPath } from 'node:url';
 import { isMainThread, parentPort, Worker, workerData } from 'node:worker_threads';
-import { readStageWaves, sStageSpawnerConfig } from '../src/data/stage_spawner_config';
 import { stageWaves } from '../src/data/stage_waves';
 import { command } from './commands';
 import type { PlayerName } from './habits';
 import { type Measure, measureStages } from './measure';
 import { playCampaign, type StageReport } from './play';
-import { type Climb, climbTower, type GiftTaste } from './tower_climber';
+import { yieldStage } from './polish';
+import { setStage } from './stage_table';
 
 /** What one thread does: its messages are what it finds. The same luck gives the same cards and battles. */
-export type Task =
-  { play: PlayerName; luck: number } | { measure: true; luck: number } | { climb: GiftTaste; luck: number };
+export type Task = { play: PlayerName; luck: number; yields?: boolean } | { measure: true; luck: number };
 
 /** The waves as they stand in the main thread, which may have changed them. */
 function takeWaves(waves: typeof stageWaves): void {
-  for (const [id, each] of Object.entries(waves)) {
-    stageWaves[Number(id)] = each;
-    sStageSpawnerConfig.config[Number(id)] = readStageWaves(Number(id), each);
-  }
+  for (const [id, each] of Object.entries(waves)) setStage(Number(id), each);
 }
 
 async function work(task: Task): Promise<void> {
-  const tell = (found: StageReport | Measure | Climb) => parentPort!.postMessage(found);
-  if ('play' in task) await playCampaign(task.play, task.luck, tell);
-  else if ('climb' in task) await climbTower(task.climb, task.luck, tell);
+  const tell = (found: StageReport | Measure) => parentPort!.postMessage(found);
+  if ('play' in task)
+    await playCampaign(task.play, task.luck, tell, task.yields ? { onDefeat: yieldStage } : {});
   else await measureStages(task.luck, tell);
 }
 

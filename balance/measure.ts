@@ -5,7 +5,6 @@ import { LocalStage } from '../src/campaign/local_stage';
 import { readFubenWaves, sFubenSpawnerConfig } from '../src/data/fuben_spawner_config';
 import { fubenWaves } from '../src/data/fuben_waves';
 import { sStageConfig } from '../src/data/stage_config';
-import { readStageWaves, sStageSpawnerConfig } from '../src/data/stage_spawner_config';
 import { stageWaves } from '../src/data/stage_waves';
 import { sGGame } from '../src/framework/g_game';
 import { equipArmy } from './army_choice';
@@ -13,6 +12,7 @@ import { plannedDay } from './calendar';
 import { type BattleReport, CampaignPlayer } from './campaign_player';
 import { startGame } from './game';
 import { type Habits, players } from './habits';
+import { setStage } from './stage_table';
 
 /** What a player can do on the day that the calendar gives a stage. */
 export interface Measure {
@@ -33,9 +33,9 @@ const lastEasyStage = 20;
 /** A victory shall take so long. */
 const goodSeconds = 65;
 /** For each stage. */
-const battles = 8;
+const battles = 6;
 /** That a player tries against it. */
-const armies = 4;
+const armies = 3;
 /** Parts by which the strength changes from one to the next. */
 const [firstStep, lastStep] = [0.15, 0.03];
 /** A battle and the way to it. */
@@ -60,18 +60,21 @@ export async function measureStages(luck: number, done: (measure: Measure) => vo
       done({ id, score: player.score, level: findDungeonLevel(player, id) });
     }
     player.tryDungeons();
+    player.visitArena();
     const id = stages.getCurrentBattleStageID();
     if (player.canFight() && player.days >= plannedDay(id)) {
       const { score } = player;
       if (id <= lastByLevel) done({ id, score, level: findStageLevel(player, id) });
       else {
-        const strength = findStrength(player, id, drift);
-        drift = (2 * drift + strength / (100 + stageWaves[id][1])) / 3;
+        const given = 100 + stageWaves[id][1];
+        const strength = findStrength(player, id, given * drift);
+        drift = (2 * drift + strength / given) / 3;
         done({ id, score, strength });
       }
       player.pass(victorySeconds);
       sGGame.localModel.getModule(LocalBattleStage).onVictory();
     } else if (player.isVisitOver) player.leave();
+    else player.climbTower();
   }
 }
 
@@ -123,7 +126,7 @@ function findStageLevel(player: CampaignPlayer, id: number): number {
   const [, percent, soldiers] = stageWaves[id];
   return findLevel(
     (level, seed, habits) => {
-      sStageSpawnerConfig.config[id] = readStageWaves(id, [level, percent, soldiers]);
+      setStage(id, [level, percent, soldiers]);
       return player.imagine(enumBattleType.stage, seed, habits);
     },
     isPeak(id) ? 3 : id <= lastEasyStage ? 1 : 2,
@@ -141,14 +144,14 @@ function canWin(player: CampaignPlayer, seed: number): boolean {
 }
 
 /** Each victory makes the next enemy stronger and each defeat weaker, by less and less. */
-function findStrength(player: CampaignPlayer, id: number, drift: number): number {
-  const [level, percent, soldiers] = stageWaves[id];
-  let strength = (100 + percent) * drift;
+function findStrength(player: CampaignPlayer, id: number, first: number): number {
+  const [level, , soldiers] = stageWaves[id];
+  let strength = first;
   let step = firstStep;
   let last: boolean | undefined;
   const lately: number[] = [];
   for (let seed = 1; seed <= battles; seed++) {
-    sStageSpawnerConfig.config[id] = readStageWaves(id, [level, strength - 100, soldiers]);
+    setStage(id, [level, strength - 100, soldiers]);
     const isWon = canWin(player, seed);
     if (last !== undefined && isWon !== last) step = Math.max(lastStep, step * 0.6);
     last = isWon;

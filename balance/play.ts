@@ -1,10 +1,12 @@
 import { LocalStage } from '../src/campaign/local_stage';
 import { sStageConfig } from '../src/data/stage_config';
+import { stageWaves } from '../src/data/stage_waves';
 import { sGGame } from '../src/framework/g_game';
 import type { ArenaReport } from './arena_life';
 import { CampaignPlayer } from './campaign_player';
 import { startGame } from './game';
 import { type PlayerName, players } from './habits';
+import type { TowerReport } from './tower_life';
 
 /** How a stage was won. */
 export interface StageReport {
@@ -17,8 +19,13 @@ export interface StageReport {
   strength: number;
   age: number;
   day: number;
+  /** Since the victory before. */
+  waited: number;
+  /** Extra strength of the enemies. */
+  percent: number;
   /** Before this victory. */
   arena: ArenaReport;
+  towers: TowerReport;
 }
 
 /** Who has waited so many days for a victory gives up. */
@@ -34,7 +41,7 @@ export async function playCampaign(
   name: PlayerName,
   luck: number,
   done: (stage: StageReport) => void,
-  { lastStage = Infinity, beforeLeaving = (_player: CampaignPlayer): void => {} } = {},
+  { lastStage = Infinity, onDefeat = (_stage: number, _days: number): void => {} } = {},
 ): Promise<void> {
   const host = await startGame(luck);
   const player = new CampaignPlayer(host, players[name]);
@@ -48,7 +55,7 @@ export async function playCampaign(
     player.keepHouse();
     player.tryDungeons();
     const arena = player.visitArena();
-    const { strength, score, age } = player;
+    const { strength, score, age, floors: towers } = player;
     if (strength > lostWith * growthToRetry) triesNow = 0;
     if (player.canFight() && triesNow < triesInARow) {
       const id = stages.getCurrentBattleStageID();
@@ -56,16 +63,20 @@ export async function playCampaign(
       tries++;
       triesNow++;
       lostWith = strength;
-      if (!isWon && tries % triesOfAWay === 0) player.way++;
-      if (isWon) {
+      const { days: day } = player;
+      const waited = day - lastVictory;
+      if (!isWon) {
+        if (tries % triesOfAWay === 0) player.way++;
+        onDefeat(id, waited);
+      } else {
         const recommended = sStageConfig.config[id].recommendBattleScore;
-        done({ id, tries, seconds, score, recommended, strength, age, day: player.days, arena });
-        lastVictory = player.days;
+        const [, percent] = stageWaves[id];
+        done({ id, tries, seconds, score, recommended, strength, age, day, waited, percent, arena, towers });
+        lastVictory = day;
         tries = triesNow = lostWith = 0;
       }
-    }
+    } else player.climbTower();
     if (player.isVisitOver) {
-      beforeLeaving(player);
       player.leave();
       triesNow = 0;
     }

@@ -1,61 +1,47 @@
 import { type Curve, valueAt } from '../src/data/curve';
-import { sStageConfig } from '../src/data/stage_config';
+import { stageWaves } from '../src/data/stage_waves';
 import { plannedDay } from './calendar';
 import { lastByLevel } from './measure';
 import type { StageReport } from './play';
+import { setStage, strengthenStage } from './stage_table';
 
-/** Days that somebody may wait for a victory. */
+/** Days that somebody waits for a victory before the stage yields. */
 const patience: Curve = [
-  [50, 1],
-  [235, 1.5],
-  [285, 3],
-  [360, 4],
+  [50, 0.7],
+  [235, 1.1],
+  [285, 2.5],
+  [360, 3],
 ];
-/** Who plays without thinking waits longer. */
-const hastyPatience = 2.5;
-/** Parts by which a stage becomes weaker for each such time, and at most. */
-const [step, most] = [0.03, 0.09];
-/** Stages that nobody has to wait for become stronger where players are so much ahead of the calendar, as a part of it. */
-const lead = 0.1;
-/** And the last one before a chest, where hasty players have won so many at the first try. */
-const longRow = 12;
-const harder = 0.03;
+/** By how much, at each further defeat. */
+const weaker = 0.97;
+/** Stages that nobody waits for become stronger where players are so much ahead of the calendar, as a part of it. */
+const lead = 0.05;
+const stronger = 1.04;
+
+/** The enemies of somebody who has waited long enough become weaker, until he wins. */
+export function yieldStage(id: number, daysWaited: number): void {
+  if (id > lastByLevel && daysWaited >= valueAt(patience, id)) strengthenStage(id, weaker);
+}
 
 /**
- * By how much each stage should be stronger or weaker, as a factor, after what good players and hasty ones have gone
- * through: weaker where somebody had to wait for long, and stronger where the hasty ones won everything at once.
+ * Makes each stage as weak as whoever it held up most needed it. What nobody waited for, and most reached too early,
+ * may become stronger.
  */
-export function correct(good: StageReport[][], hasty: StageReport[][]): Map<number, number> {
-  const factors = new Map<number, number>();
-  const hastyRow = (id: number) => middle(hasty.map((stages) => rowBefore(stages, id)));
-  for (const { id, name } of Object.values(sStageConfig.config)) {
+export function polish(lives: StageReport[][], mayHarden: boolean): void {
+  for (const { id } of lives[0]) {
     if (id <= lastByLevel) continue;
-    const days = valueAt(patience, id);
-    const worst = Math.max(
-      ...good.map((stages) => waitFor(stages, id) / days),
-      middle(hasty.map((stages) => waitFor(stages, id))) / (days * hastyPatience),
-    );
-    const day = middle(good.map((stages) => stages[id - 1]?.day ?? Number.POSITIVE_INFINITY));
-    const isAhead = day < plannedDay(id) * (1 - lead);
-    const isPeak = Number(name.split('-')[1]) % 5 === 0;
-    if (worst > 1) factors.set(id, 1 - Math.min(most, step * worst));
-    else if (worst < 0.5 && (isAhead || (isPeak && hastyRow(id) >= longRow))) factors.set(id, 1 + harder);
+    const reports = lives.flatMap((stages) => stages[id - 1] ?? []);
+    const [level, percent, soldiers] = stageWaves[id];
+    const needed = Math.min(...reports.map((stage) => stage.percent));
+    if (needed < percent) setStage(id, [level, needed, soldiers]);
+    else if (mayHarden && isTooEasy(reports)) strengthenStage(id, stronger);
   }
-  return factors;
 }
 
-/** Days; a player who gave up there waited longest. */
-function waitFor(stages: StageReport[], id: number): number {
-  if (stages.length < id - 1) return 0;
-  if (stages.length === id - 1) return 14;
-  return stages[id - 1].day - (stages[id - 2]?.day ?? 0);
+/** Most players win long before the day of the calendar, and nobody waits. */
+function isTooEasy(reports: StageReport[]): boolean {
+  const [{ id }] = reports;
+  const days = reports.map(({ day }) => day).sort((a, b) => a - b);
+  const isEarly = days[Math.floor(days.length / 2)] < plannedDay(id) * (1 - lead);
+  return isEarly && reports.every(({ waited }) => waited < valueAt(patience, id) / 2);
 }
-
-/** Stages up to this one that were won at the first try, one after another. */
-function rowBefore(stages: StageReport[], id: number): number {
-  let row = 0;
-  while (stages[id - 1 - row]?.tries === 1) row++;
-  return row;
-}
-
-const middle = (values: number[]): number => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];

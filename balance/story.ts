@@ -36,7 +36,7 @@ export function tellFate(stages: StageReport[]): string {
     .join(', ');
   const first = stages.filter(({ tries }) => tries === 1).length;
   const early = stages.filter(({ id }) => id <= lastQuick);
-  const late = stages.slice(Math.max(0, early.length - 1));
+  const late = stages.slice(early.length);
   const [[wait, where], [lateWait, lateWhere]] = [early, late].map(longestWait);
   const [row, rowEnd] = longestRow(stages);
   const seconds = stages.slice(5).map((stage) => stage.seconds);
@@ -46,6 +46,7 @@ export function tellFate(stages: StageReport[]): string {
     `${first} at the first try, ${row} of them in a row up to ${rowEnd}`,
     `the longest wait ${wait.toFixed(1)} days for ${where}, and ${lateWait.toFixed(1)} for ${lateWhere} after ${lastQuick}`,
     tellArena(stages),
+    tellTowers(stages),
     `battles of ${mean.toFixed(0)} seconds, ${seconds.filter((each) => each < 60).length} below a minute`,
   ].join('; ');
 }
@@ -63,9 +64,22 @@ function tellArena(stages: StageReport[]): string {
   return `arena: ${told.join(', ')}`;
 }
 
+/** When both towers' best floors were past the next fifty. */
+function tellTowers(stages: StageReport[]): string {
+  const days = [50, 100, 150].flatMap((floor) => {
+    const stage = stages.find(({ towers }) => towers.dungeon >= floor);
+    return stage ? `floor ${floor} on day ${stage.day.toFixed(0)}, ` : [];
+  });
+  const { dungeon, hero } = stages.at(-1)!.towers;
+  return `dungeon of time: ${days.join('')}${dungeon} at last, and ${hero} in the hero's tower`;
+}
+
 function longestWait(stages: StageReport[]): [days: number, stage: number] {
-  const waits = stages.map(({ day, id }, i): [number, number] => [day - (stages[i - 1]?.day ?? day), id]);
-  return waits.reduce((most, each) => (each[0] > most[0] ? each : most));
+  const { waited, id } = stages.reduce((most, each) => (each.waited > most.waited ? each : most), {
+    waited: 0,
+    id: 0,
+  });
+  return [waited, id];
 }
 
 /** Of stages won at the first try. */

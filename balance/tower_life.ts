@@ -1,0 +1,27 @@
+import type { enumBattleType } from '../src/battle/battle_type';
+import { DungeonClimber } from './dungeon_climber';
+import { HeroClimber } from './hero_climber';
+
+/** The best floors of the dungeon of time and of the hero's tower. */
+export interface TowerReport {
+  dungeon: number;
+  hero: number;
+}
+
+/** Both towers, as somebody climbs them who has time left. The battles are the caller's. */
+export class TowerLife {
+  private readonly dungeon = new DungeonClimber();
+  private readonly hero = new HeroClimber();
+
+  get report(): TowerReport {
+    return { dungeon: this.dungeon.best, hero: this.hero.best };
+  }
+
+  /** Fights for one floor, unless both towers are done with for today. */
+  climb(today: number, fight: (mode: enumBattleType) => { isWon: boolean }): void {
+    const next = [this.dungeon, this.hero].find((climber) => climber.canClimb(today));
+    if (!next) return;
+    next.prepare();
+    next.onFought(fight(next.mode).isWon);
+  }
+}
