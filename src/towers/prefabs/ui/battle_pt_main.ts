@@ -36,8 +36,8 @@ export default function battlePtMain(): Node {
     fullScreen(),
     uiRootAnimtion,
     head(view),
-    finished,
     panel(view),
+    finished,
   );
   give(view, { uiRoot, uiRootAnimtion, finishNode: finished });
   const made = node(
@@ -181,15 +181,30 @@ function panel(view: XbjqMainUI): Node {
   );
 }
 
-/** Stands on the empty floors above the last fight. */
+/** Hangs on the empty floors above the last fight, which there is no button for any more. */
 function champion(): Node {
   return node(
     'finished',
     { w: 720, h: 0 },
-    use(Widget, { bottom: floorHeight * 2.5, horizontalCenter: 0 }),
-    sprite('picture', 'images/towers/champion', { w: 340, h: 340 }),
-    text('title', 'ui.labelBattlePtPassLevelTips1', { y: -128, size: 60, color: look.gold }),
-    text('words', 'ui.labelBattlePtPassLevelTips2', { y: -190, size: 40, color: look.white }),
-    text('all', 'ui.labelDungeonButtonTipsName', { y: 196, size: 46, color: look.white }),
+    use(Widget, { bottom: 0, horizontalCenter: 0 }),
+    text('all', 'ui.labelDungeonButtonTipsName', { x: 40, y: 84, size: 44, color: look.gold }),
+    patch(
+      'tapestry',
+      'ui/drawer',
+      { y: floorHeight * 2.5, w: 500, h: 460 },
+      sprite('picture', 'images/towers/champion', { y: 58, w: 330, h: 330 }),
+      sprite(
+        'ribbon',
+        'images/settlement/banner_win',
+        { y: -98, w: 540, h: 152 },
+        text('title', 'ui.labelBattlePtPassLevelTips1', {
+          y: 5,
+          size: 60,
+          color: look.white,
+          outline: 0x7c1420,
+        }),
+      ),
+      text('words', 'ui.labelBattlePtPassLevelTips2', { y: -186, size: 34, color: look.white }),
+    ),
   );
 }
