@@ -23,7 +23,13 @@ export function floorRewardDialog(name: string, options: FloorRewardDialog): Nod
   const { title, view, cell, w = 592, h = 480 } = options;
   const middle = 62;
   const foot = { y: middle - h / 2 - 126, h: 100 } as const;
-  const collect = button('button_collect', { ...foot, x: -178, w: 216, text: 'ui.labelButtonRewardName' });
+  const collect = button('button_collect', {
+    ...foot,
+    x: -178,
+    w: 216,
+    text: 'ui.labelButtonRewardName',
+    sound: '',
+  });
   const double = button('button_get_double', {
     ...foot,
     x: 116,

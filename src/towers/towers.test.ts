@@ -281,9 +281,11 @@ test('a damaged save neither locks the hero in nor weakens him', () => {
   talents.getTalent(1);
   const { database, tables } = localModel;
   const { xbjqPlayer, talentDic } = tables!;
-  database.update('xbjqPlayer', Object.assign(xbjqPlayer, { waitCollectBuff: [null, 1, {}] }));
+  const damaged = { waitCollectBuff: [null, 1, {}], buffValueDic: { attack: 'many' }, currentPassXbjqID: 99 };
+  database.update('xbjqPlayer', Object.assign(xbjqPlayer, damaged));
   talentDic[1].level = -5;
   database.update('talentDic', talentDic);
   reload();
-  expect([xbjq.getXbjqWaitCollectBuffArray(), talents.getMaxHPAdd()]).toEqual([[], 0]);
+  expect(xbjq.getXbjqWaitCollectBuffArray()).toEqual([]);
+  expect([xbjq.isFinished(), xbjq.getAttackAdd(), talents.getMaxHPAdd()]).toEqual([false, 0, 0]);
 });

@@ -11,6 +11,7 @@ import { RewardList } from '../../economy/reward_list';
 import { eRewardType } from '../../economy/reward_type';
 import { sGGame } from '../../framework/g_game';
 import { SaveTable } from '../../framework/save_table';
+import { mendFloors } from '../mend_floors';
 import { RewardingTower } from '../rewarding_tower';
 import { sLocalPataEvent } from './local_pata_event';
 import { drawPataBuffs, offerSize } from './pata_offer';
@@ -86,7 +87,13 @@ export class LocalPata extends RewardingTower {
 
   override load(): void {
     const { data } = this.table;
-    this.checkFloors();
+    const floors = {
+      won: data.currentPassPataID,
+      next: data.currentBattlePataID,
+      best: data.topPassPataID,
+    };
+    const { won, next, best } = mendFloors(floors, this.maxStageID);
+    Object.assign(data, { currentPassPataID: won, currentBattlePataID: next, topPassPataID: best });
     data.buffArray = data.buffArray.filter(sPataBuffConfig.getEntry);
     if (!isOffer(data.waitCollectBuffArray)) data.waitCollectBuffArray = [];
     for (const [floor, choice] of Object.entries(data.historyBuffDic)) {
@@ -101,17 +108,6 @@ export class LocalPata extends RewardingTower {
       this.table.changed();
     }
     data.soldierArray = readLineup(data.soldierArray);
-  }
-
-  /** The floor to fight and the one that was won tell each other, should one of them be damaged. */
-  private checkFloors(): void {
-    const { data } = this.table;
-    const won = data.currentPassPataID;
-    const next = sPataConfig.getEntry(data.currentBattlePataID) ?? sPataConfig.getEntry(won + 1);
-    data.currentBattlePataID = next?.id ?? 1;
-    if (won !== this.maxStageID || next?.id !== won) data.currentPassPataID = data.currentBattlePataID - 1;
-    const best = sPataConfig.getEntry(data.topPassPataID)?.id ?? 0;
-    data.topPassPataID = Math.max(best, data.currentPassPataID);
   }
 
   override start(): void {

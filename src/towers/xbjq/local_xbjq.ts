@@ -10,6 +10,7 @@ import { host } from '../../engine/host';
 import { sGGame } from '../../framework/g_game';
 import { SaveTable } from '../../framework/save_table';
 import { drawFloorKinds } from '../draw_floor_kinds';
+import { mendFloors } from '../mend_floors';
 import { RewardingTower } from '../rewarding_tower';
 import { sLocalXbjqEvent } from './local_xbjq_event';
 
@@ -70,8 +71,16 @@ export class LocalXbjq extends RewardingTower {
   override load(): void {
     const { data } = this.table;
     this.waitCollectBuffArray = [];
-    data.currentBattleXbjqID = sXbjqStageConfig.getEntry(data.currentBattleXbjqID)?.id ?? 1;
+    const floors = {
+      won: data.currentPassXbjqID,
+      next: data.currentBattleXbjqID,
+      best: data.topPassXbjqID,
+    };
+    const { won, next, best } = mendFloors(floors, this.maxStageID);
+    Object.assign(data, { currentPassXbjqID: won, currentBattleXbjqID: next, topPassXbjqID: best });
     if (!data.waitCollectBuff.every(isGain)) data.waitCollectBuff = [];
+    const { maxHP = 0, attack = 0 } = data.buffValueDic;
+    if (!Number.isFinite(maxHP) || !Number.isFinite(attack)) data.buffValueDic = {};
     for (const [ahead, { kinds }] of groups.entries()) {
       if (!this.isGroupOf(data.currentBattleXbjqID + ahead, data[kinds])) this.drawGroup(ahead);
     }
