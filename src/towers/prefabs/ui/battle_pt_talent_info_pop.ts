@@ -26,7 +26,9 @@ export default function battlePtTalentInfoPop(): Node {
   const unlearnt = text('unlearnt', 'ui.labelBattlePtTalentInfoTips2', { ...words, color: look.softInk });
   const full = text('full', 'ui.labelBattlePtTalentInfoTips1', { ...words, color: look.good });
   const upgradeButton = learnButton({ y: -304, w: 320, h: 100, text: 'ui.labelButtonBattleTalentUpgrade' });
+  // Where there is nothing to buy, they stand in place of the button.
   const mastered = sprite('mastered', 'ui/done', { y: -304, w: 104, h: 104 }).node;
+  const lockNode = sprite('lock', 'ui/lock', { y: -304, w: 84, h: 94 }).node;
   return popFrame(
     'battle_pt_talent_info_pop',
     { title: 'ui.labelBattlePtTalentInfoBt3', w: 630, h: 770 },
@@ -43,6 +45,7 @@ export default function battlePtTalentInfoPop(): Node {
       notZeroNodeArray: [current.node],
       notFullNodeArray: [next.node],
       fullNodeArray: [full.node, mastered],
+      lockNode,
       bgRoot,
     }),
     currencyCounters('points', ['talentPoint'], { y: 290 }),
@@ -59,6 +62,7 @@ export default function battlePtTalentInfoPop(): Node {
     effect('next', 'ui.labelBattlePtTalentInfoBt2', -162, next.node, full.node),
     upgradeButton,
     mastered,
+    lockNode,
   );
 }
 
