@@ -29,7 +29,8 @@ export function cardPictures(figures: Record<string, FigureData>, parts: Picture
     const figure = standing(figures[`spine/soldier/${name}`]!, parts);
     all[`images/big_icon/hero_icon/hero_icon${number}`] = figure(360, {
       scale: 1.4,
-      group: Number(number) > 47 ? 'cards_heroes' : `cards${Math.ceil(Number(number) / 12)}`,
+      // One or an age's few are seen at once.
+      group: `cards${Math.ceil(Number(number) / 4)}`,
     });
     all[`images/big_icon/hero_icon_sm/hero_icon${number}`] = figure(160, {
       scale: 1.5,

@@ -78,7 +78,7 @@ const faces: string[] = [
 
 const pictures: Pictures = {};
 faces.forEach((face, i) => {
-  const big = svg(240, 240, face, { group: 'skill_cards', scale: 1.5 });
+  const big = svg(240, 240, face, { group: `skill_cards${Math.ceil((i + 1) / 4)}`, scale: 1.5 });
   pictures[`images/big_icon/skill_icon/skill${i + 1}`] = big;
   pictures[`images/big_icon/skill_icon_sm/skill${i + 1}`] = svg(120, 120, at(big, 60, 60, { width: 120 }), {
     group: 'skill_cards_sm',

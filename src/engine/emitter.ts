@@ -34,7 +34,8 @@ export class Emitter {
 
   /** Removes every listener that was subscribed with this target. */
   targetOff(target: unknown): void {
-    for (const name of [...(this.entries?.keys() ?? [])]) this.remove(name, (e) => e.target === target);
+    const isOwn = (e: Entry): boolean => e.target === target;
+    for (const name of this.entries?.keys() ?? []) this.remove(name, isOwn);
   }
 
   hasListener(name: string): boolean {
@@ -79,13 +80,12 @@ export class Emitter {
 
   private remove(name: string, matches: (entry: Entry) => boolean): void {
     const list = this.entries?.get(name);
-    if (!list) return;
+    if (!list?.some(matches)) return;
     const rest = list.filter((entry) => {
       if (!matches(entry)) return true;
       entry.removed = true;
       return false;
     });
-    if (rest.length === list.length) return;
     if (rest.length) this.entries!.set(name, rest);
     else this.entries!.delete(name);
   }

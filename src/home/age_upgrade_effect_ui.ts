@@ -43,7 +43,8 @@ export class AgeUpgradeEffectUI extends Component {
     sGGame.on(sLocalBuildingEvent.upgrade, this.refresh, this);
     sGNode.setSpine(this.light, ageLight, 'animation', this);
     sGAudio.playEffect(sAudioConfig.config.victory);
-    this.refresh();
+    // Behind the white light there is time.
+    this.scheduleSoon(this.refresh);
   }
 
   override onDisable(): void {

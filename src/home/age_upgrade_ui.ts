@@ -113,7 +113,8 @@ export class AgeUpgradeUI extends Component {
 /** The new land and its people are to be there when the light fades. */
 function fetchLand(age: number): void {
   const { icon, homePrefab } = sAgeConfig.getEntry(age)!;
-  prepareLayouts(GameDefine.prefabMain, 'prefabs/ui/map_home_bottom', homePrefab);
+  const { prefabMain, prefabAgeUpgradeEffect } = GameDefine;
+  prepareLayouts(prefabMain, 'prefabs/ui/map_home_bottom', homePrefab, prefabAgeUpgradeEffect);
   const people = sGGame.localModel
     .getModule(LocalCardPackage)
     .getCardArrayByAge(age)

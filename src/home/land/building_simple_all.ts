@@ -1,6 +1,6 @@
 import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
-import { buildingTypes } from '../building_type';
+import { buildingTypes, type eBuildingType } from '../building_type';
 import { BuildingSimpleUI } from './building_simple_ui';
 
 /** Puts name, tech points and buttons to each building of the home map. */
@@ -13,10 +13,13 @@ export class BuildingSimpleAll extends Component {
   override onLoad(): void {
     for (const type of buildingTypes) {
       const slot = this.root.getChildByName(`bt${type}`);
-      if (!slot) continue;
-      const made = this.btPrefab();
-      made.getComponent(BuildingSimpleUI)!.init(type);
-      slot.addChild(made);
+      if (slot) this.scheduleSoon(() => this.fill(slot, type));
     }
+  }
+
+  private fill(slot: Node, type: eBuildingType): void {
+    const made = this.btPrefab();
+    made.getComponent(BuildingSimpleUI)!.init(type);
+    slot.addChild(made);
   }
 }
