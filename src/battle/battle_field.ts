@@ -28,7 +28,10 @@ export interface BattleField {
   /** All hostile soldiers nearer than `range` that this one may attack, by unit id. */
   getAttackableDistanceHostileUnit(soldier: Fighter, range: number): Fighter[];
 
-  /** `rotation` in degrees from +x, counter-clockwise. Without a shooter it strikes as a player's skill does. */
+  /**
+   * `rotation` in degrees from +x, counter-clockwise. Without a shooter it strikes as a player's skill does. What stays
+   * where it is has to know for whom it is meant.
+   */
   createBullet(
     shooter: Unit | null,
     path: string,
@@ -38,6 +41,7 @@ export interface BattleField {
     scale: number,
     damage: number,
     team: enumTeam,
+    target?: Unit,
   ): void;
   createParticle(path: string, x: number, y: number, angle: number, scale: number, params: object): void;
   /** The same behind the soldiers. */

@@ -3,6 +3,7 @@ import { sGGame } from '../../framework/g_game';
 import type { BattleField } from '../battle_field';
 import { sBattleManagerEvent } from '../battle_manager_event';
 import { enumTeam } from '../battle_type';
+import type { Unit } from '../unit/unit';
 
 /** Something that flies or falls on the lane, and what it does to those whom it reaches. */
 export class BattleBullet extends Component {
@@ -16,6 +17,8 @@ export class BattleBullet extends Component {
   scale = 1;
   /** The unit that has shot it; 0 for a skill of the player. */
   spawnerID = 0;
+  /** For whom it is meant, if for one alone. */
+  target?: Unit;
 
   override onEnable(): void {
     this.node.scale = this.scale;

@@ -23,6 +23,7 @@ export class FieldEffects {
     scale: number,
     damage: number,
     teamID: enumTeam,
+    target?: Unit,
   ): void {
     const { field: battleManager } = this;
     if (!battleManager.node.activeInHierarchy) return;
@@ -33,7 +34,8 @@ export class FieldEffects {
       (node) => {
         if (!node) return;
         const bullet = node.getComponent(BattleBullet) ?? node.addComponent(BattleBullet);
-        Object.assign(bullet, { damage, teamID, bulletID, battleManager, rotation, scale, spawnerID });
+        const fields = { damage, teamID, bulletID, battleManager, rotation, scale, spawnerID, target };
+        Object.assign(bullet, fields);
         node.setPosition(x, y);
         battleManager.unitRoot.addChild(node);
       },

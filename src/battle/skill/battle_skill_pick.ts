@@ -29,8 +29,9 @@ abstract class PickSkill extends TickingSkill {
     const target = this.hostiles.get(id)!;
     if (!this.reaches(target)) return;
     const damage = Math.floor((this._skill.getAttr2() * target.unitHealth.maxHP) / 100);
-    const { x } = target.node;
-    this.battleManager.createBullet(null, this.bullet, x, this.getHeight(target), 0, 1, damage, this.teamID);
+    const { node, unit } = target;
+    const y = this.getHeight(target);
+    this.battleManager.createBullet(null, this.bullet, node.x, y, 0, 1, damage, this.teamID, unit);
     this.count();
   }
 }

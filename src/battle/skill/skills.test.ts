@@ -65,6 +65,21 @@ test('earthquakes and tornadoes take a part of the hit points of each enemy once
   expect([damagesOf(walker.unit.unitID), damagesOf(flyer.unit.unitID)]).toEqual([[30_000, 7], [30_000]]);
 });
 
+test('an earthquake strikes the one whom it was meant for, also when another one has walked to his place', () => {
+  const crowd = Array.from({ length: 4 }, (_, i) => addGiant(100 + 15 * i));
+  for (const [i, { unitHealth }] of crowd.entries()) unitHealth.maxHP += i;
+  setAttribute(2, 'attr1', 1);
+  setAttribute(2, 'attr2', 100);
+  battle.field.skills.useSkillEarthquake();
+  battle.pass(3);
+  expect(crowd.map(({ unit }) => damagesOf(unit.unitID))).toEqual([
+    [100_000],
+    [100_001],
+    [100_002],
+    [100_003],
+  ]);
+});
+
 test('what falls bursts on the ground, however long a frame takes', () => {
   const { field } = battle;
   const lows: number[] = [];
