@@ -20,6 +20,8 @@ import type { Page } from '../page';
 
 class FirstDay extends PlayDays {
   getPlayDayCountForReport = () => '0';
+  getOnlineSeconds = () => 0;
+  getSecondsSinceFirstLogin = () => 0;
 }
 
 /** The dialogs of offers as the game fills them: "offers&box=message", "double", "plain". */

@@ -23,6 +23,8 @@ export enum eConditionType {
   passPataTimes = 12,
 
   // These know all that the player has ever done: each is the statistic of its name.
+  statPlayOnlineSeconds = 14,
+  statPlaySecondsSinceFirstLogin = 15,
   statTopStage = 16,
   statPassStageTimes = 17,
   statUpgradeBuildingTimes = 18,

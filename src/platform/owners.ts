@@ -15,6 +15,9 @@ export abstract class PlayDays extends LocalModule {
 
   /** How many days the player has played, as reports write it. */
   abstract getPlayDayCountForReport(): string;
+  /** Of play, in all. */
+  abstract getOnlineSeconds(): number;
+  abstract getSecondsSinceFirstLogin(): number;
 }
 
 /** The application, which changes scenes and sets the clock. */

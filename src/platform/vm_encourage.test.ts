@@ -27,6 +27,8 @@ import { VMShare } from './vm_share';
 
 class FirstDay extends PlayDays {
   getPlayDayCountForReport = () => '0';
+  getOnlineSeconds = () => 0;
+  getSecondsSinceFirstLogin = () => 0;
 }
 
 const bench = new Bench();

@@ -2,11 +2,15 @@ import { Decimal } from 'decimal.js';
 import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
 import { SaveDictionary } from '../framework/save_table';
+import { PlayDays } from '../platform/owners';
 import { sQuestStatEvent } from './quest_event';
 import { fromSaved, toSaved } from './saved_decimal';
 
 /** What the game counts of a player's whole life. Each is also a kind of condition of the same name. */
 export enum eQuestStat {
+  /** These two are read from the clocks of the game, and not kept here. */
+  statPlayOnlineSeconds = 1,
+  statPlaySecondsSinceFirstLogin = 2,
   /** The campaign's stage that was passed last. */
   statTopStage = 3,
   /** Sweeps count as well. */
@@ -42,6 +46,9 @@ export class LocalQuestStat extends LocalModule {
   private readonly table = new SaveDictionary(this, 'questStat', () => new LocalQuestStatRecord());
 
   getValue(stat: QuestStat): Decimal {
+    const clocks = this.localModel.getModule(PlayDays);
+    if (stat === 'statPlayOnlineSeconds') return new Decimal(clocks.getOnlineSeconds());
+    if (stat === 'statPlaySecondsSinceFirstLogin') return new Decimal(clocks.getSecondsSinceFirstLogin());
     return fromSaved(this.table.get(eQuestStat[stat])?.value);
   }
 
