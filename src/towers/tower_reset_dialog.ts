@@ -19,7 +19,7 @@ export function towerResetDialog(name: string, view: ConcreteComponentClass<Towe
     { title: 'ui.labelDungeonBt4', w: 620, h: 480 },
     use(view, { confirmButton: reset, encourageIconUI: reset.way, currentLabel: floor }),
     fitRow('floor', { room: 540, y: 126 }, text('caption', 'ui.labelNowDungeonLayer', { size: 34 }), floor),
-    text('message', 'ui.labelDungeonEnemyCzTips', { y: 14, w: 530, h: 150, size: 29 }),
+    text('message', 'ui.labelDungeonEnemyCzTips', { y: 14, w: 530, h: 150, size: 29, even: true }),
     reset,
   );
 }

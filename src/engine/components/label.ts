@@ -33,6 +33,8 @@ export class Label extends drawn({
   overflow: 'none' as Overflow,
   /** Breaks lines that are wider than the node; always so for "resizeHeight". */
   wrap: false as boolean,
+  /** Broken lines are about equally long, and end at a pause if there is one. */
+  even: false as boolean,
   align: 'center' as HorizontalAlign,
   verticalAlign: 'center' as VerticalAlign,
 }) {

@@ -28,6 +28,18 @@ test.each([
   expect(it.node.width).toBe(w);
 });
 
+test.each([
+  [
+    'at a pause',
+    '您还有奖励没有领取，请领取奖励后再重置！',
+    ['您还有奖励没有领取，', '请领取奖励后再重置！'],
+  ],
+  ['in the middle', '（当前层数与增益属性将全部清空）', ['（当前层数与增益', '属性将全部清空）']],
+  ['only where it must', '确认重置时空地牢！', ['确认重置时空地牢！']],
+])('an even text breaks %s', (_name, text, lines) => {
+  expect(linesOf(label('it', text, { size: 20, w: 300, even: true }).node)).toEqual(lines);
+});
+
 test('letters shrink until all fits, and grow again with the room', () => {
   const it = label('it', '一二三四五六七八九十', { size: 40, w: 200, h: 50 });
   const text = it.getComponent(Label)!;

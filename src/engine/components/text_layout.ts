@@ -16,6 +16,7 @@ export interface TextStyle {
   outlineWidth: number;
   overflow: Overflow;
   wrap: boolean;
+  even: boolean;
 }
 
 export interface TextBlock {
@@ -56,8 +57,9 @@ const fits = (block: TextBlock, width: number, height: number): boolean =>
 function compose(style: TextStyle, fontSize: number, wrapWidth: number): TextBlock {
   const measure = textMeasure(style, fontSize);
   const lines: TextLine[] = [];
+  const breaks = style.even ? breakEvenly : breakLine;
   for (const paragraph of style.text.split('\n')) {
-    for (const text of wrapWidth ? breakLine(paragraph, wrapWidth, measure) : [paragraph]) {
+    for (const text of wrapWidth ? breaks(paragraph, wrapWidth, measure) : [paragraph]) {
       lines.push({ text, width: measure(text) });
     }
   }
@@ -111,4 +113,26 @@ export function breakLine(
   }
   lines.push(line);
   return lines;
+}
+
+/** As few lines as `breakLine` makes, but no last line of a letter or two. */
+function breakEvenly(text: string, width: number, measure: (text: string) => number): string[] {
+  const lines = breakLine(text, width, measure);
+  if (lines.length === 1) return lines;
+  if (lines.length === 2) {
+    const halves = [...text.matchAll(/[，。！？；：]/gu)].map(({ index }) => [
+      text.slice(0, index + 1),
+      text.slice(index + 1).trimStart(),
+    ]);
+    const longer = (pair: string[]) => Math.max(...pair.map(measure));
+    const [best] = halves.filter(([, rest]) => rest.length > 2).sort((a, b) => longer(a) - longer(b));
+    if (best && longer(best) <= width) return best;
+  }
+  let evenly = lines;
+  for (let narrower = width * 0.95; narrower > width / 2; narrower *= 0.95) {
+    const tried = breakLine(text, narrower, measure);
+    if (tried.length > lines.length) break;
+    evenly = tried;
+  }
+  return evenly;
 }

@@ -11,7 +11,7 @@ import { plainText } from './text';
 export function messageBox(name: string): Node {
   const [w, h] = [600, 450];
   const buttons = { plain: '', w: 220, h: 96 };
-  const message = plainText('text', '', { y: 30, w: w - 110, h: 190, size: 34 });
+  const message = plainText('text', '', { y: 30, w: w - 110, h: 190, size: 34, even: true });
   const caption = plainText('caption', '', { y: 158, w: w - 180, h: 52, size: 40, color: look.heading });
   const confirm = button('confirm', buttons);
   const lone = button('confirm2', { ...buttons, w: 260 });

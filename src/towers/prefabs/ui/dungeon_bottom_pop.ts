@@ -26,11 +26,7 @@ const width = 630;
 export default function dungeonBottomPop(): Node {
   const current = plainText('label_current', '', { size: 38, color: look.gold });
   const best = plainText('label_top', '', { size: 30, color: look.white });
-  const rewardRoot = fitRow(
-    'rewards',
-    { x: -78, y: -20, room: 440, h: 70, spacingX: 20 },
-    rewardPlaces(),
-  ).node;
+  const rewardRoot = fitRow('rewards', { y: -20, room: 440, h: 70, spacingX: 20 }, rewardPlaces()).node;
   const count = plainText('label_count', '', { size: 30, color: look.white });
   const waiting = waitingRewards(count.node);
 
@@ -112,9 +108,18 @@ export default function dungeonBottomPop(): Node {
       'victory',
       'ui/well',
       { y: top - 374, w: width, h: 116 },
-      text('caption', 'ui.labelDungeonBt1', { x: -78, y: 34, size: 28, color: look.heading }),
-      rewardRoot,
-      waiting,
+      // Once everything is collected, what the floor gives stands in the middle.
+      row(
+        'row',
+        { h: 104, spacingX: 14, resize: 'container' },
+        node(
+          'floor',
+          { w: 440, h: 104 },
+          text('caption', 'ui.labelDungeonBt1', { y: 34, size: 28, color: look.heading }),
+          rewardRoot,
+        ),
+        waiting,
+      ),
     ),
     enemies,
     gifts,
@@ -132,7 +137,7 @@ function waitingRewards(count: Node): Button {
   const size = { w: 150, h: 104 };
   return touchable(
     'button_reward',
-    { x: 232, ...size },
+    size,
     patch(
       'Background',
       'ui/button_yellow',
