@@ -15,6 +15,8 @@ export interface Lineup {
   getLevel?(soldier: LocalSoldier): number;
   /** Key of the text that tells how to get more places. */
   moreSlotsTip?: string;
+  /** Key of the text for who wants to fight without anybody. */
+  emptyTip?: string;
 }
 
 /** A line-up as a save holds it, without whatever could not have been chosen. */

@@ -81,9 +81,7 @@ export abstract class LineupEditorUI extends Component {
     const { lineup, soldierSelectedArray: selected, soldierWaitSelectArray: waiting } = this;
     const slots = lineup.getSlotCount();
     if (selected.length < slots) selected.push(...waiting.splice(index, 1));
-    else if (slots < maxLineupSlots && lineup.moreSlotsTip) {
-      sGViewModel.getModule(VMUI).addMessageTip(i18n.t(lineup.moreSlotsTip));
-    }
+    else if (slots < maxLineupSlots) tell(lineup.moreSlotsTip);
     this.refresh();
   }
 
@@ -118,10 +116,15 @@ export function withTeam(lineup: Lineup, path: string, goOn: () => void): void {
     return;
   }
   openLineupEditor(path, (close) => {
-    if (!hasTeam()) return;
-    close();
-    goOn();
+    if (hasTeam()) {
+      close();
+      goOn();
+    } else tell(lineup.emptyTip);
   });
+}
+
+function tell(tip: string | undefined): void {
+  if (tip) sGViewModel.getModule(VMUI).addMessageTip(i18n.t(tip));
 }
 
 /** Soldiers of later ages stand before earlier ones. */

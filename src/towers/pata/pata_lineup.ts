@@ -13,6 +13,7 @@ export const pataLineup: Lineup = {
   getSlotCount: () => tower().getPataSlotCount(),
   getLevel: (soldier) => soldier.getPataLevel(),
   moreSlotsTip: 'tips.needMorePataSlot',
+  emptyTip: 'tips.pataSoldierIsEmpty',
 };
 
 export class PataMainPlayerSoldierIconUI extends LineupSlotUI {

@@ -1,5 +1,5 @@
 import { VMBattle } from '../../battle/vm_battle';
-import { openLineupEditor } from '../../cards/lineup/lineup_editor_ui';
+import { openLineupEditor, withTeam } from '../../cards/lineup/lineup_editor_ui';
 import { showLineup } from '../../cards/lineup/lineup_slot_ui';
 import { sAudioConfig } from '../../data/audio_config';
 import { GameDefine } from '../../data/game_define';
@@ -15,20 +15,16 @@ import { prefetchPictures } from '../../ui/fetch_pictures';
 import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
 import { sGUI } from '../../ui/g_ui';
-import { i18n } from '../../ui/i18n';
-import { VMUI } from '../../ui/vm_ui';
 import { RedDot } from '../../ui/widgets/reddot';
 import { askReset } from '../ask_reset';
 import { openWaitingChoice } from '../gift_choice_ui';
 import { floorName } from './floor_name';
 import { LocalPata, sLocalPataEvent } from './local_pata';
 import { showFloorReward } from './pata_floor_reward';
-import { PataMainPlayerSoldierIconUI } from './pata_lineup';
+import { PataMainPlayerSoldierIconUI, pataLineup } from './pata_lineup';
 
 const maxShownCount = 99;
 const rewardsPath = 'prefabs/ui/dungeon_reward_bottom_pop';
-
-const tip = (key: string): void => sGViewModel.getModule(VMUI).addMessageTip(i18n.t(key));
 
 /** The entrance of the dungeon of time: the floor to fight, the team, and everything that belongs to the climb. */
 export class PataMainUI extends Component {
@@ -108,16 +104,7 @@ export class PataMainUI extends Component {
   }
 
   private startBattle(): void {
-    if (this.tower.getSoldierArray().length) this.fight();
-    else openLineupEditor(GameDefine.prefabBattlePataTeamChange, () => this.fightWithTeam());
-  }
-
-  private fightWithTeam(): void {
-    if (!this.tower.getSoldierArray().length) {
-      tip('tips.pataSoldierIsEmpty');
-      return;
-    }
-    this.fight();
+    withTeam(pataLineup, GameDefine.prefabBattlePataTeamChange, () => this.fight());
   }
 
   private fight(): void {

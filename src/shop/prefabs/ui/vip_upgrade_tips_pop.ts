@@ -24,7 +24,7 @@ export default function vipUpgradeTipsPop(): Node {
   const anim = clips(appear);
   return popFrame(
     'vip_upgrade_tips_pop',
-    { title: 'ui.labelVipLevelName', look: 'bare', close: false, h: 900 },
+    { title: 'ui.labelVipLevelName', look: 'bare', close: false, h: 900, shade: 225 },
     use(VIPUpgradeTipUI, { vipLevelLabel: level, anim }),
     node(
       'moving',
