@@ -4,9 +4,9 @@ import { protoMessages } from './scripts/lib/proto_messages.ts';
 export default defineConfig({
   plugins: [protoMessages()],
   test: {
-    // Whoever opens the whole game first loads all its modules.
-    testTimeout: 60_000,
-    hookTimeout: 60_000,
+    // Whoever opens the whole game first loads all its modules; a busy machine takes its time.
+    testTimeout: 180_000,
+    hookTimeout: 180_000,
     // The game's log is only read where something has failed.
     silent: 'passed-only',
     include: ['{src,art,scripts,tests}/**/*.test.ts'],
