@@ -62,7 +62,7 @@ export function giftChoiceDialog(
       isVictory && [
         confetti('confetti'),
         resultTitle('ui.labelSettlementWinName', true, 394),
-        teamParade('team', { y: 132, cheers: true, lineup: winners }),
+        teamParade('team', { y: 132, cheers: true, lineup: winners, alone: 2 }),
         patch(
           'earnings',
           'ui/chip',

@@ -19,6 +19,8 @@ export class TeamParade extends Component {
   places!: Figure[];
   /** Those who fought; the soldiers of the campaign when left out. */
   lineup?: Pick<Lineup, 'getSoldierArray'>;
+  /** Size of one who stands there alone. */
+  alone = size;
 
   private get team(): LocalSoldier[] {
     const { localModel } = sGGame;
@@ -36,6 +38,7 @@ export class TeamParade extends Component {
       if (!soldier) continue;
       const look = sAvatarConfig.getEntry(soldier.avatar)!;
       root.x = (i - (team.length - 1) / 2) * 118;
+      root.scale = team.length > 1 ? size : this.alone;
       // All look at the player's right, those on the left at the middle.
       place.node.scaleX = (look.spineFaceRight ? 1 : -1) * (root.x > 0 ? -1 : 1);
       place.node.y = look.height ? hover : 0;
@@ -79,7 +82,7 @@ const jump = (i: number): Clip => {
   };
 };
 
-interface ParadeProps extends NodeProps, Partial<Pick<TeamParade, 'lineup'>> {
+interface ParadeProps extends NodeProps, Partial<Pick<TeamParade, 'lineup' | 'alone'>> {
   cheers: boolean;
 }
 
@@ -89,7 +92,7 @@ export function teamParade(name: string, { cheers, ...place }: ParadeProps): Tea
     sprite('stage', 'images/settlement/stage', { w: 620, h: 110 }),
     places.map((each, i) => {
       const body = node('body', {}, cheers && playing(jump(i)), each);
-      return node(`place${i + 1}`, { scale: size, y: (i % 2) * -14 + 8, z: i % 2 }, body);
+      return node(`place${i + 1}`, { y: (i % 2) * -14 + 8, z: i % 2 }, body);
     }),
   ]);
 }
