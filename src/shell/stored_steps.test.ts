@@ -19,6 +19,7 @@ function reopenedWith(path: string, value: number): number {
 
 test.each([
   ['vipPlayer.level', 5],
+  ['vipPlayer.exp', 9],
   ['playerCheckinBeginner.dayForChecked', 7],
   ['playerCheckIn7Day.dayForChecked', 7],
   ['stagePlayer.treasureChestStageID', 360],

@@ -40,6 +40,8 @@ export class LocalVIP extends VIPOwner {
   override load(): void {
     const record = this.table.data;
     record.level = storedStep(record.level, Object.keys(sVipConfig.config).length);
+    const next = sVipConfig.getEntry(record.level + 1);
+    record.exp = next ? storedStep(record.exp, next.exp - 1) : 0;
     this.table.changed();
   }
 

@@ -1,7 +1,7 @@
 /** Texts of advertisements, reviews, reminders and the platform. */
 export default {
   'remoteConfig.fetchFailed': '网络好像开小差了，请检查网络后再试一次。',
-  'share.shareTitle': '从石器时代一路冲到火星，快来一起玩！',
+  'share.shareTitle': '从蛮荒时代一路冲到火星，快来一起玩！',
 
   'ad.systemError': '无法加载广告内容',
   'ad.notEnded': '无法获得奖励，请观看完整视频',
@@ -9,7 +9,7 @@ export default {
   'ad.ADNotReadyButCanSkipByShare': '视频还没准备好，分享给好友也能领取奖励哦！',
   'ad.ADNotReadyButCanSkip': '视频还没准备好，请稍后再来看看吧！',
   'ad.share': '分享',
-  'ad.ownAd': '从石器时代出发，一直走到火星！',
+  'ad.ownAd': '从蛮荒时代出发，一直走到火星！',
 
   'ui.reviewBtName': '评   价',
   'ui.reviewTip': '非常感谢您游玩这款产品，如果您觉得它还不错，请给个好评鼓励一下吧～',
