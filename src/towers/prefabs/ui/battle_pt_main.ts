@@ -64,7 +64,7 @@ function floor(place: number): XbjqMainFloorUI {
   const plate = sprite(
     'plate',
     'images/towers/plate',
-    { x: -292, y: 30, w: 110, h: 58 },
+    { x: -292, y: 18, w: 110, h: 58 },
     floorLabel,
     waiting,
   ).node;
