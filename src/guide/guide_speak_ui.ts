@@ -3,8 +3,10 @@ import { Component } from '../engine/component';
 import type { Animation, Button, Label, Widget } from '../engine/components';
 import type { Figure } from '../engine/figure/figure';
 import type { Node } from '../engine/node';
+import { sGViewModel } from '../framework/g_view_model';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
+import { VMUI } from '../ui/vm_ui';
 import { type SpeechPlace, usualPlace } from './speech_place';
 
 /** Letters a second. */
@@ -71,6 +73,7 @@ export class GuideSpeakUI extends Component {
 
   override onEnable(): void {
     this.reset();
+    sGViewModel.getModule(VMUI)?.closeTip();
     sGNode.setSpine(this.skeleton, this.figure, undefined, undefined, () => this.greet(), this);
     this.animation.node.once('finished', this.entered, this);
     this.animation.play('guide_dialog_box_anim');

@@ -19,8 +19,8 @@ import type { Quest } from './quest';
 import { sQuestEvent, sQuestMainEvent } from './quest_event';
 import { questWays } from './quest_ways';
 
-/** The middle of the screen belongs to the victory and its rewards. */
-const belowVictory = -540;
+/** The middle of the screen belongs to a dialog or a victory with its rewards. */
+const belowDialog = -540;
 
 /** What quests say, where they lead, and what is told when one is complete. */
 export class VMQuest extends GModule {
@@ -107,7 +107,8 @@ export class VMQuest extends GModule {
     if (!this.canCommitQuestMain) return;
     sGUI.openNoticeUI('prefabs/ui/important_tips', (node) => {
       if (!node) return;
-      if (sGViewModel.getModule(VMBattle).battleManager?.hasBattleResult) node.y = belowVictory;
+      const isOver = sGViewModel.getModule(VMBattle).battleManager?.hasBattleResult;
+      if (isOver || sGUI.hasDialog()) node.y = belowDialog;
       node.getComponent(PromoteTipUI)?.init(i18n.t('promoteTips.labelQuestMainTips'));
     });
   }

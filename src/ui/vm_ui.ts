@@ -19,6 +19,8 @@ const tipInterval = 0.2;
 export class VMUI extends GModule {
   /** So far above the middle short messages stand: a screen may have something to show there. */
   tipHeight = 0;
+  /** The short message that came last, and its words. */
+  private tip?: { node: Node; text: string };
   private tips: string[] = [];
   private time = 0;
   private lastTip = 0;
@@ -95,10 +97,22 @@ export class VMUI extends GModule {
   /** Kept for its callers: nothing is opened. */
   openInputUI(_title: string, _callback: (text: string | undefined) => void, _system = false): void {}
 
+  /** Something else wants to be read now. */
+  closeTip(): void {
+    if (this.tip?.node.isValid) sGNode.destoryNode(this.tip.node);
+  }
+
+  /** Who taps and taps sees one message that begins again, not a pile of them. */
   private openTip(path: string, text: string): void {
+    if (this.tip?.text === text && this.tip.node.isValid) {
+      this.tip.node.getComponent(MessageTipUI)?.reset(text);
+      return;
+    }
     sGUI.openNoticeUI(path, (node) => {
-      if (node) node.y += this.tipHeight;
-      node?.getComponent(MessageTipUI)?.reset(text);
+      if (!node) return;
+      node.y += this.tipHeight;
+      node.getComponent(MessageTipUI)?.reset(text);
+      this.tip = { node, text };
     });
   }
 

@@ -94,7 +94,9 @@ export abstract class BattleHud extends Component {
 
   onBattleFinished(): void {
     this.battleUIRoot.active = false;
-    sGViewModel.getModule(VMUI).tipHeight = 0;
+    const messages = sGViewModel.getModule(VMUI);
+    messages.tipHeight = 0;
+    messages.closeTip();
   }
 
   // --- how far they have come -------------------------------------------------------------------------------

@@ -4,14 +4,14 @@ import { node, use } from '../../../engine/build';
 import { sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
-import { button, look, patch, plainText, popFrame, text } from '../../../ui/kit';
+import { button, fitRow, look, patch, plainText, popFrame, text } from '../../../ui/kit';
 import { BuildingUpgradeUI } from '../../building_upgrade_ui';
 
 const techPoints = sCurrencyConfig.config.buildingUpgradePoint.smallIcon;
 
 export default function buildingUpgradePop(): Node {
   const name = plainText('label_name', '', { y: 258, w: 420, h: 60, size: 46, color: look.heading });
-  const level = plainText('label_level', '', { x: 90, y: 204, size: 34, color: look.good, anchor: [0, 0.5] });
+  const level = plainText('label_level', '', { size: 34, color: look.good });
   const points = currencyCounters('currencies', ['buildingUpgradePoint'], { y: 144 });
   const now = levelSheet('current', 'ui.labelAttributeBt1', 'ui/sheet', { x: -144 });
   const next = levelSheet('next', 'ui.labelAttributeBt2', 'ui/sheet_done', { x: 144 });
@@ -51,8 +51,12 @@ export default function buildingUpgradePop(): Node {
       upgradeAgeButton: upgradeAge,
     }),
     name,
-    text('caption_level', 'ui.labelBuildingLevelName', { x: 76, y: 204, size: 30, anchor: [1, 0.5] }),
-    level,
+    fitRow(
+      'level',
+      { y: 204, room: 420 },
+      text('caption_level', 'ui.labelBuildingLevelName', { size: 30 }),
+      level,
+    ),
     points,
     now.sheet,
     next.sheet,
