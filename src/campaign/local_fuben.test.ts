@@ -101,6 +101,23 @@ test('a reward that was not collected comes once at the next start', () => {
   expect(currencies.get(buildingUpgradePoint)).toBe(1200);
 });
 
+test('another window may win a level or collect its reward: that is paid once here as well', () => {
+  passStage(30);
+  win(fuben1);
+  dungeons.collectReward();
+  record().uncollected = { track: fuben1, reward: 'buildingUpgradePoint/500' };
+  localModel.save();
+  localModel.reload();
+  expect([currencies.get(buildingUpgradePoint), record().uncollected]).toEqual([1700, undefined]);
+
+  win(fuben1);
+  delete record().uncollected;
+  localModel.save();
+  localModel.reload();
+  dungeons.collectReward();
+  expect(currencies.get(buildingUpgradePoint)).toBe(1700);
+});
+
 test('the last level stays the one to fight; a save from other versions finds its nearest level', () => {
   dungeons.gotoNext(fuben2, 2035);
   expect([dungeons.getCurrentBattleFubenID(fuben2), dungeons.isFinished(fuben2)]).toEqual([2035, true]);

@@ -62,11 +62,17 @@ export class LocalFuben extends LocalModule {
 
   override load(): void {
     // A save of another version may stand on a level that is gone.
-    const { lastPassedFubenIDArray: passed, currentBattleFubenIDArray: current } = this.table.data;
+    const {
+      lastPassedFubenIDArray: passed,
+      currentBattleFubenIDArray: current,
+      uncollected,
+    } = this.table.data;
     for (const track of startLevels.keys()) {
       if (passed[track]) passed[track] = nearestLevel(track, passed[track]);
       current[track] = nearestLevel(track, current[track]);
     }
+    // Another window may have won the level, or collected what this one still shows.
+    this.isCollected = !uncollected;
   }
 
   /** The game was closed on the dialog of a victory: its reward comes now. */

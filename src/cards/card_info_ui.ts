@@ -51,7 +51,8 @@ export abstract class CardInfoUI extends Component {
   }
 
   override onEnable(): void {
-    sGGame.on(sLocalCardEvent.upgrade, () => this.refresh(), this);
+    // After its own card's upgrade it celebrates.
+    sGGame.on(sLocalCardEvent.upgrade, (card: LocalCard) => card !== this.card && this.refresh(), this);
     sGGame.on(sGLocalModelEvent.dailyClear, () => this.refresh(), this);
     sGGame.on(sLocalCurrencyEvent.changed, this.currencyChanged, this);
     this.refresh();

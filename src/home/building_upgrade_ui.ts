@@ -9,7 +9,7 @@ import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
 import { BuildingUpgradeButtonUI } from './building_upgrade_button_ui';
-import { produceText } from './home_texts';
+import { priceText, produceText } from './home_texts';
 import type { LocalBuilding } from './local_building';
 import { sLocalBuildingEvent } from './local_building_event';
 import { LocalBuildingPackage } from './local_building_package';
@@ -64,7 +64,7 @@ export class BuildingUpgradeUI extends Component {
     this.levelLabel.text = String(level);
     this.upgradeButton.node.active = !isFull;
     this.upgradeButton.interactable = this.canUpgrade();
-    this.upgradePointLabel.text = sGNumber.toHuman(building.getUpgradeNeed());
+    this.upgradePointLabel.text = priceText(building);
     this.fullLevelNode.active = isFull;
     this.upgradeAgeButton.node.active = false;
     for (const node of this.nextLevelNodeArray) node.active = !isFull;

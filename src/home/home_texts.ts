@@ -8,6 +8,11 @@ export function nameWithLevel(building: LocalBuilding): string {
   return i18n.t(building.entry.name) + (level > 0 ? ` lv${level}` : '');
 }
 
+/** Price of the next level, rounded up: whoever has as much as it says can pay. */
+export function priceText(building: LocalBuilding): string {
+  return sGNumber.toHuman(Math.ceil(building.getUpgradeNeed()));
+}
+
 export function produceText(perSecond: number): string {
   return i18n.t('tips.collectPerSecond', { value: sGNumber.toHuman(perSecond) });
 }

@@ -18,7 +18,7 @@ import { RedDot } from '../../ui/widgets/reddot';
 import { ScrollProgressBar } from '../../ui/widgets/scroll_progress_bar';
 import type { eBuildingType } from '../building_type';
 import { BuildingUpgradeButtonUI } from '../building_upgrade_button_ui';
-import { nameWithLevel, produceText } from '../home_texts';
+import { nameWithLevel, priceText, produceText } from '../home_texts';
 import type { LocalBuilding } from '../local_building';
 import { sLocalBuildingEvent } from '../local_building_event';
 import { LocalBuildingPackage } from '../local_building_package';
@@ -120,7 +120,7 @@ export class BuildingSimpleUI extends Component {
 
     this.upgradeButton.node.active = isUnlocked && !building.isLevelFull();
     this.upgradeButton.interactable = buildings.checkUpgrade(id) === 0;
-    this.upgradePointLabel.text = sGNumber.toHuman(building.getUpgradeNeed());
+    this.upgradePointLabel.text = priceText(building);
 
     if (withBatch) this.refreshBatch();
   }
