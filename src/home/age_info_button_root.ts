@@ -48,6 +48,8 @@ export class AgeInfoButtonRoot extends Component {
   }
 
   override onEnable(): void {
+    // A building that is unlocked has its first level, and earns.
+    sGGame.on(sLocalBuildingEvent.unlock, this.onUpgrade, this);
     sGGame.on(sLocalBuildingEvent.upgrade, this.onUpgrade, this);
     sGGame.on(sLocalCardEvent.changeEquip, () => this.refresh(true), this);
     this.refresh(false);
