@@ -171,9 +171,10 @@ const plans: Record<number, Plan[]> = {
     speak(2),
     touch('main.toggle3', 3),
     speak(4),
-    touch('draw_card_root.button_draw_card_xy', 5, finish),
+    touch('draw_card_root.button_draw_card_xy', 7, finish),
     speak(6),
     touchOn('reward_card_get_animation_bottom', 'button_determine'),
+    wait(),
   ],
   14: [
     touch('main.toggle2', 2),

@@ -12,7 +12,7 @@ import { LocalQuestMain } from '../quests/local_quest_main';
 import { LocalPata } from '../towers/pata/local_pata';
 import { sGUI } from '../ui/g_ui';
 import { type GuideCallbacks, sGuideConfig, stepGoesOn } from './common_guide_config';
-import { isSeen } from './guide_target';
+import { findTarget, isSeen } from './guide_target';
 import { LocalGuide } from './local_guide';
 
 const chiefHouse = 1001;
@@ -146,6 +146,8 @@ const guides: Record<number, GameGuide> = {
   13: {
     opens: () => isDone(12) && model(LocalCardPackage).checkPull(false) === 0,
     begins: { [home]: 1, [map]: 1 },
+    // She names nobody whose card has not turned over.
+    waits: { 7: [5, () => !!findTarget('reward_card_get_animation_bottom.button_determine')] },
   },
   14: {
     opens: () => isDone(13),

@@ -264,11 +264,11 @@ export class VMGuide extends GuideState {
   }
 }
 
-/** What she speaks of, which the next steps will frame, and the quest bar of the pages. */
+/** What she speaks of, which the next steps will frame, what is touched there, and the quest bar of the pages. */
 function mustStayInSight(guide: GuideEntry, step: GuideStepEntry): string[] {
   let next: GuideStepEntry | undefined = step;
   while (next && !next.clickNode) next = guide.steps.get(next.clickNextStepID);
-  const names = [next?.displayNode, !sGUI.hasDialog() && 'node_quest_main.node_quest_main'];
+  const names = [next?.displayNode, next?.clickNode, !sGUI.hasDialog() && 'node_quest_main.node_quest_main'];
   return names.filter((name) => !!name) as string[];
 }
 

@@ -93,6 +93,7 @@ export default {
   'guide.text13_4': 'PS:点击立即抽卡',
   'guide.text13_5': '巨龙猎人！他跟巨龙比过力气，还赢了！',
   'guide.text13_6': 'PS:点击确定',
+  'guide.text13_7': 'PS:等待翻牌',
   'guide.text14_1': 'PS:点击远征',
   'guide.text14_2': '巨龙猎人等不及要露一手了，带上他吧！',
   'guide.text14_3': 'PS:点击开始战斗',
