@@ -204,7 +204,7 @@ export class VMBattle extends GModule {
   buySoldier(soldierID: number, silent = false): eBuySoldierCode {
     const code = this.battle.buySoldier(soldierID);
     const refusal = refusals[code];
-    if (refusal && !silent) this.tip(refusal);
+    if (refusal && !silent && !this.battle.battleFinish) this.tip(refusal);
     return code;
   }
 

@@ -5,7 +5,6 @@ import type { PlayerAttributeId } from '../data/player_attribute_config';
 import { sGTime } from '../framework/g_time';
 import { LocalModule } from '../framework/local_module';
 import { SaveTable } from '../framework/save_table';
-import { holdToPast } from '../framework/stored_moments';
 import { LocalCurrency } from './local_currency';
 import { LocalReward, type LocalRewardResult } from './local_reward';
 import { eReasonType } from './reason_type';
@@ -25,8 +24,9 @@ export class LocalAction extends LocalModule {
   private readonly table = new SaveTable(this, 'actionPlayer', () => new LocalActionPlayerRecord());
 
   override load(): void {
-    holdToPast(this.table.data, 'recoverTimestamp');
-    if (this.table.data.recoverTimestamp === 0) this.restartPeriod();
+    const { recoverTimestamp } = this.table.data;
+    // A moment that has not come yet is mended for good, or each start would begin the period anew.
+    if (!recoverTimestamp || recoverTimestamp > sGTime.timestamp()) this.restartPeriod();
   }
 
   /** While the player is at the cap the period runs on, so that the first points spent come back at once. */

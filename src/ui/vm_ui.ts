@@ -75,9 +75,9 @@ export class VMUI extends GModule {
     this.openTip('prefabs/common/stage_tip_ui', text);
   }
 
-  /** Shows a short message as soon as the one before it has made room. */
+  /** Shows a short message as soon as the one before it has made room; one that waits already is not said twice. */
   addMessageTip(text: string): void {
-    this.tips.push(text);
+    if (!this.tips.includes(text)) this.tips.push(text);
     if (this.subscribed) return;
     this.subscribed = true;
     director.on(sGAppEvent.update, this.showTips, this);
@@ -99,6 +99,7 @@ export class VMUI extends GModule {
 
   /** Something else wants to be read now. */
   closeTip(): void {
+    this.tips = [];
     if (this.tip?.node.isValid) sGNode.destoryNode(this.tip.node);
   }
 
