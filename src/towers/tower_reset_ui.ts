@@ -8,6 +8,7 @@ import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { EncourageOffer } from '../platform/encourage_offer';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
+import type { RewardingTower } from './rewarding_tower';
 
 /** Begins a climb anew when the day's free reset is used. */
 export abstract class TowerResetUI extends Component {
@@ -16,6 +17,7 @@ export abstract class TowerResetUI extends Component {
   currentLabel!: Label;
 
   protected abstract readonly offered: EncourageId;
+  protected abstract readonly tower: RewardingTower;
   private readonly offer = new EncourageOffer();
   private confirmCallback?: () => void;
 
@@ -40,8 +42,8 @@ export abstract class TowerResetUI extends Component {
   }
 
   private confirmed(): void {
-    // The video may end after the dialog has closed, and the next fight has begun.
-    if (sGViewModel.getModule(VMBattle).isBusy) return;
+    // The video may end after the dialog has closed: when the next fight has begun, or was won.
+    if (sGViewModel.getModule(VMBattle).isBusy || !this.tower.rewardList.isEmpty()) return;
     this.reset();
     if (this.node.isValid) sGNode.destoryNode(this.node);
     this.confirmCallback?.();

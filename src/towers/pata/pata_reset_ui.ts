@@ -14,7 +14,7 @@ export class PataResetUI extends TowerResetUI {
     this.tower.resetPata();
   }
 
-  private get tower(): LocalPata {
+  protected get tower(): LocalPata {
     return sGGame.localModel.getModule(LocalPata);
   }
 }

@@ -14,7 +14,7 @@ export class XbjqResetUI extends TowerResetUI {
     this.tower.resetXbjq();
   }
 
-  private get tower(): LocalXbjq {
+  protected get tower(): LocalXbjq {
     return sGGame.localModel.getModule(LocalXbjq);
   }
 }
