@@ -21,7 +21,8 @@ const lucks = [1, 2, 3, 4, 5, 6];
 /** Stages whose waves stay as they are: the tutorial leads through the first. */
 const given = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 35];
 const givenDungeons = [1001, 1002, 1008, 2001, 2035];
-const rounds = 4;
+/** Of `polish`: in the first ones stages may also become harder, and the last ones are played by those whom `many` shows. */
+const [hardeningRounds, rounds] = [2, 6];
 const folder = '.cache/balance';
 
 const say = (text: string): boolean => process.stdout.write(`${text}\n`);
@@ -76,13 +77,13 @@ async function shapeAll(run: Run): Promise<void> {
 /** Good players go through the campaign, each time with other luck, and stages that hold them up yield. */
 async function polishAll(run: Run): Promise<void> {
   for (let round = 1; round <= rounds; round++) {
+    const mayHarden = round <= hardeningRounds;
+    const shift = mayHarden ? round * lucks.length : 0;
     const lives = await Promise.all(
-      lucks.map((luck) =>
-        run<StageReport>({ play: 'plain', luck: luck + round * lucks.length, yields: true }),
-      ),
+      lucks.map((luck) => run<StageReport>({ play: 'plain', luck: luck + shift, yields: true })),
     );
     say([`Round ${round}`, ...lives.map((stages) => tellFate(stages)), ''].join('\n'));
-    polish(lives, round <= rounds / 2);
+    polish(lives, mayHarden);
     writeWaves(stageWaves);
   }
 }

@@ -7,10 +7,10 @@ import { setStage, strengthenStage } from './stage_table';
 
 /** Days that somebody waits for a victory before the stage yields. */
 const patience: Curve = [
-  [50, 0.7],
-  [235, 1.1],
-  [285, 2.5],
-  [360, 3],
+  [1, 1.6],
+  [235, 1.6],
+  [236, 4.6],
+  [360, 4.6],
 ];
 /** By how much, at each further defeat. */
 const weaker = 0.97;
