@@ -47,7 +47,7 @@ export abstract class CardCollection extends CardOwner {
   // --- life -------------------------------------------------------------------------------------------------
 
   override load(): void {
-    holdToPast(this.cardPlayerRecord, 'normalPullTimestamp', 'advancedPullTimestamp');
+    holdToPast(this.player, 'normalPullTimestamp', 'advancedPullTimestamp');
     this.cards = new Map(
       Object.values(sCardConfig.config).map((row) => {
         const record = this.records.get(row.id) ?? this.records.create(row.id);

@@ -24,7 +24,7 @@ export class LocalBaseInfo extends LocalModule {
 
   /** By now the clock has caught up with the last moment of play. */
   override start(): void {
-    holdToPast(this.data, 'dailyResetTick');
+    holdToPast(this.table, 'dailyResetTick');
   }
 
   checkDailyClear(): boolean {

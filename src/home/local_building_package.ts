@@ -54,7 +54,7 @@ export class LocalBuildingPackage extends ProductionOwner {
   // --- life -------------------------------------------------------------------------------------------------
 
   override load(): void {
-    holdToPast(this.player.data, 'doubleCollectTimestamp');
+    holdToPast(this.player, 'doubleCollectTimestamp');
     this.buildings = new Map(
       Object.values(sBuildingConfig.config).map((row) => [
         row.id,

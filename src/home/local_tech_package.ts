@@ -40,7 +40,7 @@ export class LocalTechPackage extends LocalModule {
   readonly techs = new SaveDictionary(this, 'tech', () => new LocalTechRecord());
 
   override load(): void {
-    holdToPast(this.player.data, 'airDropCollectTimestamp');
+    holdToPast(this.player, 'airDropCollectTimestamp');
   }
 
   override update(dt: number): void {

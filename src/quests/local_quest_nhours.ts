@@ -46,7 +46,7 @@ export class LocalQuestNhours extends LongActivity {
   }
 
   override load(): void {
-    holdToPast(this.player.data, 'activeTimestamp');
+    holdToPast(this.player, 'activeTimestamp');
   }
 
   override start(): void {

@@ -58,7 +58,7 @@ export class LocalInfo extends PlayDays {
     // The clock never starts behind the last moment of play, or timed rewards could be had again.
     if (record.logoutTimeTick - now > longestWayBack) record.logoutTimeTick = now;
     if (now < record.logoutTimeTick) sGTime.resetStartTime(record.logoutTimeTick);
-    holdToPast(record, 'firstLoginTimestamp', 'dailyLoginTick');
+    holdToPast(this.table, 'firstLoginTimestamp', 'dailyLoginTick');
     const next = onlineMinutes.findIndex((minutes) => record.onlineSeconds / 60 < minutes);
     this.reportIndex = next < 0 ? onlineMinutes.length : next;
   }

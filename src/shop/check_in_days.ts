@@ -30,7 +30,7 @@ export abstract class CheckInDays extends LocalModule {
 
   override load(): void {
     const record = this.player.data;
-    holdToPast(record, 'lastCheckInTime');
+    holdToPast(this.player, 'lastCheckInTime');
     record.dayForChecked = storedStep(record.dayForChecked, Object.keys(this.rows.config).length);
   }
 

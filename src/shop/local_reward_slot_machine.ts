@@ -56,7 +56,7 @@ export class LocalRewardSlotMachine extends LocalModule {
   }
 
   override load(): void {
-    holdToPast(this.table.data, 'timesRecoverStartTimestamp');
+    holdToPast(this.table, 'timesRecoverStartTimestamp');
   }
 
   override update(): void {

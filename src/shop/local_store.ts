@@ -89,7 +89,7 @@ export class LocalStore extends LocalModule {
       // Goods of another version: the shelf is filled anew.
       if (cid && !sStoreGoodsConfig.getEntry(goodsID)) delete this.shelves.data[cid];
     }
-    holdToPast(this.player.data, 'lastAutoRefreshTimestamp');
+    holdToPast(this.player, 'lastAutoRefreshTimestamp');
     if (this.player.data.lastAutoRefreshTimestamp) return;
     this.player.data.lastAutoRefreshTimestamp = sGTime.todayMidnight().getTime();
     this.player.changed();
