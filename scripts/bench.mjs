@@ -1,9 +1,11 @@
-// `npm run bench`: how much time and memory a big fight takes, and how soon the first picture stands.
-import { execFileSync } from 'node:child_process';
+// `npm run bench`: time and memory of a big fight, the first picture, and the ways through the game on a slow phone.
+import { execFile, execFileSync } from 'node:child_process';
+import { writeFileSync } from 'node:fs';
+import { promisify } from 'node:util';
 import { needChromium } from './lib/chromium.mjs';
 import { buildForNode } from './lib/node_program.mjs';
 import { ensurePackages } from './lib/packages.mjs';
-import { makeArt, need, root, say, tool } from './lib/steps.mjs';
+import { makeArt, root, run, say, tool } from './lib/steps.mjs';
 
 const limits = [];
 /** Prints a figure beside what it may be at most. */
@@ -76,9 +78,16 @@ console.log(`  ${battle.seconds.toFixed(2)} s for ten minutes`);
 report('Compared with moving a thousand parts by hand', battle.effort, 2, 'times');
 report('Memory kept of them', battle.kept, 1, 'MB');
 
-await need('Building the game', tool('vite'), ['build', '--logLevel', 'warn']);
+say('Building the game without its tutorial');
+const outDir = '.cache/bench';
+const buildArgs = ['build', '--logLevel', 'warn', '--outDir', outDir, '--emptyOutDir'];
+if (!(await run(tool('vite'), buildArgs, { VITE_SKIP_GUIDE: 'true' }))) process.exit(1);
 say('The first picture of the built game on a phone network');
-const built = await preview({ logLevel: 'error', preview: { port: 0, host: '127.0.0.1' } });
+const built = await preview({
+  build: { outDir },
+  logLevel: 'error',
+  preview: { port: 0, host: '127.0.0.1' },
+});
 const address = built.resolvedUrls.local[0];
 const starts = [];
 for (let round = 0; round < 3; round++) starts.push([await firstPicture(), await codeAlone()]);
@@ -86,6 +95,25 @@ const [first, code] = [0, 1].map((i) => Math.min(...starts.map((start) => start[
 console.log(`  ${first.toFixed(2)} s`);
 report('Compared with fetching the code alone', first / code, 3, 'times');
 await browser.close();
+
+say("Ways through the game at a quarter of this machine's speed");
+const save = `${root}.cache/late_save.json`;
+writeFileSync(save, execFileSync('node', [await buildForNode('tests/support/late_save.ts')]));
+const walk = async () => {
+  const args = ['tests/support/slow_phone.ts', address, save];
+  return JSON.parse((await promisify(execFile)(tool('tsx'), args, { cwd: root })).stdout);
+};
+const walks = [await walk(), await walk()];
+for (const way of Object.keys(walks[0])) {
+  // The quicker walk was disturbed less.
+  report(
+    `Longest stop on the way to: ${way}`,
+    Math.min(...walks.map((each) => each[way].longest)),
+    100,
+    'ms',
+  );
+}
+report('Pictures fetched anew for the second visit to the map', walks[0]['map again'].uploaded, 0, 'MB');
 await built.close();
 
 process.exitCode = limits.every(Boolean) ? 0 : 1;

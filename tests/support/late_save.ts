@@ -1,0 +1,45 @@
+/** Prints the storage of somebody who has played for weeks, and whose people are ready for the fifth age. */
+import { registerBundles } from '../../src/bundles';
+import { LocalStage } from '../../src/campaign/local_stage';
+import { LocalCardPackage } from '../../src/cards/local_card_package';
+import { sDailyGiftConfig } from '../../src/data/daily_gift_config';
+import { LocalBenefits } from '../../src/economy/local_benefits';
+import { HeadlessHost, MemoryStorage } from '../../src/engine/headless_host';
+import { setHost } from '../../src/engine/host';
+import { sGGame } from '../../src/framework/g_game';
+import { LocalBuildingPackage } from '../../src/home/local_building_package';
+import { LocalCheckinBeginner } from '../../src/shop/local_checkin_beginner';
+import { sGRes } from '../../src/ui/g_res';
+
+const host = new HeadlessHost(Date.now());
+const storage = new MemoryStorage();
+host.storage = storage;
+setHost(host);
+for (const level of ['log', 'debug', 'info', 'warn'] as const) console[level] = () => {};
+await import('../../src/shell/launch_init');
+await import('../../src/shell/game_init');
+registerBundles();
+await sGRes.preloadGameBundle('game', true);
+const { localModel } = sGGame;
+localModel.init();
+localModel.enterGame();
+
+const home = localModel.getModule(LocalBuildingPackage);
+while (home.getCurrentAge() < 4) {
+  home.testAllUpgrade();
+  home.upgradeAge();
+}
+home.testAllUpgrade();
+localModel.getModule(LocalCardPackage).pullTest();
+const stages = localModel.getModule(LocalStage);
+stages.currentPassStageID = 120;
+stages.currentBattleStageID = stages.currentPassStageEntry.nextID;
+// What comes by itself once a day has been taken.
+localModel.getModule(LocalCheckinBeginner).checkIn(false);
+for (const { id } of Object.values(sDailyGiftConfig.config))
+  localModel.getModule(LocalBenefits).collectReward(id);
+localModel.save();
+
+const save = storage.keys().map((key) => [key, storage.getItem(key)]);
+process.stdout.write(JSON.stringify(Object.fromEntries(save)));
+process.exit(0);

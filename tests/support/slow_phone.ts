@@ -1,0 +1,111 @@
+/**
+ * Walks through the built game at a quarter of this machine's speed: "slow_phone.ts <address> <save>". Prints for each
+ * way how long it stops at most, in milliseconds, and how many MB of pictures it brings to the graphics card.
+ */
+import { readFileSync } from 'node:fs';
+import { chromium, type Page } from 'playwright-core';
+import { needChromium } from '../../scripts/lib/chromium.mjs';
+import { BrowserBench } from './browser_bench';
+
+interface Way {
+  longest: number;
+  uploaded: number;
+}
+
+/** What is touched, and for how many seconds the game is watched afterwards. */
+const ways: [name: string, button: string, seconds?: number][] = [
+  ['map', 'toggle2'],
+  ['home', 'toggle1'],
+  ['temple', 'toggle3'],
+  ['cards', 'toggle4'],
+  ['arena', 'toggle5'],
+  ['home again', 'toggle1'],
+  ['map again', 'toggle2'],
+  ['battle', 'world_map/button_battle', 7],
+];
+const newAge: typeof ways = [
+  ['age', 'age_botton'],
+  ['new age', 'button_advanced', 8],
+];
+/** What may lie over the home page of somebody who comes back. */
+const greetings = ['come_back_gold_receive/button_collect', 'close', 'button_determine'];
+
+const [address, saveFile] = process.argv.slice(2);
+const browser = await chromium.launch({ executablePath: needChromium() });
+const found = { ...(await walk(ways)), ...(await walk(newAge)) };
+await browser.close();
+process.stdout.write(JSON.stringify(found));
+
+async function walk(route: typeof ways): Promise<Record<string, Way>> {
+  const context = await browser.newContext({ viewport: { width: 375, height: 812 }, deviceScaleFactor: 2 });
+  const page = await context.newPage();
+  await page.addInitScript(prepare, JSON.parse(readFileSync(saveFile, 'utf8')) as Record<string, string>);
+  await page.goto(address);
+  await page.waitForFunction(() => (globalThis as { pictureReady?: boolean }).pictureReady);
+  const player = await BrowserBench.open(page);
+  await player.waitFor('toggle1');
+  await player.run(3);
+  for (let i = 0; i < 5; i++) await greet(page, player);
+  await (await context.newCDPSession(page)).send('Emulation.setCPUThrottlingRate', { rate: 4 });
+  await player.run(5);
+  const seen: Record<string, Way> = {};
+  for (const [name, button, seconds = 4] of route) {
+    const before = await uploaded(page);
+    await browser.startTracing(page, { categories: ['toplevel'] });
+    await player.tap(button);
+    await player.run(seconds);
+    const trace = await browser.stopTracing();
+    seen[name] = { longest: longestTask(trace), uploaded: (await uploaded(page)) - before };
+  }
+  await context.close();
+  return seen;
+}
+
+async function greet(page: Page, player: BrowserBench): Promise<void> {
+  const open = await page.evaluate(
+    (names) => names.find((name) => globalThis.reader.find(name)) ?? '',
+    greetings,
+  );
+  if (open) await player.tap(open);
+  await player.run(0.5);
+}
+
+/** Runs before the game: gives it its save, and counts what goes to the graphics card. */
+function prepare(save: Record<string, string>): void {
+  for (const key in save) localStorage.setItem(key, save[key]);
+  const counter = Object.assign(globalThis, { uploadedBytes: 0 });
+  const card = WebGL2RenderingContext.prototype;
+  const send = card.texSubImage2D as (...args: unknown[]) => void;
+  card.texSubImage2D = function (this: unknown, ...args: unknown[]) {
+    // Sheets come as images; texts, which are drawn anew now and then, as plain pixels.
+    if (args.at(-1) instanceof ImageBitmap) counter.uploadedBytes += Number(args[4]) * Number(args[5]) * 4;
+    send.apply(this, args);
+  } as typeof card.texSubImage2D;
+  // Phones draw with a graphics card; the machine may have none.
+  card.drawElements = () => {};
+}
+
+function uploaded(page: Page): Promise<number> {
+  return page.evaluate(() => (globalThis as unknown as { uploadedBytes: number }).uploadedBytes / 2 ** 20);
+}
+
+interface TraceEvent {
+  name: string;
+  ph: string;
+  pid: number;
+  tid: number;
+  /** Microseconds of the thread's own time. */
+  tdur?: number;
+  args?: { name?: string };
+}
+
+/** Time of the page's own thread: the machine may have other work. */
+function longestTask(trace: Buffer): number {
+  const { traceEvents } = JSON.parse(trace.toString()) as { traceEvents: TraceEvent[] };
+  const mains = traceEvents.filter(({ args }) => args?.name === 'CrRendererMain');
+  const tasks = traceEvents.filter(
+    ({ ph, name, pid, tid }) =>
+      ph === 'X' && name.endsWith('RunTask') && mains.some((main) => main.pid === pid && main.tid === tid),
+  );
+  return Math.max(...tasks.map(({ tdur = 0 }) => tdur)) / 1000;
+}
