@@ -59,6 +59,9 @@ test('a won stage shows what it pays, and pays three times for the offer', async
   expect(amounts()).toEqual([cardPoints + 150, diamonds + 60, 25]);
   expect(game.texts('settlement_win/cards')).toEqual(expect.arrayContaining(['x150', 'x60']));
   expect(game.find('settlement_win/button_get_double')).toBeNull();
+  // A second tap on the offer is no farewell: he wants to see what he has got.
+  await game.tap('settlement_win/button_determine');
+  await game.run(0.5);
   await game.tap('settlement_win/button_determine');
   await game.waitFor('main');
 });

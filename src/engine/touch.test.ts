@@ -126,7 +126,7 @@ test('a button may destroy its dialog, and nothing more reaches it', async () =>
   expect(bench.find('dialog')).toBeNull();
 });
 
-test('the second half of a double tap reaches nothing behind the dialog that the first one closed', () => {
+test('the second half of a double tap reaches nothing behind what the first one took away', () => {
   const under = record(box('under', 0), 'touch-start');
   const dialog = record(node('dialog', { w: 300, h: 100 }, use(BlockInput)), 'touch-start');
   dialog.on('touch-end', () => dialog.destroy());
@@ -143,6 +143,10 @@ test('the second half of a double tap reaches nothing behind the dialog that the
   // Quick players are not held back.
   expect(tap(100)).toEqual(['other touch-start']);
   expect([tap(0), tap(0)]).toEqual([['under touch-start'], ['under touch-start']]);
+  const offer = record(box('offer', 0), 'touch-start');
+  offer.on('touch-end', () => offer.destroy());
+  under.parent!.addChild(offer);
+  expect([tap(0), tap(0)]).toEqual([['offer touch-start'], []]);
 });
 
 function list(name: string, horizontal: boolean, w: number, h: number, ...content: Node[]): Node {

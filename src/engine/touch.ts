@@ -120,7 +120,7 @@ export interface WheelEvent {
 class Touches {
   private fingers = new Map<number, TouchEvent>();
   private waiting: (() => void)[] = [];
-  private lastTap?: { scene: Node; layer: Node; place: Vec2; time: number };
+  private lastTap?: { finger: TouchEvent; layer: Node; time: number };
 
   begin(id: number, x: number, y: number): void {
     const time = host.ticks();
@@ -143,7 +143,7 @@ class Touches {
       if (!finger) return;
       this.fingers.delete(id);
       finger.moveTo(x, y);
-      this.lastTap = { scene: finger.scene, layer: finger.layer, place: { x, y }, time };
+      this.lastTap = { finger, layer: finger.layer, time };
       finger.dispatch(touchEvent.end);
     });
   }
@@ -197,11 +197,14 @@ class Touches {
     finger.dispatch(touchEvent.start);
   }
 
-  /** The second half of a double tap whose first half has opened or closed a dialog there. */
-  private isMeantForAnother({ scene, layer, start }: TouchEvent, time: number): boolean {
+  /** The second half of a double tap whose first half has changed what lies there: a dialog, or a button. */
+  private isMeantForAnother({ scene, layer, start, target }: TouchEvent, time: number): boolean {
     const { lastTap: last } = this;
-    if (last?.scene !== scene || last.layer === layer || time - last.time > doubleTap) return false;
-    return Math.hypot(start.x - last.place.x, start.y - last.place.y) < doubleTapReach;
+    if (last?.finger.scene !== scene || time - last.time > doubleTap) return false;
+    const { position, target: before } = last.finger;
+    if (Math.hypot(start.x - position.x, start.y - position.y) >= doubleTapReach) return false;
+    // A list may make its buttons anew: those have the same names.
+    return last.layer !== layer || (!before.activeInHierarchy && before.name !== target.name);
   }
 }
 
