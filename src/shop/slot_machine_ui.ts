@@ -40,6 +40,7 @@ export class SlotMachineUI extends Component {
   recoverRemainTimeLabel!: Label;
   startLabelNode!: Node;
   tomorrowLabelNode!: Node;
+  whyNotLabel!: Label;
   notEnoughTimesEncourageIconUI!: EncourageIconUI;
   /** Shown until a prize is won. */
   centerRoot?: Node;
@@ -107,6 +108,8 @@ export class SlotMachineUI extends Component {
     this.startButton.interactable = canTurn && !this.turnning;
     this.startLabelNode.active = canTurn;
     this.tomorrowLabelNode.active = today <= 0;
+    const hasTurns = model.maxTurnTableTimes > 0;
+    this.whyNotLabel.text = i18n.t(hasTurns ? 'ui.labelButtonTomorrowCjName' : 'ui.turnTableIsForVip');
     this.recoverRemainTimesTodayLabel.text = String(today);
     this.recoverRemainTimeLabel.node.parent!.active = today > 0 && stored <= 0;
     this.recoverRemainTimeLabel.text = sGTime.toTimeSpanString(model.getRecoverRemainSeconds());

@@ -49,11 +49,12 @@ export function turntable({ y, w, centerRoot, getRoot }: TurntableOptions): Node
   );
   const words = { w: 120, h: 96, size: 40, lineHeight: 46, color: look.white } as const;
   const start = text('start', 'ui.labelButtonStartCjName', { ...words, y: 4 });
+  const whyNot = text('label', 'ui.labelButtonTomorrowCjName', { ...words, y: 4 });
   const tomorrow = node(
     'tomorrow',
     {},
     sprite('off', 'images/shop/hub', { w: 190, h: 196, grey: true }),
-    text('label', 'ui.labelButtonTomorrowCjName', { ...words, y: 4 }),
+    whyNot,
   );
   const time = plainText('label_time', '', { y: -16, size: 34, color: look.white });
   const way = wayIcon('rewarded_video_ad', { y: -62 });
@@ -94,6 +95,7 @@ export function turntable({ y, w, centerRoot, getRoot }: TurntableOptions): Node
       recoverRemainTimeLabel: time,
       startLabelNode: start.node,
       tomorrowLabelNode: tomorrow,
+      whyNotLabel: whyNot,
       notEnoughTimesEncourageIconUI: way,
       centerRoot,
       getRoot,

@@ -71,6 +71,7 @@ export default {
   'ui.labelTurnTableRecoverRemainTime': '下次恢复：',
   'ui.labelButtonStartCjName': '开始抽奖',
   'ui.labelButtonTomorrowCjName': '明天再来',
+  'ui.turnTableIsForVip': 'VIP\n专享',
   'ui.labelTurnTableHint': '转一转，好礼带回家！',
   'ui.labelTurnTableWon': '恭喜抽中',
   'slotMachine.timesIsEmpty': '转盘正在充能，请稍等片刻',
