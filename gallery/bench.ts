@@ -11,6 +11,8 @@ const ROUNDS = 21;
 /** Rounds after which the browser has made its fastest code. */
 const WARM_UP = 10;
 
+const soldiers = (): Figure[] => director.scene!.getComponentsInChildren(Figure);
+
 /** Measures the battle page that is open, side by side with the same sprites moved by hand in plain PixiJS. */
 export async function measureFrames(): Promise<{
   figures: number;
@@ -20,7 +22,7 @@ export async function measureFrames(): Promise<{
   engine: number;
   plain: number;
 }> {
-  const figures = director.scene!.getComponentsInChildren(Figure);
+  const figures = soldiers();
   const parts = figures.reduce((sum, figure) => sum + figure.data!.order.length, 0);
   const engineStep = (): void => director.step(1 / 60);
   const { step: plainStep, canvas } = await plainScene(figures);
@@ -45,8 +47,12 @@ export async function measureFrames(): Promise<{
   return { figures: figures.length, parts, drawCalls, ...quickest };
 }
 
-/** Lets the lane fill with soldiers, unseen: a machine without a graphics card could not draw that fast. */
+/**
+ * Waits for the first soldiers, then lets the lane fill, unseen: a machine without a graphics card could not draw that
+ * fast.
+ */
 export async function letFight(seconds: number): Promise<void> {
+  while (!soldiers().length) await new Promise((later) => setTimeout(later, 50));
   const { render } = director;
   director.render = null;
   for (let frame = 0; frame < seconds * 30; frame++) director.step(1 / 30);
