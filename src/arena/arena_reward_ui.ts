@@ -24,7 +24,7 @@ export class ArenaRewardUI extends Component {
   noRewardTipNode!: Node;
   hasRewardTakenNode!: Node;
   encourageIconUI!: EncourageIconUI;
-  private readonly offer = new EncourageOffer();
+  private readonly offer = new EncourageOffer('arenaDoubleReward');
 
   private get vm(): VMArena {
     return sGViewModel.getModule(VMArena);
@@ -36,7 +36,6 @@ export class ArenaRewardUI extends Component {
   }
 
   override onEnable(): void {
-    this.offer.entry = 'arenaDoubleReward';
     this.offer.refresh(this.encourageIconUI);
     sGGame.on(sGLocalModelEvent.dailyClear, this.refresh, this);
     this.refresh();

@@ -19,7 +19,7 @@ export class BattleStartBuffUI extends Component {
   buffRootArray!: Node[];
   collectAllBuffButton!: Button;
   encourageIconUI!: EncourageIconUI;
-  private readonly offer = new EncourageOffer();
+  private readonly offer = new EncourageOffer('collectAllBattleBuff');
 
   override onLoad(): void {
     const battles = sGViewModel.getModule(VMBattle);
@@ -39,7 +39,6 @@ export class BattleStartBuffUI extends Component {
   }
 
   override onEnable(): void {
-    this.offer.entry = 'collectAllBattleBuff';
     this.offer.refresh(this.encourageIconUI);
     for (const [index, row] of this.buffRootArray.entries()) this.showBuff(row, index);
   }

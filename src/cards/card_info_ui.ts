@@ -39,7 +39,7 @@ export abstract class CardInfoUI extends Component {
   cheer!: Animation;
   /** Set before the dialog enters the scene. */
   card?: LocalCard;
-  private readonly offer = new EncourageOffer();
+  private readonly offer = new EncourageOffer('upgradeCardWhenNotEnoughPoint');
   private isShort = false;
 
   protected abstract showValues(card: LocalCard): void;
@@ -47,7 +47,6 @@ export abstract class CardInfoUI extends Component {
   override onLoad(): void {
     this.upgradeStarButton.node.on('click', () => this.upgradeCard(false), this);
     this.upgradeStarAdButton.node.on('click', () => this.offer.run(() => this.upgradeCard(true)), this);
-    this.offer.entry = 'upgradeCardWhenNotEnoughPoint';
   }
 
   override onEnable(): void {

@@ -55,7 +55,7 @@ const freePulls: FreePull[] = [
 export class CardTabFreePullCardUI extends Component {
   /** The purple one, then the orange one. */
   parts: FreePullParts[] = [];
-  private readonly offers = freePulls.map(({ entry }) => Object.assign(new EncourageOffer(), { entry }));
+  private readonly offers = freePulls.map(({ entry }) => new EncourageOffer(entry));
 
   override onLoad(): void {
     const pulls = sGViewModel.getModule(VMCard);

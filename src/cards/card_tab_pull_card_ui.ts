@@ -27,12 +27,11 @@ export class CardTabPullCardUI extends Component {
   encourageIconUI!: EncourageIconUI;
   /** Says when the pulls open. */
   closedNode!: Node;
-  private readonly offer = new EncourageOffer();
+  private readonly offer = new EncourageOffer('pullCard');
 
   override onLoad(): void {
     const pulls = sGViewModel.getModule(VMCard);
     const refresh = () => this.showPrices();
-    this.offer.entry = 'pullCard';
     this.pullCardButton.node.on('click', () => pulls.pullCard(refresh), this);
     this.pullCard10TimesButton.node.on('click', () => pulls.pullCard10Times(refresh), this);
     this.adPullCardButton.node.on('click', () => this.offer.run(() => pulls.pullCardByAd(refresh)), this);

@@ -21,10 +21,9 @@ export class AddActionPointUI extends Component {
   timesLabel!: Label;
   encourageIconUI?: EncourageIconUI;
 
-  private readonly offer = new EncourageOffer();
+  private readonly offer = new EncourageOffer('collectActionPointDaily');
 
   override onLoad(): void {
-    this.offer.entry = 'collectActionPointDaily';
     this.adConfirmButton.node.on('click', this.confirm, this);
     this.closeButton?.node.on('click', this.close, this);
   }

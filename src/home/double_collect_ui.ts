@@ -12,10 +12,9 @@ export class DoubleCollectUI extends Component {
   encourageIconUI!: EncourageIconUI;
   /** Hears whether the time was granted. */
   callback?: (granted: boolean) => void;
-  private readonly offer = new EncourageOffer();
+  private readonly offer = new EncourageOffer('doubleCollect');
 
   override onEnable(): void {
-    this.offer.entry = 'doubleCollect';
     this.offer.refresh(this.encourageIconUI);
     sGAudio.playEffect(sAudioConfig.config.popUI);
   }

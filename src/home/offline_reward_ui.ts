@@ -28,7 +28,7 @@ export class OfflineRewardUI extends Component {
   confirmButton!: Button;
   vipTipNode!: Node;
   encourageIconUI!: EncourageIconUI;
-  private readonly offer = new EncourageOffer();
+  private readonly offer = new EncourageOffer('collectDoubleOfflineReward');
   private offlineCollectedBuildingUpgradePoint = 0;
   private offlineDuration = 0;
 
@@ -46,7 +46,6 @@ export class OfflineRewardUI extends Component {
   }
 
   override onEnable(): void {
-    this.offer.entry = 'collectDoubleOfflineReward';
     this.offer.refresh(this.encourageIconUI);
     this.show(1);
   }

@@ -19,7 +19,7 @@ export class TechAirDropUI extends Component {
   closeButton!: Button;
   cardPointLabel!: Label;
   encourageIconUI!: EncourageIconUI;
-  private readonly offer = new EncourageOffer();
+  private readonly offer = new EncourageOffer('techAirDrop');
 
   override onLoad(): void {
     this.adConfirmButton.node.on('click', this.onAdConfirmClick, this);
@@ -28,7 +28,6 @@ export class TechAirDropUI extends Component {
   }
 
   override onEnable(): void {
-    this.offer.entry = 'techAirDrop';
     this.offer.refresh(this.encourageIconUI);
     const value = sGGame.localModel.getModule(LocalTechPackage).getAirDropValue();
     this.cardPointLabel.text = sGNumber.toHuman(value);

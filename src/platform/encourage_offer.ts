@@ -9,10 +9,11 @@ const secondTap = 400;
 
 /** An offer as a view carries it: what is offered, and how it is paid this time. */
 export class EncourageOffer {
-  entry?: EncourageEntry;
   type?: eEncourageType;
   /** When it began to cost something before the player's eyes. */
   private pricedAt = -secondTap;
+
+  constructor(public entry?: EncourageEntry) {}
 
   /** Asks anew how the offer is paid, and shows it. Call it when the view is shown. */
   refresh(icon?: EncourageIconUI): void {

@@ -46,8 +46,8 @@ export class CheckinBeginnerUI extends Component {
   labelTip!: Label;
   buttonClose!: Button;
 
-  private readonly double = new EncourageOffer();
-  private readonly patchDouble = new EncourageOffer();
+  private readonly double = new EncourageOffer('checkinDouble');
+  private readonly patchDouble = new EncourageOffer('patchDoubleCheckInReward');
   private selectedDay?: number;
 
   private get model(): LocalCheckinBeginner {
@@ -55,8 +55,6 @@ export class CheckinBeginnerUI extends Component {
   }
 
   override onLoad(): void {
-    this.double.entry = 'checkinDouble';
-    this.patchDouble.entry = 'patchDoubleCheckInReward';
     const { model } = this;
     const on = (button: Button, act: () => void) => button.node.on('click', act, this);
     on(this.buttonConfirm, () => this.take(model.checkIn(false)));

@@ -47,7 +47,7 @@ export class SlotMachineUI extends Component {
   /** Shows the prize that has been won. */
   getRoot?: Node;
 
-  private readonly offer = new EncourageOffer();
+  private readonly offer = new EncourageOffer('turnTable');
   private selectNodes: Node[] = [];
   private icons: SlotMachineIconUI[] = [];
   private light!: TurntableLight;
@@ -60,7 +60,6 @@ export class SlotMachineUI extends Component {
   }
 
   override onLoad(): void {
-    this.offer.entry = 'turnTable';
     this.model.slotMachineEntryArray.forEach((prize, i) => {
       const icon = this.iconPrefab();
       this.goodRoot.getChildByName(`goods_bottom${i + 1}`)!.addChild(icon);

@@ -29,11 +29,10 @@ export class StoreUI extends Component {
   refreshButton!: Button;
   refreshTimeLabel!: Label;
   encourageIconUI!: EncourageIconUI;
-  private readonly refreshing = new EncourageOffer();
+  private readonly refreshing = new EncourageOffer('manualRefreshStore');
   private readonly stripsMade = new Set<number>();
 
   override onLoad(): void {
-    this.refreshing.entry = 'manualRefreshStore';
     this.refreshButton.node.on('click', this.refreshStore, this);
     this.schedule(this.showTime, interval);
   }

@@ -18,10 +18,9 @@ export class VIPFirstADRewardUI extends Component {
   encourageIconUI!: EncourageIconUI;
   /** Shows what is given. */
   picture!: CardPicture;
-  private readonly offer = new EncourageOffer();
+  private readonly offer = new EncourageOffer('firstADChest');
 
   override onLoad(): void {
-    this.offer.entry = 'firstADChest';
     this.adConfirmButton.node.on('click', () => this.offer.run(() => this.take()), this);
   }
 

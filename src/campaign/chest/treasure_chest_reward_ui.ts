@@ -13,7 +13,7 @@ export class TreasureChestRewardUI extends Component {
   collectButton!: Button;
   declineButton!: Button;
   encourageIconUI!: EncourageIconUI;
-  private readonly offer = new EncourageOffer();
+  private readonly offer = new EncourageOffer('stageTreasureChestReward');
 
   override onLoad(): void {
     this.collectButton.node.on('click', () => this.offer.run(() => this.take()), this);
@@ -21,7 +21,6 @@ export class TreasureChestRewardUI extends Component {
   }
 
   override onEnable(): void {
-    this.offer.entry = 'stageTreasureChestReward';
     this.offer.refresh(this.encourageIconUI);
   }
 

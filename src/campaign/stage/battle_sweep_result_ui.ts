@@ -32,7 +32,7 @@ export class BattleSweepResultUI extends Component {
   collectAllEncourageIconUI!: EncourageIconUI;
   /** Cards that lie face up. */
   flopTimes = 0;
-  private readonly offer = new EncourageOffer();
+  private readonly offer = new EncourageOffer('collectAllBattleReward');
 
   private get stages(): LocalStage {
     return sGGame.localModel.getModule(LocalStage);
@@ -46,7 +46,6 @@ export class BattleSweepResultUI extends Component {
 
   override onEnable(): void {
     sGAudio.playEffect(sAudioConfig.config.victory);
-    this.offer.entry = 'collectAllBattleReward';
     this.offer.refresh(this.collectAllEncourageIconUI);
     this.showCards();
     const { playOneCardFinish, playAllCardFinish } = sBattleVictoryCardUIEvent;

@@ -25,7 +25,7 @@ export class BattleVictoryUI extends BattleResultUI {
   collectDoubleButton!: Button;
   collectDoubleEncourageIconUI!: EncourageIconUI;
   readonly cardUIArray: BattleVictoryCardUI[] = [];
-  private readonly offer = new EncourageOffer();
+  private readonly offer = new EncourageOffer('collectDoubleBattleReward');
 
   private get stages(): LocalStage {
     return sGGame.localModel.getModule(LocalStage);
@@ -39,7 +39,6 @@ export class BattleVictoryUI extends BattleResultUI {
 
   override onEnable(): void {
     sGAudio.playEffect(sAudioConfig.config.victory);
-    this.offer.entry = 'collectDoubleBattleReward';
     this.offer.refresh(this.collectDoubleEncourageIconUI);
     sGGame.on(sLocalStageEvent.collectDoubleVictoryRReward, this.showTripled, this);
     this.showCards();

@@ -14,7 +14,7 @@ const everything = 999;
 export class PataBattleVictoryUI extends GiftChoiceUI<number> {
   collectAllBuffButton!: Button;
   encourageIconUI!: EncourageIconUI;
-  private readonly offer = new EncourageOffer();
+  private readonly offer = new EncourageOffer('collectAllPataBattleBuff');
 
   protected get tower(): LocalPata {
     return sGGame.localModel.getModule(LocalPata);
@@ -26,7 +26,6 @@ export class PataBattleVictoryUI extends GiftChoiceUI<number> {
   }
 
   override onEnable(): void {
-    this.offer.entry = 'collectAllPataBattleBuff';
     this.offer.refresh(this.encourageIconUI);
     super.onEnable();
   }

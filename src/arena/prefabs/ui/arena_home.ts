@@ -1,19 +1,7 @@
-import { sCardConfig } from '../../../data/card_config';
-import { GameDefine } from '../../../data/game_define';
 import { type Content, node, use } from '../../../engine/build';
-import {
-  type Button,
-  type Clip,
-  clips,
-  figure,
-  playing,
-  sprite,
-  track,
-  Widget,
-} from '../../../engine/components';
+import { type Clip, clips, figure, playing, sprite, track, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
-import { sGUI } from '../../../ui/g_ui';
 import {
   button,
   fitRow,
@@ -29,11 +17,10 @@ import {
 } from '../../../ui/kit';
 import { ArenaButtonRootUI } from '../../arena_button_root_ui';
 import { ArenaNewSeasonUI } from '../../arena_new_season_ui';
-import { ArenaRewardButtonRootUI } from '../../arena_reward_button_root_ui';
 import { ArenaSceneUI, seasonDays } from '../../arena_scene_ui';
 import { ArenaUI } from '../../arena_ui';
-import { ArenaCardButtonRootUI } from '../../heroes/arena_card_button_root_ui';
 import { MoveObject } from '../../move_object';
+import { leftButtons, rightButtons } from '../../side_buttons';
 
 const white = { size: 30, color: look.white } as const;
 
@@ -206,76 +193,6 @@ function rank(view: ArenaUI): Node {
   return view.rankNode;
 }
 
-/** A round button with its name below. */
-function round(
-  name: string,
-  icon: string,
-  label: string,
-  onClick?: () => void,
-  ...content: Content[]
-): Button {
-  return touchable(
-    name,
-    { w: 112, h: 116, onClick },
-    sprite('plate', 'ui/round_blue', { y: 4, w: 104, h: 108 }),
-    sprite('icon', icon, { y: 10, w: 78, h: 78 }),
-    text('label', label, { y: -50, w: 136, h: 34, size: 27, color: look.white }),
-    ...content,
-  );
-}
-
-function leftButtons(): Node {
-  return node(
-    'left',
-    { w: 112, h: 10 },
-    use(Widget, { left: 14, verticalCenter: 150 }),
-    round('button_heroes', 'images/main/main71', 'ui.labelArenaXdCardName3', () =>
-      sGUI.openDialogUI('prefabs/ui/arena_xd_bottom'),
-    ),
-    hero('hero1', GameDefine.arenaHero1, -150),
-    hero('hero2', GameDefine.arenaHero2, -300),
-  );
-}
-
-function hero(name: string, id: number, y: number): Node {
-  const light = sprite('light', 'ui/round_yellow', { y: 4, w: 104, h: 108, active: false }, playing(calling));
-  const bar = progressBar('bar', { y: -48, w: 112, h: 26, color: 'green' });
-  const made = touchable(
-    `button_${name}`,
-    { y, w: 112, h: 116 },
-    light,
-    sprite('plate', 'ui/round_yellow', { y: 4, w: 104, h: 108 }),
-    sprite('icon', sCardConfig.getEntry(id)!.icon, { y: 10, w: 92, h: 92 }),
-    bar,
-  );
-  made.node.addComponent(
-    use(ArenaCardButtonRootUI, { id, button: made, progressBar: bar, mergeLightNode: light.node }),
-  );
-  return made.node;
-}
-
-function rightButtons(view: ArenaUI): Node {
-  const reward = round('button_reward', 'icon/chest', 'ui.labelArenaButtonRankReward');
-  reward.node.addChild(
-    patch(
-      'tag',
-      'images/cards/used',
-      { y: -88, w: 104, h: 38 },
-      text('label', 'ui.labelArenaButtonRankRewardTips', { y: 1, w: 92, h: 32, size: 24, color: look.white }),
-    ).node,
-  );
-  view.fetchRankButton = round('button_rank', 'icon/trophy', 'ui.labelArenaButtonRanking');
-  view.fetchRankButton.node.y = -190;
-  return node(
-    'right',
-    { w: 112, h: 10 },
-    use(Widget, { right: 14, verticalCenter: 150 }),
-    use(ArenaRewardButtonRootUI, { button: reward }),
-    reward,
-    view.fetchRankButton,
-  );
-}
-
 function closedSign(): Node {
   return patch(
     'closed',
@@ -310,11 +227,4 @@ const comeIn: Clip = {
   name: 'come_in',
   duration: 0.35,
   tracks: [track('', 'opacity', [0, 0], [0.35, 255])],
-};
-
-/** A ring that goes out from the button again and again. */
-const calling: Clip = {
-  name: 'calling',
-  loop: true,
-  tracks: [track('', 'scale', [0, 1, 'quadOut'], [1.1, 1.7]), track('', 'opacity', [0, 230], [1.1, 0])],
 };
