@@ -5,8 +5,7 @@ import { sGAudio } from '../ui/g_audio';
 import { type CellData, FastScrollView } from '../ui/widgets/fast_scroll_view';
 import { sCardEquipTopIconUIEvent } from './card_equip_event';
 import type { CardEquipSkillTopIconUI } from './card_equip_skill_top_icon_ui';
-import { equipSkillTypes } from './equip_types';
-import type { LocalCard } from './local_card';
+import { equipSkillTypes, type LocalCard } from './local_card';
 import { LocalCardPackage } from './local_card_package';
 
 /** Room below a row that scrolls into view. */

@@ -1,7 +1,7 @@
 import { sCurrencyConfig } from '../data/currency_config';
 import { cardPicture } from '../economy/card_picture';
 import { currencyCounters } from '../economy/currency_counters';
-import { burst, burstTracks } from '../economy/reward_motion';
+import { burst, burstTracks, turning } from '../economy/reward_motion';
 import { type Content, give, node } from '../engine/build';
 import { type Clip, clips, playing, sprite, track } from '../engine/components';
 import type { Node } from '../engine/node';
@@ -19,12 +19,6 @@ const cheer: Clip = {
     ...burstTracks('burst', 0.26),
     track('rays', 'opacity', [0, 0], [0.2, 0, 'quadOut'], [0.4, 255], [1.3, 255, 'quadIn'], [1.9, 0]),
   ],
-};
-
-const turning: Clip = {
-  name: 'turning',
-  loop: true,
-  tracks: [track('', 'angle', [0, 0], [12, -360])],
 };
 
 interface CardInfoParts {

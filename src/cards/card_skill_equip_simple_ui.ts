@@ -1,7 +1,6 @@
 import { GameDefine } from '../data/game_define';
 import { CardEquipStripUI } from './card_equip_strip_ui';
-import { equipSkillTypes } from './equip_types';
-import type { LocalCard } from './local_card';
+import { equipSkillTypes, type LocalCard } from './local_card';
 import type { LocalCardPackage } from './local_card_package';
 
 export class CardSkillEquipSimpleUI extends CardEquipStripUI {

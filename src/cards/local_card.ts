@@ -19,8 +19,8 @@ export class LocalCardRecord {
   equiped = false;
 }
 
-/** Types of skill cards that have a place in battle; totems work by themselves. */
-const equipTypes = ['disaster', 'tech', 'summon'];
+/** Each of these types of skill has one card in battle; totems work by themselves. */
+export const equipSkillTypes = ['tech', 'summon', 'disaster'];
 
 /** A card of the table, and what the player has of it. */
 export class LocalCard implements OwnedCard {
@@ -120,7 +120,7 @@ export class LocalCard implements OwnedCard {
   }
 
   canEquip(): boolean {
-    return this.isSoldierCard || equipTypes.includes(this.entry.type);
+    return this.isSoldierCard || equipSkillTypes.includes(this.entry.type);
   }
 
   isEquiped(): boolean {

@@ -6,7 +6,8 @@ import type { Node } from '../engine/node';
 import { sGNode } from '../ui/g_node';
 import { sGRes } from '../ui/g_res';
 
-const ages = ['age99', 'age1', 'age2', 'age3', 'age4', 'age5', 'age6', 'age7'];
+/** Badges of the ages: the first one is for cards of no age, the second for the first two ages. */
+export const cardAgeTags = ['age99', 'age1', 'age2', 'age3', 'age4', 'age5', 'age6', 'age7'];
 
 /** Until the sharp picture has come, the small one stands in if it is there: mostly a list has just shown it. */
 export function showSharpPicture(
@@ -28,7 +29,7 @@ export function showCardQuality(root: Node | null | undefined, quality: number):
 /** Shows the badge of the age that unlocks a card; the first two ages share one. */
 export function showCardAge(root: Node | null | undefined, unlockAge: number): void {
   const index = unlockAge === 100 ? 0 : unlockAge < 3 ? 1 : unlockAge - 1;
-  for (const child of root?.children ?? []) child.active = child.name === ages[index];
+  for (const child of root?.children ?? []) child.active = child.name === cardAgeTags[index];
 }
 
 /** Shows the tag of a card's type, if the layout has it. */

@@ -7,7 +7,14 @@ import type { Node } from '../engine/node';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
 import { look, plainText } from '../ui/kit';
-import { showCardAge, showCardQuality, showCardStars, showCardType, showSharpPicture } from './card_look';
+import {
+  cardAgeTags,
+  showCardAge,
+  showCardQuality,
+  showCardStars,
+  showCardType,
+  showSharpPicture,
+} from './card_look';
 import { getQualityColor } from './reward_look';
 
 const maxLevel = 7;
@@ -126,7 +133,7 @@ export function cardPicture(name: string, props: CardPictureProps = {}, ...conte
     qualityRoot,
     starRoot: stars === 'row' ? starRow(u) : undefined,
     typeRoot: types && tags('typeRoot', types, 'images/cards/type_', { x: 80 * u, y: 118 * u, w: 54 * u }),
-    ageRoot: age ? tags('ageRoot', ageNames, 'icon/', { x: -80 * u, y: 118 * u, w: 52 * u }) : undefined,
+    ageRoot: age ? tags('ageRoot', cardAgeTags, 'icon/', { x: -80 * u, y: 118 * u, w: 52 * u }) : undefined,
   });
   node(
     name,
@@ -149,8 +156,6 @@ export function cardPicture(name: string, props: CardPictureProps = {}, ...conte
   );
   return picture;
 }
-
-const ageNames = ['age99', 'age1', 'age2', 'age3', 'age4', 'age5', 'age6', 'age7'];
 
 /** Small pictures of which one is shown. */
 function tags(

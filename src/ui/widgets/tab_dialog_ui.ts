@@ -5,7 +5,7 @@ import type { Node } from '../../engine/node';
 import { sGAudio } from '../g_audio';
 import { TabPages } from './tab_pages';
 
-/** A dialog with a page for each tab. */
+/** A dialog, or a part of the main view, with a page for each tab. */
 export abstract class TabDialogUI extends Component {
   tabToggleContainer!: ToggleGroup;
   /** In the order of the toggles. */

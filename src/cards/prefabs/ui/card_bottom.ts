@@ -4,7 +4,6 @@ import { sprite, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { fullScreen, tabBar } from '../../../ui/kit';
-import { TabPages } from '../../../ui/widgets/tab_pages';
 import { CardPackageTabUI } from '../../card_package_tab_ui';
 import { pageArea } from '../../page_area';
 import cardRoot from './card_root';
@@ -28,7 +27,8 @@ export default function cardBottom(): Node {
     fullScreen(),
     use(CardPackageTabUI, {
       tabToggleContainer: tabs,
-      pages: new TabPages(tabRoot, [cardRoot, cardSkillRoot]),
+      tabPrefabArray: [cardRoot, cardSkillRoot],
+      tabRoot,
     }),
     sprite('back', 'images/cards/table', { w: 1040, h: 1640 }),
     currencyCounters(

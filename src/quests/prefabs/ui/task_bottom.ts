@@ -1,11 +1,10 @@
-import { assets, Prefab } from '../../../engine/assets';
 import { node, use } from '../../../engine/build';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { popFrame, tabBar } from '../../../ui/kit';
 import { QuestRootUI } from '../../quest_root_ui';
-
-const pages = ['task_everyday_bottom', 'task_achievement_bottom'];
+import taskAchievementBottom from './task_achievement_bottom';
+import taskEverydayBottom from './task_everyday_bottom';
 
 export default function taskBottom(): Node {
   const tabs = tabBar('tabs', {
@@ -17,14 +16,13 @@ export default function taskBottom(): Node {
     ],
   });
   const root = node('tab_root', { y: -56 });
-  const game = assets.getBundle('game');
   const made = popFrame(
     'task_bottom',
     { title: 'ui.labelFunctionButtonTask', w: 680, h: 1090, y: -16 },
     use(QuestRootUI, {
       tabToggleContainer: tabs,
-      tabRootNode: root,
-      tabPrefabArray: pages.map((page) => game?.loadNow(`prefabs/ui/${page}`, Prefab)),
+      tabRoot: root,
+      tabPrefabArray: [taskEverydayBottom, taskAchievementBottom],
     }),
     tabs,
     root,
