@@ -1,4 +1,5 @@
 import { sAudioConfig } from '../data/audio_config';
+import { getCount } from '../economy/reward_look';
 import { eRewardType } from '../economy/reward_type';
 import { VMReward } from '../economy/vm_reward';
 import { Component } from '../engine/component';
@@ -68,7 +69,6 @@ export class ArenaRewardUI extends Component {
   }
 
   private showRewards(counts: number[]): void {
-    const { getCount } = sGViewModel.getModule(VMReward);
     const [gems, seconds, ...others] = counts;
     const texts = [
       getCount(eRewardType.pullCardPoint, gems),

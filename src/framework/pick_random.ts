@@ -15,3 +15,11 @@ export function pickWeighted<T>(list: readonly T[], weightOf: (entry: T) => numb
   }
   return undefined;
 }
+
+/** A copy in another order. */
+export function shuffle<T>(list: readonly T[]): T[] {
+  const left = [...list];
+  const shuffled: T[] = [];
+  while (left.length) shuffled.push(left.splice(Math.floor(host.random() * left.length), 1)[0]);
+  return shuffled;
+}

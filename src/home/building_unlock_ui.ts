@@ -1,13 +1,12 @@
 import { sAudioConfig } from '../data/audio_config';
 import { RewardList } from '../economy/reward_list';
-import { VMReward } from '../economy/vm_reward';
+import { getIcon, getName } from '../economy/reward_look';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
 import type { Sprite } from '../engine/components/sprite';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
-import { sGViewModel } from '../framework/g_view_model';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
@@ -62,9 +61,8 @@ export class BuildingUnlockUI extends Component {
       sGNode.setSprite(this.buildingSprite, buildingPicture(this.building), this);
       return;
     }
-    const rewards = sGViewModel.getModule(VMReward);
-    sGNode.setSprite(this.unlockRewardSprite, rewards.getIcon(reward.type, reward.id), this);
-    this.unlockRewardLabel.text = rewards.getName(reward.type, reward.id);
+    sGNode.setSprite(this.unlockRewardSprite, getIcon(reward.type, reward.id), this);
+    this.unlockRewardLabel.text = getName(reward.type, reward.id);
   }
 
   private unlock(): void {

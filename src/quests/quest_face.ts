@@ -1,6 +1,5 @@
 import { RewardList } from '../economy/reward_list';
-import { getFrame, getQuality } from '../economy/reward_look';
-import { VMReward } from '../economy/vm_reward';
+import { getCount, getFrame, getIcon, getQuality, isFragment } from '../economy/reward_look';
 import type { Label } from '../engine/components/label';
 import type { ProgressBar } from '../engine/components/progress_bar';
 import type { Sprite } from '../engine/components/sprite';
@@ -29,7 +28,6 @@ export interface QuestFace {
 /** The view is the owner of the picture's request. */
 export function showQuest(view: QuestFace & object, quest: Quest): void {
   const texts = sGViewModel.getModule(VMQuest);
-  const rewards = sGViewModel.getModule(VMReward);
   const reward = RewardList.createFromString(quest.entry.reward).getReward(0);
   view.questDescLabel.text = texts.getQuestDesc(quest);
   if (view.questProgressLabel) view.questProgressLabel.text = quest.getProgressString();
@@ -44,7 +42,7 @@ export function showQuest(view: QuestFace & object, quest: Quest): void {
     if (frame) frame.node.active = !!picture && getQuality(type, id) > 1;
   };
   showFrame(null);
-  sGNode.setSprite(view.questRewardSprite, rewards.getIcon(type, id), showFrame, view);
-  if (view.questFragmentNode) view.questFragmentNode.active = rewards.isFragment(type);
-  if (view.questRewardCountLabel) view.questRewardCountLabel.text = rewards.getCount(type, count);
+  sGNode.setSprite(view.questRewardSprite, getIcon(type, id), showFrame, view);
+  if (view.questFragmentNode) view.questFragmentNode.active = isFragment(type);
+  if (view.questRewardCountLabel) view.questRewardCountLabel.text = getCount(type, count);
 }

@@ -1,6 +1,7 @@
 import { sConstConfig } from '../data/const_config';
 import { sLocalCurrencyEvent } from '../economy/local_currency_event';
 import { RewardList } from '../economy/reward_list';
+import { getCount, getIcon } from '../economy/reward_look';
 import { VMReward } from '../economy/vm_reward';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
@@ -28,10 +29,9 @@ export class QuestTokenRewardUI extends Component {
   }
 
   override onEnable(): void {
-    const rewards = sGViewModel.getModule(VMReward);
     const { type, id, count } = this.reward;
-    sGNode.setSprite(this.rewardIconSprite, rewards.getIcon(type, id), this);
-    this.rewardCountLabel.text = rewards.getCount(type, count);
+    sGNode.setSprite(this.rewardIconSprite, getIcon(type, id), this);
+    this.rewardCountLabel.text = getCount(type, count);
     sGGame.on(sLocalCurrencyEvent.changed, this.refresh, this);
     this.refresh();
   }

@@ -2,6 +2,7 @@ import { VMBattle } from '../battle/vm_battle';
 import { sBuildingConfig } from '../data/building_config';
 import { sStageConfig } from '../data/stage_config';
 import { RewardList } from '../economy/reward_list';
+import { getCount, getName } from '../economy/reward_look';
 import { VMReward } from '../economy/vm_reward';
 import { sGDecimal } from '../framework/g_decimal';
 import { sGGame } from '../framework/g_game';
@@ -54,9 +55,8 @@ export class VMQuest extends GModule {
   getQuestReward(quest?: Quest): string {
     const reward = RewardList.createFromString(quest?.entry.reward).getReward(0);
     if (!reward) return '';
-    const rewards = sGViewModel.getModule(VMReward);
-    const count = reward.count > 1 ? rewards.getCount(reward.type, reward.count) : '';
-    return rewards.getName(reward.type, reward.id) + count;
+    const count = reward.count > 1 ? getCount(reward.type, reward.count) : '';
+    return getName(reward.type, reward.id) + count;
   }
 
   hasGoto(quest: Quest): boolean {

@@ -4,8 +4,8 @@ import type { Animation } from '../engine/components/animation';
 import type { Label } from '../engine/components/label';
 import type { ProgressBar } from '../engine/components/progress_bar';
 import type { Figure } from '../engine/figure/figure';
-import { host } from '../engine/host';
 import { tween } from '../engine/tween';
+import { pickRandom } from '../framework/pick_random';
 import { sGNode } from '../ui/g_node';
 import { type LoadTask, sGTask } from '../ui/g_task';
 import { sGUI } from '../ui/g_ui';
@@ -20,8 +20,6 @@ const leaveClip = 'scene_loading_leave_anim';
 const defaultMinTime = 3;
 /** Seconds in which the shown progress creeps up. */
 const creepTime = 10;
-
-const pick = <T>(list: T[]): T => list[Math.floor(host.random() * list.length)];
 
 /** The cover over a change of scene: a character, a tip and a progress bar. */
 export class SceneLoadingUI extends Component {
@@ -61,7 +59,7 @@ export class SceneLoadingUI extends Component {
     this.animation?.play(enterClip);
     if (this.tipLabel) this.tipLabel.text = this.randomTip();
     if (this.skeletonAnimationArray.length) {
-      this.skeleton?.setAnimation(0, pick(this.skeletonAnimationArray), true);
+      this.skeleton?.setAnimation(0, pickRandom(this.skeletonAnimationArray)!, true);
     }
     sGUI.addCustomLoadingRef('sceneLoading');
   }
@@ -122,6 +120,6 @@ export class SceneLoadingUI extends Component {
   }
 
   private randomTip(): string {
-    return i18n.t(pick(Object.values(sTipsConfig.getAll())).name);
+    return i18n.t(pickRandom(Object.values(sTipsConfig.getAll()))!.name);
   }
 }

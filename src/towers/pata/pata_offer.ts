@@ -3,7 +3,7 @@ import { maxLineupSlots } from '../../cards/lineup/lineup';
 import { attributeBuffIDs, type PataBuffRow, slotBuffID, sPataBuffConfig } from '../../data/pata_buff_config';
 import { host } from '../../engine/host';
 import type { GLocalModel } from '../../framework/g_local_model';
-import { pickRandom, pickWeighted } from '../../framework/pick_random';
+import { pickRandom, pickWeighted, shuffle } from '../../framework/pick_random';
 
 export const offerSize = 3;
 /** Against the weight of all other gifts, and two for each soldier of the team. */
@@ -34,11 +34,4 @@ function drawStar(localModel: GLocalModel, team: readonly number[]): number | un
   const soldier = localModel.getModule(LocalSoldierPackage).getSoldier(pickRandom(team) ?? 0);
   if (!soldier?.card || soldier.isPataFullLevel()) return undefined;
   return sPataBuffConfig.getEntry(soldier.card.entry.id)?.id;
-}
-
-function shuffle<T>(list: readonly T[]): T[] {
-  const left = [...list];
-  const shuffled: T[] = [];
-  while (left.length) shuffled.push(left.splice(Math.floor(host.random() * left.length), 1)[0]);
-  return shuffled;
 }

@@ -8,6 +8,7 @@ import { RewardList } from '../../economy/reward_list';
 import { eRewardType } from '../../economy/reward_type';
 import { host } from '../../engine/host';
 import { sGGame } from '../../framework/g_game';
+import { shuffle } from '../../framework/pick_random';
 import { SaveTable } from '../../framework/save_table';
 import { drawFloorKinds } from '../draw_floor_kinds';
 import { mendFloors } from '../mend_floors';
@@ -275,6 +276,5 @@ function isGain(gain: Partial<XbjqBuff> | null): boolean {
 function drawGains(met: readonly XbjqBuff[]): XbjqBuff[] {
   if (!met.length) return [];
   if (met.length <= 3) return [0, 1, 2].map((i) => ({ ...met[i % met.length] }));
-  const left = [...met];
-  return [0, 1, 2].map(() => left.splice(Math.floor(host.random() * left.length), 1)[0]);
+  return shuffle(met).slice(0, 3);
 }
