@@ -37,7 +37,7 @@ export class VMDataEntry {
     let name = '';
     for (name of path.split('.')) {
       if (typeof value !== 'object' || value === null || !Object.hasOwn(value, name)) {
-        sGLog.error(`[${name}] not found in ${this._moduleName}.${path}`);
+        sGLog.error(`[${name}] not find in ${this._moduleName}.${path}`);
         return undefined;
       }
       owner = value;

@@ -19,6 +19,8 @@ export class Ducking {
 /** One piece of music at a time. */
 export class MusicPlayer {
   private playing: PlayingSound | null = null;
+  /** Path of what plays. */
+  private musicID = '';
   private next: AudioClip | null = null;
   /** Frames in which nothing played and a piece was waiting. */
   private silentFrames = 0;
@@ -31,7 +33,7 @@ export class MusicPlayer {
 
   setBaseVolume(volume: number): void {
     this.baseVolume = volume;
-    if (this.playing) sGLog.info('### set musicEnable volume:', this.volume);
+    this.report('set musicEnable');
     this.applyVolume();
   }
 
@@ -45,26 +47,28 @@ export class MusicPlayer {
     this.silentFrames = 0;
     if (!this.playing) return;
     this.stopping = true;
-    sGLog.info('### stopMusic');
+    this.report('stopMusic');
   }
 
   pause(): void {
     this.paused = true;
     this.playing?.pause();
     this.applyVolume();
+    this.report('pause');
   }
 
   resume(): void {
     this.paused = false;
     this.playing?.resume();
     this.applyVolume();
+    this.report('resume');
   }
 
   update(dt: number): void {
     if (!this.playing && this.next && ++this.silentFrames >= 2) this.begin(this.next);
     if (this.playing && this.stopping) {
-      this.fade -= dt;
-      if (this.fade <= 0) this.end();
+      this.fade = Math.max(0, this.fade - dt);
+      if (!this.fade) this.end();
     }
     this.applyVolume();
   }
@@ -76,20 +80,25 @@ export class MusicPlayer {
   private begin(clip: AudioClip): void {
     this.playing = host.audio.play(clip.info.file, { loop: clip.info.loop ?? true, volume: this.volume });
     if (this.paused) this.playing.pause();
+    this.musicID = clip.path;
     this.next = null;
     this.silentFrames = 0;
-    sGLog.info('### _playNextMusic', clip.path, 'volume:', this.volume);
+    this.report('_playNextMusic');
   }
 
   private end(): void {
+    this.report('_stopMusicImmediately');
     this.playing?.stop();
     this.playing = null;
     this.stopping = false;
     this.fade = 1;
-    sGLog.info('### _stopMusicImmediately');
   }
 
   private applyVolume(): void {
     if (this.playing && this.playing.volume !== this.volume) this.playing.volume = this.volume;
+  }
+
+  private report(what: string): void {
+    if (this.playing) sGLog.info(`### ${what} musicID:`, this.musicID, 'volume:', this.volume);
   }
 }
