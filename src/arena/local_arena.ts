@@ -10,6 +10,7 @@ import { sEventConfig } from '../data/event_config';
 import type { LocalRewardResult } from '../economy/local_reward_result';
 import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
+import { storedStep } from '../framework/stored_step';
 import { LocalHomeManPackage } from '../home/local_home_man_package';
 import { sGAnalytics } from '../platform/ganalytics';
 import { PlayDays } from '../platform/owners';
@@ -33,6 +34,18 @@ export interface ArenaRewardAnswer {
 
 /** The player in the arena: his name, his challenges, and what each day pays for. */
 export class LocalArena extends LocalArenaStanding {
+  override load(): void {
+    super.load();
+    const { record } = this;
+    const bought = storedStep(record.addRemainChallengeTimes, Infinity);
+    const most = arenaInitChallengeTimes + bought * addArenaChallengeTimesOnce;
+    record.addRemainChallengeTimes = bought;
+    record.remainChallengeTimes = storedStep(record.remainChallengeTimes, most);
+    // Days of the ranking are told in seconds. One that has not come yet would hold back all rewards before it.
+    const now = sGTime.timestamp() / 1000;
+    record.yesterdayRankRewardTimestamp = Math.min(now, record.yesterdayRankRewardTimestamp);
+  }
+
   override start(): void {
     this.record.head ||= this.getHighestGuardian();
     this.enterSeason();

@@ -7,6 +7,7 @@ import { eRewardType } from '../economy/reward_type';
 import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
 import { SaveTable } from '../framework/save_table';
+import { storedStep } from '../framework/stored_step';
 import { sLocalFubenEvent } from './local_fuben_event';
 import { LocalStage } from './local_stage';
 
@@ -61,15 +62,15 @@ export class LocalFuben extends LocalModule {
   }
 
   override load(): void {
+    const { data } = this.table;
+    const { lastPassedFubenIDArray: passed, currentBattleFubenIDArray: current, uncollected } = data;
     // A save of another version may stand on a level that is gone.
-    const {
-      lastPassedFubenIDArray: passed,
-      currentBattleFubenIDArray: current,
-      uncollected,
-    } = this.table.data;
     for (const track of startLevels.keys()) {
       if (passed[track]) passed[track] = nearestLevel(track, passed[track]);
       current[track] = nearestLevel(track, current[track]);
+      for (const sweeps of [data.freeSweepTimesArray, data.adSweepTimesArray]) {
+        sweeps[track] = storedStep(sweeps[track], dailySweeps);
+      }
     }
     // Another window may have won the level, or collected what this one still shows.
     this.isCollected = !uncollected;

@@ -2,6 +2,7 @@ import { sConstConfig } from '../data/const_config';
 import { sDailyGiftConfig } from '../data/daily_gift_config';
 import { sGTime } from '../framework/g_time';
 import { SaveDictionary } from '../framework/save_table';
+import { storedStep } from '../framework/stored_step';
 import { DailyGifts } from '../platform/owners';
 import { LocalReward, type LocalRewardResult } from './local_reward';
 import { StageOwner } from './owners';
@@ -24,6 +25,13 @@ export class LocalBenefitRecord {
 /** Free gifts of the day, some of them only at certain hours. */
 export class LocalBenefits extends DailyGifts {
   private readonly table = new SaveDictionary(this, 'benefit', () => new LocalBenefitRecord());
+
+  override load(): void {
+    for (const record of Object.values(this.table.data)) {
+      const { times = 0 } = sDailyGiftConfig.getEntry(record.cid) ?? {};
+      record.collectCount = storedStep(record.collectCount, times);
+    }
+  }
 
   override dailyClear(): void {
     for (const record of Object.values(this.table.data)) record.collectCount = 0;

@@ -27,6 +27,9 @@ test.each([
   ['building.1002.level', 5],
   ['nianPlayer.todayBattleTimes', 99],
   ['nianPlayer.fuCount', 5],
+  ['arenaPlayer.remainChallengeTimes', 5],
+  ['storePlacement.201.stockNumber', 1],
+  ['fubenPlayer.adSweepTimesArray.1', 2],
 ])('%s stays between 0 and %i', (path, last) => {
   expect([1e9, -5, last].map((value) => reopenedWith(path, value))).toEqual([last, 0, last]);
 });

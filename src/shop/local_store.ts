@@ -16,6 +16,7 @@ import { LocalModule } from '../framework/local_module';
 import { pickRandom, pickWeighted } from '../framework/pick_random';
 import { SaveDictionary, SaveTable } from '../framework/save_table';
 import { holdToPast } from '../framework/stored_moments';
+import { storedStep } from '../framework/stored_step';
 import { sLocalStoreEvent } from './local_store_event';
 
 export { sLocalStoreEvent } from './local_store_event';
@@ -85,9 +86,11 @@ export class LocalStore extends LocalModule {
   );
 
   override load(): void {
-    for (const { cid, goodsID } of Object.values(this.shelves.data)) {
+    for (const record of Object.values(this.shelves.data)) {
+      const limit = sStoreGoodsConfig.getEntry(record.goodsID)?.stockLimit;
       // Goods of another version: the shelf is filled anew.
-      if (cid && !sStoreGoodsConfig.getEntry(goodsID)) delete this.shelves.data[cid];
+      if (limit === undefined) delete this.shelves.data[record.cid];
+      else Object.assign(record, { stockLimit: limit, stockNumber: storedStep(record.stockNumber, limit) });
     }
     holdToPast(this.player, 'lastAutoRefreshTimestamp');
     if (this.player.data.lastAutoRefreshTimestamp) return;

@@ -17,6 +17,8 @@ import type { Answer, ArenaService, SimpleRankPlayer, SpecificRankPlayer } from 
 
 const playerID = 1;
 
+const lastMidnight = (): number => sGTime.todayMidnight().getTime() / 1000;
+
 /** The ranking for a game without a server: the player is alone in it, and the game holds all other places. */
 export class LocalArenaRanking extends LocalModule implements ArenaService {
   private readonly table = new SaveTable(this, 'arenaRanking', unranked);
@@ -29,6 +31,7 @@ export class LocalArenaRanking extends LocalModule implements ArenaService {
     for (const field of ['currentRank', 'yesterdayRank', 'challengeRank'] as const) {
       this.data[field] = Math.min(lastRank, Math.max(0, Math.trunc(this.data[field])));
     }
+    this.data.yesterdayTimestamp = Math.min(lastMidnight(), this.data.yesterdayTimestamp);
   }
 
   override start(): void {
@@ -40,7 +43,7 @@ export class LocalArenaRanking extends LocalModule implements ArenaService {
   }
 
   override dailyClear(): void {
-    beginDay(this.data, sGTime.todayMidnight().getTime() / 1000, host.random());
+    beginDay(this.data, lastMidnight(), host.random());
     this.table.changed();
   }
 
