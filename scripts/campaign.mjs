@@ -1,29 +1,10 @@
 // `npm run campaign`: programs play the whole campaign, and can shape its stages; see balance/.
-import { spawnSync } from 'node:child_process';
-import { build } from 'vite';
+import { buildForNode } from './lib/node_program.mjs';
 import { ensurePackages } from './lib/packages.mjs';
-import { makeArt, root } from './lib/steps.mjs';
+import { makeArt, run } from './lib/steps.mjs';
 
 await ensurePackages();
 // A blow lands when the soldier's figure says so.
 await makeArt();
-const outDir = `${root}.cache/balance`;
-await build({
-  root,
-  configFile: false,
-  logLevel: 'error',
-  publicDir: false,
-  build: {
-    ssr: 'balance/main.ts',
-    outDir,
-    emptyOutDir: true,
-    target: 'node20',
-    // Nobody here speaks to a game server.
-    rolldownOptions: { external: ['virtual:proto-messages'] },
-  },
-});
-const { status } = spawnSync(process.execPath, [`${outDir}/main.js`, ...process.argv.slice(2)], {
-  cwd: root,
-  stdio: 'inherit',
-});
-process.exitCode = status ?? 1;
+const program = await buildForNode('balance/main.ts');
+process.exitCode = (await run(process.execPath, [program, ...process.argv.slice(2)])) ? 0 : 1;

@@ -4,7 +4,7 @@ import { root } from './steps.mjs';
 /** Builds a program from the game's sources that runs in Node; answers its path. */
 export async function buildForNode(entry) {
   const name = entry.replace(/^.*\/|\.ts$/g, '');
-  const outDir = `${root}/.cache/node/${name}`;
+  const outDir = `${root}.cache/node/${name}`;
   await build({
     root,
     configFile: false,
@@ -18,7 +18,6 @@ export async function buildForNode(entry) {
       // Programs speak to no game server.
       rolldownOptions: { external: ['virtual:proto-messages'] },
     },
-    ssr: { noExternal: true },
   });
   return `${outDir}/${name}.js`;
 }

@@ -7,10 +7,19 @@ import type { Sheets } from './sheets';
 import { type SpriteLook, spriteShape } from './sprite_shape';
 
 const NOTHING: Content = { patches: [] };
+const missing = new Set<string>();
+
+function tellMissing(path: string): void {
+  if (!missing.has(path)) console.warn(`[engine] there is no picture "${path}"`);
+  missing.add(path);
+}
 
 export function spriteContent(sprite: Sprite, view: NodeView, sheets: Sheets): Content {
   const frame = frames.find(sprite.frame);
-  if (!frame) return NOTHING;
+  if (!frame) {
+    if (sprite.frame) tellMissing(sprite.frame);
+    return NOTHING;
+  }
   const sheet = sheets.get(frame.sheet);
   if (!sheet.texture) {
     sheet.waiting.add(view);
