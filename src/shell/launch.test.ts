@@ -213,7 +213,7 @@ test('an absence of more than 300 seconds is announced once, a shorter one is no
   }
 });
 
-test('all five tabs answer, also after another view has covered them', async () => {
+test('all five tabs answer, also after another view has covered them; none is marked without a reason', async () => {
   const bench = await firstStart();
   const { sGUI } = await game();
   const { sGNode } = await import('../ui/g_node');
@@ -227,6 +227,11 @@ test('all five tabs answer, also after another view has covered them', async () 
     }
   };
   await visitAll();
+  // The daily check-in waits already, but is not open yet.
+  await bench.tap('main/toggle2');
+  await bench.run(0.3);
+  expect(bench.find('main/toggle1/reddot')).toBeNull();
+  await bench.tap('main/toggle1');
   sGUI.openStackUI('prefabs/ui/arena_home');
   await bench.run(0.1);
   expect(bench.find('main')).toBeNull();

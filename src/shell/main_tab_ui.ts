@@ -28,11 +28,12 @@ const tabPredicates: (() => boolean)[] = [
   () => {
     const quests = sGViewModel.getModule(VMQuest);
     const vip = sGViewModel.getModule(VMVIP);
+    const checkIn = sGViewModel.getModule(VMCheckIn);
     return (
       sGViewModel.getModule(VMBuilding).hasAnyBuildingReddot() ||
       (quests.canShowQuestButton() && quests.hasAnyQuestCanCommit()) ||
       (vip.canShowButton() && vip.hasVIPReddot()) ||
-      sGViewModel.getModule(VMCheckIn).hasAnythingToDo()
+      (checkIn.canShowButton() && checkIn.hasAnythingToDo())
     );
   },
   () => sGViewModel.getModule(VMBattle).hasFubenAnythingToDo(),
