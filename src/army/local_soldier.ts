@@ -158,10 +158,6 @@ export class LocalSoldierPackage extends LocalModule {
     return this.filter((soldier) => soldier.active && !!soldier.card?.record.equiped);
   }
 
-  getSoldierIDsEquiped(): number[] {
-    return this.getSoldierArrayEquiped().map(({ entry }) => entry.id);
-  }
-
   getActiveSoldierArray(): LocalSoldier[] {
     return this.filter((soldier) => soldier.active);
   }

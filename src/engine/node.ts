@@ -238,10 +238,6 @@ export class Node extends Emitter {
     parent.emit('child-removed', this);
   }
 
-  removeAllChildren(): void {
-    for (const child of this.kids) child.removeFromParent();
-  }
-
   destroyAllChildren(): void {
     for (const child of this.kids) child.destroy();
   }
@@ -454,10 +450,6 @@ export class Node extends Emitter {
   /** The node's own rectangle, measured from its anchor. */
   get contentRect(): Rect {
     return { x: -this.ax * this.w, y: -this.ay * this.h, width: this.w, height: this.h };
-  }
-
-  getBoundingBox(): Rect {
-    return boundsOf(this.matrix, this.contentRect);
   }
 
   getBoundingBoxToWorld(): Rect {

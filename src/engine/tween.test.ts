@@ -46,7 +46,7 @@ test('steps follow each other, run together and repeat', () => {
 });
 
 test('a curve ends at its end, and easings begin and end where they should', () => {
-  tween(it).bezierBy(1, { x: 0, y: 100 }, { x: 100, y: 100 }, { x: 100, y: 0 }).start();
+  tween(it).bezier(1, { x: 0, y: 100 }, { x: 100, y: 100 }, { x: 100, y: 0 }).start();
   director.step(0.5);
   expect(it.position).toEqual({ x: 50, y: 75 });
   director.step(0.5);

@@ -41,10 +41,6 @@ export class Tween<T extends object> {
     return this.to(time, { x, y } as unknown as TweenProps<T>, easing);
   }
 
-  moveBy(time: number, x: number, y: number, easing?: EasingName | Easing): this {
-    return this.by(time, { x, y } as unknown as TweenProps<T>, easing);
-  }
-
   scaleTo(time: number, x: number, y = x, easing?: EasingName | Easing): this {
     return this.to(time, { scaleX: x, scaleY: y } as unknown as TweenProps<T>, easing);
   }
@@ -56,13 +52,7 @@ export class Tween<T extends object> {
   /** Along a cubic Bézier curve with two control points. */
   bezier(time: number, c1: Vec2, c2: Vec2, to: Vec2, easing?: EasingName | Easing): this {
     const ease = easingOf(easing ?? this.ease);
-    return this.add(() => new Curve(time, c1, c2, to, false, ease));
-  }
-
-  /** Like `bezier`, with all points measured from where the node stands when the step begins. */
-  bezierBy(time: number, c1: Vec2, c2: Vec2, to: Vec2, easing?: EasingName | Easing): this {
-    const ease = easingOf(easing ?? this.ease);
-    return this.add(() => new Curve(time, c1, c2, to, true, ease));
+    return this.add(() => new Curve(time, c1, c2, to, ease));
   }
 
   delay(time: number): this {

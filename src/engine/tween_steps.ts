@@ -74,7 +74,6 @@ export class Curve implements TweenStep {
     private readonly c1: Vec2,
     private readonly c2: Vec2,
     private readonly to: Vec2,
-    private readonly relative: boolean,
     private readonly ease: Easing,
   ) {}
 
@@ -86,13 +85,10 @@ export class Curve implements TweenStep {
     const t = this.ease(this.time > 0 ? Math.min(1, passed / this.time) : 1);
     const u = 1 - t;
     const { x, y } = this.from;
-    const [ox, oy] = this.relative ? [x, y] : [0, 0];
     const at = (p0: number, p1: number, p2: number, p3: number): number =>
       u * u * u * p0 + 3 * u * u * t * p1 + 3 * u * t * t * p2 + t * t * t * p3;
-    target.setPosition(
-      at(x, this.c1.x + ox, this.c2.x + ox, this.to.x + ox),
-      at(y, this.c1.y + oy, this.c2.y + oy, this.to.y + oy),
-    );
+    const { c1, c2, to } = this;
+    target.setPosition(at(x, c1.x, c2.x, to.x), at(y, c1.y, c2.y, to.y));
     return passed - this.time;
   }
 }

@@ -12,7 +12,7 @@ type Answer = (ok: boolean) => void;
 type RequestArgs = [command: string, fields: Message, answered: MessageHandler, failed?: () => void];
 
 /** Told by the director after each answered heartbeat, with its milliseconds. */
-export const sessionHeartBeat = 'session_heart_beat';
+const sessionHeartBeat = 'session_heart_beat';
 
 /** The game's way to its server. Changes of the player's data that come with an answer are applied before it is told. */
 export class ClientNetwork extends GModule {

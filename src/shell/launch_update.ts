@@ -78,7 +78,7 @@ export class LaunchUpdate {
 }
 
 /** 1048576 bytes still read 1024.00KB. */
-export function sizeText(bytes: number): string {
+function sizeText(bytes: number): string {
   if (bytes > 1048576) return `${(bytes / 1048576).toFixed(2)}MB`;
   if (bytes > 1024) return `${(bytes / 1024).toFixed(2)}KB`;
   return `${bytes}B`;

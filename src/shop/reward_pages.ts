@@ -13,7 +13,7 @@ const lines: Record<number, string[]> = {
   7: ['ui.labelMangHeTips1'],
 };
 
-export const pageSize = { w: 624, h: 184 } as const;
+const pageSize = { w: 624, h: 184 } as const;
 
 /** A page for each special day, by day; `showNextPage` shows one of them. */
 export function rewardPages(place: NodeProps): (Node | undefined)[] {

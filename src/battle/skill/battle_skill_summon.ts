@@ -30,7 +30,7 @@ export class BattleSkillSummon extends TickingSkill {
 }
 
 /** The player's soldiers of an age; without one of them his others, without any all there are. */
-export function findCallable(age: number): LocalSoldier[] {
+function findCallable(age: number): LocalSoldier[] {
   const soldiers = sGGame.localModel.getModule(LocalSoldierPackage);
   const ofAge = soldiers.getSoldierArrayByAge(age).filter(({ active }) => active);
   if (ofAge.length) return ofAge;

@@ -9,7 +9,7 @@ interface SlotProps extends TouchableProps {
 }
 
 /** The layout of a place for a soldier; a `SoldierSlotUI` fills it. */
-export function soldierSlot(name: string, { w = 108, ...props }: SlotProps = {}): Button {
+function soldierSlot(name: string, { w = 108, ...props }: SlotProps = {}): Button {
   const qualities = [2, 3, 4].map((frame) =>
     patch(`quality${frame - 1}`, `ui/quality${frame}`, { w, h: w, active: false }),
   );

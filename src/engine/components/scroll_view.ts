@@ -92,14 +92,6 @@ export class ScrollView extends Component {
   scrollToRight(time = 0): void {
     this.scrollToOffset({ ...this.scrollOffset, x: Infinity }, time);
   }
-  /** 0 is the left end, 1 the right one. */
-  scrollToPercentHorizontal(percent: number, time = 0): void {
-    this.scrollToOffset({ ...this.scrollOffset, x: percent * this.maxScrollOffset.x }, time);
-  }
-  /** 0 is the bottom, 1 the top. */
-  scrollToPercentVertical(percent: number, time = 0): void {
-    this.scrollToOffset({ ...this.scrollOffset, y: (1 - percent) * this.maxScrollOffset.y }, time);
-  }
 
   /** Halts every movement of the content where it is. */
   stop(): void {
