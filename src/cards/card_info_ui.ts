@@ -10,7 +10,6 @@ import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGViewModel } from '../framework/g_view_model';
 import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { EncourageOffer } from '../platform/encourage_offer';
-import { eEncourageType } from '../platform/encourage_type';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { getCondtionValidColor } from '../ui/valid_color';
@@ -81,7 +80,7 @@ export abstract class CardInfoUI extends Component {
 
   upgradeCard(byAd: boolean): void {
     if (!this.card || sGViewModel.getModule(VMCard).upgrade(this.card.entry.id, byAd)) return;
-    this.offer.type = byAd ? undefined : eEncourageType.free;
+    this.offer.type = undefined;
     // An ad may end after the dialog has been closed.
     if (!this.enabledInHierarchy) return;
     sGAudio.playEffect(sAudioConfig.config.reward);
@@ -117,6 +116,7 @@ export abstract class CardInfoUI extends Component {
     this.upgradeStarButton.interactable = code === 0;
     this.upgradeStarAdButton.node.active = byAd;
     this.upgradeStarAdTimesLabel.text = `${cards.getRemainAdUpgradeTimes()}/${cards.getMaxAdUpgradeTimes()}`;
-    if (byAd) this.offer.refresh(this.upgradeStarAdEncourageIconUI);
+    // Asking is reported: once for each offer.
+    if (byAd && this.offer.type === undefined) this.offer.refresh(this.upgradeStarAdEncourageIconUI);
   }
 }

@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { type Bench, openNewGame } from '../../tests/support/bench';
 import { leaveCheckIn, takeRewards } from '../../tests/support/dialogs';
 import { LocalBattle } from '../battle/local_battle';
@@ -7,6 +7,8 @@ import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { sGGame } from '../framework/g_game';
 import { sGLocalModelEvent } from '../framework/g_local_model_event';
+import { sGViewModel } from '../framework/g_view_model';
+import { OfferRunner } from '../platform/owners';
 import { sGUI } from '../ui/g_ui';
 import { LocalCardPackage } from './local_card_package';
 
@@ -99,8 +101,11 @@ test('a card rises for points, or for an ad', async () => {
     0,
   ]);
   cards.addCardFragment(31, 75);
-  currency.add(cardUpgradePoint, 199);
+  const asked = vi.spyOn(sGViewModel.getModule(OfferRunner), 'preEncourage');
+  currency.add(cardUpgradePoint, 198);
+  currency.add(cardUpgradePoint, 1);
   await game.run(1);
+  expect(asked, 'each time is reported').toHaveBeenCalledTimes(1);
   expect([game.find('button_upgrade'), game.texts('button_ad')]).toEqual([
     null,
     expect.arrayContaining(['3/3']),
