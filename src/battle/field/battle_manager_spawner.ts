@@ -86,7 +86,7 @@ export class BattleManagerSpawner extends Component {
     const next = this.waitSpawnerSoldierArray[0];
     if (!next) return;
     if (next.spawnerCount > 0) next.spawnerCount--;
-    if (next.spawnerCount === 0) this.waitSpawnerSoldierArray.shift();
+    if (next.spawnerCount <= 0) this.waitSpawnerSoldierArray.shift();
     const { soldierID, teamID, attr } = next;
     if (attr) this.battleManager.addSoldierByAttr(soldierID, teamID, next.skin, attr);
     else this.battleManager.addSoldierByLevel(soldierID, teamID, next.level, next.percentAdd);

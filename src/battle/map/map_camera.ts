@@ -8,8 +8,8 @@ import { type Tween, tween } from '../../engine/tween';
 import { sGNode } from '../../ui/g_node';
 import { sMapEvent } from './map_event';
 
-/** Slower than this many units a second, the last bit of a smooth way would never end. */
-const leastSpeed = 10;
+/** So near to a target without a radius, the camera would never arrive: it goes on at as many units a second. */
+const near = 10;
 /** Seconds between two places of a shaken camera. */
 const shakeInterval = 0.01;
 
@@ -162,7 +162,7 @@ export class MapCamera extends Component {
     const wayY = target.y - cameraRoot.y;
     const distance = Math.hypot(wayX, wayY);
     if (distance <= fixedRadius) return;
-    const speed = Math.max(leastSpeed, (distance - fixedRadius) * this.smoothSpeed);
+    const speed = distance < near ? near : (distance - fixedRadius) * this.smoothSpeed;
     let left = distance - speed * dt;
     if (distance > smoothRadius) left = smoothRadius;
     else if (left < 0) left = fixedRadius;
