@@ -9,6 +9,7 @@ test('a new player wins the first battle by touches, and battles can be tried ag
   const { eBattleDefeatGotoType } = await import('./battle_result_ui');
   const { enumFubenType } = await import('../campaign/local_fuben');
   const { LocalStage } = await import('../campaign/local_stage');
+  const { GameApp } = await import('../platform/owners');
 
   const game = await openNewGame();
   const battle = sGGame.localModel.getModule(LocalBattle);
@@ -48,6 +49,12 @@ test('a new player wins the first battle by touches, and battles can be tried ag
     await game.waitFor('card_bottom');
     expect(battle.inBattle).toBe(false);
   }
+
+  // Another window's save comes while the battle is loading.
+  battles.enterBattleStage();
+  sGViewModel.getModule(GameApp).showNewSave('otherWindow');
+  await game.run(3);
+  expect([game.find('card_bottom')?.active, battles.isBusy]).toEqual([true, false]);
 });
 
 test('every way to fight is won and lost in the game, and leads back to the main view', async () => {

@@ -53,6 +53,11 @@ export class VMBattle extends GModule {
     return this.entrance.isWaiting || this.battle.inBattle;
   }
 
+  /** The save of another window takes the place of a battle that is still loading. */
+  override stop(): void {
+    this.entrance.stopWaiting();
+  }
+
   // --- in and out -------------------------------------------------------------------------------------------
 
   /** Like all the others, answers whether the battle is entered. */
