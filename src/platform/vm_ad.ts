@@ -1,5 +1,6 @@
 import { sEventConfig } from '../data/event_config';
 import { director } from '../engine/director';
+import { firstAnswer } from '../engine/first_answer';
 import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
 import { sGTime } from '../framework/g_time';
@@ -17,6 +18,8 @@ import { eShowRewardedVideoAdError } from './thirdplatform';
 import { sVMAdEventType } from './vm_ad_event_type';
 
 const busyKey = 'showRewardedVideoAd';
+/** Seconds in which a host must show a video or refuse it. */
+const patience = 20;
 /** Reports do not tell larger counts apart. */
 const largestReportedTimes = 200;
 
@@ -44,10 +47,17 @@ export class VMAd extends GModule {
       return;
     }
     this.report('adStart');
-    const failed = (code: eShowRewardedVideoAdError) => {
+    // A host may fall silent, and nobody can touch anything meanwhile. A video that comes later after all is paid.
+    const failed = firstAnswer(patience, eShowRewardedVideoAdError.notReady, (code) => {
+      if (isShown) return;
       sGUI.closeLoading(busyKey);
       this.report('adFailed');
       done(code);
+    });
+    let isShown = false;
+    const entered = () => {
+      isShown = true;
+      this.enter(adUnit, comment);
     };
     const left = (ended: boolean) => {
       this.leave(adUnit, comment, ended);
@@ -61,9 +71,7 @@ export class VMAd extends GModule {
       localAd.addRewardedVideoAdShownCount();
       done(0);
     };
-    sGUI.openLoading(busyKey, () =>
-      sThirdPlatformUtil.showRewardedVideoAd(adUnit, failed, () => this.enter(adUnit, comment), left),
-    );
+    sGUI.openLoading(busyKey, () => sThirdPlatformUtil.showRewardedVideoAd(adUnit, failed, entered, left));
   }
 
   private enter(adUnit: string | undefined, comment: string): void {

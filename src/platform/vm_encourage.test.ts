@@ -168,6 +168,18 @@ test.each([
   expect(success).toHaveBeenCalledTimes(1);
 });
 
+test('a host that falls silent locks nobody in, and its video is paid when it comes after all', async () => {
+  const show = vi.spyOn(sThirdPlatformUtil, 'showRewardedVideoAd').mockImplementationOnce(() => {});
+  const success = vi.fn();
+  offers.encourage('turnTable', eEncourageType.rewardedVideoAd, success);
+  await bench.run(25);
+  expect([sGUI.isLoading(), tips, success.mock.calls.length]).toEqual([false, ['ad.userError'], 0]);
+  const [, , enter, leave] = show.mock.lastCall!;
+  enter!();
+  leave!(true);
+  expect([director.isPaused, sGUI.isLoading(), success.mock.calls.length]).toEqual([false, false, 1]);
+});
+
 test('a missing video can be skipped by sharing, so many times a day', async () => {
   Object.assign(config, { skipAdType: 'share', skipAdTimes: 1 });
   vi.spyOn(sThirdPlatformUtil, 'showRewardedVideoAd').mockImplementation((_unit, failed) =>
