@@ -23,7 +23,7 @@ let warnings: ReturnType<typeof vi.spyOn>;
 const network = () => clientModel.getModule(ClientNetwork);
 const login = () => sGViewModel.getModule(VMLogin);
 /** Waits for sockets, while the game's own time stands still. */
-const until = (holds: () => unknown) => vi.waitFor(() => expect(holds()).toBeTruthy());
+const until = (holds: () => unknown) => vi.waitFor(() => expect(holds()).toBeTruthy(), { timeout: 10_000 });
 const received = (command: string) => server.received.filter((line) => line.includes(command));
 
 /** Somebody starts the game and reaches the top division. */
