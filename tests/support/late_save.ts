@@ -1,4 +1,6 @@
 /** Prints the storage of somebody who has played for weeks, and whose people are ready for the fifth age. */
+import { LocalPVP } from '../../src/arena/local_pvp';
+import { LocalSoldierPackage } from '../../src/army/local_soldier';
 import { registerBundles } from '../../src/bundles';
 import { LocalStage } from '../../src/campaign/local_stage';
 import { LocalCardPackage } from '../../src/cards/local_card_package';
@@ -9,6 +11,7 @@ import { setHost } from '../../src/engine/host';
 import { sGGame } from '../../src/framework/g_game';
 import { LocalBuildingPackage } from '../../src/home/local_building_package';
 import { LocalCheckinBeginner } from '../../src/shop/local_checkin_beginner';
+import { LocalPata } from '../../src/towers/pata/local_pata';
 import { sGRes } from '../../src/ui/g_res';
 
 const host = new HeadlessHost(Date.now());
@@ -38,6 +41,10 @@ stages.currentBattleStageID = stages.currentPassStageEntry.nextID;
 localModel.getModule(LocalCheckinBeginner).checkIn(false);
 for (const { id } of Object.values(sDailyGiftConfig.config))
   localModel.getModule(LocalBenefits).collectReward(id);
+// One soldier stands ready for the arena and for the dungeon of time.
+const [{ entry }] = localModel.getModule(LocalSoldierPackage).getActiveSoldierArray();
+localModel.getModule(LocalPVP).confirmSoldierArray([entry.id]);
+localModel.getModule(LocalPata).confirmSoldierArray([entry.id]);
 localModel.save();
 
 const save = storage.keys().map((key) => [key, storage.getItem(key)]);

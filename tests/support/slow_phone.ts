@@ -27,12 +27,23 @@ const newAge: typeof ways = [
   ['age', 'age_botton'],
   ['new age', 'button_advanced', 8],
 ];
+const arena: typeof ways = [
+  ['arena', 'toggle5'],
+  ['match', 'button_match'],
+  ['arena battle', 'arena_ui/button_battle', 7],
+];
+const tower: typeof ways = [
+  ['map', 'toggle2'],
+  ['dungeon of time', 'button_dungeon'],
+  ['its battle', 'dungeon_bottom_pop/button_battle', 7],
+];
 /** What may lie over the home page of somebody who comes back. */
 const greetings = ['come_back_gold_receive/button_collect', 'close', 'button_determine'];
 
 const [address, saveFile] = process.argv.slice(2);
 const browser = await chromium.launch({ executablePath: needChromium() });
-const found = { ...(await walk(ways)), ...(await walk(newAge)) };
+const found: Record<string, Way> = {};
+for (const route of [tower, arena, newAge, ways]) Object.assign(found, await walk(route));
 await browser.close();
 process.stdout.write(JSON.stringify(found));
 
