@@ -8,7 +8,7 @@ import { type PlayerName, players } from './habits';
 import type { Task } from './main';
 import type { Measure } from './measure';
 import type { StageReport } from './play';
-import { polish } from './polish';
+import { polish, recommend } from './polish';
 import { proposeWaves } from './propose';
 import { shape, shapeDungeons } from './shape';
 import { table, tellFate } from './story';
@@ -17,12 +17,14 @@ import { writeDungeons, writeScores, writeWaves } from './wave_file';
 type Run = <Found>(task: Task) => Promise<Found[]>;
 
 /** Players with other cards and other battles. */
-const lucks = [1, 2, 3, 4, 5, 6];
+const lucks = [1, 2, 3, 4, 5, 6, 7, 8];
 /** Stages whose waves stay as they are: the tutorial leads through the first. */
 const given = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 35];
 const givenDungeons = [1001, 1002, 1008, 2001, 2035];
-/** Of `polish`: in the first ones stages may also become harder, and the last ones are played by those whom `many` shows. */
+/** Of `polish`: in the first ones stages may also become harder. */
 const [hardeningRounds, rounds] = [2, 6];
+/** In each round, all of them new: what suits a few players holds up others. */
+const polishers = 16;
 const folder = '.cache/balance';
 
 const say = (text: string): boolean => process.stdout.write(`${text}\n`);
@@ -77,14 +79,15 @@ async function shapeAll(run: Run): Promise<void> {
 /** Good players go through the campaign, each time with other luck, and stages that hold them up yield. */
 async function polishAll(run: Run): Promise<void> {
   for (let round = 1; round <= rounds; round++) {
-    const mayHarden = round <= hardeningRounds;
-    const shift = mayHarden ? round * lucks.length : 0;
     const lives = await Promise.all(
-      lucks.map((luck) => run<StageReport>({ play: 'plain', luck: luck + shift, yields: true })),
+      Array.from({ length: polishers }, (_, i) =>
+        run<StageReport>({ play: 'plain', luck: round * polishers + i, yields: true }),
+      ),
     );
     say([`Round ${round}`, ...lives.map((stages) => tellFate(stages)), ''].join('\n'));
-    polish(lives, mayHarden);
+    polish(lives, round <= hardeningRounds);
     writeWaves(stageWaves);
+    writeScores(recommend(lives));
   }
 }
 

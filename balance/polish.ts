@@ -7,10 +7,10 @@ import { setStage, strengthenStage } from './stage_table';
 
 /** Days that somebody waits for a victory before the stage yields. */
 const patience: Curve = [
-  [1, 1.6],
-  [235, 1.6],
-  [236, 4.6],
-  [360, 4.6],
+  [1, 1],
+  [235, 1],
+  [236, 3.3],
+  [360, 3.3],
 ];
 /** By how much, at each further defeat. */
 const weaker = 0.97;
@@ -36,6 +36,18 @@ export function polish(lives: StageReport[][], mayHarden: boolean): void {
     if (needed < percent) setStage(id, [level, needed, soldiers]);
     else if (mayHarden && isTooEasy(reports)) strengthenStage(id, stronger);
   }
+}
+
+/** What players have by then: they may trust the score that a stage recommends. */
+export function recommend(lives: StageReport[][]): Map<number, { score: number }> {
+  const scores = new Map<number, { score: number }>();
+  let score = 0;
+  for (const { id } of lives[0]) {
+    const owned = lives.flatMap((stages) => stages[id - 1]?.score ?? []).sort((a, b) => a - b);
+    score = Math.max(score, Math.round(owned[Math.floor(owned.length / 2)] / 100) * 100);
+    scores.set(id, { score });
+  }
+  return scores;
 }
 
 /** Most players win long before the day of the calendar, and nobody waits. */
