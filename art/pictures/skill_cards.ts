@@ -15,6 +15,7 @@ import {
   shadow,
   svg,
 } from '../kit';
+import { crystal } from '../scenery/arenas';
 import { totem } from '../totems';
 import icons from './icons';
 
@@ -43,9 +44,15 @@ const prism =
   path('M120 34L150 188H38Z', '#ffffff', 'opacity=".4"') +
   line('M112 66L66 152', '#ffffff', 8, 'opacity=".9"');
 
+/** Not like the diamonds that cards cost. */
+const crystals =
+  crystal(66, 196, 96, '#4fd0b0', -18) +
+  crystal(176, 196, 84, '#4fd0b0', 18) +
+  crystal(120, 206, 150, '#35c8e0', 0);
+
 const faces: string[] = [
   skill(5),
-  thing('gem-stone'),
+  glow + crystals,
   `${glow}<g transform="translate(24 16) scale(.8)">${prism}</g>`,
   skill(1),
   thing('mammoth'),

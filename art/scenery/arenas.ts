@@ -45,7 +45,7 @@ function teeth(y: number, reach: number, count: number, color: string, seed: num
   return path(`${d}V${up ? 760 : 0}Z`, linear([light(color, 0.15), color]));
 }
 
-function crystal(x: number, y: number, size: number, color: string, turn: number): string {
+export function crystal(x: number, y: number, size: number, color: string, turn: number): string {
   const [w, h] = [n(size * 0.3), n(size)];
   return `<g transform="translate(${n(x)} ${y}) rotate(${turn})">${path(`M0 ${-h}L${w} ${n(-h * 0.7)}V0H${-w}V${n(-h * 0.7)}Z`, linear([light(color, 0.6), color, dark(color, 0.3)], -90))}${path(`M0 ${-h}L${-w} ${n(-h * 0.7)}V0H0Z`, '#ffffff', 'opacity=".3"')}</g>`;
 }

@@ -1,10 +1,11 @@
+import { cardFragments } from '../cards/card_fragments';
 import { sCardConfig } from '../data/card_config';
 import { GameDefine } from '../data/game_define';
 import { type Content, node, use } from '../engine/build';
 import { type Button, type Clip, playing, sprite, track, Widget } from '../engine/components';
 import type { Node } from '../engine/node';
 import { sGUI } from '../ui/g_ui';
-import { look, patch, progressBar, type TouchableProps, text, touchable } from '../ui/kit';
+import { look, patch, type TouchableProps, text, touchable } from '../ui/kit';
 import { ArenaRewardButtonRootUI } from './arena_reward_button_root_ui';
 import type { ArenaUI } from './arena_ui';
 import { ArenaCardButtonRootUI } from './heroes/arena_card_button_root_ui';
@@ -49,17 +50,17 @@ export function leftButtons(): Node {
 
 function hero(name: string, id: number, y: number): Node {
   const light = sprite('light', 'ui/round_yellow', { y: 4, w: 104, h: 108, active: false }, playing(calling));
-  const bar = progressBar('bar', { y: -48, w: 112, h: 26, color: 'green' });
+  const fragments = cardFragments('fragments', { x: 8, y: -48, w: 112 });
   const made = touchable(
     `button_${name}`,
     { y, w: 112, h: 116 },
     light,
     sprite('plate', 'ui/round_yellow', { y: 4, w: 104, h: 108 }),
     sprite('icon', sCardConfig.getEntry(id)!.icon, { y: 10, w: 92, h: 92 }),
-    bar,
+    fragments,
   );
   made.node.addComponent(
-    use(ArenaCardButtonRootUI, { id, button: made, progressBar: bar, mergeLightNode: light.node }),
+    use(ArenaCardButtonRootUI, { id, button: made, fragments, mergeLightNode: light.node }),
   );
   return made.node;
 }

@@ -5,13 +5,12 @@ import { sprite } from '../engine/components';
 import { look, plainText, progressBar } from '../ui/kit';
 import type { LocalCard } from './local_card';
 
-/** How many fragments there are for the next level; hidden when there is none to reach. */
+/** How many fragments there are for the next level; hidden when none are needed. */
 export class CardFragments extends Component {
   countLabel!: Label;
   countProgressBar!: ProgressBar;
 
-  show(card: LocalCard): void {
-    const need = card.getUpgradeNeed();
+  show(card: LocalCard, need = card.getUpgradeNeed()): void {
     this.node.active = need > 0;
     if (!need) return;
     this.countLabel.text = `${card.getFragment()}/${need}`;

@@ -6,7 +6,7 @@ import { type Content, give, node } from '../engine/build';
 import { sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import { nameForGuide } from '../ui/g_global_node';
-import { button, list, look, patch, popFrame, progressBar, rewardCell, text } from '../ui/kit';
+import { button, list, look, patch, popFrame, progressBar, rewardCell, text, wayIcon } from '../ui/kit';
 import { againFace } from './activity_strip';
 import type { LongActivityUI } from './long_activity_ui';
 
@@ -83,7 +83,12 @@ function slot({ id, age, reward }: ActivityAgeRow, x: number, w: number): Node {
       {},
       text('done', 'ui.labelReceivedTips', { y: buttons.y, w: w - 20, h: 34, size: 26, color: look.good }),
       button('button_receive', { ...buttons, text: 'ui.labelButtonReceiveName' }),
-      button('button_receive_again', { ...buttons, ...againFace }),
+      // No room beside the letters.
+      button(
+        'button_receive_again',
+        { ...buttons, ...againFace, size: 26, way: false },
+        wayIcon('way', { x: 6 - buttons.w / 2, y: 24, scale: 0.75 }),
+      ),
     ),
   ).node;
 }

@@ -1,8 +1,9 @@
+import type { CardFragments } from '../../cards/card_fragments';
 import type { LocalCard } from '../../cards/local_card';
 import { LocalCardPackage, sLocalCardEvent } from '../../cards/local_card_package';
 import { GameDefine } from '../../data/game_define';
 import { Component } from '../../engine/component';
-import type { Button, ProgressBar } from '../../engine/components';
+import type { Button } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { sGGame } from '../../framework/g_game';
 import { sGViewModel } from '../../framework/g_view_model';
@@ -14,7 +15,7 @@ import { VMArena } from '../vm_arena';
 export class ArenaCardButtonRootUI extends Component {
   id: number = GameDefine.arenaHero1;
   button!: Button;
-  progressBar!: ProgressBar;
+  fragments!: CardFragments;
   /** Shines when he can be merged. */
   mergeLightNode!: Node;
 
@@ -45,12 +46,11 @@ export class ArenaCardButtonRootUI extends Component {
   private refresh(): void {
     const { card, id } = this;
     const isOwned = card.isActive();
-    const ready = card.getFragment() / card.getMergeNeed();
+    const need = isOwned ? 0 : card.getMergeNeed();
     // The second one can still be equipped.
     this.button.node.active = id !== GameDefine.arenaHero1 || !isOwned;
-    this.progressBar.node.active = !isOwned;
-    this.progressBar.progress = Math.min(1, ready);
-    this.mergeLightNode.active = !isOwned && ready >= 1;
+    this.fragments.show(card, need);
+    this.mergeLightNode.active = !isOwned && card.getFragment() >= need;
   }
 
   private open(): void {

@@ -11,8 +11,6 @@ import { LocalBattle } from '../local_battle';
 
 const most = 5;
 const size = 1.55;
-/** Fliers hover a little above the others. */
-const hover = 34;
 
 /** The player's soldiers after a battle: they jump for joy, or get their breath back. */
 export class TeamParade extends Component {
@@ -41,7 +39,6 @@ export class TeamParade extends Component {
       root.scale = team.length > 1 ? size : this.alone;
       // All look at the player's right, those on the left at the middle.
       place.node.scaleX = (look.spineFaceRight ? 1 : -1) * (root.x > 0 ? -1 : 1);
-      place.node.y = look.height ? hover : 0;
       sGNode.setSpine(place, look.spine, 'idle', this);
     }
   }
