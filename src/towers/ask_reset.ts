@@ -6,7 +6,7 @@ import type { RewardingTower } from './rewarding_tower';
 import { TowerResetUI } from './tower_reset_ui';
 
 interface ClimbReset {
-  tower: RewardingTower & { getResetTimes(): number };
+  tower: RewardingTower;
   /** Name of the floor that the player gives up. */
   floor: string;
   /** Keys of what the player is told. */

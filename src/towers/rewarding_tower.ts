@@ -6,11 +6,13 @@ import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
 import type { SaveTable } from '../framework/save_table';
 
-/** As a tower's record keeps them: one reward has its type, id and count at the same place of the three lists. */
-interface WaitingRewards {
+/** What all towers save. A reward has its type, id and count at the same place of the three lists. */
+interface TowerRecord {
   rewardTypeArray: eRewardType[];
   rewardIDArray: number[];
   rewardCountArray: number[];
+  /** Today. */
+  resetTimes: number;
 }
 
 interface Payment {
@@ -19,13 +21,13 @@ interface Payment {
   event: string;
 }
 
-/** A tower keeps what its floors have given until the player collects it. */
+/** A tower keeps what its floors have given until the player collects it, and counts the resets of a day. */
 export abstract class RewardingTower extends LocalModule {
   readonly rewardList = new RewardList();
   /** What the last victory has brought. */
   earned = new RewardList();
 
-  protected abstract readonly table: SaveTable<WaitingRewards>;
+  protected abstract readonly table: SaveTable<TowerRecord>;
   /** Collected as it is, and doubled. */
   protected abstract readonly payments: Record<1 | 2, Payment>;
   /** Floors whose rewards wait. */
@@ -37,6 +39,24 @@ export abstract class RewardingTower extends LocalModule {
     rewardTypeArray.forEach((type, i) => {
       if (rewardCountArray[i] > 0) this.rewardList.add(type, rewardIDArray[i], rewardCountArray[i]);
     });
+  }
+
+  override dailyClear(): void {
+    this.table.data.resetTimes = 0;
+    this.table.changed();
+  }
+
+  getResetTimes(): number {
+    return this.table.data.resetTimes;
+  }
+
+  /** 0: a tower can always be fought. */
+  checkReadyBattle(): number {
+    return 0;
+  }
+
+  readyBattle(): number {
+    return this.checkReadyBattle();
   }
 
   /** Nothing when nothing waits. */

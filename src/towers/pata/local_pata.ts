@@ -115,11 +115,6 @@ export class LocalPata extends RewardingTower {
     for (const id of this.table.data.buffArray) this.applyBuff(id, 1);
   }
 
-  override dailyClear(): void {
-    this.table.data.resetTimes = 0;
-    this.table.changed();
-  }
-
   // --- the climb --------------------------------------------------------------------------------------------
 
   isSystemIsOpened(): boolean {
@@ -146,20 +141,8 @@ export class LocalPata extends RewardingTower {
     return this.table.data.comboTimes;
   }
 
-  getResetTimes(): number {
-    return this.table.data.resetTimes;
-  }
-
   isFinished(): boolean {
     return this.table.data.currentPassPataID >= this.maxStageID;
-  }
-
-  checkReadyBattle(): number {
-    return 0;
-  }
-
-  readyBattle(): number {
-    return this.checkReadyBattle();
   }
 
   /** The floor still is the one that was won; `gotoNext` follows. */

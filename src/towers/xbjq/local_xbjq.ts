@@ -87,11 +87,6 @@ export class LocalXbjq extends RewardingTower {
     }
   }
 
-  override dailyClear(): void {
-    this.table.data.resetTimes = 0;
-    this.table.changed();
-  }
-
   // --- the climb --------------------------------------------------------------------------------------------
 
   isSystemIsOpened(): boolean {
@@ -114,20 +109,8 @@ export class LocalXbjq extends RewardingTower {
     return this.table.data.topPassXbjqID;
   }
 
-  getResetTimes(): number {
-    return this.table.data.resetTimes;
-  }
-
   isFinished(): boolean {
     return this.table.data.currentPassXbjqID >= this.maxStageID;
-  }
-
-  checkReadyBattle(): number {
-    return 0;
-  }
-
-  readyBattle(): number {
-    return this.checkReadyBattle();
   }
 
   /** The floor still is the one that was won; `gotoNext` follows. */
