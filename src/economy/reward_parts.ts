@@ -33,7 +33,7 @@ function cardFace(): Node {
       patch(
         'new',
         'ui/round_yellow',
-        { x: 158, y: -208, w: 96, h: 100, angle: -10, scale: 0 },
+        { x: 176, y: -20, w: 96, h: 100, angle: -10, scale: 0 },
         text('label', 'ui.labelTipsNew', { y: 4, size: 46, color: look.white }),
       ),
     ),

@@ -4,9 +4,6 @@ import type { Node } from '../engine/node';
 import { RedDot } from '../ui/widgets/reddot';
 import { homeButtons } from './home_buttons';
 
-/** Buttons in one line of the drawer. */
-const columns = 5;
-
 /** The drawer of feature buttons on the home page, and the arrow that opens it. */
 export class MainHomeFunctionUI extends Component {
   anim!: Animation;
@@ -40,9 +37,7 @@ export class MainHomeFunctionUI extends Component {
   }
 
   override lateUpdate(): void {
-    const count = this.buttons.node.children.filter(({ active }) => active).length;
-    this.buttons.columns = Math.min(columns, count);
-    this.openNode.active = count > 0;
+    this.openNode.active = this.buttons.node.children.some(({ active }) => active);
   }
 
   private toggle(): void {

@@ -35,7 +35,7 @@ export default {
   'guide.text4_4': '把酋长大屋升到5级',
   'guide.text4_5': '这大屋，隔壁部落要眼红了！该盖新房子啦。',
   'guide.text5_1': '盖座果仓吧！它比大屋还能产。',
-  'guide.text5_2': '你听，嗖嗖的，有新武器啦！',
+  'guide.text5_2': '听说会打弹弓的人，就爱住在果仓边上。',
   'guide.text5_3': 'PS:点击解锁果仓',
   'guide.text5_4': '弹弓手来报到了！打果子、打敌人，都没失过手。',
   'guide.text6_1': 'PS:点击远征',

@@ -113,8 +113,11 @@ function functions(page: Node): Node {
     badge('reddot', { x: 22, y: 24, scale: 0.9 }),
   );
   nameForGuide(page, arrow);
+  // As wide as the age's panel, so that no scraps of it look out.
   const buttons = use(Layout, {
     type: 'grid',
+    columns: 5,
+    justify: 'center',
     resize: 'container',
     spacingX: 24,
     spacingY: 26,
@@ -159,7 +162,8 @@ function functions(page: Node): Node {
         justify: 'end',
         resize: 'container',
       },
-      made.map((each) => each.side),
+      // The clock of the blessing comes and goes: at the end it covers no building, and moves no other button.
+      made.map((each) => each.side).reverse(),
     ),
     root,
   );
