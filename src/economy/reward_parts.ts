@@ -183,7 +183,7 @@ function reveal(
   confirm.node.on('click', () => rewardUI.onClickClose());
   const made = popFrame(
     name,
-    { title: 'ui.labelGetGoodsTips', look: 'bare', close: false, h: 930 },
+    { title: 'ui.labelGetGoodsTips', look: 'bare', close: false, h: 930, shade: 225 },
     rewardUI,
     root,
     count,

@@ -9,7 +9,6 @@ import type { HomeButton } from './home_button';
 
 /** The buttons of the home page that features bring, in their order. Page and drawer leave no gaps. */
 export const homeButtons: HomeButton[] = [
-  doubleCollectButton,
   storeButton,
   questButton,
   fubenButton,
@@ -17,6 +16,8 @@ export const homeButtons: HomeButton[] = [
   checkInButton,
   vipButton,
   firstAdButton,
+  // Comes and goes: here it moves neither the shop nor the gift.
+  doubleCollectButton,
   nhoursButton,
   nhours2Button,
   sfyyButton,

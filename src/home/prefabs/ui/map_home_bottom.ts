@@ -162,8 +162,7 @@ function functions(page: Node): Node {
         justify: 'end',
         resize: 'container',
       },
-      // The clock of the blessing comes and goes: at the end it covers no building, and moves no other button.
-      made.map((each) => each.side).reverse(),
+      made.map((each) => each.side),
     ),
     root,
   );
