@@ -12,8 +12,9 @@ const overHeading: SpeechPlace = { edge: 'top', distance: 64 };
 const otherPlaces: Record<string, SpeechPlace> = {
   // In the sky, below the armies' bar.
   battle: { edge: 'top', distance: 198 },
-  // All below the heading are rewards.
+  // All below the heading are rewards, and what takes them.
   settlement_win_sd: overHeading,
+  dungeon_settlement_win: overHeading,
 };
 
 /** Where she speaks when nothing is in the way. */
