@@ -74,7 +74,7 @@ export default function settlementWinSd(): Node {
       resultTitle('ui.labelSettlementWinName', true, 444),
       node(
         'sure',
-        { y: 262 },
+        { x: -20, y: 262 },
         node('left', { x: -236 }, sure[0], cardPoints),
         node('right', { x: 70 }, sure[1], buildingPoints),
       ),

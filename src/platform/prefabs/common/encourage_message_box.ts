@@ -4,7 +4,7 @@ import { button, patch, plainText, popFrame } from '../../../ui/kit';
 import { EncourageMessageBoxUI } from '../../encourage_message_box_ui';
 
 export default function encourageMessageBox(): Node {
-  const message = plainText('text', '', { w: 460, h: 170, size: 34, wrap: true });
+  const message = plainText('text', '', { w: 460, h: 170, size: 34, wrap: true, even: true });
   const buttons = { y: -142, w: 236, h: 96 };
   const cancel = button('cancel', { ...buttons, x: -132, color: 'blue', text: 'ui.labelButtonNoThanks' });
   const confirm = button('confirm', {
