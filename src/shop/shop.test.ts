@@ -133,21 +133,22 @@ test('the turntable gives a prize for each turn of the day', async () => {
   await game.tap('button_vip');
   await game.run(0.5);
   expect(game.texts('vip_bottom')).toEqual(expect.arrayContaining(['2', '开始抽奖']));
-  await game.tap('button_start');
-  await game.run(2);
-  expect(game.find('turntable_bottom/won')).toBeNull();
-  await game.waitFor('button_determine', 5);
-  expect(game.find('turntable_bottom/won')).not.toBeNull();
-  await takeRewards(game);
-  expect(game.texts('turntable_bottom/label_times')).toEqual(['1']);
-
-  // Who leaves while it turns has his prize as well.
+  // Who leaves the turning wheel keeps his turn.
   await game.tap('button_start');
   await game.run(1);
   await game.tap('vip_bottom/close');
-  await takeRewards(game);
+  await game.run(5);
   await game.tap('button_vip');
   await game.run(0.5);
+  for (const left of ['1', '0']) {
+    await game.tap('button_start');
+    await game.run(2);
+    expect(game.find('turntable_bottom/won')).toBeNull();
+    await game.waitFor('button_determine', 5);
+    expect(game.find('turntable_bottom/won')).not.toBeNull();
+    await takeRewards(game);
+    expect(game.texts('turntable_bottom/label_times')).toEqual([left]);
+  }
   expect([game.canTouch('button_start'), game.texts('button_start')]).toEqual([false, ['明天再来']]);
   await game.tap('vip_bottom/close');
   await game.run(0.5);

@@ -95,8 +95,6 @@ export class SlotMachineUI extends Component {
   }
 
   override onDisable(): void {
-    // Who leaves a turning wheel gets his prize all the same: the turn may have cost a video.
-    if (this.turnning) this.reward();
     sGGame.targetOff(this);
     sGNode.targetOff(this);
   }
