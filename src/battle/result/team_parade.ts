@@ -39,8 +39,6 @@ export class TeamParade extends Component {
       root.scale = team.length > 1 ? size : this.alone;
       // All look at the player's right, those on the left at the middle.
       place.node.scaleX = (look.spineFaceRight ? 1 : -1) * (root.x > 0 ? -1 : 1);
-      // A flyer's head would be hidden by what stands above.
-      place.node.y = look.height && -20;
       sGNode.setSpine(place, look.spine, 'idle', this);
     }
   }
