@@ -1,7 +1,9 @@
+import { GameDefine } from '../data/game_define';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
+import { prepareLayouts } from '../ui/fetch_pictures';
 import { RedDot } from '../ui/widgets/reddot';
 import { sLocalArenaEvent } from './local_arena_event';
 import { VMArena } from './vm_arena';
@@ -26,6 +28,11 @@ export class ArenaButtonRootUI extends Component {
   }
 
   private refresh(): void {
-    this.button.node.active = sGViewModel.getModule(VMArena).isSystemOpen();
+    const isOpen = sGViewModel.getModule(VMArena).isSystemOpen();
+    this.button.node.active = isOpen;
+    // The page's own pictures come first.
+    if (isOpen) this.scheduleOnce(prepareFight, 0.5);
   }
 }
+
+const prepareFight = (): void => prepareLayouts('prefabs/ui/arena_ui', GameDefine.prefabBattlePVP);

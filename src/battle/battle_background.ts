@@ -10,6 +10,10 @@ export class BattleBackground extends Component {
   private land: Node | null = null;
 
   override onEnable(): void {
+    this.scheduleSoon(this.showLand);
+  }
+
+  private showLand(): void {
     const { battleBackground } = sGGame.localModel.getModule(LocalBattle).getAgeEntry(enumTeam.enemy);
     const made = (land: Node | null) => {
       this.land = land;
@@ -19,6 +23,7 @@ export class BattleBackground extends Component {
   }
 
   override onDisable(): void {
+    this.unschedule(this.showLand);
     sGNode.targetOff(this);
     this.land?.destroy();
     this.land = null;

@@ -57,7 +57,7 @@ export class WorldBattleUI extends Component {
     this.refreshSweepLock();
     this.refreshSweepButton();
     sGGame.on(sLocalStageEvent.activeSweep, this.refreshSweepButton, this);
-    this.refreshBattlePage(age);
+    this.scheduleSoon(this.showNewestMap);
     this.greetNewAge();
     // The map's own pictures come first.
     this.scheduleOnce(() => fetchBattleScreen(GameDefine.prefabBattleStage, age), 0.5);
@@ -68,7 +68,12 @@ export class WorldBattleUI extends Component {
   }
 
   override onDisable(): void {
+    this.unschedule(this.showNewestMap);
     sGGame.targetOff(this);
+  }
+
+  private showNewestMap(): void {
+    this.refreshBattlePage(this.stages.currentBattleStageEntry.age);
   }
 
   /** Shows the map of an age in place of the present one, which stays if it is still right. */

@@ -29,10 +29,15 @@ export abstract class CardListPageUI extends Component {
   }
 
   override onEnable(): void {
-    this.filter(0);
+    this.scheduleSoon(this.showAll);
+  }
+
+  private showAll(): void {
+    if (this.filterIndex < 0) this.filter(0);
   }
 
   override onDisable(): void {
+    this.unschedule(this.showAll);
     sGGame.targetOff(this);
     sGNode.targetOff(this);
     // What has changed meanwhile moves to its place the next time.

@@ -4,6 +4,7 @@ import { type FrameInfo, frames } from './frames';
 import { host } from './host';
 import type { Node } from './node';
 import { severalTimes } from './retry';
+import { screen } from './screen';
 
 /** How the filling of an asset went: done at once, on its way, or "absent" when there is no such path. */
 export type Filling = 'done' | 'absent' | Promise<void>;
@@ -62,20 +63,26 @@ export class Prefab extends Asset {
   }
 }
 
-/** Nodes made ahead of time, one for each layout. */
-const prepared = new Map<string, Node>();
+/** Nodes made ahead of time, one for each layout, and for which screen. */
+const prepared = new Map<string, { node: Node; shape: string }>();
+const shapeOfScreen = (): string => `${screen.visibleSize.width} ${screen.visibleSize.height}`;
+
+function findPrepared({ uuid }: Prefab): Node | undefined {
+  const ready = prepared.get(uuid);
+  return ready?.shape === shapeOfScreen() ? ready.node : undefined;
+}
 
 /** New nodes from a layout. Nothing of them runs until they are added to the scene. */
 export function instantiate(prefab: Prefab): Node {
-  const ready = prepared.get(prefab.uuid);
+  const ready = findPrepared(prefab);
   prepared.delete(prefab.uuid);
   return ready ?? prefab.make(prefab.path);
 }
 
 /** Makes the nodes of a layout while there is time: the next `instantiate` has them at once. */
 export function prepare(prefab: Prefab): Node {
-  const node = prepared.get(prefab.uuid) ?? prefab.make(prefab.path);
-  prepared.set(prefab.uuid, node);
+  const node = findPrepared(prefab) ?? prefab.make(prefab.path);
+  prepared.set(prefab.uuid, { node, shape: shapeOfScreen() });
   return node;
 }
 

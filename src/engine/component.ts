@@ -72,10 +72,15 @@ export abstract class Component {
     this.schedule(callback, 0, 0, delay);
   }
 
-  /** Calls back at once, or with the next update if this frame has taken long already. */
+  /** Calls back at once or, when this frame has taken long already, with the next update that has time for it. */
   scheduleSoon(callback: () => void): void {
-    if (director.isLate) this.scheduleOnce(callback);
-    else callback.call(this);
+    if (!director.isLate) {
+      callback.call(this);
+      return;
+    }
+    this.scheduleOnce(callback);
+    const { frames } = director;
+    this.timers!.putOff(callback, () => director.frames > frames && director.takeTurn());
   }
 
   unschedule(callback: Timer['callback']): void {

@@ -25,7 +25,7 @@ export type SceneMaker = () => Node;
 /** Finds a scene by name, now or later; nothing when there is none. */
 export type SceneLoader = (name: string, done: (make: SceneMaker | null) => void) => void;
 
-/** Milliseconds of work in a frame after which what can wait should. */
+/** Milliseconds of work in a frame after which what can wait should: a finger must not wait for it. */
 const LONG_FRAME = 25;
 
 /** Runs the scene and its frames, and carries the events that belong to nobody else. */
@@ -69,8 +69,16 @@ export class Director extends Emitter {
   private ended = false;
   private loading = false;
   private frameStart = 0;
+  /** A long frame leaves its picture to the next one. */
+  private owesPicture = false;
+  /** Seconds that went by while that was drawn. */
+  private unspent = 0;
+  /** Whether this frame has done something of what could wait. */
+  private hasGivenTurn = false;
   private launching = false;
-  private nextLaunch: (() => void) | null = null;
+  private nextLaunch: { name: string; run: () => void } | null = null;
+  /** The old scene is gone, the new one not there yet. */
+  private isBetweenScenes = false;
 
   // --- scenes -----------------------------------------------------------------------------------------------
 
@@ -85,13 +93,14 @@ export class Director extends Emitter {
         reportError(`scene "${name}"`, new Error('there is no such scene'));
         return;
       }
-      const launch = (): void => {
+      const run = (): void => {
         this.runScene(make, name);
         launched?.();
       };
-      // Asked for by a scene that is still starting: that one starts completely first.
-      if (this.launching) this.nextLaunch = launch;
-      else launch();
+      // Asked for by a scene that is still starting: that one starts completely first. And what a finger has set off
+      // is over before the scene changes: all at once would take too long for a slow phone.
+      if (this.launching || this.isWatched) this.nextLaunch = { name, run };
+      else run();
     });
     return true;
   }
@@ -104,11 +113,8 @@ export class Director extends Emitter {
   runScene(make: SceneMaker, name = ''): void {
     this.launching = true;
     try {
-      this.emit(directorEvent.beforeSceneLaunch, name);
-      const old = this.scene;
-      this.scene = null;
-      old?.destroy();
-      this.sweep();
+      if (!this.isBetweenScenes) this.takeDown(name);
+      this.isBetweenScenes = false;
       const next = make();
       this.scene = next;
       this.sceneName = name || next.name;
@@ -119,9 +125,23 @@ export class Director extends Emitter {
     } finally {
       this.launching = false;
     }
+    this.launchNext();
+  }
+
+  /** Destroys the running scene for the next one. */
+  private takeDown(nextName: string): void {
+    this.isBetweenScenes = true;
+    this.emit(directorEvent.beforeSceneLaunch, nextName);
+    const old = this.scene;
+    this.scene = null;
+    old?.destroy();
+    this.sweep();
+  }
+
+  private launchNext(): void {
     const launch = this.nextLaunch;
     this.nextLaunch = null;
-    launch?.();
+    launch?.run();
   }
 
   /** Lays the design on the window, and the scene with it. Emits "screen-resized". */
@@ -160,6 +180,30 @@ export class Director extends Emitter {
   step(dt: number): void {
     if (this.pauses || this.ended) return;
     this.frameStart = host.ticks();
+    this.hasGivenTurn = false;
+    this.unspent += dt;
+    if (this.owesPicture) {
+      this.draw();
+      return;
+    }
+    if (this.nextLaunch && this.scene) {
+      // The last picture stays until the next scene stands.
+      this.takeDown(this.nextLaunch.name);
+      return;
+    }
+    this.launchNext();
+    this.advance(this.unspent);
+    this.unspent = 0;
+    if (this.isLate) this.owesPicture = true;
+    else this.draw();
+  }
+
+  private draw(): void {
+    this.owesPicture = false;
+    this.render?.();
+  }
+
+  private advance(dt: number): void {
     this.frames++;
     this.totalTime += dt;
     this.beforeFrame?.();
@@ -181,7 +225,6 @@ export class Director extends Emitter {
     this.emit(directorEvent.afterUpdate, dt);
     this.sweep();
     this.settle();
-    this.render?.();
   }
 
   /** Alignment and layouts depend on each other, so what has moved others is looked at again. */
@@ -208,6 +251,13 @@ export class Director extends Emitter {
   /** This frame has taken long already: whoever builds many things leaves the rest to the next one. */
   get isLate(): boolean {
     return host.ticks() - this.frameStart > LONG_FRAME;
+  }
+
+  /** @internal Whether something that could wait has its turn: in each frame one thing has, however late it is. */
+  takeTurn(): boolean {
+    if (this.hasGivenTurn && this.isLate) return false;
+    this.hasGivenTurn = true;
+    return true;
   }
 
   /** How many components are updated in a frame. */

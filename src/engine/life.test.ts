@@ -7,7 +7,8 @@ import { HeadlessHost } from './headless_host';
 import { setHost } from './host';
 import type { Node } from './node';
 
-setHost(new HeadlessHost());
+const host = new HeadlessHost();
+setHost(host);
 let log: string[] = [];
 
 class Probe extends Component {
@@ -187,6 +188,51 @@ test('a second scene is refused while one is loading; one asked for by a startin
   director.loadScene('five');
   expect(director.scene!.name).toBe('five');
   director.sceneLoader = former;
+});
+
+test('long work leaves the rest of it, the picture and the change of scene to frames of their own', () => {
+  const former = [director.changedNodes, director.render, director.sceneLoader] as const;
+  director.changedNodes = [];
+  director.render = () => log.push('picture');
+  director.sceneLoader = (name, done) => done(() => probe(name));
+  const frame = () => {
+    director.step(0.1);
+    return take();
+  };
+
+  class Slow extends Component {
+    override onEnable() {
+      for (const part of ['one', 'two', 'three']) {
+        this.scheduleSoon(() => {
+          host.advance(30);
+          log.push(part);
+        });
+      }
+    }
+    override update(dt: number) {
+      log.push(dt.toFixed(1));
+    }
+  }
+  director.runScene(() => node('root'));
+  director.step(0.1);
+  take();
+  director.scene!.addChild(node('slow', {}, use(Slow)));
+  expect(take()).toBe('one');
+  expect([frame(), frame(), frame(), frame(), frame()]).toEqual([
+    'two 0.1',
+    'picture',
+    'three 0.2',
+    'picture',
+    '0.2 picture',
+  ]);
+
+  director.loadScene('next');
+  expect([frame(), director.scene, frame()]).toEqual([
+    '',
+    null,
+    'next.load next.enable next.start next.update picture',
+  ]);
+  [director.changedNodes, director.render, director.sceneLoader] = former;
 });
 
 test('thousands of nodes come and go without leaving anything behind', () => {

@@ -9,6 +9,8 @@ export interface Timer {
   wait: number;
   /** Seconds since the last call. */
   elapsed: number;
+  /** Answers whether it can be called now; asked each time when it is due. */
+  isFree?: () => boolean;
 }
 
 /** The timers of one owner, driven by its frames. */
@@ -24,6 +26,11 @@ export class Timers {
     this.list.push({ callback, interval, repeat, wait: delay, elapsed: 0 });
   }
 
+  /** Lets a timer that is due wait until `isFree`. */
+  putOff(callback: Timer['callback'], isFree: () => boolean): void {
+    for (const timer of this.list) if (timer.callback === callback) timer.isFree = isFree;
+  }
+
   remove(callback: Timer['callback']): void {
     this.list = this.list.filter((t) => t.callback !== callback);
   }
@@ -37,7 +44,7 @@ export class Timers {
       if (!this.goesOn(timer)) continue;
       timer.wait -= dt;
       timer.elapsed += dt;
-      while (timer.wait <= 1e-9 && this.goesOn(timer)) {
+      while (timer.wait <= 1e-9 && this.goesOn(timer) && (timer.isFree?.() ?? true)) {
         const elapsed = timer.elapsed;
         timer.elapsed = 0;
         if (timer.repeat-- <= 0) this.remove(timer.callback);

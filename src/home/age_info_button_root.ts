@@ -1,6 +1,7 @@
 import { LocalBattleStage } from '../campaign/local_battle_stage';
 import { sLocalCardEvent } from '../cards/local_card_event';
 import { sAgeConfig } from '../data/age_config';
+import { GameDefine } from '../data/game_define';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
@@ -11,6 +12,7 @@ import { stopTweensOf, tween } from '../engine/tween';
 import { sGGame } from '../framework/g_game';
 import { sGNumber } from '../framework/g_number';
 import { sGViewModel } from '../framework/g_view_model';
+import { prepareLayouts } from '../ui/fetch_pictures';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
 import { RedDot } from '../ui/widgets/reddot';
@@ -53,6 +55,7 @@ export class AgeInfoButtonRoot extends Component {
     sGGame.on(sLocalBuildingEvent.upgrade, this.onUpgrade, this);
     sGGame.on(sLocalCardEvent.changeEquip, () => this.refresh(true), this);
     this.refresh(false);
+    this.scheduleOnce(prepareDialog, 1);
   }
 
   override onDisable(): void {
@@ -88,6 +91,8 @@ export class AgeInfoButtonRoot extends Component {
     sGViewModel.getModule(VMBuilding).openUpgradeAgeUI();
   }
 }
+
+const prepareDialog = (): void => prepareLayouts(GameDefine.prefabUpgradeAge);
 
 function jump({ node }: Label, delay: number): void {
   stopTweensOf(node);

@@ -73,7 +73,12 @@ export class AgeUpgradeUI extends Component {
     if (canAdvance) fetchLand(age.id + 1);
     showAgeProgress(this.progressBar, this.progressLabel);
     this.refreshBuildings(buildings);
-    if (next) this.cards.show(this.cardRoot, next.id);
+    this.scheduleSoon(this.showNewCards);
+  }
+
+  private showNewCards(): void {
+    const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
+    if (!buildings.isAgeFull()) this.cards.show(this.cardRoot, buildings.getCurrentAge() + 1);
   }
 
   private refreshBuildings(buildings: LocalBuildingPackage): void {

@@ -44,10 +44,11 @@ export class BuildingBase extends Component {
   }
 
   override onEnable(): void {
-    this.setSkin();
+    this.scheduleSoon(this.setSkin);
   }
 
   override onDisable(): void {
+    this.unschedule(this.setSkin);
     this.clearSkin();
   }
 

@@ -45,10 +45,15 @@ export class BattleManagerSpawner extends Component {
     this.localBattle.waitDelayWaveCount = waves.length;
     sGGame.on(sLocalBattleEvent.battleUpdate, (dt: number) => this.battleUpdate(dt), this);
     sGGame.on(sBattleManagerEvent.enterStep2, this.releaseTail, this);
+    this.scheduleSoon(this.sendFirst);
+  }
+
+  private sendFirst(): void {
     this.battleUpdate(0, true);
   }
 
   override onDisable(): void {
+    this.unschedule(this.sendFirst);
     sGGame.targetOff(this);
   }
 

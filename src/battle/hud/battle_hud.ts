@@ -72,10 +72,11 @@ export abstract class BattleHud extends Component {
     sGGame.on(sBattleManagerEvent.destroySoldier, this.removeTip, this);
     this.refreshSpeed();
     sGViewModel.getModule(VMUI).tipHeight = tipHeight;
-    if (this.hasBuffStatus) this.addBuffStatus();
+    if (this.hasBuffStatus) this.scheduleSoon(this.addBuffStatus);
   }
 
   override onDisable(): void {
+    this.unschedule(this.addBuffStatus);
     sGViewModel.getModule(VMUI).tipHeight = 0;
     sGGame.targetOff(this);
     sGNode.targetOff(this);

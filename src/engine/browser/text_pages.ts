@@ -5,8 +5,8 @@ import { Shelves } from './shelves';
 /** Wide enough for a line across the screen of any phone. */
 const WIDTH = 2048;
 const HEIGHT = 512;
-/** Texts that are sent together: the browser draws them only then, and whoever watches the time shall know of it. */
-const BATCH = 8;
+/** Pixels of texts that are sent together: the browser draws them only then, and who watches the time must know. */
+const BATCH = 2 ** 14;
 /** Clear pixels beside each text: drawn a little smaller, it would mix with its neighbour. */
 const MARGIN = 1;
 
@@ -46,6 +46,7 @@ export class TextPages {
   private y = 0;
   private rowHeight = 0;
   private usedWidth = 0;
+  /** Pixels of all texts that stand there. */
   private waiting = 0;
 
   constructor(private readonly init: (source: TextureSource) => void) {
@@ -69,7 +70,8 @@ export class TextPages {
     this.x += spot.width;
     this.usedWidth = Math.max(this.usedWidth, this.x);
     this.rowHeight = Math.max(this.rowHeight, spot.height);
-    if (++this.waiting === BATCH) this.send();
+    this.waiting += width * height;
+    if (this.waiting >= BATCH) this.send();
     return spot;
   }
 

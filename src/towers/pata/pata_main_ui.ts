@@ -11,7 +11,7 @@ import type { Node } from '../../engine/node';
 import { sGGame } from '../../framework/g_game';
 import { sGViewModel } from '../../framework/g_view_model';
 import { GuideState } from '../../platform/owners';
-import { prefetchPictures } from '../../ui/fetch_pictures';
+import { prefetchPictures, prepareLayouts } from '../../ui/fetch_pictures';
 import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
 import { sGUI } from '../../ui/g_ui';
@@ -64,6 +64,7 @@ export class PataMainUI extends Component {
     this.shownWaitBuffArray = false;
     // They lie open after the battle.
     prefetchPictures(Object.values(sPataBuffConfig.config).map(({ icon }) => icon));
+    prepareLayouts(GameDefine.prefabBattlePata);
     this.refresh();
     sGGame.on(sLocalPataEvent.soldierArrayChanged, this.refresh, this);
     sGGame.on(sLocalPataEvent.collectReward, this.hideTakenRewards, this);
