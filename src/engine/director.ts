@@ -45,6 +45,8 @@ export class Director extends Emitter {
   get isWatched(): boolean {
     return this.changedNodes !== null;
   }
+  /** @internal See `linger`. */
+  lingering: Node | null = null;
   /** @internal Tells the picture that a node is gone for good. */
   onForget: ((node: Node) => void) | null = null;
   /** @internal */
@@ -114,6 +116,7 @@ export class Director extends Emitter {
     this.launching = true;
     try {
       if (!this.isBetweenScenes) this.takeDown(name);
+      this.sweep();
       this.isBetweenScenes = false;
       const next = make();
       this.scene = next;
@@ -128,14 +131,19 @@ export class Director extends Emitter {
     this.launchNext();
   }
 
-  /** Destroys the running scene for the next one. */
   private takeDown(nextName: string): void {
     this.isBetweenScenes = true;
     this.emit(directorEvent.beforeSceneLaunch, nextName);
     const old = this.scene;
     this.scene = null;
     old?.destroy();
-    this.sweep();
+  }
+
+  /** One step on the way to the next scene. The last picture stays until that stands. */
+  private changeScene({ name }: { name: string }): void {
+    if (this.scene) this.takeDown(name);
+    else if (this.leftovers.length) this.sweep();
+    else this.launchNext();
   }
 
   private launchNext(): void {
@@ -186,12 +194,10 @@ export class Director extends Emitter {
       this.draw();
       return;
     }
-    if (this.nextLaunch && this.scene) {
-      // The last picture stays until the next scene stands.
-      this.takeDown(this.nextLaunch.name);
+    if (this.nextLaunch) {
+      this.changeScene(this.nextLaunch);
       return;
     }
-    this.launchNext();
     this.advance(this.unspent);
     this.unspent = 0;
     if (this.isLate) this.owesPicture = true;
@@ -263,6 +269,17 @@ export class Director extends Emitter {
   /** How many components are updated in a frame. */
   get componentCount(): number {
     return this.phases.update.size;
+  }
+
+  /**
+   * Keeps a node that has been switched off in the picture, as it was, behind its neighbours: what takes its place may
+   * not be there yet. Another one, or null, lets it go.
+   */
+  linger(node: Node | null): void {
+    if (node === this.lingering) return;
+    this.lingering?.parent?.changed(Change.children);
+    node?.parent?.changed(Change.children);
+    this.lingering = node;
   }
 
   /** @internal Work for the end of the frame. */

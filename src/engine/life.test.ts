@@ -227,10 +227,11 @@ test('long work leaves the rest of it, the picture and the change of scene to fr
   ]);
 
   director.loadScene('next');
-  expect([frame(), director.scene, frame()]).toEqual([
+  expect([frame(), director.scene]).toEqual(['', null]);
+  expect([frame(), frame(), frame()]).toEqual([
     '',
-    null,
-    'next.load next.enable next.start next.update picture',
+    'next.load next.enable',
+    'next.start next.update picture',
   ]);
   [director.changedNodes, director.render, director.sceneLoader] = former;
 });

@@ -253,6 +253,12 @@ export class Node extends Emitter {
     return node;
   }
 
+  /** Whether this is the other node, or stands somewhere below it. */
+  isWithin(other: Node): boolean {
+    for (let each: Node | null = this; each; each = each.parent) if (each === other) return true;
+    return false;
+  }
+
   /** This node and all its descendants, parents first. */
   walk(visit: (node: Node) => void): void {
     visit(this);

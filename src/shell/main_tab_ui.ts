@@ -8,6 +8,7 @@ import type { Prefab } from '../engine/assets';
 import { instantiate } from '../engine/assets';
 import { Component } from '../engine/component';
 import type { ToggleGroup } from '../engine/components/toggle';
+import { director } from '../engine/director';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
@@ -16,7 +17,7 @@ import { ADManager } from '../platform/ad_manager';
 import { VMQuest } from '../quests/vm_quest';
 import { VMCheckIn } from '../shop/vm_check_in';
 import { VMVIP } from '../shop/vm_vip';
-import { prepareLayouts } from '../ui/fetch_pictures';
+import { picturesIn, prepareLayouts, whenFetched } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { GUITopUI } from '../ui/gui_top_ui';
@@ -48,6 +49,9 @@ const tabPredicates: (() => boolean)[] = [
   () => sGViewModel.getModule(VMArena).hasAnythingToDo(),
 ];
 
+/** Milliseconds for which a page waits for its pictures. */
+const pageWait = 300;
+
 /** The main view's tab bar: five pages, each made when it is first shown and then kept. */
 export class MainTabUI extends Component {
   /** The one that is enabled. */
@@ -65,7 +69,7 @@ export class MainTabUI extends Component {
 
   override onLoad(): void {
     this.tabToggleContainer.toggles.forEach((toggle, index) => {
-      toggle.node.on('click', () => this.showTab(index), this);
+      toggle.node.on('click', () => this.openTab(index), this);
       const hasWork = () => index !== this.currentTabIndex && tabPredicates[index]();
       toggle.node.addComponent(RedDot).init(hasWork, 'Background/reddot');
     });
@@ -107,7 +111,8 @@ export class MainTabUI extends Component {
     ADManager.ShouNative();
     this.currentTabIndex = index;
     MainTabUI.lastTabIndex = index;
-    if (this.currentTabNode) this.currentTabNode.active = false;
+    const former = this.currentTabNode;
+    if (former) former.active = false;
     const known = this.tabNodeDic.get(index);
     const page = known ?? this.makePage(index);
     if (!page) return;
@@ -115,12 +120,27 @@ export class MainTabUI extends Component {
     if (index === eMainTabType.home) this.scheduleOnce(this.prepareOthers, 0.5);
     // Before the page comes alive: an inner page may rename the view once more, and has the last word.
     this.rename();
-    if (known) {
-      page.active = true;
-      return;
+    if (known) page.active = true;
+    else {
+      this.tabRoot.addChild(page);
+      sGNode.updateWidgetImmediately(page);
     }
-    this.tabRoot.addChild(page);
-    sGNode.updateWidgetImmediately(page);
+    this.reveal(page, former);
+  }
+
+  /** A page appears as a whole: words without their pictures would look like scraps. The former one stays until then. */
+  private reveal(page: Node, former?: Node): void {
+    let isWhole = false;
+    const show = (): void => {
+      isWhole = true;
+      page.opacity = 255;
+      if (page.active) director.linger(null);
+    };
+    whenFetched(picturesIn(page), show, pageWait);
+    if (isWhole || !former) return;
+    page.opacity = 0;
+    // One that was never seen itself leaves the picture to the one before.
+    if (former.opacity) director.linger(former);
   }
 
   /** Makes ready what the next touch may open. */

@@ -4,11 +4,12 @@ import { Figure } from '../engine/figure/figure';
 import type { FigureData } from '../engine/figure/figure_data';
 import { frames } from '../engine/frames';
 import { host } from '../engine/host';
+import type { Node } from '../engine/node';
 
 /** Milliseconds between two layouts that are made ready while the player does something else. */
 const pause = 150;
 /** Milliseconds for which a picture is waited for. */
-const patience = 3000;
+const longestWait = 3000;
 
 /** Makes layouts ready to open at once: their nodes, and their pictures. */
 export function fetchPicturesOf(layouts: Prefab[]): void {
@@ -36,8 +37,8 @@ export function prefetchPictures(paths: string[]): void {
   for (const sheet of sheetsOf(paths)) host.prefetchSheet?.(sheet);
 }
 
-/** Calls back when the pictures are there: at once if none is missing, and after a while in any case. */
-export function whenFetched(paths: string[], done: () => void): void {
+/** Calls back when the pictures are there: at once if none is missing, and after `patience` in any case. */
+export function whenFetched(paths: string[], done: () => void, patience = longestWait): void {
   const missing = [...sheetsOf(paths)].flatMap((sheet) => host.loadSheet?.(sheet)?.catch(() => {}) ?? []);
   if (!missing.length) {
     done();
@@ -77,8 +78,10 @@ const layoutOf = (path: string): Prefab[] => {
   return layout ? [layout] : [];
 };
 
-function picturesOf(layout: Prefab): string[] {
-  const root = prepare(layout);
+const picturesOf = (layout: Prefab): string[] => picturesIn(prepare(layout));
+
+/** What a node and all below it show. */
+export function picturesIn(root: Node): string[] {
   const sprites = root.getComponentsInChildren(Sprite).map(({ frame }) => frame);
   const figures = root.getComponentsInChildren(Figure).flatMap(({ data }) => data?.pictures ?? []);
   return [...sprites, ...figures.map(({ frame }) => frame)];

@@ -41,7 +41,14 @@ const tower: typeof ways = [
 const greetings = ['come_back_gold_receive/button_collect', 'close', 'button_determine'];
 
 const [address, saveFile] = process.argv.slice(2);
-const browser = await chromium.launch({ executablePath: needChromium() });
+/** Without a graphics card the page would read every picture back, as no phone does; so a program stands in for one. */
+const args = [
+  '--ignore-gpu-blocklist',
+  '--use-gl=angle',
+  '--use-angle=swiftshader',
+  '--enable-gpu-rasterization',
+];
+const browser = await chromium.launch({ executablePath: needChromium(), args });
 const found: Record<string, Way> = {};
 for (const route of [tower, arena, newAge, ways]) Object.assign(found, await walk(route));
 await browser.close();

@@ -46,6 +46,8 @@ export class Picture {
   private followEnd = 0;
   /** Nodes with children that had to wait for another frame. */
   private unfinished: Node[] = [];
+  /** Changed nodes that linger as they were. */
+  private still: Node[] = [];
   /** Views of nodes that are gone for good. */
   private forgotten: NodeView[] = [];
   private lastFrame = 0;
@@ -157,9 +159,15 @@ export class Picture {
       if (this.shown) this.root.addChild(this.viewOf(this.shown));
     }
     const changed = director.changedNodes!;
+    const { lingering } = director;
+    if (!lingering) changed.push(...this.still.splice(0));
     // What is built on the way may be in the list as well: its changes are taken back to 0 by then.
     for (let i = 0; i < changed.length; i++) {
       const node = changed[i];
+      if (lingering && node.isWithin(lingering)) {
+        this.still.push(node);
+        continue;
+      }
       const { changes } = node;
       node.changes = 0;
       const view = node.view as NodeView | null;
@@ -242,9 +250,11 @@ export class Picture {
 
   private arrange(view: NodeView): void {
     const wanted: Container[] = [...view.own];
+    const { lingering } = director;
+    if (lingering?.view && lingering.parent === view.source) wanted.push(lingering.view as NodeView);
     let isWhole = true;
     for (const child of view.source.children) {
-      if (!child.active) continue;
+      if (!child.active || child === lingering) continue;
       if (child.view || this.hasTime) wanted.push(this.viewOf(child));
       else isWhole = false;
     }

@@ -355,7 +355,7 @@ export class FastScrollView extends Component {
 
   /** The cell under a finger keeps its node, even when the list carries it out of sight. */
   private cellTouched(event: { target: Node }): void {
-    const index = this.nodeCellList.findIndex((node) => node && isWithin(event.target, node));
+    const index = this.nodeCellList.findIndex((node) => node && event.target.isWithin(node));
     if (index === this.cellIndexPressed) return;
     this.cellIndexPressed = index;
   }
@@ -372,9 +372,4 @@ export class FastScrollView extends Component {
       this.nodeCellPool.put(node);
     }
   }
-}
-
-function isWithin(node: Node | null, ancestor: Node): boolean {
-  for (let each = node; each; each = each.parent) if (each === ancestor) return true;
-  return false;
 }
