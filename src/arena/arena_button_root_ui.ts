@@ -1,4 +1,3 @@
-import { GameDefine } from '../data/game_define';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components';
 import { sGGame } from '../framework/g_game';
@@ -31,8 +30,8 @@ export class ArenaButtonRootUI extends Component {
     const isOpen = sGViewModel.getModule(VMArena).isSystemOpen();
     this.button.node.active = isOpen;
     // The page's own pictures come first.
-    if (isOpen) this.scheduleOnce(prepareFight, 0.5);
+    if (isOpen) this.scheduleOnce(prepareDialog, 0.5);
   }
 }
 
-const prepareFight = (): void => prepareLayouts('prefabs/ui/arena_ui', GameDefine.prefabBattlePVP);
+const prepareDialog = (): void => prepareLayouts('prefabs/ui/arena_ui');

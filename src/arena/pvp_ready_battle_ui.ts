@@ -6,6 +6,7 @@ import { Component } from '../engine/component';
 import type { Label } from '../engine/components';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
+import { prepareLayouts } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sLocalPVPEvent } from './local_arena_event';
 import { LocalPVP } from './local_pvp';
@@ -20,6 +21,7 @@ export class PVPReadyBattleUI extends Component {
     sGAudio.playEffect(sAudioConfig.config.popUI);
     sGGame.on(sLocalPVPEvent.soldierArrayChanged, this.refresh, this);
     this.refresh();
+    prepareLayouts(GameDefine.prefabBattlePVP);
   }
 
   override onDisable(): void {

@@ -17,7 +17,7 @@ import { ADManager } from '../platform/ad_manager';
 import { VMQuest } from '../quests/vm_quest';
 import { VMCheckIn } from '../shop/vm_check_in';
 import { VMVIP } from '../shop/vm_vip';
-import { picturesIn, prepareLayouts, whenFetched } from '../ui/fetch_pictures';
+import { picturesSeenIn, prepareLayouts, whenFetched } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { GUITopUI } from '../ui/gui_top_ui';
@@ -136,7 +136,7 @@ export class MainTabUI extends Component {
       page.opacity = 255;
       if (page.active) director.linger(null);
     };
-    whenFetched(picturesIn(page), show, pageWait);
+    whenFetched(picturesSeenIn(page), show, pageWait);
     if (isWhole || !former) return;
     page.opacity = 0;
     // One that was never seen itself leaves the picture to the one before.

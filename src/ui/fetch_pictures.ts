@@ -1,4 +1,5 @@
 import { assets, FigureAsset, Prefab, prepare } from '../engine/assets';
+import type { Component } from '../engine/component';
 import { Sprite } from '../engine/components/sprite';
 import { Figure } from '../engine/figure/figure';
 import type { FigureData } from '../engine/figure/figure_data';
@@ -78,13 +79,23 @@ const layoutOf = (path: string): Prefab[] => {
   return layout ? [layout] : [];
 };
 
-const picturesOf = (layout: Prefab): string[] => picturesIn(prepare(layout));
+function picturesOf(layout: Prefab): string[] {
+  const root = prepare(layout);
+  return picturesIn(root.getComponentsInChildren(Sprite), root.getComponentsInChildren(Figure));
+}
 
-/** What a node and all below it show. */
-export function picturesIn(root: Node): string[] {
-  const sprites = root.getComponentsInChildren(Sprite).map(({ frame }) => frame);
-  const figures = root.getComponentsInChildren(Figure).flatMap(({ data }) => data?.pictures ?? []);
-  return [...sprites, ...figures.map(({ frame }) => frame)];
+/** What a node in the scene and all below it show now; what they hide may never be seen. */
+export function picturesSeenIn(root: Node): string[] {
+  const isSeen = ({ node }: Component): boolean => node.activeInHierarchy;
+  return picturesIn(
+    root.getComponentsInChildren(Sprite).filter(isSeen),
+    root.getComponentsInChildren(Figure).filter(isSeen),
+  );
+}
+
+function picturesIn(sprites: Sprite[], figures: Figure[]): string[] {
+  const parts = figures.flatMap(({ data }) => data?.pictures ?? []);
+  return [...sprites, ...parts].map(({ frame }) => frame);
 }
 
 export const picturesOfFigures = (...paths: string[]): string[] =>
