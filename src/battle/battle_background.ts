@@ -13,6 +13,12 @@ export class BattleBackground extends Component {
     this.scheduleSoon(this.showLand);
   }
 
+  override onDisable(): void {
+    sGNode.targetOff(this);
+    this.land?.destroy();
+    this.land = null;
+  }
+
   private showLand(): void {
     const { battleBackground } = sGGame.localModel.getModule(LocalBattle).getAgeEntry(enumTeam.enemy);
     const made = (land: Node | null) => {
@@ -20,12 +26,5 @@ export class BattleBackground extends Component {
       if (land) this.node.addChild(land);
     };
     sGNode.createNode(battleBackground, made, this);
-  }
-
-  override onDisable(): void {
-    this.unschedule(this.showLand);
-    sGNode.targetOff(this);
-    this.land?.destroy();
-    this.land = null;
   }
 }

@@ -68,12 +68,7 @@ export class WorldBattleUI extends Component {
   }
 
   override onDisable(): void {
-    this.unschedule(this.showNewestMap);
     sGGame.targetOff(this);
-  }
-
-  private showNewestMap(): void {
-    this.refreshBattlePage(this.stages.currentBattleStageEntry.age);
   }
 
   /** Shows the map of an age in place of the present one, which stays if it is still right. */
@@ -106,6 +101,10 @@ export class WorldBattleUI extends Component {
 
   onSweep(): void {
     sGViewModel.getModule(VMBattle).openSweepUI();
+  }
+
+  private showNewestMap(): void {
+    this.refreshBattlePage(this.stages.currentBattleStageEntry.age);
   }
 
   private refreshSweepLock(): void {

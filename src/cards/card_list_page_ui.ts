@@ -32,12 +32,7 @@ export abstract class CardListPageUI extends Component {
     this.scheduleSoon(this.showAll);
   }
 
-  private showAll(): void {
-    if (this.filterIndex < 0) this.filter(0);
-  }
-
   override onDisable(): void {
-    this.unschedule(this.showAll);
     sGGame.targetOff(this);
     sGNode.targetOff(this);
     // What has changed meanwhile moves to its place the next time.
@@ -71,6 +66,11 @@ export abstract class CardListPageUI extends Component {
     if (this.countLabel) {
       this.countLabel.text = `${cards.filter((card) => card.isActive()).length}/${cards.length}`;
     }
+  }
+
+  /** Unless the player has chosen a type meanwhile. */
+  private showAll(): void {
+    if (this.filterIndex < 0) this.filter(0);
   }
 
   private clickFilter(index: number): void {

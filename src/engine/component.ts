@@ -72,8 +72,12 @@ export abstract class Component {
     this.schedule(callback, 0, 0, delay);
   }
 
-  /** Calls back at once or, when this frame has taken long already, with the next update that has time for it. */
+  /**
+   * Calls back at once or, when this frame has taken long already, with the next update that has time for it.
+   * A call that still waits, perhaps since the component was disabled, is replaced.
+   */
   scheduleSoon(callback: () => void): void {
+    this.unschedule(callback);
     if (!director.isLate) {
       callback.call(this);
       return;

@@ -73,7 +73,7 @@ export class Director extends Emitter {
   private frameStart = 0;
   /** A long frame leaves its picture to the next one. */
   private owesPicture = false;
-  /** Seconds that went by while that was drawn. */
+  /** Seconds of frames that only drew, or changed the scene: the next update brings them. */
   private unspent = 0;
   /** Whether this frame has done something of what could wait. */
   private hasGivenTurn = false;
@@ -198,8 +198,9 @@ export class Director extends Emitter {
       this.changeScene(this.nextLaunch);
       return;
     }
-    this.advance(this.unspent);
+    const seconds = this.unspent;
     this.unspent = 0;
+    this.advance(seconds);
     if (this.isLate) this.owesPicture = true;
     else this.draw();
   }
@@ -272,8 +273,8 @@ export class Director extends Emitter {
   }
 
   /**
-   * Keeps a node that has been switched off in the picture, as it was, behind its neighbours: what takes its place may
-   * not be there yet. Another one, or null, lets it go.
+   * Goes on showing a node that has just been switched off, as it was and behind its neighbours, until what takes its
+   * place is there. Another node, or null, ends that.
    */
   linger(node: Node | null): void {
     if (node === this.lingering) return;

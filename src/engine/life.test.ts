@@ -236,6 +236,29 @@ test('long work leaves the rest of it, the picture and the change of scene to fr
   [director.changedNodes, director.render, director.sceneLoader] = former;
 });
 
+test('what still waits when its component is switched off is done once after all, not twice', () => {
+  class Late extends Component {
+    override onEnable() {
+      this.scheduleSoon(this.work);
+    }
+    private work() {
+      log.push('work');
+    }
+  }
+  const late = node('late', {}, use(Late));
+  director.runScene(() => node('root'));
+  director.step(0.1);
+  take();
+  host.advance(30);
+  director.scene!.addChild(late);
+  late.active = false;
+  director.step(0.1);
+  expect(take()).toBe('');
+  late.active = true;
+  director.step(0.1);
+  expect(take()).toBe('work');
+});
+
 test('thousands of nodes come and go without leaving anything behind', () => {
   director.runScene(() => node('root'));
   const made: Node[] = [];

@@ -130,17 +130,15 @@ export class MainTabUI extends Component {
 
   /** A page appears as a whole: words without their pictures would look like scraps. The former one stays until then. */
   private reveal(page: Node, former?: Node): void {
-    let isWhole = false;
+    if (!former) return;
+    page.opacity = 0;
+    // One that was never seen itself leaves the picture to the one before.
+    if (former.opacity) director.linger(former);
     const show = (): void => {
-      isWhole = true;
       page.opacity = 255;
       if (page.active) director.linger(null);
     };
     whenFetched(picturesSeenIn(page), show, pageWait);
-    if (isWhole || !former) return;
-    page.opacity = 0;
-    // One that was never seen itself leaves the picture to the one before.
-    if (former.opacity) director.linger(former);
   }
 
   /** Makes ready what the next touch may open. */

@@ -50,7 +50,6 @@ export class BattleIconManager extends Component {
   }
 
   override onDisable(): void {
-    this.unschedule(this.showIcons);
     sGGame.targetOff(this);
     sGNode.targetOff(this);
     for (const icon of this.icons) icon.destroy();

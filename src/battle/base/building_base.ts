@@ -48,7 +48,6 @@ export class BuildingBase extends Component {
   }
 
   override onDisable(): void {
-    this.unschedule(this.setSkin);
     this.clearSkin();
   }
 

@@ -48,12 +48,7 @@ export class BattleManagerSpawner extends Component {
     this.scheduleSoon(this.sendFirst);
   }
 
-  private sendFirst(): void {
-    this.battleUpdate(0, true);
-  }
-
   override onDisable(): void {
-    this.unschedule(this.sendFirst);
     sGGame.targetOff(this);
   }
 
@@ -70,6 +65,10 @@ export class BattleManagerSpawner extends Component {
     this.spawnerSoldierPassTime = 0;
     do this.spawnNext();
     while (atOnce && this.waitSpawnerSoldierArray.length);
+  }
+
+  private sendFirst(): void {
+    this.battleUpdate(0, true);
   }
 
   private queue({ teamID, soldiers, spawnerCount, level, percent, skin, attr }: DelaySoldier): void {

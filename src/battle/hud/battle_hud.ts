@@ -76,7 +76,6 @@ export abstract class BattleHud extends Component {
   }
 
   override onDisable(): void {
-    this.unschedule(this.addBuffStatus);
     sGViewModel.getModule(VMUI).tipHeight = 0;
     sGGame.targetOff(this);
     sGNode.targetOff(this);
@@ -86,18 +85,18 @@ export abstract class BattleHud extends Component {
     this._refresh();
   }
 
-  private addBuffStatus(): void {
-    const place = (status: Node | null) => {
-      if (status) status.active = !this.localBattle.battleFinish;
-    };
-    sGNode.createNode('prefabs/ui/battle_buff_status', this.battleUIRoot, place, this);
-  }
-
   onBattleFinished(): void {
     this.battleUIRoot.active = false;
     const messages = sGViewModel.getModule(VMUI);
     messages.tipHeight = 0;
     messages.closeTip();
+  }
+
+  private addBuffStatus(): void {
+    const place = (status: Node | null) => {
+      if (status) status.active = !this.localBattle.battleFinish;
+    };
+    sGNode.createNode('prefabs/ui/battle_buff_status', this.battleUIRoot, place, this);
   }
 
   // --- how far they have come -------------------------------------------------------------------------------

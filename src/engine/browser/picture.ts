@@ -46,7 +46,7 @@ export class Picture {
   private followEnd = 0;
   /** Nodes with children that had to wait for another frame. */
   private unfinished: Node[] = [];
-  /** Changed nodes that linger as they were. */
+  /** Nodes that have changed, but linger as they were. */
   private still: Node[] = [];
   /** Views of nodes that are gone for good. */
   private forgotten: NodeView[] = [];
@@ -160,7 +160,7 @@ export class Picture {
     }
     const changed = director.changedNodes!;
     const { lingering } = director;
-    if (!lingering) changed.push(...this.still.splice(0));
+    changed.push(...this.still.splice(0));
     // What is built on the way may be in the list as well: its changes are taken back to 0 by then.
     for (let i = 0; i < changed.length; i++) {
       const node = changed[i];
