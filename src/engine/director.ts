@@ -81,6 +81,8 @@ export class Director extends Emitter {
   private nextLaunch: { name: string; run: () => void } | null = null;
   /** The old scene is gone, the new one not there yet. */
   private isBetweenScenes = false;
+  /** No frame of the scene has run yet. */
+  private hasNewScene = false;
 
   // --- scenes -----------------------------------------------------------------------------------------------
 
@@ -196,9 +198,13 @@ export class Director extends Emitter {
     }
     if (this.nextLaunch) {
       this.changeScene(this.nextLaunch);
+      this.hasNewScene = !this.nextLaunch;
       return;
     }
-    const seconds = this.unspent;
+    // However long a scene was in the making, it begins now: else a cover's entrance would be over, and what it is to
+    // hide there, before anybody has seen it.
+    const seconds = this.hasNewScene ? Math.min(dt, 1 / this.frameRate) : this.unspent;
+    this.hasNewScene = false;
     this.unspent = 0;
     this.advance(seconds);
     if (this.isLate) this.owesPicture = true;

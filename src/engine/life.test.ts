@@ -1,7 +1,7 @@
 import { afterEach, expect, test, vi } from 'vitest';
 import { node, use } from './build';
 import { Component } from './component';
-import { director } from './director';
+import { director, directorEvent } from './director';
 import { errorSink } from './emitter';
 import { HeadlessHost } from './headless_host';
 import { setHost } from './host';
@@ -226,6 +226,10 @@ test('long work leaves the rest of it, the picture and the change of scene to fr
     '0.2 picture',
   ]);
 
+  let firstStep = 0;
+  director.once(directorEvent.beforeUpdate, (dt) => {
+    firstStep = dt;
+  });
   director.loadScene('next');
   expect([frame(), director.scene]).toEqual(['', null]);
   expect([frame(), frame(), frame()]).toEqual([
@@ -233,6 +237,7 @@ test('long work leaves the rest of it, the picture and the change of scene to fr
     'next.load next.enable',
     'next.start next.update picture',
   ]);
+  expect(firstStep).toBeCloseTo(1 / 60);
   [director.changedNodes, director.render, director.sceneLoader] = former;
 });
 
