@@ -214,6 +214,8 @@ director.beforeFrame = touches.deliver;
 /** The topmost node at a place of the screen that listens to touches or blocks them. */
 export function nodeAt(point: Vec2, root: Node | null = director.scene): Node | null {
   if (!root?.active) return null;
+  // What is seen there is gone, and what takes its place cannot be seen yet.
+  if (director.lingering && root === director.lingering.parent) return null;
   const mask = root.getComponent(Mask);
   if (mask?.enabled && !mask.inverted && !root.hits(point)) return null;
   for (let i = root.children.length - 1; i >= 0; i--) {

@@ -241,18 +241,21 @@ test('all five tabs answer, also after another view has covered them; none is ma
   await visitAll();
 });
 
-test('a page whose pictures are still to come leaves the former one in sight, but not for long', async () => {
+test('a page waits for its pictures: the former one is seen, and neither can be touched', async () => {
   const bench = await firstStart();
   const { director } = await import('../engine/director');
+  const { nodeAt } = await import('../engine/touch');
   Object.assign(bench.host, { loadSheet: () => new Promise<void>(() => {}) });
   // The second one takes the place of one that was never seen.
-  for (const tab of ['main/toggle4', 'main/toggle3']) {
+  for (const tab of ['main/toggle3', 'main/toggle4']) {
     await bench.tap(tab);
     expect([bench.find('card_root'), bench.find('draw_card_root')]).toEqual([null, null]);
     expect(director.lingering?.name).toBe('map_home_bottom');
+    expect(nodeAt({ x: 360, y: 640 })).toBeNull();
   }
-  await bench.waitFor('draw_card_root', 0.4);
+  await bench.waitFor('card_root', 0.4);
   expect(director.lingering).toBeNull();
+  expect(nodeAt({ x: 360, y: 640 })).not.toBeNull();
 });
 
 test('Escape covers the game, and its clock and the home base stand still, again and again', async () => {

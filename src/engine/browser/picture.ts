@@ -123,6 +123,8 @@ export class Picture {
   }
 
   draw(): void {
+    // Without its card PixiJS would fail in every frame.
+    if (this.renderer.context.isLost) return;
     if (this.fineness > FINE) this.watchPace();
     this.follow();
     this.texts.send();
