@@ -88,6 +88,7 @@ export class Director extends Emitter {
 
   /** Loads and runs a scene. Refused (false) while another one is being loaded. */
   loadScene(name: string, launched?: () => void): boolean {
+    this.finishChange();
     if (this.loading || this.nextLaunch || this.ended) return false;
     this.loading = true;
     this.emit(directorEvent.beforeSceneLoading, name);
@@ -143,9 +144,22 @@ export class Director extends Emitter {
 
   /** One step on the way to the next scene. The last picture stays until that stands. */
   private changeScene({ name }: { name: string }): void {
-    if (this.scene) this.takeDown(name);
-    else if (this.leftovers.length) this.sweep();
-    else this.launchNext();
+    if (!this.scene && !this.leftovers.length) {
+      this.launchNext();
+      return;
+    }
+    this.launching = true;
+    try {
+      if (this.scene) this.takeDown(name);
+      else this.sweep();
+    } finally {
+      this.launching = false;
+    }
+  }
+
+  /** For who needs the next scene now, such as an answer of the network that comes between two frames. */
+  finishChange(): void {
+    if (!this.launching) this.launchNext();
   }
 
   private launchNext(): void {

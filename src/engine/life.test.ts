@@ -238,6 +238,12 @@ test('long work leaves the rest of it, the picture and the change of scene to fr
     'next.start next.update picture',
   ]);
   expect(firstStep).toBeCloseTo(1 / 60);
+
+  director.loadScene('third');
+  expect(frame()).toBe('next.disable');
+  expect([director.loadScene('fourth'), take()]).toEqual([true, 'next.destroy third.load third.enable']);
+  director.finishChange();
+  take();
   [director.changedNodes, director.render, director.sceneLoader] = former;
 });
 

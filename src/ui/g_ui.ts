@@ -290,6 +290,7 @@ export class _GUI {
   // ----------------------------------------------------------------------------------------------------------
 
   private get canvas(): Node | null {
+    if (!director.scene) director.finishChange();
     const { scene } = director;
     return scene?.name === 'Canvas' ? scene : (scene?.getChildByName('Canvas') ?? null);
   }
