@@ -254,6 +254,11 @@ export class Picture {
     const wanted: Container[] = [...view.own];
     const { lingering } = director;
     if (lingering?.view && lingering.parent === view.source) wanted.push(lingering.view as NodeView);
+    // Nobody should see what a cover is there to hide, so what lies on top of the scene comes first.
+    if (view.source === this.shown) {
+      for (const child of [...view.source.children].reverse())
+        if (child.active && this.hasTime) this.viewOf(child);
+    }
     let isWhole = true;
     for (const child of view.source.children) {
       if (!child.active || child === lingering) continue;
