@@ -45,7 +45,7 @@ export class Director extends Emitter {
   get isWatched(): boolean {
     return this.changedNodes !== null;
   }
-  /** @internal See `linger`. */
+  /** What is still seen though it has been switched off, see `linger`. */
   lingering: Node | null = null;
   /** @internal Tells the picture that a node is gone for good. */
   onForget: ((node: Node) => void) | null = null;
@@ -139,6 +139,7 @@ export class Director extends Emitter {
     this.emit(directorEvent.beforeSceneLaunch, nextName);
     const old = this.scene;
     this.scene = null;
+    this.lingering = null;
     old?.destroy();
   }
 

@@ -126,7 +126,8 @@ export class VMGuide extends GuideState {
       this.stepID = this.guide.guideGetInitStep?.(sGUI.getTopName()) ?? 0;
       if (this.stepID > 0) sGGame.emit(sGuideEventType.openGuide, this.guide.id);
     }
-    if (this.stepID > 0 && !this.step) this.tryOpenStep(this.guide);
+    // She speaks of a page when it is there.
+    if (this.stepID > 0 && !this.step && !director.lingering) this.tryOpenStep(this.guide);
   }
 
   private forgetGuide(): void {
