@@ -87,6 +87,11 @@ export abstract class Component {
     this.timers!.putOff(callback, () => director.frames > frames && director.takeTurn());
   }
 
+  /** Whether something that was to be called soon still waits for its turn. */
+  get isBehind(): boolean {
+    return this.live && !!this.timers?.hasPutOff;
+  }
+
   unschedule(callback: Timer['callback']): void {
     this.timers?.remove(callback);
   }

@@ -31,6 +31,10 @@ export class Timers {
     for (const timer of this.list) if (timer.callback === callback) timer.isFree = isFree;
   }
 
+  get hasPutOff(): boolean {
+    return this.list.some((timer) => timer.isFree);
+  }
+
   remove(callback: Timer['callback']): void {
     this.list = this.list.filter((t) => t.callback !== callback);
   }

@@ -105,7 +105,8 @@ export class VMQuest extends GModule {
     if (this.canCommitQuestMain) return;
     this.lookAtMainQuest();
     if (!this.canCommitQuestMain) return;
-    sGUI.openNoticeUI('prefabs/ui/important_tips', (node) => {
+    // Below the girl: her words at the foot of a victory must stay readable.
+    sGUI.openTipUI('prefabs/ui/important_tips', (node) => {
       if (!node) return;
       const isOver = sGViewModel.getModule(VMBattle).battleManager?.hasBattleResult;
       if (isOver || sGUI.hasDialog()) node.y = belowDialog;

@@ -258,6 +258,20 @@ test('a page waits for its pictures: the former one is seen, and neither can be 
   expect(nodeAt({ x: 360, y: 640 })).not.toBeNull();
 });
 
+test('a page that a slow phone builds in several frames is seen when it is whole', async () => {
+  const bench = await firstStart();
+  const { director, directorEvent } = await import('../engine/director');
+  vi.spyOn(director, 'isLate', 'get').mockReturnValue(true);
+  const lands: boolean[] = [];
+  director.on(directorEvent.afterUpdate, () => {
+    if (bench.find('world_map')) lands.push(!!bench.find('world_map_age1'));
+  });
+  await bench.tap('main/toggle2');
+  await bench.waitFor('world_map');
+  await bench.run(0.2);
+  expect(lands).not.toContain(false);
+});
+
 test('Escape covers the game, and its clock and the home base stand still, again and again', async () => {
   const bench = await firstStart();
   const { sGGame, sGUI, sGTime, LocalInfo } = await game();

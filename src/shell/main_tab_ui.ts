@@ -8,7 +8,7 @@ import type { Prefab } from '../engine/assets';
 import { instantiate } from '../engine/assets';
 import { Component } from '../engine/component';
 import type { ToggleGroup } from '../engine/components/toggle';
-import { director } from '../engine/director';
+import { director, directorEvent } from '../engine/director';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
@@ -138,7 +138,13 @@ export class MainTabUI extends Component {
       page.opacity = 255;
       if (page.active) director.linger(null);
     };
-    whenFetched(picturesSeenIn(page), show, pageWait);
+    const fetch = (): void => {
+      // What the page has put off brings pictures of its own.
+      if (page.getComponentsInChildren(Component).some(({ isBehind }) => isBehind)) {
+        director.once(directorEvent.afterUpdate, fetch);
+      } else whenFetched(picturesSeenIn(page), show, pageWait);
+    };
+    fetch();
   }
 
   /** Makes ready what the next touch may open. */
