@@ -13,16 +13,19 @@ async function listen(player: Player): Promise<void> {
   await player.tap('guide_speak/tap');
 }
 
+/** Touches what the hand points at. While its frame still closes in, a touch would be lost. */
+async function follow(player: Player, hand: string, name: string): Promise<void> {
+  await player.waitFor(`finger_click_${hand}`);
+  await player.run(0.5);
+  await player.tap(name);
+}
+
 async function upgradeFirstHouse(player: Player): Promise<void> {
   await listen(player);
-  await player.waitFor('finger_click_bottom_right');
-  await player.run(0.5);
-  await player.tap('goods_tips');
+  await follow(player, 'bottom_right', 'goods_tips');
   await listen(player);
   await listen(player);
-  await player.waitFor('finger_click_bottom_right');
-  await player.run(0.5);
-  await player.tap('bt1/building_bt1/button_upgrade');
+  await follow(player, 'bottom_right', 'bt1/building_bt1/button_upgrade');
   await player.run(1);
 }
 
@@ -67,8 +70,8 @@ test('a new player wins the first battle', async () => {
   await upgradeFirstHouse(player);
   await listen(player);
   await listen(player);
-  await player.tap('toggle2');
-  await player.tap('world_map/button_battle');
+  await follow(player, 'top', 'toggle2');
+  await follow(player, 'bottom', 'world_map/button_battle');
   await player.waitFor('battle_soldier_icon1');
   for (let seen = ''; !/settlement_(win|fail)/.test(seen); seen = await player.tree()) {
     // The last touch may come when the button is gone, and one lesson is about the skill alone.

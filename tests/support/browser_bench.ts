@@ -47,7 +47,7 @@ export class BrowserBench implements Player {
   async hold(name: string, seconds: number): Promise<void> {
     const { x, y } = await this.placeOf(name);
     await this.page.mouse.click(x, y, { delay: seconds * 1000 });
-    await this.run(0.05);
+    await this.answer();
   }
 
   async drag(name: string, by: Partial<Vec2>, seconds = 0.3): Promise<void> {
@@ -62,7 +62,7 @@ export class BrowserBench implements Player {
       await this.run(1 / 60);
     }
     await mouse.up();
-    await this.run(0.05);
+    await this.answer();
   }
 
   async type(name: string, text: string): Promise<void> {
@@ -80,6 +80,14 @@ export class BrowserBench implements Player {
 
   tree(): Promise<string> {
     return this.page.evaluate(() => globalThis.reader.tree());
+  }
+
+  /** The game hears of a touch in its next frame, which may be long in coming. */
+  private async answer(): Promise<void> {
+    await this.run(0.05);
+    await this.page.evaluate(
+      () => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done))),
+    );
   }
 
   /** Where to touch a node, in pixels of the window; a player waits a moment for what is still covered. */
