@@ -16,7 +16,7 @@ const pictures: Pictures = {
 
 for (const age of [1, 3, 4, 5, 6, 7, 8]) {
   const color = dark(ages[age]!.accent, 0.42);
-  pictures[`images/main/age/age${age}/panel`] = svg(
+  pictures[`images/main/age/age${age}/emblem_panel`] = svg(
     96,
     96,
     rect(2, 4, 92, 90, 26, dark(color, 0.5)) +
