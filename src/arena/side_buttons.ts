@@ -28,7 +28,7 @@ const round = (
   touchable(
     name,
     { w: 112, h: 116, ...props },
-    sprite('plate', 'ui/round_blue', { y: 4, w: 104, h: 108 }),
+    patch('plate', 'ui/round_blue', { y: 4, w: 104, h: 108 }),
     sprite('icon', icon, { y: 10, w: 78, h: 78 }),
     text('label', label, { y: -50, w: 136, h: 34, size: 27, color: look.white }),
     content,
@@ -49,13 +49,13 @@ export function leftButtons(): Node {
 }
 
 function hero(name: string, id: number, y: number): Node {
-  const light = sprite('light', 'ui/round_yellow', { y: 4, w: 104, h: 108, active: false }, playing(calling));
+  const light = patch('light', 'ui/round_yellow', { y: 4, w: 104, h: 108, active: false }, playing(calling));
   const fragments = cardFragments('fragments', { x: 8, y: -48, w: 112 });
   const made = touchable(
     `button_${name}`,
     { y, w: 112, h: 116 },
     light,
-    sprite('plate', 'ui/round_yellow', { y: 4, w: 104, h: 108 }),
+    patch('plate', 'ui/round_yellow', { y: 4, w: 104, h: 108 }),
     sprite('icon', sCardConfig.getEntry(id)!.icon, { y: 10, w: 92, h: 92 }),
     fragments,
   );

@@ -13,7 +13,7 @@ interface TabButtonProps extends Omit<NodeProps, 'color'> {
 /** A button that is chosen or not: its children "select" and "normal", the latter with the badge "red_dot". */
 export function tabButton(name: string, { text: key, icon, ...place }: TabButtonProps): Button {
   const { w, h } = place;
-  const face = (state: string, frame: string, outline: number) =>
+  const face = (state: string, frame: string, outline: 'tabOff' | 'tabOn') =>
     patch(
       state,
       frame,
@@ -28,7 +28,7 @@ export function tabButton(name: string, { text: key, icon, ...place }: TabButton
         outline,
       }),
     );
-  const normal = face('normal', 'ui/tab_off', 0x2c3f78);
+  const normal = face('normal', 'ui/tab_off', 'tabOff');
   normal.node.addChild(badge('red_dot', { x: w / 2 - 14, y: h / 2 - 10 }).node);
-  return touchable(name, { ...place, sound: '' }, normal, face('select', 'ui/tab_on', 0x9a4d04));
+  return touchable(name, { ...place, sound: '' }, normal, face('select', 'ui/tab_on', 'tabOn'));
 }

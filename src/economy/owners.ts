@@ -1,6 +1,7 @@
 import { GModule } from '../framework/g_module';
 import { LocalModule } from '../framework/local_module';
 import { RewardShow } from '../platform/owners';
+import { PlayerAge } from '../ui/owners';
 import type { RewardList } from './reward_list';
 
 /**
@@ -21,7 +22,7 @@ export abstract class HomeManOwner extends LocalModule {
   abstract addHomeMan(id: number): void;
 }
 
-export abstract class ProductionOwner extends LocalModule {
+export abstract class ProductionOwner extends PlayerAge {
   /** Building upgrade points that the home base makes in a second. */
   abstract getTotalCollectPerSecond(): number;
 }

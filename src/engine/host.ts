@@ -27,6 +27,8 @@ export interface Host {
   loadSheet?(url: string): Promise<void> | undefined;
   /** Gets a sheet ready that may be wanted soon, as far as there is room for it. */
   prefetchSheet?(url: string): void;
+  /** Fetches a sheet, and keeps it however long it is unseen; answers how to let go. */
+  keepSheet?(url: string): () => void;
   /** Ends when all pictures that the scene shows have arrived. */
   picturesShown?(): Promise<void>;
   openUrl(url: string): void;

@@ -1,4 +1,4 @@
-import { fileOf, PerAgeSprite } from './per_age_sprite';
+import { fileOf, PerAgeSprite } from '../ui/per_age_sprite';
 
 /** For the land of the home base. */
 export class AgeBackground extends PerAgeSprite {

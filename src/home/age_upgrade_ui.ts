@@ -18,6 +18,7 @@ import { sGNode } from '../ui/g_node';
 import { sGRes } from '../ui/g_res';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
+import { interfacePictures } from '../ui/kit';
 import { MainScreen } from '../ui/main_screen';
 import { AnimPlayer } from '../ui/widgets/anim_player';
 import { fillAgeBuildingGrid } from './age_building_grid';
@@ -126,7 +127,13 @@ function fetchLand(age: number): void {
     .filter((card) => card.isSoldierCard)
     .map((card) => card.bigIcon);
   const land = ['back', 'front'].map((file) => `images/age/age${age}/${file}`);
-  fetchPictures([...land, ...people, `images/building/building1/age${age}/building0`, icon]);
+  fetchPictures([
+    ...land,
+    ...people,
+    ...interfacePictures(age),
+    `images/building/building1/age${age}/building0`,
+    icon,
+  ]);
 }
 
 /** The home base is built anew for its new age, which then introduces itself. */

@@ -18,6 +18,7 @@ import { fetchLayouts, fetchPicturesOf } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
+import { keepInterface } from '../ui/kit';
 import { type eMainTabType, MainScreen } from '../ui/main_screen';
 import { getCondtionValidColor, getValidColor } from '../ui/valid_color';
 import { Beginning } from './beginning';
@@ -47,6 +48,7 @@ export class VMGame extends MainScreen {
   private fetchHome(): void {
     const home = sGGame.localModel.getModule(LocalBuildingPackage);
     const age = home.getCurrentAge();
+    keepInterface(age);
     fetchLayouts(
       GameDefine.prefabMain,
       'prefabs/ui/map_home_bottom',
@@ -57,6 +59,7 @@ export class VMGame extends MainScreen {
 
   /** The tab is one of the main view; without one, the last tab opens. */
   enterGame(tab?: number): void {
+    keepInterface(sGGame.localModel.getModule(LocalBuildingPackage).getCurrentAge());
     if (!this.isBeginning()) {
       this.openMainUI(tab);
       return;

@@ -38,6 +38,15 @@ export function prefetchPictures(paths: string[]): void {
   for (const sheet of sheetsOf(paths)) host.prefetchSheet?.(sheet);
 }
 
+let letGo: (() => void)[] = [];
+
+/** Fetches pictures and keeps them however long they are unseen, in place of those that were kept before. */
+export function keepPictures(paths: string[]): void {
+  const former = letGo;
+  letGo = [...sheetsOf(paths)].flatMap((sheet) => host.keepSheet?.(sheet) ?? []);
+  for (const release of former) release();
+}
+
 /** Calls back when the pictures are there: at once if none is missing, and after `patience` in any case. */
 export function whenFetched(paths: string[], done: () => void, patience = longestWait): void {
   const missing = [...sheetsOf(paths)].flatMap((sheet) => host.loadSheet?.(sheet)?.catch(() => {}) ?? []);

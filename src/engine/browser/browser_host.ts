@@ -41,6 +41,7 @@ export class BrowserHost implements Host {
   /** The picture gives these. */
   loadSheet?: Host['loadSheet'];
   prefetchSheet?: Host['prefetchSheet'];
+  keepSheet?: Host['keepSheet'];
   picturesShown?: Host['picturesShown'];
 
   openUrl(url: string): void {

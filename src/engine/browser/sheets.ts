@@ -173,6 +173,11 @@ export class Sheets {
       .catch(() => this.stored.delete(url));
   }
 
+  /** Fetches a sheet, and keeps it however long nobody shows it; answers how to let go. */
+  keep(url: string): () => void {
+    return this.get(url).hold();
+  }
+
   /** Forgets what nobody has shown for a while, the longest unseen first, until the rest is small enough. */
   tidy(): void {
     const now = performance.now();

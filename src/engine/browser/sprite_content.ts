@@ -3,7 +3,7 @@ import { type FrameInfo, frames } from '../frames';
 import type { Rect } from '../math';
 import type { Content, NodeView } from './node_view';
 import { Patch } from './patch';
-import type { Sheets } from './sheets';
+import type { Sheet, Sheets } from './sheets';
 import { type SpriteLook, spriteShape } from './sprite_shape';
 
 const NOTHING: Content = { patches: [] };
@@ -15,19 +15,21 @@ function tellMissing(path: string): void {
 }
 
 export function spriteContent(sprite: Sprite, view: NodeView, sheets: Sheets): Content {
-  const frame = frames.find(sprite.frame);
-  if (!frame) {
-    if (sprite.frame) tellMissing(sprite.frame);
-    return NOTHING;
+  for (const path of [sprite.frame, sprite.standIn]) {
+    const frame = frames.find(path);
+    if (frame) {
+      const sheet = sheets.get(frame.sheet);
+      if (sheet.texture) return pictureContent(sprite, view, frame, sheet);
+      sheet.waiting.add(view);
+    } else if (path) tellMissing(path);
   }
-  const sheet = sheets.get(frame.sheet);
-  if (!sheet.texture) {
-    sheet.waiting.add(view);
-    return NOTHING;
-  }
+  return NOTHING;
+}
+
+function pictureContent(sprite: Sprite, view: NodeView, frame: FrameInfo, sheet: Sheet): Content {
   const { look, box } = withoutMargins(sprite, frame, view.source.contentRect);
   const shape = spriteShape(look, box, sheet.corners(frame));
-  const patch = new Patch(sheet.texture, shape, view.groupTransform);
+  const patch = new Patch(sheet.texture!, shape, view.groupTransform);
   patch.grey = sprite.grey;
   if (sprite.glow) patch.blendMode = 'add';
   return { patches: [patch], release: sheet.hold() };

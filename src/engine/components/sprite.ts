@@ -8,6 +8,8 @@ export type FillType = 'horizontal' | 'vertical' | 'radial';
 export class Sprite extends drawn({
   /** Path of the picture, such as "images/main/ui137"; empty shows nothing. */
   frame: '',
+  /** Path of the picture that is shown as long as the other one is not there. */
+  standIn: '',
   /** Drawn in grey, as for things that cannot be used yet. */
   grey: false as boolean,
   /** "sliced" keeps the corners of a nine-patch. */

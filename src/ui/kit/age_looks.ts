@@ -18,7 +18,7 @@ const first: AgeLook = {
 };
 
 /** By the age whose pictures are worn: the first two share theirs. */
-export const ageLooks = {
+export const ageLooks: Record<number, AgeLook> = {
   1: first,
   3: { ...first },
   4: { ...first },
@@ -26,4 +26,4 @@ export const ageLooks = {
   6: { ...first },
   7: { ...first },
   8: { ...first },
-} satisfies Record<number, AgeLook>;
+};

@@ -1,11 +1,13 @@
+import { ageLooks } from './age_looks';
+
 /** The colours of the interface. */
 export const look = {
   /** Writing on paper. */
   ink: 0x5a2b1c,
   /** Less important writing on paper. */
   softInk: 0x9b6a48,
-  /** Names and captions on paper. */
-  heading: 0xa85a1c,
+  /** Names and captions on paper; each age has its own. */
+  heading: ageLooks[1].heading,
   white: 0xffffff,
   good: 0x2f8f1d,
   bad: 0xe23a2e,

@@ -20,7 +20,7 @@ export function notice(name: string, words: string): Node {
       'root',
       'ui/notice',
       { w: 720, h: 110 },
-      plainText('label', words, { w: 620, h: 70, size: 44, color: look.white, outline: 0xa03c06 }),
+      plainText('label', words, { w: 620, h: 70, size: 44, color: look.white, outline: 'notice' }),
     ),
   );
 }

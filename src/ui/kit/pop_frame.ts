@@ -1,13 +1,13 @@
 import { type Content, node, use } from '../../engine/build';
 import { Component } from '../../engine/component';
-import { BlockInput, type Button, clips, sprite, Widget } from '../../engine/components';
+import { BlockInput, type Button, clips, Widget } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { UIController } from '../ui_controller';
 import { type TouchableProps, touchable } from './button';
 import { popAnim } from './clips';
 import { look } from './look';
 import { patch } from './patch';
-import { plainText, text } from './text';
+import { plainText, type TextProps, text } from './text';
 
 export interface PopFrameOptions {
   /** Key of the title on the ribbon. */
@@ -81,20 +81,20 @@ export function closeButton(props: TouchableProps): Button {
   return touchable(
     'close',
     { w: 88, h: 92, sound: 'buttonClose', ...props },
-    sprite('icon', 'ui/close', { w: 76, h: 80 }),
+    patch('icon', 'ui/close', { w: 76, h: 80 }),
   );
 }
 
 function ribbon(options: PopFrameOptions, w: number, h: number): Node {
   const { title, plainTitle = '', ribbon: feast } = options;
   const width = Math.min(w - 110, 520);
-  const style = {
+  const style: TextProps = {
     y: 4,
     w: width - 170,
     h: 60,
     size: 44,
     color: look.white,
-    outline: feast?.outline ?? 0x124a86,
+    outline: feast?.outline ?? 'ribbon',
   };
   return patch(
     'ribbon',

@@ -1,6 +1,6 @@
 import type { Content, NodeProps } from '../../engine/build';
 import { use } from '../../engine/build';
-import { Layout, sprite, type Toggle, type ToggleGroup, toggle, toggleGroup } from '../../engine/components';
+import { Layout, type Toggle, type ToggleGroup, toggle, toggleGroup } from '../../engine/components';
 import { ClickSound } from '../widgets/click_sound';
 import { badge } from './badge';
 import { look } from './look';
@@ -64,7 +64,7 @@ function face({ text: key, icon }: Tab, w: number, h: number, on: boolean): Cont
   const size = icon ? 28 : Math.round(h * 0.42);
   const picture = h * (on ? 0.78 : 0.62);
   return [
-    !!icon && sprite('icon', icon, { w: picture, h: picture, y: key ? h * (on ? 0.2 : 0.12) : 0 }),
+    !!icon && patch('icon', icon, { w: picture, h: picture, y: key ? h * (on ? 0.2 : 0.12) : 0 }),
     !!key &&
       text('label', key, {
         y: icon ? 24 - h / 2 : 0,
@@ -72,7 +72,7 @@ function face({ text: key, icon }: Tab, w: number, h: number, on: boolean): Cont
         h: size * 1.35,
         size,
         color: look.white,
-        outline: on ? 0x9a4d04 : 0x2c3f78,
+        outline: on ? 'tabOn' : 'tabOff',
       }),
   ];
 }

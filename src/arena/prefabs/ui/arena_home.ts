@@ -151,7 +151,7 @@ function division(view: ArenaUI): Node {
     h: 52,
     size: 42,
     color: look.white,
-    outline: 0x124a86,
+    outline: 'ribbon',
   });
   return node(
     'division_name',

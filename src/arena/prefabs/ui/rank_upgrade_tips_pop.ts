@@ -25,7 +25,7 @@ export default function rankUpgradeTipsPop(): Node {
     h: 60,
     size: 50,
     color: look.white,
-    outline: 0x124a86,
+    outline: 'ribbon',
   });
   const emblem = figure('division', { y: 70, scale: 1.5 });
   return popFrame(

@@ -70,7 +70,7 @@ export default function settlementWinCardsBottom(): Node {
         icon2,
         name,
         amount,
-        sprite('badge', 'ui/round_yellow', { x: 58, y: 72, w: 78, h: 80, angle: 8 }, mul),
+        patch('badge', 'ui/round_yellow', { x: 58, y: 72, w: 78, h: 80, angle: 8 }, mul),
         selected,
         firstPass,
       ),

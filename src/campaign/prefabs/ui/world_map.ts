@@ -69,7 +69,7 @@ function ageTitle(view: WorldBattleUI): Node {
     h: 50,
     size: 40,
     color: look.white,
-    outline: 0x124a86,
+    outline: 'ribbon',
   });
   view.leftButton = arrow('button_left', -1);
   view.rightButton = arrow('button_right', 1);
@@ -101,7 +101,7 @@ function features(page: Node): Node {
 
 /** The land below is colourful. */
 function onPlate({ node: made }: Button): Node {
-  made.insertChild(sprite('plate', 'ui/round_blue', { y: 4, w: 104, h: 108 }).node, 0);
+  made.insertChild(patch('plate', 'ui/round_blue', { y: 4, w: 104, h: 108 }).node, 0);
   return made;
 }
 

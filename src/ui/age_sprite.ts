@@ -1,6 +1,9 @@
 import { fileOf, PerAgeSprite } from './per_age_sprite';
 
-/** For the interface. The first two ages share their pictures. */
+/** The age whose interface is seen: the first two share theirs. */
+export const getUIAge = (age: number): number => (age <= 2 ? 1 : age);
+
+/** For the interface. */
 export class AgeSprite extends PerAgeSprite {
   private opacity = 255;
 
@@ -9,7 +12,7 @@ export class AgeSprite extends PerAgeSprite {
   }
 
   protected override artAge(age: number): number {
-    return Math.max(1, age === 2 ? 1 : age);
+    return getUIAge(age);
   }
 
   protected override pathOf(path: string, artAge: number): string | undefined {

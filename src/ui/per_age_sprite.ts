@@ -1,12 +1,11 @@
 import { SpriteFrame } from '../engine/assets';
 import { Component } from '../engine/component';
 import { Sprite } from '../engine/components/sprite';
-import { sGGame } from '../framework/g_game';
 import { sGLog } from '../framework/g_log';
-import { sGNode } from '../ui/g_node';
-import { sGRes } from '../ui/g_res';
-import { ResAutoRelease } from '../ui/res_auto_release';
-import { LocalBuildingPackage } from './local_building_package';
+import { sGNode } from './g_node';
+import { sGRes } from './g_res';
+import { playerAge } from './owners';
+import { ResAutoRelease } from './res_auto_release';
 
 /** Shows its sprite's picture as the player's age has it: the file of the same name in that age's folder. */
 export abstract class PerAgeSprite extends Component {
@@ -20,9 +19,8 @@ export abstract class PerAgeSprite extends Component {
 
   override onEnable(): void {
     this.age = 0;
-    const { localModel } = sGGame;
-    if (localModel?.inited)
-      this.updateSprite(this.artAge(localModel.getModule(LocalBuildingPackage).getCurrentAge()));
+    const age = playerAge();
+    if (age) this.updateSprite(this.artAge(age));
   }
 
   override onDisable(): void {
@@ -38,7 +36,11 @@ export abstract class PerAgeSprite extends Component {
     if (!age || age === this.age) return;
     this.age = age;
     const path = this.pathOf(sprite.frame, age);
-    if (!path || path === sprite.frame) return;
+    if (path && path !== sprite.frame) this.change(sprite, path);
+  }
+
+  /** Nothing is seen of the node until its new picture is there. */
+  protected change(sprite: Sprite, path: string): void {
     this.node.opacity = 0;
     sGRes.loadResUniqueByCompWithBundle(
       this.bundleName,

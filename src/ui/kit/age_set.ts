@@ -1,0 +1,54 @@
+import type { Sprite } from '../../engine/components';
+import { frames } from '../../engine/frames';
+import { AgeSprite, getUIAge } from '../age_sprite';
+import { keepPictures } from '../fetch_pictures';
+
+/** What the ages have of their own. These are the pictures of the first two, which everybody has from the start. */
+const firstSet = new Set([
+  ...['panel', 'sheet', 'sheet_chosen', 'sheet_done', 'well', 'ribbon', 'section_wing', 'close', 'drawer']
+    .concat(['button_green', 'button_yellow', 'button_blue', 'button_red', 'button_grey'])
+    .concat([
+      'round_blue',
+      'round_yellow',
+      'tab_on',
+      'tab_off',
+      'tab_bar',
+      'chip',
+      'tip',
+      'notice',
+      'bar_back',
+    ])
+    .map((file) => `ui/${file}`),
+  ...['tab_home', 'tab_world', 'tab_pull', 'tab_cards', 'tab_arena'].map((file) => `icon/${file}`),
+]);
+
+/** Whether a picture of the kit looks different in other ages. */
+export const changesWithAge = (picture: string): boolean => firstSet.has(picture);
+
+/** Lets a picture of the kit wear the player's age whenever it comes to be seen. */
+export class WearsAge extends AgeSprite {
+  /** What it looks like in the first two ages. */
+  first = '';
+
+  protected override pathOf(_path: string, uiAge: number): string {
+    return pictureIn(uiAge, this.first);
+  }
+
+  /** What stands on it is seen all the time: until its set has come, the first one stands in. */
+  protected override change(sprite: Sprite, path: string): void {
+    sprite.standIn = this.first;
+    sprite.frame = path;
+  }
+}
+
+/** An age takes what it has not of its own from the first ones. */
+function pictureIn(uiAge: number, first: string): string {
+  const own = `images/main/age/age${uiAge}/${first.split('/')[1]}`;
+  return frames.find(own) ? own : first;
+}
+
+export const interfacePictures = (age: number): string[] =>
+  [...firstSet].map((first) => pictureIn(getUIAge(age), first));
+
+/** Fetches the interface of an age, and keeps it through battles: a victory is not to open without its frame. */
+export const keepInterface = (age: number): void => keepPictures(interfacePictures(age));
