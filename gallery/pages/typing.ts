@@ -1,5 +1,5 @@
 import { node } from '../../src/engine/build';
-import { type EditBox, editBox, label, shapes } from '../../src/engine/components';
+import { editBox, label, shapes } from '../../src/engine/components';
 import type { Page } from '../page';
 
 /** A field to type into, and below it what the game has heard. */
@@ -18,8 +18,8 @@ const typing: Page = () => {
   ]);
   field.node.insertChild(back.node, 0);
   const said: string[] = [];
-  for (const name of ['editing-began', 'text-changed', 'editing-return', 'editing-ended']) {
-    field.node.on(name, (box: EditBox) => {
+  for (const name of ['editing-began', 'text-changed', 'editing-return', 'editing-ended'] as const) {
+    field.node.on(name, (box) => {
       said.push(name === 'text-changed' ? box.text : name.slice('editing-'.length));
       heard.text = said.join(' ');
     });

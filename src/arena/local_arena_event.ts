@@ -1,22 +1,18 @@
 import { battleModeEvent } from '../battle/battle_mode_event';
+import { event } from '../engine/event';
 
 /** What the arena tells the game. */
 export const sLocalArenaEvent = {
-  /** (new division) */
-  divisionChanged: 'sLocalArenaEvent.divisionChanged',
-  openSystem: 'sLocalArenaEvent.openSystem',
-  /** (new name) */
-  nameChanged: 'sLocalArenaEvent.nameChanged',
-  /** (guardian) */
-  headChanged: 'sLocalArenaEvent.headChanged',
-  /** (challenges left) */
-  remainChallengeTimesChanged: 'sLocalArenaEvent.remainChallengeTimesChanged',
-  /** (packs of challenges bought today) */
-  addRemainChallengeTimesChanged: 'sLocalArenaEvent.addRemainChallengeTimesChanged',
-  scoreChanged: 'sLocalArenaEvent.scoreChanged',
+  divisionChanged: event<[division: number]>('sLocalArenaEvent.divisionChanged'),
+  openSystem: event('sLocalArenaEvent.openSystem'),
+  nameChanged: event<[name: string]>('sLocalArenaEvent.nameChanged'),
+  headChanged: event<[guardian: number]>('sLocalArenaEvent.headChanged'),
+  remainChallengeTimesChanged: event<[left: number]>('sLocalArenaEvent.remainChallengeTimesChanged'),
+  addRemainChallengeTimesChanged: event<[bought: number]>('sLocalArenaEvent.addRemainChallengeTimesChanged'),
+  scoreChanged: event('sLocalArenaEvent.scoreChanged'),
 } as const;
 
 /** The player has chosen another team. */
-export const sLocalPVPEvent = { soldierArrayChanged: 'sLocalPVPEvent.soldierArrayChanged' } as const;
+export const sLocalPVPEvent = { soldierArrayChanged: event('sLocalPVPEvent.soldierArrayChanged') } as const;
 
-export const sLocalBattlePVPEvent = battleModeEvent('sLocalBattlePVPEvent');
+export const sLocalBattlePVPEvent = battleModeEvent<[]>('sLocalBattlePVPEvent');

@@ -1,11 +1,17 @@
-/** What the model of each way to fight tells, on the hub: its battles, and only they. */
-export const battleModeEvent = <Name extends string>(name: Name) =>
-  ({
-    start: `${name}.start`,
-    pause: `${name}.pause`,
-    resume: `${name}.resume`,
-    victory: `${name}.victory`,
-    defeat: `${name}.defeat`,
-  }) as const;
+import { type EventName, event } from '../engine/event';
 
-export type BattleModeEvents = ReturnType<typeof battleModeEvent>;
+/** What the model of each way to fight tells, on the hub: its battles, and only they. */
+export const battleModeEvent = <Level extends unknown[] = [id: number], Victory extends unknown[] = Level>(
+  name: string,
+) => ({
+  start: event<Level>(`${name}.start`),
+  pause: event<Level>(`${name}.pause`),
+  resume: event<Level>(`${name}.resume`),
+  victory: event<Victory>(`${name}.victory`),
+  defeat: event<Level>(`${name}.defeat`),
+});
+
+export type BattleModeEvents = Record<
+  'start' | 'pause' | 'resume' | 'victory' | 'defeat',
+  EventName<[id?: number]>
+>;

@@ -1,25 +1,24 @@
+import { event } from '../engine/event';
+import type { LocalBattleSkillCard } from './battle_skill_cards';
 /** What the running battle tells, on the hub. */
 export const sLocalBattleEvent = {
-  upgrade: 'sLocalBattleEvent.upgrade',
-  /** (soldierID: number, isPlayer: boolean) */
-  addSoldierByBuy: 'sLocalBattleEvent.addSoldier',
-  goldChanged: 'sLocalBattleEvent.goldChaged',
-  /** (battle seconds of this frame): drives everything on the lane. */
-  battleUpdate: 'sLocalBattleEvent.battleUpdate',
-  battleTimeScaleChanged: 'sLocalBattleEvent.battleTimeScaleChanged',
-  activeDoubleSpeed: 'sLocalBattleEvent.activeDoubleSpeed',
-  effectDoubleSpeed: 'sLocalBattleEvent.effectDoubleSpeed',
-  finished: 'sLocalBattleEvent.finished',
-  buffChanged: 'sLocalBattleEvent.buffChanged',
-  /** (card) */
-  newSkillCard: 'sLocalBattleEvent.newSkillCard',
-  /** (card, its old slot) */
-  moveSkillCard: 'sLocalBattleEvent.moveSkillCard',
-  /** (slot) */
-  removeSkillCard: 'sLocalBattleEvent.removeSkillCard',
-  resetActiveSkillCard: 'sLocalBattleEvent.resetActiveSkillCard',
-  /** (first slot, length of the run, number of the run from 1) */
-  activeSkillCard: 'sLocalBattleEvent.activeSkillCard',
-  useSkillCard: 'sLocalBattleEvent.useSkillCard',
-  randomSkillCard: 'sLocalBattleEvent.randomSkillCard',
+  upgrade: event('sLocalBattleEvent.upgrade'),
+  addSoldierByBuy: event<[soldierID: number, isPlayer: boolean]>('sLocalBattleEvent.addSoldier'),
+  goldChanged: event('sLocalBattleEvent.goldChaged'),
+  /** Battle seconds of this frame: drives everything on the lane. */
+  battleUpdate: event<[dt: number]>('sLocalBattleEvent.battleUpdate'),
+  battleTimeScaleChanged: event('sLocalBattleEvent.battleTimeScaleChanged'),
+  activeDoubleSpeed: event('sLocalBattleEvent.activeDoubleSpeed'),
+  effectDoubleSpeed: event('sLocalBattleEvent.effectDoubleSpeed'),
+  finished: event('sLocalBattleEvent.finished'),
+  buffChanged: event('sLocalBattleEvent.buffChanged'),
+  newSkillCard: event<[card: LocalBattleSkillCard]>('sLocalBattleEvent.newSkillCard'),
+  moveSkillCard: event<[card: LocalBattleSkillCard, formerSlot: number]>('sLocalBattleEvent.moveSkillCard'),
+  removeSkillCard: event<[slot: number]>('sLocalBattleEvent.removeSkillCard'),
+  resetActiveSkillCard: event('sLocalBattleEvent.resetActiveSkillCard'),
+  activeSkillCard: event<[firstSlot: number, length: number, run: number]>(
+    'sLocalBattleEvent.activeSkillCard',
+  ),
+  useSkillCard: event('sLocalBattleEvent.useSkillCard'),
+  randomSkillCard: event('sLocalBattleEvent.randomSkillCard'),
 } as const;

@@ -7,6 +7,7 @@ import { LocalCardPackage } from '../cards/local_card_package';
 import { sAgeConfig } from '../data/age_config';
 import type { EventRow } from '../data/event_config';
 import type { FloorSpawnerRow } from '../data/pata_spawner_config';
+import type { EventName } from '../engine/event';
 import type { Vec2 } from '../engine/math';
 import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
@@ -163,7 +164,7 @@ export abstract class LocalBattleMode extends LocalModule implements LocalBattle
     this.setIncome(0);
   }
 
-  protected tell(event: string, id = this.getLevelID()): void {
+  protected tell(event: EventName<[id?: number]>, id = this.getLevelID()): void {
     sGGame.emit(event, ...(id === undefined ? [] : [id]));
   }
 

@@ -1,3 +1,4 @@
+import type { BattleModeEvents } from '../battle/battle_mode_event';
 import { enumBattleType } from '../battle/battle_type';
 import { LocalBattleMode } from '../battle/local_battle_mode';
 import { type FubenRow, sFubenConfig } from '../data/fuben_config';
@@ -16,7 +17,7 @@ export class LocalBattleFuben extends LocalBattleMode {
   readonly layout = GameDefine.prefabBattleFuben;
   readonly victoryUI = 'prefabs/ui/settlement_win_fb';
   override readonly defeatUI = GameDefine.prefabBattleDefeat;
-  protected readonly events = sLocalBattleFubenEvent;
+  protected readonly events: BattleModeEvents = sLocalBattleFubenEvent;
   protected override readonly incomeSlot = 'fuben';
 
   private get dungeons(): LocalFuben {

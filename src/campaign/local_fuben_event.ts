@@ -1,15 +1,17 @@
 import { battleModeEvent } from '../battle/battle_mode_event';
+import { event } from '../engine/event';
 
 /** What the dungeons tell the game. */
 export const sLocalFubenEvent = {
-  /** (track, id of the level to fight, its number in the track) */
-  currentFubenChanged: 'sLocalFubenEvent.currentPataChanged',
-  /** (track, id of the level won, its number in the track) */
-  lastPassedFubenChanged: 'sLocalFubenEvent.lastPassedFubenChanged',
-  collectReward: 'sLocalFubenEvent.collectReward',
-  collectDoubleReward: 'sLocalFubenEvent.collectDoubleReward',
-  /** (track) */
-  sweep: 'sLocalFubenEvent.sweep',
+  currentFubenChanged: event<[track: number, levelID: number, place: number]>(
+    'sLocalFubenEvent.currentPataChanged',
+  ),
+  lastPassedFubenChanged: event<[track: number, levelID: number, place: number]>(
+    'sLocalFubenEvent.lastPassedFubenChanged',
+  ),
+  collectReward: event('sLocalFubenEvent.collectReward'),
+  collectDoubleReward: event('sLocalFubenEvent.collectDoubleReward'),
+  sweep: event<[track: number]>('sLocalFubenEvent.sweep'),
 } as const;
 
 /** `start`, `pause` and `resume` with the id of the level, `victory` with the track. */

@@ -1,18 +1,19 @@
 import { battleModeEvent } from '../battle/battle_mode_event';
+import { event } from '../engine/event';
 
 /** What the campaign tells the game. */
 export const sLocalStageEvent = {
-  /** (id of the stage passed last) */
-  currentPassStageChanged: 'sLocalStageEvent.currentPassStageChanged',
-  /** (id that was asked for) */
-  currentStageChanged: 'sLocalStageEvent.currentStageChanged',
-  currentTreasureChestStageIDChanged: 'sLocalStageEvent.currentTreasureChestStageIDChanged',
-  activeSweep: 'sLocalStageEvent.activeSweep',
-  effectSweep: 'sLocalStageEvent.effectSweep',
-  sweep: 'sLocalStageEvent.sweep',
-  collectOneVictoryRandomReward: 'sLocalStageEvent.collectOneVictoryRandomReward',
-  collectAllVictoryRReward: 'sLocalStageEvent.collectAllVictoryRReward',
-  collectDoubleVictoryRReward: 'sLocalStageEvent.collectDoubleVictoryRReward',
+  currentPassStageChanged: event<[stageID: number]>('sLocalStageEvent.currentPassStageChanged'),
+  currentStageChanged: event<[stageID: number]>('sLocalStageEvent.currentStageChanged'),
+  currentTreasureChestStageIDChanged: event<[stageID: number | undefined]>(
+    'sLocalStageEvent.currentTreasureChestStageIDChanged',
+  ),
+  activeSweep: event('sLocalStageEvent.activeSweep'),
+  effectSweep: event('sLocalStageEvent.effectSweep'),
+  sweep: event<[stageID: number, times: number]>('sLocalStageEvent.sweep'),
+  collectOneVictoryRandomReward: event<[index: number]>('sLocalStageEvent.collectOneVictoryRandomReward'),
+  collectAllVictoryRReward: event('sLocalStageEvent.collectAllVictoryRReward'),
+  collectDoubleVictoryRReward: event('sLocalStageEvent.collectDoubleVictoryRReward'),
 } as const;
 
 /** With the id of the stage. */

@@ -1,4 +1,5 @@
+import { event } from '../engine/event';
+import type { LocalCard } from './local_card';
 export const sCardEquipTopIconUIEvent = {
-  /** (card of the place that was chosen) */
-  selectChanged: 'sCardEquipTopIconUIEvent.select',
+  selectChanged: event<[card: LocalCard]>('sCardEquipTopIconUIEvent.select'),
 } as const;

@@ -1,13 +1,11 @@
+import type { LocalRewardResult } from '../economy/local_reward_result';
+import { event } from '../engine/event';
+import type { LocalCard } from './local_card';
 /** What the player's cards tell the game. */
 export const sLocalCardEvent = {
-  /** (card, one level higher) */
-  upgrade: 'sLocalCardEvent_upgrade',
-  /** (reward result, number of cards) */
-  pullCard: 'sLocalCardEvent_pullCard',
-  /** (card that was put into a slot or taken out) */
-  changeEquip: 'sLocalCardEvent_changeEquip',
-  /** (card) */
-  unlockCard: 'sLocalCardEvent_unlockCard',
-  /** (card) */
-  merge: 'sLocalCardEvent_merge',
+  upgrade: event<[card: LocalCard]>('sLocalCardEvent_upgrade'),
+  pullCard: event<[result: LocalRewardResult, cards: number]>('sLocalCardEvent_pullCard'),
+  changeEquip: event<[card: LocalCard]>('sLocalCardEvent_changeEquip'),
+  unlockCard: event<[card: LocalCard]>('sLocalCardEvent_unlockCard'),
+  merge: event<[card: LocalCard]>('sLocalCardEvent_merge'),
 } as const;

@@ -1,4 +1,5 @@
+import { event } from '../engine/event';
+import type { LocalEquip } from './local_equip_package';
 export const sLocalEquipEvent = {
-  /** (piece of equipment, one level higher) */
-  upgrade: 'sLocalEquipEvent.upgrade',
+  upgrade: event<[piece: LocalEquip]>('sLocalEquipEvent.upgrade'),
 } as const;

@@ -1,4 +1,5 @@
+import { event } from '../engine/event';
+import type { LocalSkin } from './local_skin_package';
 export const sLocalSkinEvent = {
-  /** (skin that its soldier wears from now on) */
-  active: 'sLocalSkinEvent.active',
+  active: event<[skin: LocalSkin]>('sLocalSkinEvent.active'),
 } as const;

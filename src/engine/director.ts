@@ -1,6 +1,7 @@
 import { Change } from './change';
 import type { Component } from './component';
 import { Emitter, reportError } from './emitter';
+import { event } from './event';
 import { host } from './host';
 import type { Node } from './node';
 import { PhaseList } from './phase_list';
@@ -9,13 +10,13 @@ import { TweenList } from './tween_list';
 
 /** The director's own events; the game adds others by name. */
 export const directorEvent = {
-  beforeSceneLoading: 'director_beforeSceneLoading',
-  beforeSceneLaunch: 'director_beforeSceneLaunch',
-  afterSceneLaunch: 'director_afterSceneLaunch',
-  beforeUpdate: 'director_beforeUpdate',
-  afterUpdate: 'director_afterUpdate',
+  beforeSceneLoading: event<[scene: string]>('director_beforeSceneLoading'),
+  beforeSceneLaunch: event<[scene: string]>('director_beforeSceneLaunch'),
+  afterSceneLaunch: event<[scene: string]>('director_afterSceneLaunch'),
+  beforeUpdate: event<[dt: number]>('director_beforeUpdate'),
+  afterUpdate: event<[dt: number]>('director_afterUpdate'),
   /** A finger goes down, wherever it is; comes before the nodes hear of it. */
-  fingerDown: 'director_fingerDown',
+  fingerDown: event('director_fingerDown'),
 } as const;
 
 type Phase = 'update' | 'animate' | 'lateUpdate' | 'settle';

@@ -1,3 +1,5 @@
+import type { Carried, ListenerOf } from './event';
+
 export type Listener = (...args: any[]) => void;
 
 interface Entry {
@@ -16,11 +18,11 @@ export class Emitter {
   /** Made with the first listener: most nodes never have one. */
   private entries: Map<string, Entry[]> | null = null;
 
-  on(name: string, callback: Listener, target?: unknown): void {
+  on<Name extends string>(name: Name, callback: ListenerOf<Name>, target?: unknown): void {
     this.listen(name, callback, target, false);
   }
 
-  once(name: string, callback: Listener, target?: unknown): void {
+  once<Name extends string>(name: Name, callback: ListenerOf<Name>, target?: unknown): void {
     this.listen(name, callback, target, true);
   }
 
@@ -42,7 +44,7 @@ export class Emitter {
     return this.entries?.has(name) ?? false;
   }
 
-  emit(name: string, ...args: any[]): void {
+  emit<Name extends string>(name: Name, ...args: Carried<Name>): void {
     const list = this.entries?.get(name);
     if (!list) return;
     // The list is replaced, never changed in place, so this loop sees exactly the listeners of its start.

@@ -4,6 +4,7 @@ import { activate, destroyComponent, disable } from './component_life';
 import type { Camera } from './components/camera';
 import { director } from './director';
 import { Emitter } from './emitter';
+import type { Carried } from './event';
 import { apply, applyInverse, boundsOf, contains, type Matrix, type Rect, type Vec2 } from './math';
 
 let nextId = 1;
@@ -397,7 +398,7 @@ export class Node extends Emitter {
     });
   }
 
-  override emit(name: string, ...args: any[]): void {
+  override emit<Name extends string>(name: Name, ...args: Carried<Name>): void {
     if (this.isValid) super.emit(name, ...args);
   }
 

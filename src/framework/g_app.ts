@@ -142,12 +142,12 @@ function fitCanvas(): void {
 }
 
 function logScenes(): void {
-  const phases = {
-    [directorEvent.beforeSceneLoading]: 'before scene loading',
-    [directorEvent.beforeSceneLaunch]: 'before scene launch',
-    [directorEvent.afterSceneLaunch]: 'after scene launch',
-  };
-  for (const [event, phase] of Object.entries(phases)) {
-    director.on(event, (scene: string) => sGLog.info(`---- ${phase}:`, scene));
+  const phases = [
+    [directorEvent.beforeSceneLoading, 'before scene loading'],
+    [directorEvent.beforeSceneLaunch, 'before scene launch'],
+    [directorEvent.afterSceneLaunch, 'after scene launch'],
+  ] as const;
+  for (const [event, phase] of phases) {
+    director.on(event, (scene) => sGLog.info(`---- ${phase}:`, scene));
   }
 }

@@ -1,16 +1,17 @@
 import { Emitter, type Listener } from '../engine/emitter';
+import type { Carried, ListenerOf } from '../engine/event';
 
 /** Something that others can listen to by event name. Delivery is synchronous, in the order of subscription. */
 export class GEventTarget {
   private readonly emitter = new Emitter();
 
   /** `target` is what the callback is called on, and the owner for `targetOff`. */
-  on(event: string, callback: Listener, target?: unknown): Listener {
+  on<Name extends string>(event: Name, callback: ListenerOf<Name>, target?: unknown): ListenerOf<Name> {
     this.emitter.on(event, callback, target);
     return callback;
   }
 
-  once(event: string, callback: Listener, target?: unknown): Listener {
+  once<Name extends string>(event: Name, callback: ListenerOf<Name>, target?: unknown): ListenerOf<Name> {
     this.emitter.once(event, callback, target);
     return callback;
   }
@@ -24,7 +25,7 @@ export class GEventTarget {
     this.emitter.targetOff(target);
   }
 
-  emit(event: string, ...args: any[]): void {
+  emit<Name extends string>(event: Name, ...args: Carried<Name>): void {
     this.emitter.emit(event, ...args);
   }
 }

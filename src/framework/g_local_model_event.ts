@@ -1,5 +1,6 @@
+import { event } from '../engine/event';
 /** Emitted on `sGGame` by the local model. */
 export const sGLocalModelEvent = {
   /** A new local day has begun, and every local module has cleared its daily values. */
-  dailyClear: 'sLocalModelEvent_dailyClear',
+  dailyClear: event('sLocalModelEvent_dailyClear'),
 } as const;

@@ -1,13 +1,11 @@
+import { event } from '../engine/event';
 /** Told on `sGGame` when a guide counts as finished for the first time, with its id. */
-export const sGuideEvent = { finished: 'sGuideEvent_finished' } as const;
+export const sGuideEvent = { finished: event<[guideID: number]>('sGuideEvent_finished') } as const;
 
 export const sGuideEventType = {
-  /** With the guide's id. */
-  openGuide: 'sGuideEventType.openGuide',
-  /** With the ids of guide and step. */
-  openGuideStep: 'sGuideEventType.openGuideStep',
-  /** With the ids of guide and step, and an `eGuideEnd`. */
-  finishGuide: 'sGuideEventType.finishGuide',
+  openGuide: event<[guideID: number]>('sGuideEventType.openGuide'),
+  openGuideStep: event<[guideID: number, stepID: number]>('sGuideEventType.openGuideStep'),
+  finishGuide: event<[guideID: number, stepID: number, end: eGuideEnd]>('sGuideEventType.finishGuide'),
 } as const;
 
 export enum eGuideEnd {

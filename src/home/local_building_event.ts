@@ -1,17 +1,13 @@
+import type { LocalRewardResult } from '../economy/local_reward_result';
+import { event } from '../engine/event';
+import type { LocalBuilding } from './local_building';
 /** What the buildings tell the game. */
 export const sLocalBuildingEvent = {
-  /** (building) */
-  upgrade: 'sLocalBuildingEvent.upgrade',
-  /** (new age) */
-  upgradeAge: 'sLocalBuildingEvent.upgradeAge',
-  /** (building, amount) */
-  collected: 'sLocalBuildingEvent.collected',
-  /** (building) */
-  unlock: 'sLocalBuildingEvent.unlock',
-  /** (amount, seconds counted) */
-  collectOffline: 'sLocalBuildingEvent.collectOffline',
-  /** (reward result) */
-  collectOfflineByAD: 'sLocalBuildingEvent.collectOfflineByAD',
-  /** (building, amount, whether doubled) */
-  cached: 'sLocalBuildingEvent.cached',
+  upgrade: event<[building: LocalBuilding]>('sLocalBuildingEvent.upgrade'),
+  upgradeAge: event<[age: number]>('sLocalBuildingEvent.upgradeAge'),
+  collected: event<[building: LocalBuilding, amount: number]>('sLocalBuildingEvent.collected'),
+  unlock: event<[building: LocalBuilding]>('sLocalBuildingEvent.unlock'),
+  collectOffline: event<[amount: number, seconds: number]>('sLocalBuildingEvent.collectOffline'),
+  collectOfflineByAD: event<[result: LocalRewardResult]>('sLocalBuildingEvent.collectOfflineByAD'),
+  cached: event<[building: LocalBuilding, amount: number, doubled: boolean]>('sLocalBuildingEvent.cached'),
 } as const;

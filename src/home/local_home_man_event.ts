@@ -1,4 +1,5 @@
+import { event } from '../engine/event';
 export const sLocalHomeManEvent = {
   /** Another guardian walks about the home base (its id). */
-  changeHomeMan: 'sLocalHomeManEvent_changeHomeMan',
+  changeHomeMan: event<[id: number]>('sLocalHomeManEvent_changeHomeMan'),
 } as const;

@@ -1,6 +1,7 @@
+import { event } from '../engine/event';
 /** What the air drop tells the game. */
 export const sLocalTechEvent = {
-  collectAirDrop: 'sLocalTechEvent.collectAirDrop',
+  collectAirDrop: event('sLocalTechEvent.collectAirDrop'),
   /** Nobody took it in time. */
-  airDropDisapear: 'sLocalTechEvent.airDropDisapear',
+  airDropDisapear: event('sLocalTechEvent.airDropDisapear'),
 } as const;

@@ -1,4 +1,5 @@
+import { event } from '../engine/event';
 export const sLocalPlayerAdEvent = {
   /** On `sGGame`, with the number of videos granted today. */
-  rewardedVideoAdTimesChanged: 'sLocalPlayerAdEvent.rewardedVideoAdTimesChanged',
+  rewardedVideoAdTimesChanged: event<[times: number]>('sLocalPlayerAdEvent.rewardedVideoAdTimesChanged'),
 } as const;

@@ -1,7 +1,8 @@
+import { event } from '../engine/event';
 /** What the host tells the game, on the director. */
 export const sThirdPlatformEvent = {
-  onShow: 'sThirdPlatformEvent_onShow',
-  onHide: 'sThirdPlatformEvent_onHide',
-  launchParamChanged: 'sThirdPlatformEvent_launchParamChanged',
-  onBack: 'sThirdPlatformEvent_onBack',
+  onShow: event('sThirdPlatformEvent_onShow'),
+  onHide: event('sThirdPlatformEvent_onHide'),
+  launchParamChanged: event('sThirdPlatformEvent_launchParamChanged'),
+  onBack: event('sThirdPlatformEvent_onBack'),
 } as const;

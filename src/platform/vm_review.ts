@@ -1,3 +1,4 @@
+import { event } from '../engine/event';
 import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
 import { sGUI } from '../ui/g_ui';
@@ -5,7 +6,7 @@ import { LocalReview } from './local_review';
 import { isInMain, isQuiet } from './quiet_moment';
 
 /** Told on the hub by the beginner's check-in, with the day just checked in. */
-const checkin = 'sLocalCheckinBeginnerEventType.checkin';
+const checkin = event<[day: number]>('sLocalCheckinBeginnerEventType.checkin');
 /** The day of the beginner's check-in after which the player is asked. */
 const askingDay = 2;
 
@@ -18,7 +19,7 @@ export class VMReview extends GModule {
     this.shown = false;
     sGGame.on(
       checkin,
-      (day: number) => {
+      (day) => {
         if (day === askingDay) this.openReviewUI();
       },
       this,

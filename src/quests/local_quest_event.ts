@@ -5,6 +5,7 @@ import { sLocalBattleStageEvent, sLocalStageEvent } from '../campaign/local_stag
 import { sLocalCardEvent } from '../cards/local_card_event';
 import { LocalCardPackage } from '../cards/local_card_package';
 import { sBuildingConfig } from '../data/building_config';
+import type { ListenerOf } from '../engine/event';
 import { sLocalBattleNianEvent } from '../events/local_nian_event';
 import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
@@ -122,7 +123,7 @@ export class LocalQuestEvent extends LocalModule {
     });
   }
 
-  private on(event: string, listener: (...args: any[]) => void): void {
+  private on<Name extends string>(event: Name, listener: ListenerOf<Name>): void {
     sGGame.on(event, listener, this);
   }
 

@@ -5,6 +5,7 @@ import type { eReasonType } from '../economy/reason_type';
 import { SaveDictionary } from '../framework/save_table';
 import { ClaimRecord, checkAgain, markClaimed } from './claim_record';
 import { type ClaimsPlan, QuestClaims } from './quest_claims';
+import type { RewardEvent } from './quest_event';
 
 interface Plan extends ClaimsPlan<ActivityQuestRow> {
   /** Name of the table in the save. */
@@ -13,7 +14,7 @@ interface Plan extends ClaimsPlan<ActivityQuestRow> {
   /** For the reward of an age, and for either reward once more. */
   reasons: { age: eReasonType; ageAgain: eReasonType; questAgain: eReasonType };
   /** Each with what was given. */
-  events: { commitAgeQuest: string; adCollectAge: string; adCollectQuest: string };
+  events: { commitAgeQuest: RewardEvent; adCollectAge: RewardEvent; adCollectQuest: RewardEvent };
 }
 
 /** An activity of many days: a reward for each age, and a list of quests that grows with the ages. */

@@ -1,11 +1,13 @@
 import { sQuestConfig } from '../data/quest_config';
 import type { QuestRow } from '../data/quest_row';
 import type { Table } from '../data/table';
+import type { EventName } from '../engine/event';
 import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
 import { SaveTable } from '../framework/save_table';
 import { storedStep } from '../framework/stored_step';
 import { LocalQuest } from './local_quest';
+import type { Quest } from './quest';
 
 export class QuestChainRecord {
   oid = 0;
@@ -24,7 +26,7 @@ export abstract class QuestChain extends LocalModule {
     tableName: string,
     private readonly steps: Table<{ id: number; questID: number }>,
     /** Tells that a quest was claimed. */
-    private readonly completed: string,
+    private readonly completed: EventName<[quest: Quest]>,
   ) {
     super();
     this.table = new SaveTable(this, tableName, () => new QuestChainRecord());
@@ -60,7 +62,7 @@ export abstract class QuestChain extends LocalModule {
     if (code) return code;
     const quest = this.quests.commitQuest(this.record.questID);
     this.goOn();
-    sGGame.emit(this.completed, quest);
+    sGGame.emit(this.completed, quest!);
     return 0;
   }
 

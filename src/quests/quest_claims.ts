@@ -9,6 +9,7 @@ import { SaveDictionary } from '../framework/save_table';
 import { ClaimRecord, checkAgain, markClaimed } from './claim_record';
 import { LocalQuest } from './local_quest';
 import type { Quest } from './quest';
+import type { RewardEvent } from './quest_event';
 
 export interface ClaimsPlan<Row extends QuestClaimRow = QuestClaimRow> {
   /** Name of the table in the save. */
@@ -17,7 +18,7 @@ export interface ClaimsPlan<Row extends QuestClaimRow = QuestClaimRow> {
   /** For a reward that is taken once more … */
   reasons: { questAgain: eReasonType };
   /** … and what tells it, with what was given. */
-  events: { adCollectQuest: string };
+  events: { adCollectQuest: RewardEvent };
 }
 
 /**
@@ -111,7 +112,7 @@ export abstract class QuestClaims<Row extends QuestClaimRow = QuestClaimRow> ext
     return this.getActiveQuests().some(({ id }) => !this.checkCommitQuest(id));
   }
 
-  protected pay(reward: string, multiplier: number, reason: eReasonType, event: string): void {
+  protected pay(reward: string, multiplier: number, reason: eReasonType, event: RewardEvent): void {
     const rewards = this.localModel.getModule(LocalReward);
     sGGame.emit(event, rewards.takeRewardString(reward, multiplier, reason));
   }

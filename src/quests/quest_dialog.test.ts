@@ -5,9 +5,11 @@ import { LocalStage } from '../campaign/local_stage';
 import { sLocalCardEvent } from '../cards/local_card_event';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
+import { LocalRewardResult } from '../economy/local_reward_result';
 import { sGGame } from '../framework/g_game';
 
 const { localModel } = sGGame;
+const noReward = new LocalRewardResult();
 const { cardUpgradePoint, pullCardPoint, questToken } = sCurrencyConfig.config;
 
 test('quests of the day and achievements are claimed in their dialog, and midnight begins anew', async () => {
@@ -21,7 +23,7 @@ test('quests of the day and achievements are claimed in their dialog, and midnig
   };
   /** The texts of the first row. */
   const top = () => game.texts('scrollview').slice(0, 4);
-  sGGame.emit(sLocalCardEvent.pullCard, undefined, 10);
+  sGGame.emit(sLocalCardEvent.pullCard, noReward, 10);
   expect(game.find('button_arrow')).toBeNull();
   localModel.getModule(LocalStage).currentPassStageID = 10;
   await leaveCheckIn(game);
@@ -32,7 +34,7 @@ test('quests of the day and achievements are claimed in their dialog, and midnig
   await game.waitFor('task_everyday_bottom');
   expect(top()).toEqual(['x50', '收取科技点50次\n（自动收取也算）', '0/50', '领取']);
 
-  sGGame.emit(sLocalCardEvent.pullCard, undefined, 5);
+  sGGame.emit(sLocalCardEvent.pullCard, noReward, 5);
   await game.tap('toggle_achievement');
   await game.tap('toggle_daily');
   expect(top()).toEqual(['x100', '祭祀5次', '5/5', '领取']);

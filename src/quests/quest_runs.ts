@@ -2,6 +2,7 @@ import { LocalStage } from '../campaign/local_stage';
 import { sConstConfig } from '../data/const_config';
 import type { QuestRunRow } from '../data/quest_daily_config';
 import type { Table } from '../data/table';
+import type { EventName } from '../engine/event';
 import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
 import { SaveDictionary } from '../framework/save_table';
@@ -25,7 +26,7 @@ export abstract class QuestRuns extends LocalModule {
     tableName: string,
     readonly runs: Table<QuestRunRow>,
     /** Tells that a quest was claimed. */
-    private readonly completed: string,
+    private readonly completed: EventName,
   ) {
     super();
     this.table = new SaveDictionary(this, tableName, () => new QuestRunRecord());

@@ -15,7 +15,7 @@ test('who plays much enters the draw once in each round, and no name or number i
   const game = await openNewGame({ date: '2022-11-05T10:00:00+08:00' });
   const activity = localModel.getModule(LocalSfyy);
   const win = (times: number) => {
-    for (let i = 0; i < times; i++) sGGame.emit(sLocalBattleStageEvent.victory);
+    for (let i = 0; i < times; i++) sGGame.emit(sLocalBattleStageEvent.victory, 1);
   };
   const passDays = async (days: number) => {
     game.host.advance(days * 86_400_000);

@@ -5,6 +5,7 @@ import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
 import { director } from '../engine/director';
 import { sGTime } from '../framework/g_time';
+import { gameRecordEvent } from '../platform/game_record_event';
 import { sThirdPlatformUtil } from '../platform/third_platform_util';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
@@ -26,8 +27,8 @@ export class GameRecorderUI extends Component {
 
   override onEnable(): void {
     this.refresh();
-    director.on('startGameRecord', this.refresh, this);
-    director.on('stopGameRecord', this.refresh, this);
+    director.on(gameRecordEvent.start, this.refresh, this);
+    director.on(gameRecordEvent.stop, this.refresh, this);
   }
 
   override onDisable(): void {

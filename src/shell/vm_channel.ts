@@ -7,6 +7,7 @@ import { type CurrencyRow, sCurrencyConfig } from '../data/currency_config';
 import { type EventRow, sEventConfig } from '../data/event_config';
 import { sLocalCurrencyEvent } from '../economy/local_currency_event';
 import { eReasonType } from '../economy/reason_type';
+import type { ListenerOf } from '../engine/event';
 import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
@@ -64,7 +65,7 @@ export class VMChannel extends GModule {
     sGGame.targetOff(this);
   }
 
-  private on(event: string, listener: (...args: any[]) => void): void {
+  private on<Name extends string>(event: Name, listener: ListenerOf<Name>): void {
     sGGame.on(event, listener, this);
   }
 

@@ -3,6 +3,7 @@ import { sConstConfig } from '../data/const_config';
 import { director } from '../engine/director';
 import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
+import { gameRecordEvent } from '../platform/game_record_event';
 import { sThirdPlatformUtil } from '../platform/third_platform_util';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
@@ -10,7 +11,7 @@ import { i18n } from '../ui/i18n';
 /** Offers to share every finished recording; the battle waits for the answer. */
 export class VMGameRecorder extends GModule {
   override start(): void {
-    director.on('stopGameRecord', this.recorded, this);
+    director.on(gameRecordEvent.stop, this.recorded, this);
   }
 
   override stop(): void {

@@ -1,13 +1,12 @@
+import { event } from '../engine/event';
 export const sLocalCheckinBeginnerEventType = {
-  /** With the day just checked in. */
-  checkin: 'sLocalCheckinBeginnerEventType.checkin',
+  checkin: event<[day: number]>('sLocalCheckinBeginnerEventType.checkin'),
 } as const;
 
 export const sLocalCheckIn7DayEvent = {
-  /** With the day just checked in. */
-  checkIn: 'sLocalCheckIn7DayEvent_checkIn',
+  checkIn: event<[day: number]>('sLocalCheckIn7DayEvent_checkIn'),
 } as const;
 
 export const sLocalCheckInDailyEvent = {
-  checkIn: 'sLocalCheckInDailyEvent_checkIn',
+  checkIn: event('sLocalCheckInDailyEvent_checkIn'),
 } as const;

@@ -1,6 +1,7 @@
+import { event } from '../engine/event';
 export const sLocalSlotMachineEvent = {
   /** One more turn is stored. */
-  recoverTimes: 'sLocalSlotMachineEvent.recoverTimes',
+  recoverTimes: event('sLocalSlotMachineEvent.recoverTimes'),
   /** The prize of a turn has been given. */
-  turntableEnd: 'sLocalSlotMachineEvent.turntableEnd',
+  turntableEnd: event('sLocalSlotMachineEvent.turntableEnd'),
 } as const;

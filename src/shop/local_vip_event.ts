@@ -1,8 +1,8 @@
+import { event } from '../engine/event';
 export const sLocalVIPEvent = {
-  /** With the new level. */
-  levelChanged: 'sLocalVIPEvent.levelChanged',
-  /** With the experience towards the next level. */
-  expChanged: 'sLocalVIPEvent.expChanged',
+  levelChanged: event<[level: number]>('sLocalVIPEvent.levelChanged'),
+  /** The experience towards the next level. */
+  expChanged: event<[exp: number]>('sLocalVIPEvent.expChanged'),
   /** The gift for a first video has been taken. */
-  collectVipADReward: 'sLocalVIPEvent.collectVipADReward',
+  collectVipADReward: event('sLocalVIPEvent.collectVipADReward'),
 } as const;

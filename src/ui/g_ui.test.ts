@@ -3,6 +3,7 @@ import { Bench } from '../../tests/support/bench';
 import { assets, type BundleIndex, Prefab } from '../engine/assets';
 import { node, use } from '../engine/build';
 import { Component } from '../engine/component';
+import { Button } from '../engine/components';
 import { director } from '../engine/director';
 import { errorSink } from '../engine/emitter';
 import type { Node } from '../engine/node';
@@ -238,8 +239,8 @@ describe('messages', () => {
     expect(sGUI.hasDialog()).toBe(true);
     expect(bench.texts()).toContain('要吗？');
     const [confirm, cancel] = ['confirm', 'cancel'].map((name) => bench.get(name));
-    confirm.emit('click');
-    cancel.emit('click');
+    confirm.emit('click', confirm.getComponent(Button)!);
+    cancel.emit('click', cancel.getComponent(Button)!);
     expect([answers, sGUI.hasDialog()]).toEqual([[true], false]);
   });
 

@@ -11,6 +11,7 @@ import { RewardList } from '../../economy/reward_list';
 import { eRewardType } from '../../economy/reward_type';
 import { VMReward } from '../../economy/vm_reward';
 import type { Button, Label, ProgressBar } from '../../engine/components';
+import { event } from '../../engine/event';
 import type { Node } from '../../engine/node';
 import { sGGame } from '../../framework/g_game';
 import { sGViewModel } from '../../framework/g_view_model';
@@ -20,7 +21,7 @@ import { ArenaDialog } from '../arena_dialog';
 import { VMArena } from '../vm_arena';
 import type { EquipSlotUI } from './equip_slot_ui';
 
-export const sArenaCardInfoUIEvent = { closeBottom: 'sArenaCardInfoUIEvent.closeBottom' } as const;
+export const sArenaCardInfoUIEvent = { closeBottom: event('sArenaCardInfoUIEvent.closeBottom') } as const;
 
 /** One of the heroes whom only the arena gives, with what he wears. */
 export class ArenaCardInfoUI extends ArenaDialog<[LocalCard]> {

@@ -1,3 +1,4 @@
+import { event } from '../../engine/event';
 import { firstAnswer } from '../../engine/first_answer';
 import { sGGame } from '../../framework/g_game';
 import { GModule } from '../../framework/g_module';
@@ -17,11 +18,10 @@ import { LocalArenaRanking } from './local_arena_ranking';
 import { ServerArenaRanking } from './server_arena_ranking';
 
 export const sClientArenaEvent = {
-  /** (rank, player) */
-  startChallenge: 'sClientArenaEvent.startChallenge',
-  completeChallenge: 'sClientArenaEvent.completeChallenge',
-  fetchRank: 'sClientArenaEvent.fetchRank',
-  fetchSpecificRankPlayer: 'sClientArenaEvent.fetchSpecificRankPlayer',
+  startChallenge: event<[rank?: number, player?: SpecificRankPlayer]>('sClientArenaEvent.startChallenge'),
+  completeChallenge: event('sClientArenaEvent.completeChallenge'),
+  fetchRank: event('sClientArenaEvent.fetchRank'),
+  fetchSpecificRankPlayer: event('sClientArenaEvent.fetchSpecificRankPlayer'),
 } as const;
 
 /** Places that always have a holder in the list. */

@@ -1,17 +1,17 @@
+import { event } from '../../engine/event';
+import type { Unit } from './unit';
 /** What a body on the lane tells when it is struck. */
 export const sUnitHealthEvent = {
   /** On the unit's node: (damage, team) */
-  hurt: 'sUnitHealthEvent.hurt',
+  hurt: event<[damage: number, teamID: number]>('sUnitHealthEvent.hurt'),
   /** On the hub: (UnitDamageResult), the number that floats up. */
-  damageResult: 'sUnitHealthEvent.damageResult',
+  damageResult: event<[result: UnitDamageResult]>('sUnitHealthEvent.damageResult'),
 } as const;
 
 /** On the soldier's own node; buffs answer them. */
 export const sSoldierNodeEvent = {
-  /** (target unit, damage) */
-  attack: 'sSoldierNodeEvent.attack',
-  /** (source unit or none, damage) */
-  hurt: 'sSoldierNodeEvent.hurt',
+  attack: event<[target: Unit, damage: number]>('sSoldierNodeEvent.attack'),
+  hurt: event<[source: Unit | null, damage: number]>('sSoldierNodeEvent.hurt'),
 } as const;
 
 /** The member's name chooses the layout of the floating number. */

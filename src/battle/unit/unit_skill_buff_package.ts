@@ -71,12 +71,8 @@ export class UnitSkillBuffPackage extends Component {
     this.search = sGNode.addUniqueComponent(node, UnitSearch);
     this.shields = sGNode.addUniqueComponent(node, UnitShieldPackage);
     this.shields.removeBuff = (id) => this.removeBuff(id);
-    node.on(
-      sSoldierNodeEvent.attack,
-      (target: Unit) => this.answer(eBuffTriggerEvent.onAttack, target),
-      this,
-    );
-    node.on(sSoldierNodeEvent.hurt, (source: Unit) => this.answer(eBuffTriggerEvent.onHurt, source), this);
+    node.on(sSoldierNodeEvent.attack, (target) => this.answer(eBuffTriggerEvent.onAttack, target), this);
+    node.on(sSoldierNodeEvent.hurt, (source) => this.answer(eBuffTriggerEvent.onHurt, source), this);
   }
 
   override onDisable(): void {

@@ -1,7 +1,8 @@
+import { event } from '../../engine/event';
 /** What the reward cards tell each other and their dialog, on the hub. */
 export const sBattleVictoryCardUIEvent = {
-  /** (index of the card that was chosen): it lies face up. */
-  playOneCardFinish: 'sBattleVictoryCardUIEvent_playOneCardFinish',
+  /** The card that was chosen lies face up. */
+  playOneCardFinish: event<[index: number]>('sBattleVictoryCardUIEvent_playOneCardFinish'),
   /** One of the others lies face up. */
-  playAllCardFinish: 'sBattleVictoryCardUIEvent_playAllCardFinish',
+  playAllCardFinish: event('sBattleVictoryCardUIEvent_playAllCardFinish'),
 } as const;

@@ -19,11 +19,8 @@ import { guestToken } from './guest_token';
 import { hostRuntimes } from './host_runtimes';
 import { NativeAd } from './native_ad';
 import { callNative, type NativeCall } from './native_bridge';
+import { nativeEvent } from './native_event';
 import { ShareWatch } from './share_watch';
-
-const videoError = 'onShowRewardedVideoAdError';
-const splashError = 'onShowSplashAdError';
-const authResult = 'onAuthResult';
 
 /** The application that carries the game on Android and iOS. It answers by events on the director. */
 export class Native3rdPlatform extends ThirdPlatfrom {
@@ -60,7 +57,7 @@ export class Native3rdPlatform extends ThirdPlatfrom {
   override init(params: InitParams): boolean {
     this.data = params;
     this.answerOn('datePickerChanged');
-    director.on(authResult, this.authenticated, this);
+    director.on(nativeEvent.auth, this.authenticated, this);
     this.answerOn('onSaveResult');
     this.answerOn('onLoadResult');
     host.onVisible((visible) => (visible ? this.shown() : this.wentAway()));
@@ -69,15 +66,15 @@ export class Native3rdPlatform extends ThirdPlatfrom {
       director.emit(sThirdPlatformEvent.onBack);
       sGLog.info('native_3rdplatform onBack');
     });
-    director.on('onTransactionCompleted', this.transactionCompleted, this);
+    director.on(nativeEvent.transaction, this.transactionCompleted, this);
     this.answerOn('onConfigChanged');
     this.answerOn('onNetworkTimeChanged');
-    director.on(videoError, this.video.failed, this.video);
-    director.on('onShowRewardedVideoAdEnter', this.video.enter, this.video);
-    director.on('onShowRewardedVideoAdLeave', this.video.left, this.video);
-    director.on(splashError, this.splash.failed, this.splash);
-    director.on('onShowSplashAdEnter', this.splash.enter, this.splash);
-    director.on('onShowSplashAdLeave', this.splash.left, this.splash);
+    director.on(nativeEvent.videoError, this.video.failed, this.video);
+    director.on(nativeEvent.videoEnter, this.video.enter, this.video);
+    director.on(nativeEvent.videoLeave, this.video.left, this.video);
+    director.on(nativeEvent.splashError, this.splash.failed, this.splash);
+    director.on(nativeEvent.splashEnter, this.splash.enter, this.splash);
+    director.on(nativeEvent.splashLeave, this.splash.left, this.splash);
     this.answerOn('onRequestPermissionFinish');
     return true;
   }
@@ -182,8 +179,8 @@ export class Native3rdPlatform extends ThirdPlatfrom {
       callback?.(true);
       return;
     }
-    this.waitFor(authResult, callback);
-    if (type === eAuthType.guest) director.emit(authResult, true);
+    this.waitFor(nativeEvent.auth, callback);
+    if (type === eAuthType.guest) director.emit(nativeEvent.auth, true);
     else this.call('auth', eAuthType[type]);
   }
 
@@ -193,8 +190,8 @@ export class Native3rdPlatform extends ThirdPlatfrom {
       this.openIDType = openIDType;
       this.openID = openID;
     }
-    const callback = this.waiting.get(authResult);
-    this.waiting.delete(authResult);
+    const callback = this.waiting.get(nativeEvent.auth);
+    this.waiting.delete(nativeEvent.auth);
     callback?.(ok);
   }
 
@@ -245,8 +242,9 @@ export class Native3rdPlatform extends ThirdPlatfrom {
     onLeave?: DoneOk,
   ): void {
     this.video.request(onError, onEnter, onLeave);
-    if (!this.isNetworkConnected()) director.emit(videoError, eShowRewardedVideoAdError.networkDisconnect);
-    else if (this.alone) director.emit(videoError, eShowRewardedVideoAdError.userError);
+    if (!this.isNetworkConnected())
+      director.emit(nativeEvent.videoError, eShowRewardedVideoAdError.networkDisconnect);
+    else if (this.alone) director.emit(nativeEvent.videoError, eShowRewardedVideoAdError.userError);
     else this.call('showRewardedVideoAd', adUnit);
   }
 
@@ -260,8 +258,9 @@ export class Native3rdPlatform extends ThirdPlatfrom {
     onLeave?: DoneOk,
   ): void {
     this.splash.request(onError, onEnter, onLeave);
-    if (!this.isNetworkConnected()) director.emit(splashError, eShowSplashAdError.networkDisconnect);
-    else if (this.alone) director.emit(splashError, eShowSplashAdError.userError);
+    if (!this.isNetworkConnected())
+      director.emit(nativeEvent.splashError, eShowSplashAdError.networkDisconnect);
+    else if (this.alone) director.emit(nativeEvent.splashError, eShowSplashAdError.userError);
     else this.call('showSplashAd');
   }
 

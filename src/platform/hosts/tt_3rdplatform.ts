@@ -3,13 +3,11 @@ import { sGLog } from '../../framework/g_log';
 import { sGTime } from '../../framework/g_time';
 import { i18n } from '../../ui/i18n';
 import type { BannerBand } from '../banner_band';
+import { gameRecordEvent } from '../game_record_event';
 import type { AnalyticsParams, DoneOk, InitParams, ShareContent } from '../thirdplatform';
 import { hostRuntimes } from './host_runtimes';
 import { MiniGamePlatform } from './mini_game_platform';
 import type { Collection, ShareOptions } from './mini_game_runtime';
-
-/** Told by the director; the second one with the path of the video and its length in seconds. */
-const recorderEvent = { start: 'startGameRecord', stop: 'stopGameRecord' };
 
 /** The ByteDance mini-game runtime. */
 export class TT3rdPlatform extends MiniGamePlatform {
@@ -32,12 +30,12 @@ export class TT3rdPlatform extends MiniGamePlatform {
     recorder?.onStart(() => {
       this.recording = true;
       this.startGameRecordTime = sGTime.timestamp();
-      director.emit(recorderEvent.start);
+      director.emit(gameRecordEvent.start);
     });
     recorder?.onStop(({ videoPath }) => {
       this.recording = false;
       const seconds = (sGTime.timestamp() - this.startGameRecordTime) / 1000;
-      director.emit(recorderEvent.stop, videoPath, seconds);
+      director.emit(gameRecordEvent.stop, videoPath, seconds);
     });
     return true;
   }

@@ -1,3 +1,4 @@
+import { event } from '../../engine/event';
 import { GEventTarget } from '../../framework/g_event_target';
 import { GCachedCollector } from './g_collector';
 import type { GComponentClass } from './g_component';
@@ -5,9 +6,9 @@ import { GEntity } from './g_entity';
 
 /** The world emits the first; the others are names for its systems. */
 export const sECSWorldEvent = {
-  lateUpdate: 'sECSWorldEvent_lateUpdate',
-  shake: 'sECSWorldEvent_shake',
-  renderSystemUpdate: 'renderSystemUpdate',
+  lateUpdate: event<[dt: number]>('sECSWorldEvent_lateUpdate'),
+  shake: event('sECSWorldEvent_shake'),
+  renderSystemUpdate: event('renderSystemUpdate'),
 } as const;
 
 /** Works on the entities of a world in every update. */

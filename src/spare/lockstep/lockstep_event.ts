@@ -1,6 +1,7 @@
+import { event } from '../../engine/event';
 export const sLockstepSimulatorEvent = {
   /** On the simulator, with the seconds of a frame. */
-  simulateUpdate: 'sLockstepSimulatorEvent_simulateUpdate',
+  simulateUpdate: event<[dt: number]>('sLockstepSimulatorEvent_simulateUpdate'),
   /** On the director, with the result. */
-  completed: 'sLockstepSimulatorEvent_completed',
+  completed: event<[result: unknown]>('sLockstepSimulatorEvent_completed'),
 } as const;

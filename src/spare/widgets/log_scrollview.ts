@@ -1,13 +1,14 @@
 import { Component } from '../../engine/component';
 import { Label } from '../../engine/components/label';
 import { director } from '../../engine/director';
+import { event } from '../../engine/event';
 import type { FastScrollView } from '../../ui/widgets/fast_scroll_view';
 import { FastScrollViewCell } from '../../ui/widgets/fast_scroll_view_cell';
 
 export const sLogScrollViewEvent = {
-  log: 'sLogScrollViewEvent_log',
-  clearLog: 'sLogScrollViewEvent_clearLog',
-  logScrollViewEnable: 'sLogScrollViewEvent_logScrollViewEnable',
+  log: event<[message: string]>('sLogScrollViewEvent_log'),
+  clearLog: event('sLogScrollViewEvent_clearLog'),
+  logScrollViewEnable: event<[log: LogScrollview]>('sLogScrollViewEvent_logScrollViewEnable'),
 } as const;
 
 /** A log on the screen: a list of messages that stays at its end. */

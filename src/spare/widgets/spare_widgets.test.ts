@@ -51,8 +51,8 @@ it('makes each page of a dialog with tabs once', () => {
     );
   });
   show(node('dialog', {}, ...tabs, root, control));
-  tabs[1].emit('click');
-  tabs[0].emit('click');
+  tabs[1].emit('click', buttonsOf(tabs)[1]);
+  tabs[0].emit('click', buttonsOf(tabs)[0]);
   control.setTabIndex(5);
   expect(made).toEqual(['page0', 'page1']);
   expect([bench.find('page0') !== null, bench.find('page1')]).toEqual([true, null]);

@@ -1,4 +1,5 @@
 import { Component } from '../../engine/component';
+import { event } from '../../engine/event';
 import { type TouchEvent, touchEvent } from '../../engine/touch';
 
 /** Seconds after which a touch is a long one. */
@@ -7,9 +8,9 @@ const longTouch = 0.2;
 /** Tells a short tap from a long press, by events on its node. */
 export class TouchTipButton extends Component {
   static readonly EventType = {
-    SHORT_TOUCH: 'TouchTipButton_SHORT_TOUCH',
-    LONG_TOUCH_START: 'TouchTipButton_LONG_TOUCH_START',
-    LONG_TOUCH_END: 'TouchTipButton_LONG_TOUCH_END',
+    SHORT_TOUCH: event('TouchTipButton_SHORT_TOUCH'),
+    LONG_TOUCH_START: event('TouchTipButton_LONG_TOUCH_START'),
+    LONG_TOUCH_END: event('TouchTipButton_LONG_TOUCH_END'),
   } as const;
 
   private touchID?: number;

@@ -1,16 +1,14 @@
 import { battleModeEvent } from '../../battle/battle_mode_event';
+import type { LocalRewardResult } from '../../economy/local_reward_result';
+import { event } from '../../engine/event';
 
 /** What the tower tells the game. */
 export const sLocalPataEvent = {
-  /** (floor that was won) */
-  currentPataChanged: 'sLocalPataEvent.currentPataChanged',
-  /** (floor to fight next) */
-  currentPassPataChanged: 'sLocalPataEvent.currentPassPataChanged',
-  soldierArrayChanged: 'sLocalPataEvent.soldierArrayChanged',
-  /** (reward result) */
-  collectReward: 'sLocalPataEvent.collectReward',
-  /** (reward result) */
-  collectDoubleReward: 'sLocalPataEvent.collectDoubleReward',
+  currentPataChanged: event<[floorID: number]>('sLocalPataEvent.currentPataChanged'),
+  currentPassPataChanged: event<[nextFloor: number]>('sLocalPataEvent.currentPassPataChanged'),
+  soldierArrayChanged: event('sLocalPataEvent.soldierArrayChanged'),
+  collectReward: event<[result: LocalRewardResult]>('sLocalPataEvent.collectReward'),
+  collectDoubleReward: event<[result: LocalRewardResult]>('sLocalPataEvent.collectDoubleReward'),
 } as const;
 
 /** With the id of the floor. */

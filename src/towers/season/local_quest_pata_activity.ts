@@ -1,5 +1,7 @@
 import { sPataActivityConfig, sPataActivityConstConfig } from '../../data/pata_activity_config';
+import type { LocalRewardResult } from '../../economy/local_reward_result';
 import { eReasonType } from '../../economy/reason_type';
+import { event } from '../../engine/event';
 import { sGLog } from '../../framework/g_log';
 import { SaveTable } from '../../framework/save_table';
 import { isFestivalOpen } from '../../quests/festival_time';
@@ -8,8 +10,7 @@ import { LocalQuestStat } from '../../quests/local_quest_stat';
 import { QuestClaims } from '../../quests/quest_claims';
 
 export const sLocalQuestPataActivityEvent = {
-  /** (reward result) */
-  adCollectPataActivityQuest: 'sQuestEvent_adCollectPataActivityQuest',
+  adCollectPataActivityQuest: event<[result: LocalRewardResult]>('sQuestEvent_adCollectPataActivityQuest'),
 } as const;
 
 export class LocalQuestPataPlayerRecord {

@@ -1,6 +1,7 @@
+import { event } from '../../engine/event';
+import type { LocalTalent } from './local_talent_package';
 /** What the hero's talents tell the game. */
 export const sLocalTalentEvent = {
-  /** (talent) */
-  upgrade: 'sLocalTalentEvent.upgrade',
-  resetByDebug: 'sLocalTalentEvent.resetByDebug',
+  upgrade: event<[talent: LocalTalent]>('sLocalTalentEvent.upgrade'),
+  resetByDebug: event('sLocalTalentEvent.resetByDebug'),
 } as const;

@@ -1,17 +1,15 @@
 import { battleModeEvent } from '../../battle/battle_mode_event';
+import type { LocalRewardResult } from '../../economy/local_reward_result';
+import { event } from '../../engine/event';
 
 /** What the hero's tower tells the game. */
 export const sLocalXbjqEvent = {
-  /** (floor that was won) */
-  currentXbjqChanged: 'sLocalXbjqEvent.currentXbjqChanged',
-  /** (floor to fight next) */
-  currentPassXbjqChanged: 'sLocalXbjqEvent.currentPassXbjqChanged',
-  /** (reward result) */
-  collectReward: 'sLocalXbjqEvent.collectReward',
-  /** (reward result) */
-  collectDoubleReward: 'sLocalXbjqEvent.collectDoubleReward',
-  collectBuff: 'sLocalXbjqEvent.collectBuff',
-  reset: 'sLocalXbjqEvent.reset',
+  currentXbjqChanged: event<[floorID: number]>('sLocalXbjqEvent.currentXbjqChanged'),
+  currentPassXbjqChanged: event<[nextFloor: number]>('sLocalXbjqEvent.currentPassXbjqChanged'),
+  collectReward: event<[result: LocalRewardResult]>('sLocalXbjqEvent.collectReward'),
+  collectDoubleReward: event<[result: LocalRewardResult]>('sLocalXbjqEvent.collectDoubleReward'),
+  collectBuff: event('sLocalXbjqEvent.collectBuff'),
+  reset: event('sLocalXbjqEvent.reset'),
 } as const;
 
 /** With the id of the floor. */

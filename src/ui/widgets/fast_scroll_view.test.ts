@@ -2,11 +2,11 @@ import { beforeEach, describe, expect, it } from 'vitest';
 import { Bench } from '../../../tests/support/bench';
 import { node, use } from '../../engine/build';
 import { Component } from '../../engine/component';
-import { ScrollView } from '../../engine/components';
+import { Button, ScrollView } from '../../engine/components';
 import { director } from '../../engine/director';
 import type { Node } from '../../engine/node';
 import { list } from '../kit/list';
-import { type CellData, FastScrollView, sFastScrollViewEvent } from './fast_scroll_view';
+import { FastScrollView, sFastScrollViewEvent } from './fast_scroll_view';
 import { FastScrollViewCell } from './fast_scroll_view_cell';
 
 const bound: number[] = [];
@@ -109,7 +109,8 @@ describe('a long list', () => {
       for (const data of [7, 8, 9]) rows.pushCell(data);
       rows.initPosition();
     });
-    rows.nodeCellList[12]!.emit('click');
+    const cell = rows.nodeCellList[12]!;
+    cell.emit('click', cell.getComponent(Button)!);
     bench.frames();
     expect([live(), rows.cellDataList.map((row) => row.cellID)]).toEqual([
       [0, 1, 2],
@@ -152,9 +153,7 @@ describe('a long list', () => {
 it('tells which row was selected and which was before', () => {
   show(3);
   const told: (number | undefined)[][] = [];
-  rows.node.on(sFastScrollViewEvent.selectChanged, (now?: CellData, before?: CellData) =>
-    told.push([now?.data, before?.data]),
-  );
+  rows.node.on(sFastScrollViewEvent.selectChanged, (now, before) => told.push([now?.data, before?.data]));
   const [a, b] = rows.cellDataList;
   for (const row of [a, a, b]) rows.select(row);
   rows.unselect(a);
