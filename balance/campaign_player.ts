@@ -17,6 +17,7 @@ import { chooseArmy, strengthOf } from './army_choice';
 import { claimQuests, collectGifts } from './gifts';
 import type { Habits } from './habits';
 import { build, collectCoins, keepCards } from './home_life';
+import { type Pace, PaceWatch } from './pace';
 import { fight } from './tactics';
 import { TowerLife, type TowerReport } from './tower_life';
 
@@ -37,6 +38,7 @@ const growthToRetry = 1.03;
 export interface BattleReport {
   isWon: boolean;
   seconds: number;
+  pace: Pace;
 }
 
 /** Plays the game as somebody with a life besides: two visits a day. */
@@ -132,12 +134,12 @@ export class CampaignPlayer {
   imagine(mode: enumBattleType, seed: number, habits = this.habits): BattleReport {
     const now = sGTime.timestamp();
     const battle = new BattlePlayer(mode, { seed, frameTime });
-    const act = fight(habits);
+    const watch = new PaceWatch(battle, fight(habits));
     while (!battle.field.hasBattleResult && battle.field.passTime < longestBattle) {
-      act(battle);
+      watch.act();
       battle.step();
     }
-    const report = { isWon: battle.field.isVictory, seconds: battle.field.passTime };
+    const report = { isWon: battle.field.isVictory, seconds: battle.field.passTime, pace: watch.pace };
     // Nothing may come of it.
     director.runScene(() => node('thought'));
     sGTime.resetStartTime(now);
@@ -173,9 +175,10 @@ export class CampaignPlayer {
 
   private fight(mode: enumBattleType): BattleReport {
     const battle = new BattlePlayer(mode, { seed: ++this.battles, frameTime });
-    const isWon = battle.playOut(fight(this.habits), longestBattle) ?? false;
+    const watch = new PaceWatch(battle, fight(this.habits));
+    const isWon = battle.playOut(watch.act, longestBattle) ?? false;
     const seconds = battle.field.passTime;
     this.earn(seconds);
-    return { isWon, seconds };
+    return { isWon, seconds, pace: watch.pace };
   }
 }

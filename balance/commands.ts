@@ -1,13 +1,16 @@
-import { mkdirSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
 import { fubenWaves } from '../src/data/fuben_waves';
 import { sStageConfig } from '../src/data/stage_config';
 import { stageWaves } from '../src/data/stage_waves';
+import type { Beat } from './beat';
+import type { BattleReport } from './campaign_player';
 import { drawCurve } from './curve';
 import { type PlayerName, players } from './habits';
 import type { Task } from './main';
 import type { Measure } from './measure';
-import type { StageReport } from './play';
+import { tellAges, tellPaces } from './pace_table';
+import type { Life, StageReport } from './play';
 import { polish, recommend } from './polish';
 import { proposeWaves } from './propose';
 import { shape, shapeDungeons } from './shape';
@@ -25,27 +28,37 @@ const givenDungeons = [1001, 1002, 1008, 2001, 2035];
 const [hardeningRounds, rounds] = [2, 6];
 /** In each round, all of them new: what suits a few players holds up others. */
 const polishers = 16;
+/** What `beat` measures: one stage of each later age, and two of the last. */
+const samples = [62, 103, 152, 203, 254, 305, 343];
 const folder = '.cache/balance';
+/** How a good player stood on his way, to fight from there again. */
+const livesFile = `${folder}/lives.json`;
 
 const say = (text: string): boolean => process.stdout.write(`${text}\n`);
 
-export async function command(run: Run, name = 'play'): Promise<void> {
+export async function command(run: Run, name = 'play', ...stages: string[]): Promise<void> {
   if (name === 'play') await play(run);
   else if (name === 'many') await playMany(run);
+  else if (name === 'beat') await showBeat(run, stages.length ? stages.map(Number) : samples);
   else if (name === 'shape') await shapeAll(run);
   else if (name === 'polish') await polishAll(run);
   else if (name === 'soldiers') chooseSoldiers();
-  else say('npm run campaign [-- many | shape | polish | soldiers]');
+  else say('npm run campaign [-- many | beat [stage ...] | shape | polish | soldiers]');
 }
 
 /** Everybody plays the campaign as it stands. */
 async function play(run: Run): Promise<void> {
   const names = Object.keys(players) as PlayerName[];
   const results = await Promise.all(
-    names.map(async (name) => [name, await run<StageReport>({ play: name, luck: 1 })] as const),
+    names.map(
+      async (name) =>
+        [name, await run<StageReport>({ play: name, luck: 1, keepsLives: name === 'plain' })] as const,
+    ),
   );
   const campaigns = Object.fromEntries(results) as Record<PlayerName, StageReport[]>;
   say(table(campaigns));
+  say(`\n${tellAges(campaigns.plain)}\n`);
+  keepLives(campaigns.plain);
   mkdirSync(folder, { recursive: true });
   const svg = drawCurve(campaigns);
   writeFileSync(`${folder}/curve.svg`, svg);
@@ -53,11 +66,36 @@ async function play(run: Run): Promise<void> {
   say(`The curve: ${folder}/curve.png`);
 }
 
+/** How stages of the later ages keep those busy who have come that far. */
+async function showBeat(run: Run, stages: number[]): Promise<void> {
+  if (!existsSync(livesFile)) {
+    say('First a good player goes through the whole campaign, which takes a minute or two.');
+    keepLives(await run<StageReport>({ play: 'plain', luck: 1, keepsLives: true }));
+  }
+  const lives: Life[] = JSON.parse(readFileSync(livesFile, 'utf8'));
+  const lifeAt = (stage: number) => lives.findLast(({ id }) => id <= stage)!;
+  const beats = await Promise.all(stages.map((stage) => run<Beat>({ wake: lifeAt(stage), stage })));
+  for (const who of ['plain', 'eager'] as const) {
+    const battles = beats.map(([beat]) => beat[who]);
+    const lines = battles.map((reports, i): [string, BattleReport[]] => {
+      const won = reports.filter(({ isWon }) => isWon).length;
+      return [`${stages[i]}, won ${won}`, reports];
+    });
+    say(`${who}\n${tellPaces(new Map([...lines, ['all', battles.flat()]]))}\n`);
+  }
+}
+
+function keepLives(stages: StageReport[]): void {
+  mkdirSync(folder, { recursive: true });
+  writeFileSync(livesFile, JSON.stringify(stages.flatMap(({ life }) => life ?? [])));
+}
+
 /** What players of different luck go through. */
 async function playMany(run: Run): Promise<void> {
   for (const name of ['plain', 'hasty'] as const) {
     const campaigns = await Promise.all(lucks.map((luck) => run<StageReport>({ play: name, luck })));
     say([name, ...campaigns.map((stages) => tellFate(stages)), ''].join('\n'));
+    say(`${tellAges(campaigns.flat())}\n`);
   }
 }
 

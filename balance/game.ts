@@ -1,5 +1,6 @@
 import { registerBundles } from '../src/bundles';
-import { HeadlessHost } from '../src/engine/headless_host';
+import { director } from '../src/engine/director';
+import { HeadlessHost, MemoryStorage } from '../src/engine/headless_host';
 import { setHost } from '../src/engine/host';
 import { sGGame } from '../src/framework/g_game';
 import { GRandom } from '../src/framework/g_random';
@@ -9,14 +10,29 @@ import { sGRes } from '../src/ui/g_res';
 /** Players come for the first time at noon. */
 const firstMorning = new Date(2026, 4, 11, 12, 5).getTime();
 
-/** Starts a new game without a picture; the answer moves its clock. */
-export async function startGame(seed: number): Promise<HeadlessHost> {
-  const host = new HeadlessHost(firstMorning);
+/** Of a long phone. */
+const windowSize = { width: 375, height: 812 };
+
+/** What a player has stored, and when. */
+export interface Save {
+  time: number;
+  texts: Record<string, string>;
+}
+
+/** Starts a game without a picture, a new one or where it was left; the answer moves its clock. */
+export async function startGame(
+  seed: number,
+  { time, texts }: Save = { time: firstMorning, texts: {} },
+): Promise<HeadlessHost> {
+  const host = new HeadlessHost(time);
+  host.storage = new MemoryStorage(new Map(Object.entries(texts)));
+  host.windowSize = windowSize;
   const chance = new GRandom(seed);
   host.random = () => chance.randomf();
   setHost(host);
   // Battles tell of every soldier.
   for (const level of ['log', 'debug', 'info', 'warn'] as const) console[level] = () => {};
+  director.fitScreen({ width: 720, height: 1280, fitWidth: true, fitHeight: false });
   await import('../src/shell/launch_init');
   await import('../src/shell/game_init');
   registerBundles();
@@ -25,4 +41,10 @@ export async function startGame(seed: number): Promise<HeadlessHost> {
   sGGame.localModel.init();
   sGGame.localModel.enterGame();
   return host;
+}
+
+export function saveGame({ storage }: HeadlessHost): Save {
+  sGGame.localModel.save();
+  const texts = storage.keys().map((key) => [key, storage.getItem(key) ?? '']);
+  return { time: sGTime.timestamp(), texts: Object.fromEntries(texts) };
 }

@@ -1,15 +1,19 @@
 import { fileURLToPath } from 'node:url';
 import { isMainThread, parentPort, Worker, workerData } from 'node:worker_threads';
 import { stageWaves } from '../src/data/stage_waves';
+import { type Beat, measureBeat } from './beat';
 import { command } from './commands';
 import type { PlayerName } from './habits';
 import { type Measure, measureStages } from './measure';
-import { playCampaign, type StageReport } from './play';
+import { type Life, playCampaign, type StageReport } from './play';
 import { yieldStage } from './polish';
 import { setStage } from './stage_table';
 
 /** What one thread does: its messages are what it finds. The same luck gives the same cards and battles. */
-export type Task = { play: PlayerName; luck: number; yields?: boolean } | { measure: true; luck: number };
+export type Task =
+  | { play: PlayerName; luck: number; yields?: boolean; keepsLives?: boolean }
+  | { measure: true; luck: number }
+  | { wake: Life; stage: number };
 
 /** The waves as they stand in the main thread, which may have changed them. */
 function takeWaves(waves: typeof stageWaves): void {
@@ -17,9 +21,11 @@ function takeWaves(waves: typeof stageWaves): void {
 }
 
 async function work(task: Task): Promise<void> {
-  const tell = (found: StageReport | Measure) => parentPort!.postMessage(found);
-  if ('play' in task)
-    await playCampaign(task.play, task.luck, tell, task.yields ? { onDefeat: yieldStage } : {});
+  const tell = (found: StageReport | Measure | Beat) => parentPort!.postMessage(found);
+  if ('play' in task) {
+    const { play, luck, yields, keepsLives } = task;
+    await playCampaign(play, luck, tell, { keepsLives, ...(yields && { onDefeat: yieldStage }) });
+  } else if ('wake' in task) tell(await measureBeat(task.wake, task.stage));
   else await measureStages(task.luck, tell);
 }
 
@@ -31,7 +37,7 @@ function run<Found>(task: Task): Promise<Found[]> {
   return new Promise((done, fail) => worker.on('exit', () => done(found)).on('error', fail));
 }
 
-if (isMainThread) await command(run, process.argv[2]);
+if (isMainThread) await command(run, ...process.argv.slice(2));
 else {
   takeWaves(workerData.waves);
   await work(workerData.task);

@@ -4,8 +4,9 @@ import { stageWaves } from '../src/data/stage_waves';
 import { sGGame } from '../src/framework/g_game';
 import type { ArenaReport } from './arena_life';
 import { CampaignPlayer } from './campaign_player';
-import { startGame } from './game';
+import { type Save, saveGame, startGame } from './game';
 import { type PlayerName, players } from './habits';
+import type { Pace } from './pace';
 import type { TowerReport } from './tower_life';
 
 /** How a stage was won. */
@@ -23,9 +24,20 @@ export interface StageReport {
   waited: number;
   /** Extra strength of the enemies. */
   percent: number;
+  pace: Pace;
+  /** Before this victory, if wanted. */
+  life?: Life;
   /** Before this victory. */
   arena: ArenaReport;
   towers: TowerReport;
+}
+
+/** Somebody before a victory, to be woken again. */
+export interface Life {
+  id: number;
+  save: Save;
+  /** How the army is put together. */
+  way: number;
 }
 
 /** Who has waited so many days for a victory gives up. */
@@ -41,7 +53,7 @@ export async function playCampaign(
   name: PlayerName,
   luck: number,
   done: (stage: StageReport) => void,
-  { lastStage = Infinity, onDefeat = (_stage: number, _days: number): void => {} } = {},
+  { lastStage = Infinity, onDefeat = (_stage: number, _days: number): void => {}, keepsLives = false } = {},
 ): Promise<void> {
   const host = await startGame(luck);
   const player = new CampaignPlayer(host, players[name]);
@@ -59,7 +71,8 @@ export async function playCampaign(
     if (strength > lostWith * growthToRetry) triesNow = 0;
     if (player.canFight() && triesNow < triesInARow) {
       const id = stages.getCurrentBattleStageID();
-      const { isWon, seconds } = player.fightStage();
+      const life = keepsLives ? { id, save: saveGame(host), way: player.way } : undefined;
+      const { isWon, seconds, pace } = player.fightStage();
       tries++;
       triesNow++;
       lostWith = strength;
@@ -71,7 +84,8 @@ export async function playCampaign(
       } else {
         const recommended = sStageConfig.config[id].recommendBattleScore;
         const [, percent] = stageWaves[id];
-        done({ id, tries, seconds, score, recommended, strength, age, day, waited, percent, arena, towers });
+        const army = { score, strength, age, arena, towers };
+        done({ id, tries, seconds, recommended, day, waited, percent, pace, life, ...army });
         lastVictory = day;
         tries = triesNow = lostWith = 0;
       }
