@@ -1,7 +1,7 @@
-import { circle, dark, ellipse, light, line, linear, type Picture, path, rect, svg } from '../kit';
+import { circle, clip, dark, ellipse, light, line, linear, mix, type Picture, path, rect, svg } from '../kit';
 import { body, type Cuts } from './outline';
 
-/** What an age's interface is made of. */
+/** What the interface of an age is made of. */
 export interface Cloth {
   /** How corners are cut: of panels and sheets, and of what is pressed. */
   corners: Cuts;
@@ -10,19 +10,24 @@ export interface Cloth {
   buttonRadius: number;
   /** The edge around everything. */
   ink: string;
-  /** The frame of panels from top to bottom, and the fine line in it. */
-  frame: string[];
+  /** What frames are made of, and the fine line that adorns it. */
+  frame: string;
   inlay: string;
-  /** Paper lies under every text. */
-  paper: string;
-  ribbon: string;
+  /** Metal, stone or light around what is pressed, from top to bottom. */
+  rim: string[];
+  /** What lies on a button's face; a round gleam when left out. */
+  gleam?: (w: number, h: number) => string;
   tabOn: string;
   tabOff: string;
+  /** The bar below the pages: its upper edge, and its colour from top to bottom. */
   bar: [string, string, string];
 }
 
 export type Box = [x: number, y: number, w: number, h: number];
 export type AgeSet = Record<string, Picture>;
+
+/** Lies under every text, in every age. */
+export const paper = '#fff6e0';
 
 const buttonColors = {
   green: '#55c83a',
@@ -32,22 +37,66 @@ const buttonColors = {
   grey: '#b3aab6',
 };
 
-export function panel({ corners, radius, ink, frame, inlay, paper }: Cloth): Picture {
-  const whole: Box = [0, 0, 160, 154];
+/** The same detail at the left and, mirrored, at the right. */
+export const bothSides = (width: number, drawn: string): string =>
+  `${drawn}<g transform="translate(${width} 0) scale(-1 1)">${drawn}</g>`;
+
+/** Strips along an edge, each beginning so far inside. */
+type Strips = [inside: number, fill: string][];
+
+/** What lies in a panel's frame. */
+export interface Frame {
+  strips: Strips;
+  /** What clasps the corners, as far as `reach`. */
+  clasps?: Strips;
+  reach?: number;
+  /** Lies on the frame; what would be stretched there keeps within 54 of the corners. */
+  details?: string;
+  /** How far the frame stands back behind what its corners carry. */
+  back?: number;
+}
+
+export function panel({ corners, radius, ink }: Cloth, frame: Frame): Picture {
+  const { strips, clasps = [], reach = 50, details = '', back = 0 } = frame;
+  const whole: Box = [back, back, 160 - back * 2, 155 - back * 2];
+  const [x, y, w, h] = whole;
+  const drawn = (parts: Strips) =>
+    parts.map(([inside, fill]) => body(corners, whole, radius, inside, fill)).join('');
+  const ends = [0, 160 - reach].flatMap((left) =>
+    [0, 160 - reach].map((top) => rect(left, top, reach, reach, 0, '#000000')),
+  );
   return svg(
     160,
     160,
-    body(corners, [0, 4, 160, 156], radius, 0, dark(ink, 0.35)) +
+    body(corners, [x, y + 5, w, h], radius, 0, dark(ink, 0.4)) +
       body(corners, whole, radius, 0, ink) +
-      body(corners, whole, radius, 4, linear(frame)) +
-      body(corners, whole, radius, 7, 'none', `stroke="${inlay}" stroke-width="3" stroke-opacity=".8"`) +
-      body(corners, whole, radius, 15.5, dark(frame.at(-1)!, 0.4)) +
-      body(corners, [0, 1, 160, 154], radius, 18, paper),
+      drawn(strips) +
+      (clasps.length ? `<g clip-path="${clip(ends.join(''))}">${drawn(clasps)}</g>` : '') +
+      body(corners, whole, radius, 15 - back, dark(ink, 0.1)) +
+      body(corners, [x, y + 1, w, h - 1], radius, 18 - back, paper) +
+      details,
     { nine: [54, 54, 54, 54] },
   );
 }
 
-export const sheet = ({ corners, radius }: Cloth, fill: string, edge: string): Picture => {
+/** The same on the frame before and behind each corner; drawn for the upper edge, `along` from the corner. */
+export function onEdges(along: number, draw: string, back = 0): string {
+  const [right, bottom] = [160 - along, 155 - back];
+  return [
+    `translate(${along} ${back})`,
+    `translate(${right} ${back})`,
+    `translate(${along} ${bottom}) scale(1 -1)`,
+    `translate(${right} ${bottom}) scale(1 -1)`,
+    `translate(${back} ${along}) rotate(-90) scale(-1 1)`,
+    `translate(${back} ${160 - along}) rotate(-90) scale(-1 1)`,
+    `translate(${160 - back} ${along}) rotate(90)`,
+    `translate(${160 - back} ${160 - along}) rotate(90)`,
+  ]
+    .map((place) => `<g transform="${place}">${draw}</g>`)
+    .join('');
+}
+
+const sheet = ({ corners, radius }: Cloth, fill: string, edge: string): Picture => {
   const r = radius * 0.48;
   return svg(
     80,
@@ -59,93 +108,67 @@ export const sheet = ({ corners, radius }: Cloth, fill: string, edge: string): P
   );
 };
 
-export const well = ({ corners, radius, frame, paper }: Cloth): Picture => {
+const well = ({ corners, radius, frame }: Cloth): Picture => {
   const r = radius * 0.48;
   return svg(
     80,
     80,
-    body(corners, [0, 0, 80, 80], r, 0, light(frame[1]!, 0.3)) +
-      body(corners, [0, 1, 80, 80], r, 3, dark(paper, 0.05)),
+    body(corners, [0, 0, 80, 80], r, 0, light(frame, 0.35)) +
+      body(corners, [0, 2, 80, 78], r, 3, mix('#f9e7c6', light(frame, 0.75), 0.2)),
     { nine: [26, 26, 26, 26] },
   );
 };
 
-/** The thick body of what is pressed. */
-export function press(cloth: Cloth, w: number, h: number, color: string, depth = 9, gloss = true): Picture {
-  const { buttons: cuts, buttonRadius: radius } = cloth;
+/** The thick body of what is pressed, within its rim. */
+export function press(cloth: Cloth, w: number, h: number, color: string, depth = 9): Picture {
+  const { buttons: cuts, buttonRadius: radius, rim, gleam } = cloth;
   const face: Box = [0, 0, w, h - depth];
-  const border = Math.ceil(radius + 4);
+  const border = Math.ceil(radius + 6);
   return svg(
     w,
     h,
-    body(cuts, [0, 0, w, h], radius, 0, dark(color, 0.5)) +
-      body(cuts, [0, depth, w, h - depth], radius, 3, dark(color, 0.24)) +
-      body(cuts, face, radius, 3, linear([light(color, 0.22), color, dark(color, 0.06)])) +
-      body(
-        cuts,
-        face,
-        radius,
-        4.5,
-        'none',
-        `stroke="${light(color, 0.6)}" stroke-width="2.5" stroke-opacity=".75"`,
-      ) +
-      (gloss
-        ? body(cuts, [6, 5, w - 12, (h - depth) * 0.4], radius * 0.6, 3, linear(['#ffffff88', '#ffffff18']))
-        : ''),
+    body(cuts, [0, 0, w, h], radius, 0, dark(color, 0.62)) +
+      body(cuts, [0, depth, w, h - depth], radius, 3, dark(rim.at(-1)!, 0.3)) +
+      body(cuts, face, radius, 3, linear(rim)) +
+      body(cuts, face, radius, 7, dark(color, 0.45)) +
+      body(cuts, face, radius, 8.5, linear([light(color, 0.2), color, dark(color, 0.05)])) +
+      (gleam?.(w, h - depth) ??
+        body(cuts, [9, 9, w - 18, (h - depth) * 0.36], radius * 0.7, 2, linear(['#ffffff77', '#ffffff14']))),
     { nine: [border, Math.floor(h / 2) - 1, border, Math.ceil(h / 2) - 1] },
   );
 }
 
-function ribbon({ buttons: cuts, buttonRadius, ribbon: color }: Cloth): Picture {
-  const r = buttonRadius * 0.7;
-  const tail = (flip: boolean) => {
-    const drawn =
-      path(
-        'M4 34H74V92H4L24 63Z',
-        dark(color, 0.35),
-        `stroke="${dark(color, 0.72)}" stroke-width="5" stroke-linejoin="round"`,
-      ) + path('M44 82L74 92V82Z', dark(color, 0.72));
-    return flip ? `<g transform="translate(360 0) scale(-1 1)">${drawn}</g>` : drawn;
-  };
-  return svg(
-    360,
-    100,
-    tail(false) +
-      tail(true) +
-      body(cuts, [40, 4, 280, 82], r, 0, dark(color, 0.72)) +
-      body(cuts, [40, 4, 280, 82], r, 4, dark(color, 0.28)) +
-      body(cuts, [40, 4, 280, 76], r, 4, linear([light(color, 0.3), color])) +
-      body(cuts, [52, 13, 256, 24], r * 0.5, 0, linear(['#ffffff77', '#ffffff11'])),
-    { nine: [84, 49, 84, 49] },
-  );
-}
-
-function close({ buttons: cuts, buttonRadius }: Cloth): Picture {
+function close({ buttons: cuts, buttonRadius, rim }: Cloth): Picture {
   const red = '#ff5a4d';
-  const r = Math.min(36, buttonRadius * 1.1);
+  const r = Math.min(34, buttonRadius * 1.15);
+  const face: Box = [1, 1, 74, 74];
   return svg(
     76,
     80,
-    body(cuts, [1, 5, 74, 74], r, 0, dark(red, 0.6)) +
-      body(cuts, [1, 1, 74, 74], r, 0, dark(red, 0.6)) +
-      body(cuts, [1, 1, 74, 74], r, 4, linear([light(red, 0.25), red])) +
-      ellipse(38, 22, 21, 11, '#ffffff55') +
+    body(cuts, [1, 5, 74, 74], r, 0, dark(red, 0.66)) +
+      body(cuts, face, r, 0, dark(red, 0.66)) +
+      body(cuts, face, r, 3, linear(rim)) +
+      body(cuts, face, r, 7, dark(red, 0.5)) +
+      body(cuts, face, r, 8.5, linear([light(red, 0.25), red])) +
+      ellipse(38, 21, 20, 9, '#ffffff44') +
       line('M26 26L50 50M50 26L26 50', dark(red, 0.5), 13) +
       line('M26 25L50 49M50 25L26 49', '#ffffff', 9),
   );
 }
 
-const roundPlate = (color: string): Picture =>
+const roundPlate = (color: string, rim: string[]): Picture =>
   svg(
     96,
     100,
-    circle(48, 52, 47, dark(color, 0.55)) +
-      circle(48, 48, 47, dark(color, 0.55)) +
-      circle(48, 48, 43, linear([light(color, 0.3), color])) +
-      ellipse(48, 26, 28, 14, '#ffffff44'),
+    circle(48, 52, 47, dark(color, 0.62)) +
+      circle(48, 48, 47, dark(color, 0.62)) +
+      circle(48, 48, 44, linear(rim)) +
+      circle(48, 48, 39.5, dark(color, 0.45)) +
+      circle(48, 48, 38, linear([light(color, 0.3), color])) +
+      ellipse(48, 27, 25, 12, '#ffffff44'),
   );
 
-const fade = (color: string, middle: number) =>
+export const fade = (color: string, middle: number): string =>
   linear(
     [
       [0, `${color}00`],
@@ -156,72 +179,64 @@ const fade = (color: string, middle: number) =>
     -90,
   );
 
-/** Every picture of an age's interface. An age makes those anew that shall be its own. */
+/** What the ages make alike, each of its own cloth. */
 export function ageSet(cloth: Cloth): AgeSet {
-  const { corners, ink, inlay, frame, bar, tabOn, tabOff, radius } = cloth;
+  const { corners, ink, inlay, frame, rim, bar, tabOn, tabOff, radius } = cloth;
+  const [edge, upper, lower] = bar;
   const small = radius * 0.55;
   return {
-    panel: panel(cloth),
-    sheet: sheet(cloth, '#ffffff', light(frame[1]!, 0.45)),
+    sheet: sheet(cloth, '#ffffff', light(frame, 0.35)),
     sheet_chosen: sheet(cloth, '#fff2a8', '#ff9f1f'),
     sheet_done: sheet(cloth, '#e9f8d6', '#a5d77d'),
     well: well(cloth),
-    ribbon: ribbon(cloth),
     close: close(cloth),
     ...Object.fromEntries(
       Object.entries(buttonColors).map(([name, color]) => [`button_${name}`, press(cloth, 140, 92, color)]),
     ),
-    round_blue: roundPlate('#36a3f7'),
-    round_yellow: roundPlate('#ffb01f'),
+    round_blue: roundPlate('#36a3f7', rim),
+    round_yellow: roundPlate('#ffb01f', rim),
     tab_on: press(cloth, 120, 88, tabOn, 0),
-    tab_off: press(cloth, 120, 88, tabOff, 7, false),
+    tab_off: press({ ...cloth, gleam: () => '' }, 120, 88, tabOff, 7),
     tab_bar: svg(
       60,
       120,
-      rect(0, 0, 60, 120, 0, bar[0]) +
-        rect(0, 5, 60, 115, 0, linear([bar[1], bar[0]])) +
-        rect(0, 5, 60, 4, 0, bar[2]),
+      rect(0, 0, 60, 120, 0, dark(lower, 0.5)) +
+        rect(0, 5, 60, 115, 0, linear([upper, lower])) +
+        rect(0, 3, 60, 5, 0, edge),
       { nine: [20, 20, 20, 20] },
     ),
     bar_back: svg(
       52,
       40,
-      rect(0, 0, 52, 40, 20, dark(ink, 0.4)) + rect(2, 5, 48, 32, 16, light(dark(ink, 0.4), 0.14)),
+      rect(0, 0, 52, 40, 20, dark(ink, 0.5)) + rect(2, 5, 48, 32, 16, light(dark(ink, 0.45), 0.12)),
       { nine: [21, 19, 21, 19] },
     ),
     chip: svg(
       64,
       52,
-      body(corners, [0, 0, 64, 52], 26, 0, '#2b1638c8') +
+      body(corners, [0, 0, 64, 52], 25, 0, `${dark(ink, 0.5)}d0`) +
         body(
           corners,
           [0, 0, 64, 52],
-          26,
+          25,
           2,
           'none',
-          `stroke="${inlay}" stroke-width="2.5" stroke-opacity=".5"`,
+          `stroke="${inlay}" stroke-width="2.5" stroke-opacity=".55"`,
         ),
       { nine: [28, 25, 28, 25] },
     ),
-    section_wing: svg(90, 16, path('M0 8L78 3A5 5 0 0 1 78 13Z', frame[1]!)),
+    section_wing: svg(90, 16, path('M0 8L78 3A5 5 0 0 1 78 13Z', frame)),
     drawer: svg(
       90,
       90,
-      body(corners, [0, 0, 90, 90], small, 0, dark(bar[0], 0.45)) +
-        body(
-          corners,
-          [0, 0, 90, 90],
-          small,
-          3,
-          linear([bar[1], bar[0]]),
-          `stroke="${inlay}" stroke-width="3"`,
-        ),
+      body(corners, [0, 0, 90, 90], small, 0, dark(lower, 0.5)) +
+        body(corners, [0, 0, 90, 90], small, 3, linear([upper, lower]), `stroke="${inlay}" stroke-width="3"`),
       { nine: [34, 34, 34, 34] },
     ),
     tip: svg(
       120,
       72,
-      body(corners, [0, 0, 120, 72], 34, 0, `${dark(bar[0], 0.3)}e8`) +
+      body(corners, [0, 0, 120, 72], 34, 0, `${dark(ink, 0.35)}e8`) +
         body(
           corners,
           [0, 0, 120, 72],
@@ -240,15 +255,5 @@ export function ageSet(cloth: Cloth): AgeSet {
         rect(0, 89, 300, 5, 0, fade(inlay, 0.5)),
       { nine: [120, 49, 120, 49] },
     ),
-    ornament_top: svg(
-      420,
-      160,
-      path(
-        'M90 70Q210 -20 330 70Z',
-        linear(frame),
-        `stroke="${ink}" stroke-width="5" stroke-linejoin="round"`,
-      ),
-    ),
-    ornament_corner: svg(120, 120, circle(60, 60, 17, ink) + circle(60, 60, 13, linear([inlay, frame[1]!]))),
   };
 }

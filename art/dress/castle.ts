@@ -1,0 +1,101 @@
+import { circle, dark, light, line, linear, type Picture, path, rect, svg } from '../kit';
+import { type Cuts, round } from './outline';
+import { roof } from './roofs';
+import { type AgeSet, ageSet, bothSides, type Cloth, panel } from './set';
+
+/** 4: walls of stone with a battlement at their corners, and the banner of a knight. */
+const stone = '#b4bccd';
+const blue = '#2f62c9';
+const shield: Cuts = [
+  [round, 0.26],
+  [round, 0.26],
+  [round, 1.1],
+  [round, 1.1],
+];
+
+const cloth: Cloth = {
+  corners: [
+    [round, 0.3],
+    [round, 0.3],
+    [round, 0.3],
+    [round, 0.3],
+  ],
+  buttons: shield,
+  radius: 46,
+  buttonRadius: 32,
+  ink: '#333b55',
+  frame: stone,
+  inlay: '#f1f4fa',
+  rim: ['#ffffff', '#c3cad8', '#8690a8'],
+  tabOn: '#f5a623',
+  tabOff: '#5f6f96',
+  bar: ['#e6ebf5', '#7784a4', '#4a5576'],
+};
+
+const block = (x: number, y: number, w: number, h: number, color = stone) =>
+  rect(x, y, w, h, 4, cloth.ink) +
+  rect(x + 3, y + 3, w - 6, h - 6, 2.5, linear([light(color, 0.5), color, dark(color, 0.18)]));
+
+/** Merlons above, and stones that bear the wall below. */
+const corner =
+  block(0, 0, 25, 25) +
+  block(32, 0, 18, 19, '#c6cddb') +
+  block(0, 32, 19, 18, '#a7b0c4') +
+  block(0, 128, 27, 27) +
+  block(0, 106, 19, 17, '#c6cddb') +
+  block(33, 136, 18, 19, '#a7b0c4');
+
+const banner = (): Picture => {
+  const pennant =
+    path(
+      'M6 20H56V96L31 80L6 96Z',
+      linear(['#e8483c', '#b52a2c']),
+      `stroke="${dark(blue, 0.75)}" stroke-width="5" stroke-linejoin="round"`,
+    ) +
+    path('M31 22V78L8.500 92V22Z', '#f4f1ea') +
+    circle(31, 48, 8, '#ffc63a', `stroke="${dark('#e8a020', 0.4)}" stroke-width="2.500"`) +
+    rect(0, 12, 64, 12, 6, dark(blue, 0.75)) +
+    rect(3, 14.5, 58, 6.5, 3, linear(['#fff0a0', '#e8a12c']));
+  return svg(
+    360,
+    100,
+    bothSides(360, pennant) +
+      path('M42 4H318V58Q318 88 288 88H72Q42 88 42 58Z', dark(blue, 0.72)) +
+      path('M46 8H314V58Q314 84 287 84H73Q46 84 46 58Z', linear(['#fff0a0', '#f2b035', '#b87a1c'])) +
+      path('M51 13H309V57Q309 78.500 286 78.500H74Q51 78.500 51 57Z', dark(blue, 0.35)) +
+      path(
+        'M52.500 14.500H307.500V56Q307.500 75 286 75H74Q52.500 75 52.500 56Z',
+        linear([light(blue, 0.25), blue]),
+      ) +
+      path('M56 18H304V34H56Z', '#ffffff26'),
+    { nine: [84, 49, 84, 49] },
+  );
+};
+
+/** The wall's foot, on the grass. */
+const foot = svg(
+  120,
+  120,
+  block(42, 56, 40, 27, '#a7b0c4') +
+    path(
+      'M28 92Q30 74 40 80Q42 66 50 78Q58 70 62 82Q72 74 76 84Q86 80 88 92Z',
+      linear(['#8ee05a', '#3f9a3a']),
+      `stroke="#1f4a2a" stroke-width="4" stroke-linejoin="round"`,
+    ) +
+    line('M50 84V90M63 86V90', '#c9f58a', 2.5),
+);
+
+export const castleSet = (): AgeSet => ({
+  ...ageSet(cloth),
+  panel: panel(cloth, {
+    back: 3,
+    strips: [
+      [3, light(stone, 0.45)],
+      [6, linear([light(stone, 0.2), stone, dark(stone, 0.14)])],
+    ],
+    details: bothSides(160, corner),
+  }),
+  ribbon: banner(),
+  ornament_top: roof(4, cloth.ink),
+  ornament_corner: foot,
+});

@@ -1,0 +1,86 @@
+import { circle, dark, light, line, linear, type Picture, rect, svg } from '../kit';
+import { all, body, round } from './outline';
+import { roof } from './roofs';
+import { type AgeSet, ageSet, bothSides, type Cloth, panel } from './set';
+
+/** 6: chrome that the wind has shaped, neon, and wheels. */
+const chrome = ['#ffffff', '#c4d6e6', '#7d97b3', '#dbe8f3'];
+const night = '#173a66';
+const neon = '#ff9a3a';
+
+const cloth: Cloth = {
+  corners: all(round, 1.1),
+  buttons: all(round, 1.24),
+  radius: 46,
+  buttonRadius: 32,
+  ink: '#213a5a',
+  frame: '#8fb4d4',
+  inlay: '#7fe3ff',
+  rim: chrome,
+  gleam: (w, h) =>
+    body(all(round), [13, 10, w - 26, h * 0.36], h * 0.18, 0, linear(['#ffffffcc', '#ffffff33'])),
+  tabOn: '#ff9d2b',
+  tabOff: '#3f7fb8',
+  bar: ['#eaf4fc', '#34699c', '#1d426c'],
+};
+
+const sign = (): Picture => {
+  const wing = [
+    [26, 24],
+    [14, 42],
+    [4, 60],
+  ]
+    .map(
+      ([x, y]) =>
+        rect(x!, y! - 2, 70, 16, 8, dark(night, 0.5)) + rect(x! + 3, y! + 1, 66, 10, 5, linear(chrome)),
+    )
+    .reverse()
+    .join('');
+  const whole = all(round);
+  return svg(
+    360,
+    100,
+    bothSides(360, wing) +
+      body(whole, [40, 2, 280, 88], 42, 0, dark(night, 0.6)) +
+      body(whole, [40, 2, 280, 84], 42, 3, linear(chrome)) +
+      body(whole, [40, 2, 280, 84], 42, 9, dark(night, 0.45)) +
+      body(whole, [40, 2, 280, 84], 42, 10.5, linear([light(night, 0.16), night])) +
+      body(
+        whole,
+        [40, 2, 280, 84],
+        42,
+        16,
+        'none',
+        `stroke="${neon}" stroke-width="7" stroke-opacity=".35"`,
+      ) +
+      body(whole, [40, 2, 280, 84], 42, 16, 'none', `stroke="#ffd9a0" stroke-width="2.800"`),
+    { nine: [84, 49, 84, 49] },
+  );
+};
+
+const wheel = svg(
+  120,
+  120,
+  circle(78, 72, 25, '#1a2438') +
+    circle(78, 72, 21, '#3a4a66') +
+    circle(78, 72, 15, '#1a2438') +
+    circle(78, 72, 13, linear(chrome)) +
+    circle(78, 72, 5, '#5d7590') +
+    line('M62 62Q66 54 75 52', '#8fa3bf', 3),
+);
+
+export const citySet = (): AgeSet => ({
+  ...ageSet(cloth),
+  panel: panel(cloth, {
+    strips: [
+      [3.5, linear(chrome)],
+      [9.5, '#1f3a5c'],
+      [11, '#39cfff'],
+      [12.5, '#d5f8ff'],
+      [13.5, '#39cfff'],
+    ],
+  }),
+  ribbon: sign(),
+  ornament_top: roof(6, cloth.ink),
+  ornament_corner: wheel,
+});

@@ -1,0 +1,84 @@
+import { dark, ellipse, light, line, linear, type Picture, path, rect, svg } from '../kit';
+import { all, body, round } from './outline';
+import { roof } from './roofs';
+import { type AgeSet, ageSet, bothSides, type Cloth, onEdges, panel } from './set';
+
+/** 8: white capsules joined by orange rings, solar wings, and the red dust around them. */
+const dust = '#d4603c';
+const shell = ['#ffffff', '#f6e9e1', '#d3b3a8'];
+const leaf = '#1f9f74';
+
+const cloth: Cloth = {
+  corners: all(round, 0.85),
+  buttons: all(round, 0.8),
+  radius: 46,
+  buttonRadius: 32,
+  ink: '#54202f',
+  frame: dust,
+  inlay: '#ffc08a',
+  rim: shell,
+  tabOn: '#ff9d2b',
+  tabOff: '#a84f4c',
+  bar: ['#ffb27a', '#b5503c', '#6f2a38'],
+};
+
+/** Where a capsule ends. */
+const ring = rect(-5, -1, 10, 21, 4, cloth.ink) + rect(-2, 1.5, 5, 15.5, 2.5, '#ff9a3c');
+
+const satellite = (): Picture => {
+  const wing =
+    rect(2, 22, 46, 46, 5, cloth.ink) +
+    [0, 1]
+      .map((column) =>
+        [0, 1]
+          .map((row) => rect(5.5 + column * 19, 25.5 + row * 20, 17, 18, 2, linear(['#7fc4ff', '#2a62c4'])))
+          .join(''),
+      )
+      .join('');
+  const whole = all(round);
+  return svg(
+    360,
+    100,
+    bothSides(360, wing) +
+      body(whole, [42, 3, 276, 87], 34, 0, cloth.ink) +
+      body(whole, [42, 3, 276, 83], 34, 4, linear(shell)) +
+      rect(76, 7, 208, 75, 0, linear(['#ffc27a', '#ef7f2a'])) +
+      rect(82, 7, 196, 75, 0, dark(leaf, 0.4)) +
+      rect(84, 7, 192, 75, 0, linear([light(leaf, 0.25), leaf])) +
+      rect(84, 12, 192, 20, 0, '#ffffff22'),
+    { nine: [96, 49, 96, 49] },
+  );
+};
+
+const dune = svg(
+  120,
+  120,
+  path(
+    'M14 94Q22 80 36 80Q42 62 58 70Q70 64 80 78Q98 78 108 94Z',
+    linear([light(dust, 0.25), dust, dark(dust, 0.25)]),
+    `stroke="${cloth.ink}" stroke-width="5" stroke-linejoin="round"`,
+  ) +
+    ellipse(40, 86, 7, 3, dark(dust, 0.3)) +
+    line('M46 72Q52 68 58 73', light(dust, 0.5), 3),
+);
+
+export const marsSet = (): AgeSet => ({
+  ...ageSet(cloth),
+  panel: panel(cloth, {
+    back: 2,
+    strips: [
+      [3, light(dust, 0.35)],
+      [6, dust],
+      [10, dark(dust, 0.18)],
+    ],
+    clasps: [
+      [3, '#ffffff'],
+      [6, '#f6e9e1'],
+      [11, '#d3b3a8'],
+    ],
+    details: onEdges(47, ring),
+  }),
+  ribbon: satellite(),
+  ornament_top: roof(8, cloth.ink),
+  ornament_corner: dune,
+});

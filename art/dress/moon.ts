@@ -1,0 +1,82 @@
+import { dark, light, line, linear, type Picture, path, rect, svg } from '../kit';
+import { body, type Cuts, cut, round } from './outline';
+import { roof } from './roofs';
+import { type AgeSet, ageSet, bothSides, type Cloth, panel } from './set';
+
+/** 7: violet glass with light in its edges, and the legs of a lander. */
+const glass = '#5a4be0';
+const glow = '#5ff5ea';
+const hull = ['#ffffff', '#ccd6f7', '#8f9ad6'];
+const slanted: Cuts = [
+  [cut, 1],
+  [round, 0.28],
+  [cut, 1],
+  [round, 0.28],
+];
+
+const cloth: Cloth = {
+  corners: slanted,
+  buttons: slanted,
+  radius: 46,
+  buttonRadius: 28,
+  ink: '#231c5c',
+  frame: glass,
+  inlay: glow,
+  rim: ['#eafffd', glow, '#2fb8c9'],
+  gleam: (w, h) => body(slanted, [9, 9, w - 18, h * 0.42], 20, 0, linear(['#ffffff70', '#ffffff1c'])),
+  tabOn: '#f7a42c',
+  tabOff: '#5b55c4',
+  bar: [glow, '#4038a8', '#211a5e'],
+};
+
+const hologram = (): Picture => {
+  const chevron = (x: number, fill: string) =>
+    path(
+      `M${x + 16} 16H${x + 30}L${x + 14} 45L${x + 30} 74H${x + 16}L${x} 45Z`,
+      fill,
+      `stroke="${cloth.ink}" stroke-width="4" stroke-linejoin="round"`,
+    );
+  return svg(
+    360,
+    100,
+    bothSides(360, chevron(3, glow) + chevron(21, '#c9d2ff')) +
+      body(slanted, [44, 2, 272, 86], 24, 0, dark(glass, 0.7)) +
+      body(slanted, [44, 2, 272, 82], 24, 4, linear(['#eafffd', glow, '#35b5d8'])) +
+      body(slanted, [44, 2, 272, 82], 24, 8, linear([light(glass, 0.28), glass, dark(glass, 0.2)])) +
+      rect(64, 14, 232, 17, 8, '#ffffff2a'),
+    { nine: [84, 49, 84, 49] },
+  );
+};
+
+const leg = svg(
+  120,
+  120,
+  line('M84 52L58 90M66 52L58 90', cloth.ink, 13) +
+    line('M84 52L58 90M66 52L58 90', '#c9d2f5', 6) +
+    rect(34, 84, 48, 15, 7.5, cloth.ink) +
+    rect(37.5, 87, 41, 7.5, 3.7, linear(hull)),
+);
+
+/** Hull plates that hold the glass at its corners. */
+const plates =
+  path(
+    'M3 52V33L33 3H52V15H39L15 39V52Z',
+    linear(hull),
+    `stroke="${cloth.ink}" stroke-width="3.500" stroke-linejoin="round"`,
+  ) + line('M12 33L33 12', '#35c9d8', 3.5);
+
+export const moonSet = (): AgeSet => ({
+  ...ageSet(cloth),
+  panel: panel(cloth, {
+    back: 5,
+    strips: [
+      [2.5, glow],
+      [5, glass],
+      [8, light(glass, 0.3)],
+    ],
+    details: `${plates}<g transform="translate(160 160) rotate(180)">${plates}</g>`,
+  }),
+  ribbon: hologram(),
+  ornament_top: roof(7, cloth.ink),
+  ornament_corner: leg,
+});
