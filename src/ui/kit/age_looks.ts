@@ -20,10 +20,10 @@ const first: AgeLook = {
 /** By the age whose pictures are worn: the first two share theirs. */
 export const ageLooks: Record<number, AgeLook> = {
   1: first,
-  3: { ...first },
-  4: { ...first },
-  5: { ...first },
-  6: { ...first },
-  7: { ...first },
-  8: { ...first },
+  3: { heading: 0x1c6b57, ribbon: 0x7a1014, tabOn: 0x9a4d04, tabOff: 0x0f4437, notice: 0xa03c06 },
+  4: { heading: 0x3a4f8f, ribbon: 0x14306e, tabOn: 0x9a4d04, tabOff: 0x28335a, notice: 0xa03c06 },
+  5: { heading: 0x8f4a18, ribbon: 0x3f1019, tabOn: 0x9a4d04, tabOff: 0x22364a, notice: 0xa03c06 },
+  6: { heading: 0x1f5f96, ribbon: 0x0b2140, tabOn: 0x9a4406, tabOff: 0x123a63, notice: 0xa03c06 },
+  7: { heading: 0x4a3cc0, ribbon: 0x241a6b, tabOn: 0x9a4d04, tabOff: 0x271f78, notice: 0xa03c06 },
+  8: { heading: 0xa8432a, ribbon: 0x0b4733, tabOn: 0x9a4406, tabOff: 0x561d28, notice: 0xa03c06 },
 };
