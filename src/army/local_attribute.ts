@@ -56,9 +56,9 @@ export class LocalAttribute extends PlayerAttributes {
       case eAttributeObjectType.player:
         return this.attributeSystem;
       case eAttributeObjectType.skill:
-        return this.localModel.getModule(LocalSkillPackage)?.getSkill(objectID)?.attributeSystem;
+        return this.localModel.findModule(LocalSkillPackage)?.getSkill(objectID)?.attributeSystem;
       case eAttributeObjectType.soldier:
-        return this.localModel.getModule(LocalSoldierPackage)?.getSoldier(objectID)?._attributeSystem;
+        return this.localModel.findModule(LocalSoldierPackage)?.getSoldier(objectID)?._attributeSystem;
       default:
         return undefined;
     }

@@ -28,7 +28,7 @@ export class LocalSoldier {
   }
 
   get skin(): WornSkin | undefined {
-    return this.localModel.getModule(SkinOwner)?.getActiveSkinBySoldierID(this.entry.id);
+    return this.localModel.findModule(SkinOwner)?.getActiveSkinBySoldierID(this.entry.id);
   }
 
   get icon(): string {

@@ -115,7 +115,7 @@ export class WorldBattleUI extends Component {
 
   /** A guide goes first: then the player hears of it on the next visit. */
   private greetNewAge(): void {
-    if (!this.stages.isEnterNewAgeWorldMap || sGViewModel.getModule(GuideState)?.isGuideOpened()) return;
+    if (!this.stages.isEnterNewAgeWorldMap || sGViewModel.findModule(GuideState)?.isGuideOpened()) return;
     this.stages.isEnterNewAgeWorldMap = false;
     sGUI.openDialogUI('prefabs/ui/age_map_tips_pop');
   }

@@ -16,7 +16,7 @@ const lightOf = (quality: number): string => lights[quality] ?? lights[3];
 export function showCardFace(root: Node, card: OwnedCard, owner: object): void {
   const { entry } = card;
   root.getComponentInChildren(CardPicture)?.show(card, { colorful: true });
-  const desc = sGViewModel.getModule(CardTexts)?.getDesc(entry.id) ?? '';
+  const desc = sGViewModel.findModule(CardTexts)?.getDesc(entry.id) ?? '';
   sGNode.setLabel(root, desc, 'bottom/label_card_attribute');
   playLight(root, 'light_root', 'spine/effect/card_light', lightOf(entry.quality), owner);
 }

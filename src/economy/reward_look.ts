@@ -15,7 +15,7 @@ const cardBack = 'kit/card_back';
 
 const qualityColors = [0x000000, 0xffffff, 0x3fff20, 0x20cdff, 0xcc41ff, 0xff8b24, 0xfef507, 0xff2495];
 
-const getCard = (id: number): OwnedCard | undefined => sGGame.localModel.getModule(CardOwner)?.getCard(id);
+const getCard = (id: number): OwnedCard | undefined => sGGame.localModel.findModule(CardOwner)?.getCard(id);
 
 /** The currency of a reward type, if it is one. */
 function getCurrency(type: eRewardType) {

@@ -91,7 +91,7 @@ export class RewardUI extends RewardOfferDialog {
 
   private showReward(): void {
     const { type, id, count } = this.reward;
-    const card = cardTypes.includes(type) && sGGame.localModel.getModule(CardOwner)?.getCard(id);
+    const card = cardTypes.includes(type) && sGGame.localModel.findModule(CardOwner)?.getCard(id);
     if (card) this.showCard(card);
     else if (type === eRewardType.equipFragment) this.showEquipFragments(id, count);
     if (!this.rewardLabel) return;

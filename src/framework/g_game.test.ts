@@ -52,7 +52,10 @@ test('a container has one module of a class and tells late ones to initialise', 
   const model = new GModel();
   const derived = model.addModule(Derived);
   expect(model.addModule(First)).toBe(derived);
+  expect(model.findModule(Second)).toBeUndefined();
+  expect(console.error).not.toHaveBeenCalled();
   expect(model.getModule(Second)).toBeUndefined();
+  expect(String(vi.mocked(console.error).mock.lastCall)).toContain('no module Second');
   model.init();
   model.init();
   expect(calls).toEqual(['first.init']);

@@ -27,16 +27,28 @@ export class GModel {
 
   /** The module of this class or of one derived from it. Ask only for classes that the game registers. */
   getModule<T extends GModule>(type: abstract new () => T): T {
+    const module = this.findModule(type);
+    if (!module) {
+      sGLog.error(
+        `There is no module ${type.name}. Name it, or the class that extends it, in shell/game_init.ts; ` +
+          'who can do without it asks findModule.',
+      );
+    }
+    return module as T;
+  }
+
+  /** As `getModule`, for those who can do without the module. */
+  findModule<T extends GModule>(type: abstract new () => T): T | undefined {
     const known = this.found.get(type);
     if (known) return known as T;
     const module = this.modules.find((each) => each instanceof type);
     if (module) this.found.set(type, module);
-    return module as T;
+    return module as T | undefined;
   }
 
   /** Answers the module that is already there, if there is one. */
   addModule<T extends GModule>(type: ModuleClass<T>): T {
-    const present = this.getModule(type);
+    const present = this.findModule(type);
     if (present) return present;
     const module = new type();
     this.modules.push(module);

@@ -73,7 +73,7 @@ export class GuideSpeakUI extends Component {
 
   override onEnable(): void {
     this.reset();
-    sGViewModel.getModule(VMUI)?.closeTip();
+    sGViewModel.findModule(VMUI)?.closeTip();
     sGNode.setSpine(this.skeleton, this.figure, undefined, undefined, () => this.greet(), this);
     this.animation.node.once('finished', this.entered, this);
     this.animation.play('guide_dialog_box_anim');

@@ -69,7 +69,7 @@ export class OfflineRewardUI extends Component {
     this.collectButton.node.active = !isDoubled;
     this.adCollectButton.node.active = !isDoubled;
     this.confirmButton.node.active = isDoubled;
-    this.vipTipNode.active = !!localModel.getModule(VIPOwner)?.getNextEntry();
+    this.vipTipNode.active = !!localModel.findModule(VIPOwner)?.getNextEntry();
   }
 
   private close(): void {

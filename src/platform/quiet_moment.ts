@@ -12,5 +12,5 @@ export function isInMain(): boolean {
 
 /** Whether a dialog that comes by itself would disturb nothing: no guide, no other dialog, nothing being loaded. */
 export function isQuiet(): boolean {
-  return !sGViewModel.getModule(GuideState)?.isGuideOpened() && !sGUI.hasDialog() && !sGUI.isLoading();
+  return !sGViewModel.findModule(GuideState)?.isGuideOpened() && !sGUI.hasDialog() && !sGUI.isLoading();
 }

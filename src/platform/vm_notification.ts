@@ -25,7 +25,7 @@ export class VMNotification extends GModule {
   }
 
   private remindOfMeals(): void {
-    if (!sGGame.localModel.getModule(DailyGifts)?.isSystemOpen()) return;
+    if (!sGGame.localModel.findModule(DailyGifts)?.isSystemOpen()) return;
     for (const { id, title, hour } of meals) {
       // The reminders belong to the device, and so does their clock.
       const time = sGTime.nearestTime(host.now(), hour, 0, 0).getTime();

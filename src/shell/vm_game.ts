@@ -31,7 +31,7 @@ const introPrefab = 'prefabs/common/intro_animation';
 /** Decides what the player sees first in the game: the intro on a new save, else the main view. */
 export class VMGame extends MainScreen {
   override init(): void {
-    sGViewModel.getModule(VMApp)?.setEnterGameCallback(() => this.enterGame());
+    sGViewModel.findModule(VMApp)?.setEnterGameCallback(() => this.enterGame());
     sGViewModel
       .getModule(VMCloudStorage)
       ?.setCheckConflictCallback((cloud, local) => this.checkConfilict(cloud, local));
@@ -39,7 +39,7 @@ export class VMGame extends MainScreen {
 
   /** The player has just come to the login: time to fetch what comes next. */
   override start(): void {
-    const cover = sGViewModel.getModule(VMApp)?.sceneLoadingPrefab;
+    const cover = sGViewModel.findModule(VMApp)?.sceneLoadingPrefab;
     if (cover) fetchPicturesOf([cover]);
     if (this.isBeginning()) fetchLayouts(introPrefab);
     this.fetchHome();

@@ -10,5 +10,5 @@ export abstract class PlayerAge extends LocalModule {
 /** 0 as long as there is no game, as in its first dialogs. */
 export function playerAge(): number {
   const { localModel } = sGGame;
-  return (localModel.inited && localModel.getModule(PlayerAge)?.getCurrentAge()) || 0;
+  return (localModel.inited && localModel.findModule(PlayerAge)?.getCurrentAge()) || 0;
 }
