@@ -47,7 +47,7 @@ export class BattleSpeed {
     if (this.getRemainingTime() <= 0) this.scale = 1;
   }
 
-  /** For good. */
+  /** The double speed is part of the game from now on; it works while its time lasts. */
   unlock(): void {
     if (this.record.doubleSpeedEnabled) return;
     this.record.doubleSpeedEnabled = true;

@@ -128,7 +128,7 @@ export class LocalStage extends StageOwner {
     return this.stagePlayerRecord.sweepEnabled;
   }
 
-  /** For good. */
+  /** Sweeping is part of the game from now on; `effectSweep` opens the hours in which it works. */
   activeSweep(): void {
     if (this.sweepEnabled) return;
     this.stagePlayerRecord.sweepEnabled = true;

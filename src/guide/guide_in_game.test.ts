@@ -31,7 +31,7 @@ test(
   async () => {
     const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
     const seen: string[] = [];
-    /** Steps that frame what her words before have hidden. */
+    /** Steps that frame what the girl's words before have hidden. */
     const hidden: string[] = [];
     let speech = player.speech;
     for (let i = 0; i < 4000 && player.lesson !== '14_6'; i++) {

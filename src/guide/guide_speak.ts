@@ -23,7 +23,7 @@ const portrait = 206;
 export function guideSpeak(): GuideSpeakUI {
   const anim = clips(appear);
   const girl = figure('character', { x: 20, y: -112, scale: [-1.02, 1.02] });
-  // Her head rises above the panel; its lower edge hides the rest.
+  // The girl's head rises above the panel; its lower edge hides the rest.
   const bust = mask(
     'bust',
     { x: (portrait - width) / 2 + 4, w: portrait, h: 260, anchor: [0.5, 0], radius: 22 },

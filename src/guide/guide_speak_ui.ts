@@ -20,7 +20,7 @@ const leastHeight = 172;
 /** Letters. */
 const longestLine = 14;
 
-/** The character of the guides, who speaks letter by letter. A touch hurries her, the next one goes on. */
+/** The girl who guides the player. She speaks letter by letter; a touch hurries her, the next one goes on. */
 export class GuideSpeakUI extends Component {
   animation!: Animation;
   /** Has the size of the whole text from the start. */
@@ -51,14 +51,14 @@ export class GuideSpeakUI extends Component {
     return this.nodeSpeakContent.height;
   }
 
-  /** She glides there when she is seen already. */
+  /** The girl glides there when she is seen already. */
   standAt(place: SpeechPlace): void {
     const isNear = this._isEntered && place.edge === this._goal.edge;
     this._goal = place;
     if (!isNear) this.moveTo(place.distance);
   }
 
-  /** Once she is there she begins at once. */
+  /** The girl begins at once when she is there already. */
   show(text: string, finished: () => void): void {
     this._text = breakAtPause(text);
     this._finishCallback = finished;

@@ -17,19 +17,19 @@ const otherPlaces: Record<string, SpeechPlace> = {
   dungeon_settlement_win: overHeading,
 };
 
-/** Where she speaks when nothing is in the way. */
+/** Where the girl speaks when nothing is in the way. */
 export const usualPlace = (topName: string): SpeechPlace => otherPlaces[topName] ?? overTabs;
 
 const width = 690;
-/** Her head rises above the panel's left end. */
+/** The girl's head rises above the panel's left end. */
 const head = { width: 206, height: 64 };
 /** Free room around what must stay in sight. */
 const gap = 14;
 const step = 4;
 
 /**
- * The place where she starts, or the next one from there that hides nothing of what must stay in sight. On a dialog
- * which fills the screen she rather hides its heading.
+ * The girl's usual place, or the next one from there that hides nothing of what must stay in sight. On a dialog which
+ * fills the screen she rather hides its heading.
  */
 export function placeSpeech(
   height: number,

@@ -23,7 +23,7 @@ const fingers = { above: 0, belowRight: 3, below: 4 };
 
 /** Keeps frames, finger, panel and speech of a step where they belong, whatever moves under them. */
 export class StepPlaces {
-  /** Where she speaks when nothing is in the way. */
+  /** Where the girl speaks when nothing is in the way. */
   private speechPlace = usualPlace('');
   /** The writing on the framed button, which may be wider than that. */
   private captions: Node[] = [];
@@ -59,7 +59,7 @@ export class StepPlaces {
     if (ui.panelNode.active) this.placePanel();
   }
 
-  /** What must be seen may still be on its way when she begins. */
+  /** What must be seen may still be on its way when the girl begins to speak. */
   private placeSpeech(): void {
     const { speakUI, inSight } = this.ui;
     const seen = inSight.flatMap((name) => findTarget(name) ?? []);

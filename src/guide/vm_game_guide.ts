@@ -146,7 +146,7 @@ const guides: Record<number, GameGuide> = {
   13: {
     opens: () => isDone(12) && model(LocalCardPackage).checkPull(false) === 0,
     begins: { [home]: 1, [map]: 1 },
-    // She names nobody whose card has not turned over.
+    // The girl names the new soldier, so his card has to be turned over first.
     waits: { 7: [5, () => !!findTarget('reward_card_get_animation_bottom.button_determine')] },
   },
   14: {

@@ -126,7 +126,7 @@ export class VMGuide extends GuideState {
       this.stepID = this.guide.guideGetInitStep?.(sGUI.getTopName()) ?? 0;
       if (this.stepID > 0) sGGame.emit(sGuideEventType.openGuide, this.guide.id);
     }
-    // She speaks of a page when it is there.
+    // The girl speaks of a page when it is there.
     if (this.stepID > 0 && !this.step && !director.lingering) this.tryOpenStep(this.guide);
   }
 
@@ -195,9 +195,9 @@ export class VMGuide extends GuideState {
       shown(this.overlay);
       return;
     }
-    // Frame and finger may have been forgotten since the last lesson, and she speaks before they are needed.
+    // Frame and finger may have been forgotten since the last lesson; they are needed after the girl's first words.
     fetchLayouts(overlayPath);
-    // Her words shall not come without her.
+    // The girl and her words come together.
     whenFetched(picturesOfFigures(guideFigure), () => {
       if (this.step === step && !this.overlay) this.openOverlay(step, shown);
     });
@@ -265,7 +265,7 @@ export class VMGuide extends GuideState {
   }
 }
 
-/** What she speaks of, which the next steps will frame, what is touched there, and the quest bar of the pages. */
+/** What the girl speaks of, which the next steps will frame, what is touched there, and the quest bar of the pages. */
 function mustStayInSight(guide: GuideEntry, step: GuideStepEntry): string[] {
   let next: GuideStepEntry | undefined = step;
   while (next && !next.clickNode) next = guide.steps.get(next.clickNextStepID);

@@ -26,7 +26,7 @@ export enum eSfyyError {
 
 export class LocalPlayerSfyyRecord {
   oid = 0;
-  /** For good. */
+  /** Once opened, the activity stays so. */
   isOpen = false;
   todayPoint = 0;
   /** Of this round. */

@@ -24,7 +24,7 @@ export class GuidedPlayer {
     return this.overlay?.entry?.text.replace('guide.text', '') ?? '';
   }
 
-  /** Where she speaks, and what a step frames for a touch: in the world. */
+  /** Where the girl speaks, and what a step frames for a touch: in the world. */
   get speech(): Rect | undefined {
     return this.game.find('guide_speak/box')?.getBoundingBoxToWorld();
   }

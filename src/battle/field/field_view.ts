@@ -47,7 +47,7 @@ export class FieldView {
     this.camera.lockTarget(foremost?.node ?? null, true);
   }
 
-  /** Nobody shall miss it. */
+  /** Shakes the view and leads it to the falling base, wherever the player is looking. */
   watchFall({ node, unit }: BuildingBase): void {
     this.camera.shake(9, 45);
     if (this.isFixed) return;

@@ -8,7 +8,7 @@ import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
 
 export interface SlotFace {
-  /** Whoever it is; another one pops into the place. */
+  /** Of the soldier or card. When it changes, the new one pops into the place. */
   id: number;
   icon: string;
   level: number;
