@@ -1,10 +1,10 @@
 import { ExtensionType, extensions, type GlTexture, TextureSource } from 'pixi.js';
 
-/** A part of an image, and where it goes in the texture. */
+/** A part of a texture, and what it is to show. */
 export interface Piece {
-  image: ImageData | ImageBitmap;
-  /** Upper left corner in the image. */
-  fromX: number;
+  /** Pixels of its own, or an image from which it takes a strip. */
+  pixels: Uint8Array | ImageBitmap;
+  /** Rows of the image above the strip. */
   fromY: number;
   x: number;
   y: number;
@@ -44,18 +44,10 @@ extensions.add({
       texture.width = pixelWidth;
       texture.height = pixelHeight;
     }
-    for (const { image, fromX, fromY, x, y, width, height } of source.pieces) {
-      gl.pixelStorei(gl.UNPACK_SKIP_PIXELS, fromX);
+    for (const { pixels, fromY, x, y, width, height } of source.pieces) {
       gl.pixelStorei(gl.UNPACK_SKIP_ROWS, fromY);
-      if (image instanceof ImageBitmap) {
-        gl.texSubImage2D(target, 0, x, y, width, height, format, type, image);
-        continue;
-      }
-      gl.pixelStorei(gl.UNPACK_ROW_LENGTH, image.width);
-      gl.texSubImage2D(target, 0, x, y, width, height, format, type, image.data);
-      gl.pixelStorei(gl.UNPACK_ROW_LENGTH, 0);
+      gl.texSubImage2D(target, 0, x, y, width, height, format, type, pixels as ImageBitmap);
     }
-    gl.pixelStorei(gl.UNPACK_SKIP_PIXELS, 0);
     gl.pixelStorei(gl.UNPACK_SKIP_ROWS, 0);
   },
 });

@@ -1,5 +1,5 @@
 import { Texture, type TextureSource } from 'pixi.js';
-import { type Piece, PiecedSource } from './pieced_source';
+import { PiecedSource } from './pieced_source';
 import { Shelves } from './shelves';
 
 /** Wide enough for a line across the screen of any phone. */
@@ -15,7 +15,7 @@ class Page {
   readonly texture: Texture;
   readonly shelves: Shelves;
   /** Drawn, but not yet sent. */
-  pieces: Omit<Piece, 'image'>[] = [];
+  drawn: Drawn[] = [];
 
   constructor(width: number, height: number) {
     this.source = new PiecedSource(width, height);
@@ -31,6 +31,13 @@ export interface Spot {
   y: number;
   width: number;
   height: number;
+}
+
+/** A text on the canvas, and the spot that it is meant for. */
+interface Drawn {
+  spot: Spot;
+  fromX: number;
+  fromY: number;
 }
 
 /**
@@ -66,7 +73,7 @@ export class TextPages {
     pen.clip();
     paint(pen);
     pen.restore();
-    spot.page.pieces.push({ ...spot, fromX: x, fromY: y });
+    spot.page.drawn.push({ spot, fromX: x, fromY: y });
     this.x += spot.width;
     this.usedWidth = Math.max(this.usedWidth, this.x);
     this.rowHeight = Math.max(this.rowHeight, spot.height);
@@ -90,10 +97,10 @@ export class TextPages {
     const image = this.pen.getImageData(0, 0, this.usedWidth, height);
     this.pen.clearRect(0, 0, this.usedWidth, height);
     this.waiting = this.usedWidth = this.x = this.y = this.rowHeight = 0;
-    for (const { source, pieces } of this.pages) {
-      if (!pieces.length) continue;
+    for (const { source, drawn } of this.pages) {
+      if (!drawn.length) continue;
       this.init(source);
-      source.write(pieces.splice(0).map((piece) => ({ ...piece, image })));
+      source.write(drawn.splice(0).map((text) => ({ ...text.spot, pixels: cut(image, text), fromY: 0 })));
     }
   }
 
@@ -120,4 +127,14 @@ export class TextPages {
     if (width > canvas.width) canvas.width = width;
     if (height > canvas.height) canvas.height = height;
   }
+}
+
+/** Firefox refuses a part of larger pixels, and of a larger image it converts all for each part. */
+function cut(image: ImageData, { spot: { width, height }, fromX, fromY }: Drawn): Uint8Array {
+  const pixels = new Uint8Array(width * height * 4);
+  for (let row = 0; row < height; row++) {
+    const start = ((fromY + row) * image.width + fromX) * 4;
+    pixels.set(image.data.subarray(start, start + width * 4), row * width * 4);
+  }
+  return pixels;
 }

@@ -29,7 +29,7 @@ export class Uploads {
         await new Promise((resume) => setTimeout(resume));
         turnEnd = performance.now() + TURN;
       }
-      const strip = { image, fromX: 0, fromY: y, x: 0, y, width, height: Math.min(rows, height - y) };
+      const strip = { pixels: image, fromY: y, x: 0, y, width, height: Math.min(rows, height - y) };
       this.init(source);
       source.write([strip], y + rows >= height);
     }
