@@ -1,7 +1,8 @@
-import { circle, dark, light, line, linear, type Picture, path, rect, svg } from '../kit';
+import { dark, light, line, linear, type Picture, path, rect, svg } from '../kit';
 import { all, scoop } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, type Cloth, onEdges, panel } from './set';
+import { type AgeSet, ageSet, bothSides, type Cloth, emblemPanel, onEdges, panel, stand } from './set';
+import { tabSigns } from './signs';
 
 /** 3: green bronze with golden fittings, and silk between two rods. */
 const bronze = '#2f9a80';
@@ -23,7 +24,7 @@ const cloth: Cloth = {
 };
 
 /** The old pattern of thunder, where the clasps of a corner end. */
-const clasp = rect(-2, 3, 4, 13, 0, cloth.ink);
+const clasp = rect(-2, 3, 4, 14, 0, cloth.ink);
 
 const scroll = (): Picture => {
   const rod =
@@ -45,34 +46,31 @@ const scroll = (): Picture => {
 };
 
 /** The legs of an old bronze vessel. */
-const leg = svg(
-  120,
-  120,
+const leg =
   path(
-    'M46 50V72Q44 84 32 84Q28 94 40 95H64Q76 92 77 76L92 66V50Z',
-    linear([light(bronze, 0.2), bronze, dark(bronze, 0.3)]),
+    'M60 48H104Q100 64 88 70Q84 92 62 96H46Q40 96 41 90Q43 84 52 84Q64 82 62 66Z',
+    linear([light(bronze, 0.1), bronze, dark(bronze, 0.35)]),
     `stroke="${cloth.ink}" stroke-width="5" stroke-linejoin="round"`,
-  ) +
-    line('M40 89H62Q69 86 71 74', '#ffd35a', 3.5) +
-    circle(60, 74, 4, '#ffd35a'),
-);
+  ) + line('M50 90H61Q78 86 80 68', '#ffd35a', 4);
 
 export const bronzeSet = (): AgeSet => ({
   ...ageSet(cloth),
+  ...tabSigns(3),
   panel: panel(cloth, {
     strips: [
       [4, light(bronze, 0.35)],
       [6.5, bronze],
-      [11.5, '#ffd35a'],
+      [12.5, '#ffd35a'],
     ],
     clasps: [
       [4, '#fff0a8'],
       [6.5, '#f2ad2f'],
-      [11.5, '#b8721a'],
+      [12.5, '#b8721a'],
     ],
     details: onEdges(50, clasp),
   }),
   ribbon: scroll(),
+  emblem_panel: emblemPanel(cloth),
   ornament_top: roof(3, cloth.ink),
-  ornament_corner: leg,
+  ornament_corner: stand(cloth, leg),
 });

@@ -1,7 +1,8 @@
 import { circle, dark, light, line, linear, type Picture, path, rect, svg } from '../kit';
 import { type Cuts, round } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, type Cloth, panel } from './set';
+import { type AgeSet, ageSet, bothSides, type Cloth, emblemPanel, onEdges, panel, stand } from './set';
+import { tabSigns } from './signs';
 
 /** 4: walls of stone with a battlement at their corners, and the banner of a knight. */
 const stone = '#b4bccd';
@@ -36,14 +37,11 @@ const block = (x: number, y: number, w: number, h: number, color = stone) =>
   rect(x, y, w, h, 4, cloth.ink) +
   rect(x + 3, y + 3, w - 6, h - 6, 2.5, linear([light(color, 0.5), color, dark(color, 0.18)]));
 
-/** Merlons above, and stones that bear the wall below. */
-const corner =
-  block(0, 0, 25, 25) +
-  block(32, 0, 18, 19, '#c6cddb') +
-  block(0, 32, 19, 18, '#a7b0c4') +
-  block(0, 128, 27, 27) +
-  block(0, 106, 19, 17, '#c6cddb') +
-  block(33, 136, 18, 19, '#a7b0c4');
+/** The stones that bear a corner, with an iron ring. */
+const corner = block(0, 0, 31, 31) + circle(15.5, 15.5, 7, cloth.ink) + circle(15.5, 15, 4, '#ffd35a');
+const corners = `${corner}<g transform="translate(0 125)">${corner}</g>`;
+/** Where two stones meet. */
+const gap = rect(-1.5, 3, 3, 14, 0, dark(stone, 0.45));
 
 const banner = (): Picture => {
   const pennant =
@@ -73,29 +71,29 @@ const banner = (): Picture => {
 };
 
 /** The wall's foot, on the grass. */
-const foot = svg(
-  120,
-  120,
-  block(42, 56, 40, 27, '#a7b0c4') +
-    path(
-      'M28 92Q30 74 40 80Q42 66 50 78Q58 70 62 82Q72 74 76 84Q86 80 88 92Z',
-      linear(['#8ee05a', '#3f9a3a']),
-      `stroke="#1f4a2a" stroke-width="4" stroke-linejoin="round"`,
-    ) +
-    line('M50 84V90M63 86V90', '#c9f58a', 2.5),
-);
+const foot =
+  block(50, 44, 46, 42, '#a7b0c4') +
+  path(
+    'M34 96Q34 80 46 84Q48 70 57 80Q66 72 71 83Q80 74 85 84Q97 78 104 96Z',
+    linear(['#97e562', '#3f9a3a']),
+    'stroke="#1f4a2a" stroke-width="4.5" stroke-linejoin="round"',
+  ) +
+  line('M57 88V93M71 89V93M85 89V93', '#d3f99a', 3);
 
 export const castleSet = (): AgeSet => ({
   ...ageSet(cloth),
+  ...tabSigns(4),
   panel: panel(cloth, {
-    back: 3,
+    back: 2,
     strips: [
-      [3, light(stone, 0.45)],
-      [6, linear([light(stone, 0.2), stone, dark(stone, 0.14)])],
+      [3, '#ffffff'],
+      [5.5, '#d3dae7'],
+      [11.5, '#a3adc3'],
     ],
-    details: bothSides(160, corner),
+    details: onEdges(46, gap) + bothSides(160, corners),
   }),
   ribbon: banner(),
+  emblem_panel: emblemPanel(cloth),
   ornament_top: roof(4, cloth.ink),
-  ornament_corner: foot,
+  ornament_corner: stand(cloth, foot, 2),
 });

@@ -1,7 +1,8 @@
 import { circle, dark, light, line, linear, type Picture, rect, svg } from '../kit';
 import { all, body, round } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, type Cloth, panel } from './set';
+import { type AgeSet, ageSet, bothSides, type Cloth, emblemPanel, panel, stand } from './set';
+import { tabSigns } from './signs';
 
 /** 6: chrome that the wind has shaped, neon, and wheels. */
 const chrome = ['#ffffff', '#c4d6e6', '#7d97b3', '#dbe8f3'];
@@ -58,29 +59,28 @@ const sign = (): Picture => {
   );
 };
 
-const wheel = svg(
-  120,
-  120,
-  circle(78, 72, 25, '#1a2438') +
-    circle(78, 72, 21, '#3a4a66') +
-    circle(78, 72, 15, '#1a2438') +
-    circle(78, 72, 13, linear(chrome)) +
-    circle(78, 72, 5, '#5d7590') +
-    line('M62 62Q66 54 75 52', '#8fa3bf', 3),
-);
+const wheel =
+  circle(90, 66, 28, '#141d30') +
+  circle(90, 66, 24, '#3d4e6c') +
+  circle(90, 66, 17, '#141d30') +
+  circle(90, 66, 14.5, linear(chrome)) +
+  circle(90, 66, 5.5, '#5d7590') +
+  line('M71 78Q75 84 82 86', '#8fa3bf', 3.5);
 
 export const citySet = (): AgeSet => ({
   ...ageSet(cloth),
+  ...tabSigns(6),
   panel: panel(cloth, {
     strips: [
       [3.5, linear(chrome)],
-      [9.5, '#1f3a5c'],
-      [11, '#39cfff'],
-      [12.5, '#d5f8ff'],
-      [13.5, '#39cfff'],
+      [10.5, '#1f3a5c'],
+      [12, '#39cfff'],
+      [13.5, '#e0fbff'],
+      [15, '#39cfff'],
     ],
   }),
   ribbon: sign(),
+  emblem_panel: emblemPanel(cloth),
   ornament_top: roof(6, cloth.ink),
-  ornament_corner: wheel,
+  ornament_corner: stand(cloth, wheel),
 });

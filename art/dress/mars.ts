@@ -1,7 +1,8 @@
 import { dark, ellipse, light, line, linear, type Picture, path, rect, svg } from '../kit';
 import { all, body, round } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, type Cloth, onEdges, panel } from './set';
+import { type AgeSet, ageSet, bothSides, type Cloth, emblemPanel, onEdges, panel, stand } from './set';
+import { tabSigns } from './signs';
 
 /** 8: white capsules joined by orange rings, solar wings, and the red dust around them. */
 const dust = '#d4603c';
@@ -50,35 +51,34 @@ const satellite = (): Picture => {
   );
 };
 
-const dune = svg(
-  120,
-  120,
+const dune =
   path(
-    'M14 94Q22 80 36 80Q42 62 58 70Q70 64 80 78Q98 78 108 94Z',
-    linear([light(dust, 0.25), dust, dark(dust, 0.25)]),
+    'M24 97Q28 84 42 84Q46 62 64 68Q84 56 96 78Q112 80 118 97Z',
+    linear([light(dust, 0.3), dust, dark(dust, 0.25)]),
     `stroke="${cloth.ink}" stroke-width="5" stroke-linejoin="round"`,
   ) +
-    ellipse(40, 86, 7, 3, dark(dust, 0.3)) +
-    line('M46 72Q52 68 58 73', light(dust, 0.5), 3),
-);
+  ellipse(48, 90, 7, 3, dark(dust, 0.35)) +
+  ellipse(88, 88, 9, 3.5, dark(dust, 0.35)) +
+  line('M48 78Q52 70 60 72', light(dust, 0.55), 4);
 
 export const marsSet = (): AgeSet => ({
   ...ageSet(cloth),
+  ...tabSigns(8),
   panel: panel(cloth, {
-    back: 2,
+    back: 1,
     strips: [
-      [3, light(dust, 0.35)],
-      [6, dust],
-      [10, dark(dust, 0.18)],
+      [3.5, light(dust, 0.4)],
+      [6.5, dust],
+      [12, dark(dust, 0.2)],
     ],
     clasps: [
-      [3, '#ffffff'],
-      [6, '#f6e9e1'],
-      [11, '#d3b3a8'],
+      [3.5, '#ffffff'],
+      [12, '#dcc0b5'],
     ],
     details: onEdges(47, ring),
   }),
   ribbon: satellite(),
+  emblem_panel: emblemPanel(cloth),
   ornament_top: roof(8, cloth.ink),
-  ornament_corner: dune,
+  ornament_corner: stand(cloth, dune, 1),
 });

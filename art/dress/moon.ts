@@ -1,7 +1,8 @@
 import { dark, light, line, linear, type Picture, path, rect, svg } from '../kit';
 import { body, type Cuts, cut, round } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, type Cloth, panel } from './set';
+import { type AgeSet, ageSet, bothSides, type Cloth, emblemPanel, panel, stand } from './set';
+import { tabSigns } from './signs';
 
 /** 7: violet glass with light in its edges, and the legs of a lander. */
 const glass = '#5a4be0';
@@ -48,14 +49,12 @@ const hologram = (): Picture => {
   );
 };
 
-const leg = svg(
-  120,
-  120,
-  line('M84 52L58 90M66 52L58 90', cloth.ink, 13) +
-    line('M84 52L58 90M66 52L58 90', '#c9d2f5', 6) +
-    rect(34, 84, 48, 15, 7.5, cloth.ink) +
-    rect(37.5, 87, 41, 7.5, 3.7, linear(hull)),
-);
+/** The leg of a lander. */
+const leg =
+  line('M104 50L64 86M78 50L64 86', cloth.ink, 14) +
+  line('M104 50L64 86M78 50L64 86', '#c9d2f5', 6.5) +
+  rect(38, 82, 54, 17, 8.5, cloth.ink) +
+  rect(41.5, 85.5, 47, 9, 4.5, linear(hull));
 
 /** Hull plates that hold the glass at its corners. */
 const plates =
@@ -67,16 +66,18 @@ const plates =
 
 export const moonSet = (): AgeSet => ({
   ...ageSet(cloth),
+  ...tabSigns(7),
   panel: panel(cloth, {
-    back: 5,
+    back: 4,
     strips: [
-      [2.5, glow],
-      [5, glass],
-      [8, light(glass, 0.3)],
+      [3, light(glass, 0.35)],
+      [5.5, glass],
+      [10, glow],
     ],
     details: `${plates}<g transform="translate(160 160) rotate(180)">${plates}</g>`,
   }),
   ribbon: hologram(),
+  emblem_panel: emblemPanel(cloth),
   ornament_top: roof(7, cloth.ink),
-  ornament_corner: leg,
+  ornament_corner: stand(cloth, leg, 4),
 });

@@ -6,6 +6,11 @@ type Part = [x: number, wall: number, width: number, height: number, crown?: num
 
 /** The homes' own roofs, from behind to the front. */
 const plans: Record<number, Part[]> = {
+  1: [
+    [-52, 14, 34, 22],
+    [52, 14, 34, 22],
+    [0, 10, 74, 40, 9],
+  ],
   3: [
     [-56, 14, 34, 18],
     [56, 14, 34, 18],

@@ -1,5 +1,5 @@
 import { circle, clip, dark, ellipse, light, line, linear, mix, type Picture, path, rect, svg } from '../kit';
-import { body, type Cuts } from './outline';
+import { body, box, type Cuts } from './outline';
 
 /** What the interface of an age is made of. */
 export interface Cloth {
@@ -72,8 +72,8 @@ export function panel({ corners, radius, ink }: Cloth, frame: Frame): Picture {
       body(corners, whole, radius, 0, ink) +
       drawn(strips) +
       (clasps.length ? `<g clip-path="${clip(ends.join(''))}">${drawn(clasps)}</g>` : '') +
-      body(corners, whole, radius, 15 - back, dark(ink, 0.1)) +
-      body(corners, [x, y + 1, w, h - 1], radius, 18 - back, paper) +
+      body(corners, whole, radius, 16.5 - back, dark(ink, 0.1)) +
+      body(corners, [x, y + 1, w, h - 1], radius, 19 - back, paper) +
       details,
     { nine: [54, 54, 54, 54] },
   );
@@ -94,6 +94,13 @@ export function onEdges(along: number, draw: string, back = 0): string {
   ]
     .map((place) => `<g transform="${place}">${draw}</g>`)
     .join('');
+}
+
+/** What a panel stands on: 120 x 120 around its lower left corner, cut off where the panel itself begins. */
+export function stand({ corners, radius }: Cloth, drawn: string, back = 0): Picture {
+  const above = box(corners, 60 + back, -400, 600, 460 - back, radius, 2);
+  const below = clip(`<path d="M0 0H120V120H0Z${above}" clip-rule="evenodd"/>`);
+  return svg(120, 120, `<g clip-path="${below}">${drawn}</g>`);
 }
 
 const sheet = ({ corners, radius }: Cloth, fill: string, edge: string): Picture => {
@@ -179,6 +186,18 @@ export const fade = (color: string, middle: number): string =>
     -90,
   );
 
+/** Behind the emblem of the age, on the home page. */
+export const emblemPanel = ({ corners, radius, ink, rim, bar }: Cloth): Picture =>
+  svg(
+    96,
+    96,
+    body(corners, [2, 2, 92, 92], radius * 0.6, 0, ink) +
+      body(corners, [2, 2, 92, 88], radius * 0.6, 3, linear(rim)) +
+      body(corners, [2, 2, 92, 88], radius * 0.6, 7.5, ink) +
+      body(corners, [2, 2, 92, 88], radius * 0.6, 9, linear([bar[1], bar[2]])),
+    { nine: [34, 34, 34, 38] },
+  );
+
 /** What the ages make alike, each of its own cloth. */
 export function ageSet(cloth: Cloth): AgeSet {
   const { corners, ink, inlay, frame, rim, bar, tabOn, tabOff, radius } = cloth;
@@ -253,7 +272,7 @@ export function ageSet(cloth: Cloth): AgeSet {
       rect(0, 6, 300, 88, 0, fade(tabOn, 0.25)) +
         rect(0, 6, 300, 5, 0, fade(inlay, 0.5)) +
         rect(0, 89, 300, 5, 0, fade(inlay, 0.5)),
-      { nine: [120, 49, 120, 49] },
+      { nine: [146, 49, 146, 49] },
     ),
   };
 }

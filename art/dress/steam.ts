@@ -2,7 +2,8 @@ import { gear } from '../buildings/materials';
 import { circle, dark, light, line, linear, outline, type Picture, rect, svg } from '../kit';
 import { all, body, cut } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, type Cloth, onEdges, panel } from './set';
+import { type AgeSet, ageSet, bothSides, type Cloth, emblemPanel, onEdges, panel, stand } from './set';
+import { tabSigns } from './signs';
 
 /** 5: pipes and rivets of brass, and enamel. */
 const brass = '#d9983f';
@@ -55,25 +56,27 @@ const nameplate = (): Picture => {
   );
 };
 
-const wheels = outline(svg(112, 112, gear(44, 70, 20, '#e0a04a') + gear(70, 80, 13, '#b9714a')), {
+const wheels = outline(svg(112, 112, gear(58, 68, 20, '#e8a94c') + gear(88, 76, 13, '#c87a52')), {
   color: cloth.ink,
   width: 4,
-});
+}).body;
 
 export const steamSet = (): AgeSet => ({
   ...ageSet(cloth),
+  ...tabSigns(5),
   panel: panel(cloth, {
     back: 1,
     strips: [
-      [3.5, dark(brass, 0.3)],
+      [3, dark(brass, 0.2)],
       [5, brass],
-      [6.5, '#ffe3a0'],
-      [9, brass],
-      [11.5, dark(brass, 0.25)],
+      [6.5, '#ffe9b0'],
+      [9.5, '#e5aa4e'],
+      [13, dark(brass, 0.25)],
     ],
     details: onEdges(46, flange),
   }),
   ribbon: nameplate(),
+  emblem_panel: emblemPanel(cloth),
   ornament_top: roof(5, cloth.ink),
-  ornament_corner: wheels,
+  ornament_corner: stand(cloth, wheels, 1),
 });

@@ -9,6 +9,8 @@
 import { bronzeSet } from '../dress/bronze';
 import { castleSet } from '../dress/castle';
 import { citySet } from '../dress/city';
+import { compact } from '../dress/compact';
+import { hideOrnaments } from '../dress/hide';
 import { marsSet } from '../dress/mars';
 import { moonSet } from '../dress/moon';
 import type { AgeSet } from '../dress/set';
@@ -16,6 +18,7 @@ import { steamSet } from '../dress/steam';
 import type { Pictures } from '../kit';
 
 const sets: Record<number, () => AgeSet> = {
+  1: hideOrnaments,
   3: bronzeSet,
   4: castleSet,
   5: steamSet,
@@ -26,6 +29,6 @@ const sets: Record<number, () => AgeSet> = {
 
 const pictures: Pictures = {};
 for (const [age, make] of Object.entries(sets))
-  for (const [file, picture] of Object.entries(make()))
-    pictures[`images/main/age/age${age}/${file}`] = { ...picture, group: `age${age}` };
+  for (const [file, picture] of Object.entries(compact(make())))
+    pictures[`images/main/age/age${age}/${file}`] = { ...picture, group: `age${age}`, quality: 83 };
 export default pictures;

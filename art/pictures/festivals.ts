@@ -35,7 +35,6 @@ import {
   svg,
 } from '../kit';
 import { arch, portal } from './towers';
-import { ribbon } from './widgets';
 
 const group = 'new_year';
 const gold = '#ffcf4a';
@@ -74,6 +73,28 @@ const roof = (x: number, y: number, width: number) =>
   ) +
   rect(x - width * 0.3, y + 4, width * 0.6, 80, 2, '#6a1c3c') +
   rect(x - 9, y + 18, 18, 60, 3, '#ffc24a');
+
+const tail = (flip: boolean, color: string) => {
+  const d = 'M4 34 H74 V92 H4 L24 63 Z';
+  const whole =
+    path(d, dark(color, 0.35), `stroke="${dark(color, 0.72)}" stroke-width="5" stroke-linejoin="round"`) +
+    path('M44 82 L74 92 V82 Z', dark(color, 0.72));
+  return flip ? `<g transform="translate(360 0) scale(-1 1)">${whole}</g>` : whole;
+};
+
+/** The ribbon of a feast's title. */
+const ribbon = (color: string): Picture =>
+  svg(
+    360,
+    100,
+    tail(false, color) +
+      tail(true, color) +
+      rect(40, 4, 280, 82, 22, dark(color, 0.72)) +
+      rect(44, 8, 272, 74, 18, dark(color, 0.28)) +
+      rect(44, 8, 272, 68, 18, linear([light(color, 0.3), color])) +
+      rect(52, 13, 256, 24, 11, linear(['#ffffff77', '#ffffff11'])),
+    { nine: [84, 49, 84, 49] },
+  );
 
 /** Rounded above, where the ribbon of the dialog lies. */
 const headFrame = clip('<path d="M0 22Q0 0 22 0H598Q620 0 620 22V178Q620 200 598 200H22Q0 200 0 178Z"/>');

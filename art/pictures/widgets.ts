@@ -1,3 +1,9 @@
+/**
+ * The kit of the interface: what its first two ages are made of, and whatever looks the same in all. What later ages
+ * make of the former stands in age_sets.ts.
+ */
+import { compact } from '../dress/compact';
+import { hideSet } from '../dress/hide';
 import {
   at,
   circle,
@@ -11,7 +17,6 @@ import {
   outline,
   type Picture,
   path,
-  plate,
   radial,
   rect,
   repeat,
@@ -19,69 +24,10 @@ import {
   svg,
 } from '../kit';
 
-/** The look of everything that is touched or read: cream paper in a golden frame, blue ribbons, thick bright buttons. */
 const ink = '#5a2b1c';
-const paper = '#fff6e0';
 const gold = '#ffb52e';
-const blue = '#2f9df4';
-const red = '#ff5a4d';
 
 export const bundle = 'resources';
-
-const panel = svg(
-  160,
-  160,
-  rect(0, 4, 160, 156, 46, dark(ink, 0.35)) +
-    rect(0, 0, 160, 154, 46, ink) +
-    rect(4, 4, 152, 146, 42, linear([light(gold, 0.35), gold, dark(gold, 0.12)])) +
-    rect(7, 7, 146, 140, 39, 'none', `stroke="${light(gold, 0.65)}" stroke-width="3" stroke-opacity=".8"`) +
-    rect(16, 16, 128, 122, 31, dark(gold, 0.34)) +
-    rect(18, 19, 124, 118, 29, paper),
-  { nine: [54, 54, 54, 54] },
-);
-
-/** The lighter sheet that rows and groups stand on. */
-const sheet = (fill: string, edge: string) =>
-  svg(80, 80, rect(0, 2, 80, 78, 22, edge) + rect(0, 0, 80, 76, 22, edge) + rect(3, 3, 74, 70, 19, fill), {
-    nine: [26, 26, 26, 26],
-  });
-
-const well = svg(80, 80, rect(0, 0, 80, 80, 22, '#e3bd80') + rect(3, 5, 74, 72, 19, '#f9e6c2'), {
-  nine: [26, 26, 26, 26],
-});
-
-const tail = (flip: boolean, color: string) => {
-  const d = 'M4 34 H74 V92 H4 L24 63 Z';
-  const whole =
-    path(d, dark(color, 0.35), `stroke="${dark(color, 0.72)}" stroke-width="5" stroke-linejoin="round"`) +
-    path('M44 82 L74 92 V82 Z', dark(color, 0.72));
-  return flip ? `<g transform="translate(360 0) scale(-1 1)">${whole}</g>` : whole;
-};
-
-/** The ribbon of a title. */
-export const ribbon = (color: string): Picture =>
-  svg(
-    360,
-    100,
-    tail(false, color) +
-      tail(true, color) +
-      rect(40, 4, 280, 82, 22, dark(color, 0.72)) +
-      rect(44, 8, 272, 74, 18, dark(color, 0.28)) +
-      rect(44, 8, 272, 68, 18, linear([light(color, 0.3), color])) +
-      rect(52, 13, 256, 24, 11, linear(['#ffffff77', '#ffffff11'])),
-    { nine: [84, 49, 84, 49] },
-  );
-
-const closeButton = svg(
-  76,
-  80,
-  circle(38, 42, 37, dark(red, 0.6)) +
-    circle(38, 38, 37, dark(red, 0.6)) +
-    circle(38, 38, 33, linear([light(red, 0.25), red])) +
-    `<ellipse cx="38" cy="22" rx="21" ry="11" fill="#ffffff55"/>` +
-    line('M26 26 L50 50 M50 26 L26 50', dark(red, 0.5), 13) +
-    line('M26 25 L50 49 M50 25 L26 49', '#ffffff', 9),
-);
 
 const bar = (fill: string) =>
   svg(
@@ -94,13 +40,6 @@ const bar = (fill: string) =>
       nine: [17, 15, 17, 15],
     },
   );
-
-const barBack = svg(
-  52,
-  40,
-  rect(0, 0, 52, 40, 20, '#3d2338') + rect(2, 6, 48, 32, 16, '#6a4763') + rect(2, 5, 48, 32, 16, '#553550'),
-  { nine: [21, 19, 21, 19] },
-);
 
 /** Frames of things won and owned, from plain to priceless. */
 const qualities = ['#a9b4c4', '#5ccb4a', '#3ba0ff', '#b065f5', '#ffa21f', '#ff4f5e', '#ff7ad9'];
@@ -191,18 +130,6 @@ function radialRay(): string {
   return linear(['#fff3a000', '#fff3a0cc']);
 }
 
-const sectionWing = svg(90, 16, path('M0 8 L78 3 A5 5 0 0 1 78 13 Z', '#e0a04a'));
-
-const roundPlate = (color: string) =>
-  svg(
-    96,
-    100,
-    circle(48, 52, 47, dark(color, 0.55)) +
-      circle(48, 48, 47, dark(color, 0.55)) +
-      circle(48, 48, 43, linear([light(color, 0.3), color])) +
-      `<ellipse cx="48" cy="26" rx="28" ry="14" fill="#ffffff44"/>`,
-  );
-
 /** How an offer is paid: a white sign on a small tile, clear on every button. */
 const way = (colors: string[], sign: string) =>
   svg(60, 52, rect(0, 2, 60, 50, 13, '#40204a') + rect(3, 3, 54, 44, 11, linear(colors)) + sign);
@@ -227,106 +154,9 @@ const arrow = svg(
     path('M12 8 L38 28 L12 48 Z', gold, `stroke="${gold}" stroke-width="4" stroke-linejoin="round"`),
 );
 
-const tip = svg(
-  120,
-  72,
-  rect(0, 0, 120, 72, 36, '#3a1d4ee0') +
-    rect(3, 3, 114, 66, 33, 'none', 'stroke="#ffe08a" stroke-width="3" stroke-opacity=".85"'),
-  {
-    nine: [40, 35, 40, 35],
-  },
-);
-
-/** Covers what lies below it. */
-const drawer = svg(
-  90,
-  90,
-  rect(0, 0, 90, 90, 28, '#2f1a45') +
-    rect(3, 3, 84, 84, 25, linear(['#5a3f86', '#40285f']), 'stroke="#ffe08a" stroke-width="3"'),
-  { nine: [34, 34, 34, 34] },
-);
-
-const notice = svg(
-  300,
-  100,
-  rect(
-    0,
-    6,
-    300,
-    88,
-    0,
-    linear(
-      [
-        [0, '#ff8a1f00'],
-        [0.25, '#ff8a1f'],
-        [0.75, '#ff8a1f'],
-        [1, '#ff8a1f00'],
-      ],
-      -90,
-    ),
-  ) +
-    rect(
-      0,
-      6,
-      300,
-      5,
-      0,
-      linear(
-        [
-          [0, '#fff0a000'],
-          [0.5, '#fff0a0'],
-          [1, '#fff0a000'],
-        ],
-        -90,
-      ),
-    ) +
-    rect(
-      0,
-      89,
-      300,
-      5,
-      0,
-      linear(
-        [
-          [0, '#fff0a000'],
-          [0.5, '#fff0a0'],
-          [1, '#fff0a000'],
-        ],
-        -90,
-      ),
-    ),
-  { nine: [120, 49, 120, 49] },
-);
-
-const button = (color: string) => plate(140, 92, { color, radius: 32, depth: 9 });
-
 const pictures: Record<string, Picture> = {
   'ui/white': svg(8, 8, rect(0, 0, 8, 8, 0, '#ffffff'), { nine: [3, 3, 3, 3] }),
-  'ui/panel': panel,
-  'ui/sheet': sheet('#ffffff', '#f0cf95'),
-  'ui/sheet_chosen': sheet('#fff2a8', '#ff9f1f'),
-  'ui/sheet_done': sheet('#e9f8d6', '#a5d77d'),
-  'ui/well': well,
-  'ui/ribbon': ribbon(blue),
-  'ui/close': closeButton,
-  'ui/button_green': button('#55c83a'),
-  'ui/button_yellow': button('#ffb01f'),
-  'ui/button_blue': button('#36a3f7'),
-  'ui/button_red': button('#ff6152'),
-  'ui/button_grey': button('#b3aab6'),
-  'ui/round_blue': roundPlate('#36a3f7'),
-  'ui/round_yellow': roundPlate('#ffb01f'),
-  'ui/tab_on': plate(120, 88, { color: '#ffc02e', radius: 24, depth: 0 }),
-  'ui/tab_off': plate(120, 88, { color: '#5f86c9', radius: 24, depth: 7, gloss: false }),
-  'ui/tab_bar': svg(
-    60,
-    120,
-    rect(0, 0, 60, 120, 0, '#3c2b69') +
-      rect(0, 5, 60, 115, 0, linear(['#6a55b5', '#4d3c92'])) +
-      rect(0, 5, 60, 4, 0, '#a792ee'),
-    { nine: [20, 20, 20, 20] },
-  ),
-  'ui/bar_back': barBack,
+  ...Object.fromEntries(Object.entries(compact(hideSet())).map(([file, picture]) => [`ui/${file}`, picture])),
   'ui/bar_green': bar('#62d63c'),
   'ui/bar_yellow': bar('#ffb81f'),
   'ui/bar_blue': bar('#3ba9ff'),
@@ -338,17 +168,6 @@ const pictures: Record<string, Picture> = {
   'ui/reddot': dot,
   'ui/spinner': spinner,
   'ui/rays': rays,
-  'ui/section_wing': sectionWing,
-  'ui/chip': svg(
-    64,
-    52,
-    rect(0, 0, 64, 52, 26, '#2b1638c8') +
-      rect(2, 2, 60, 48, 24, 'none', 'stroke="#ffffff" stroke-width="2.5" stroke-opacity=".35"'),
-    { nine: [28, 25, 28, 25] },
-  ),
-  'ui/tip': tip,
-  'ui/drawer': drawer,
-  'ui/notice': notice,
   'ui/plus': plus,
   'ui/fragment': outline(emoji('puzzle-piece', { size: 42, saturate: 1.3 }), { color: ink, width: 3 }),
   'ui/arrow': arrow,
@@ -363,4 +182,5 @@ const pictures: Record<string, Picture> = {
   ...Object.fromEntries(qualities.map((color, i) => [`ui/quality${i}`, qualityFrame(color)])),
 };
 
+for (const picture of Object.values(pictures)) picture.quality = 83;
 export default pictures;

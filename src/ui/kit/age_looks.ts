@@ -11,9 +11,9 @@ export interface AgeLook {
 
 const first: AgeLook = {
   heading: 0xa85a1c,
-  ribbon: 0x124a86,
+  ribbon: 0x5e1f0e,
   tabOn: 0x9a4d04,
-  tabOff: 0x2c3f78,
+  tabOff: 0x552a17,
   notice: 0xa03c06,
 };
 

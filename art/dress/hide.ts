@@ -1,0 +1,89 @@
+import { circle, dark, light, line, linear, type Picture, path, svg } from '../kit';
+import { all, round } from './outline';
+import { roof } from './roofs';
+import { type AgeSet, ageSet, bothSides, type Cloth, emblemPanel, panel, stand } from './set';
+
+/** 1 and 2: poles tied with rope, hide and bones. */
+const wood = '#d08a45';
+const hide = '#c25a2e';
+const bone = ['#fffdf3', '#f3e6cb', '#cfae82'];
+
+const cloth: Cloth = {
+  corners: all(round, 0.8),
+  buttons: all(round),
+  radius: 46,
+  buttonRadius: 32,
+  ink: '#4e2618',
+  frame: '#e2a659',
+  inlay: '#ffe08a',
+  rim: bone,
+  tabOn: '#ffb52e',
+  tabOff: '#bd7440',
+  bar: ['#ffd9a0', '#965a34', '#683a26'],
+};
+
+/** Where two poles cross, tied with rope. */
+const tied = (top: boolean) => {
+  const rope = 'M1 25L25 1M7 29L29 7M3 3L27 27';
+  const drawn =
+    circle(15, 15, 17, cloth.ink) +
+    circle(15, 15, 13.5, '#e0b878') +
+    line(rope, '#b98546', 7) +
+    line(rope, '#fff0cc', 4.5);
+  return top ? drawn : `<g transform="translate(0 156) scale(1 -1)">${drawn}</g>`;
+};
+
+const skin = (): Picture => {
+  const knob =
+    line('M20 45H70', cloth.ink, 24) +
+    circle(18, 36, 14, cloth.ink) +
+    circle(18, 55, 14, cloth.ink) +
+    circle(18, 36, 10, '#fffdf3') +
+    circle(18, 55, 10, '#ecdcbc') +
+    line('M18 45H70', '#f3e6cb', 16);
+  return svg(
+    360,
+    100,
+    bothSides(360, knob) +
+      path(
+        'M46 10Q66 4 90 4H270Q294 4 314 10Q326 26 318 46Q328 70 312 84Q294 90 270 90H90Q66 90 48 84Q32 70 42 46Q34 26 46 10Z',
+        dark(hide, 0.7),
+      ) +
+      path(
+        'M49 14Q68 8.500 90 8.500H270Q292 8.500 311 14Q321 28 313.5 46Q323 68 309 79.5Q292 85 270 85H90Q68 85 51 79.5Q37 68 46.500 46Q39 28 49 14Z',
+        linear([light(hide, 0.25), hide, dark(hide, 0.18)]),
+      ),
+    { nine: [84, 49, 84, 49] },
+  );
+};
+
+/** The stones around a fire. */
+const stones =
+  path(
+    'M38 96Q32 80 46 78Q50 62 68 68Q82 58 94 74Q108 78 104 96Z',
+    linear(['#ded6cc', '#a79a98']),
+    `stroke="${cloth.ink}" stroke-width="5" stroke-linejoin="round"`,
+  ) +
+  line('M68 94Q62 84 68 74M92 94Q96 86 93 80', '#6d5f63', 3.5) +
+  line('M45 86Q47 82 51 82M74 76Q78 72 83 73', '#ffffff', 4);
+
+export const hideSet = (): AgeSet => ({
+  ...ageSet(cloth),
+  panel: panel(cloth, {
+    back: 1,
+    strips: [
+      [3.5, light(wood, 0.5)],
+      [7, light(wood, 0.12)],
+      [12, dark(wood, 0.2)],
+    ],
+    details: bothSides(160, tied(true) + tied(false)),
+  }),
+  ribbon: skin(),
+});
+
+/** They come with the rest of the game: the first pictures of all have to be few. */
+export const hideOrnaments = (): AgeSet => ({
+  emblem_panel: emblemPanel(cloth),
+  ornament_top: roof(1, cloth.ink),
+  ornament_corner: stand(cloth, stones, 1),
+});
