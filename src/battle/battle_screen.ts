@@ -18,15 +18,26 @@ import { ViewBetween } from './map/view_between';
 import { UnitHealthUI } from './unit/unit_health_ui';
 import { warningBanner } from './warning_banner';
 
-/** Half the way from one spawn point to the other: ten seconds on foot. */
-const spawnX = 500;
+/** Measured from the middle of the field. */
+interface Lane {
+  /** Where soldiers come from. */
+  spawnX: number;
+  /** Where the gates of the bases are. */
+  baseX: number;
+}
+
 /**
- * The bases stand before the points from which their soldiers come. Stage 10 hangs on it, whose enemies are given: with
- * less than 80 between, good players lose it again and again.
+ * Ten seconds on foot to the middle. The bases stand before the points from which their soldiers come. Stage 10 hangs on
+ * it, whose enemies are given: with less than 80 between, good players lose it again and again.
  */
-const baseX = 400;
-/** How far beyond the bases the land may be seen. */
-const landX = 700;
+const longLane: Lane = { spawnX: 500, baseX: 400 };
+/**
+ * Enemies are in sight after five seconds, on the longest phones too. Soldiers come out of the gates: so nobody strikes
+ * a base as long as somebody defends it.
+ */
+export const shortLane: Lane = { spawnX: 320, baseX: 320 };
+/** How far behind a gate the land may be seen. */
+const landDepth = 300;
 /** On a phone the soldiers would be too small otherwise. */
 const leastZoom = 1.4;
 /** On a long one the view is closer: a soldier is a tenth of its height. */
@@ -57,6 +68,7 @@ interface SmallLane {
 interface BattleScreenParts {
   /** What stands above the lane. */
   content?: Content;
+  lane?: Lane;
   /** Where both sides come from on a lane that is seen at once: the player only watches. */
   smallLane?: SmallLane;
   /** How far above the lower edge the soldiers walk, for screens without buttons there. */
@@ -67,10 +79,12 @@ interface BattleScreenParts {
 export function battleScreen(
   name: string,
   battleModeType: enumBattleType,
-  { content, smallLane, laneY }: BattleScreenParts,
+  { content, lane = longLane, smallLane, laneY }: BattleScreenParts,
 ): Node {
   const warning = smallLane ? null : warningBanner();
-  const lane = smallLane ?? { player: -spawnX, enemy: spawnX };
+  const { spawnX, baseX } = lane;
+  const landX = baseX + landDepth;
+  const spawns = smallLane ?? { player: -spawnX, enemy: spawnX };
   const { height } = screen.visibleSize;
   const zoom = smallLane ? leastZoom : getZoom(height);
   const laneTop = laneY ?? laneHeight(height);
@@ -86,7 +100,7 @@ export function battleScreen(
     battleModeType,
     isSmall: !!smallLane,
     bases: { player: base('base_player', -baseX), enemy: base('base_enemy', baseX) },
-    spawns: { player: { x: lane.player }, enemy: { x: lane.enemy } },
+    spawns: { player: { x: spawns.player }, enemy: { x: spawns.enemy } },
     background: node('background', {}, use(BattleBackground), sky, mapZone),
     zoom,
     view: { smooth: true, fixedRadius: smallLane ? 12 : 50, smoothRadius },

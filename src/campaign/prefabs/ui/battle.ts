@@ -1,15 +1,22 @@
 import { actionBar } from '../../../battle/action_bar';
-import { battleScreen } from '../../../battle/battle_screen';
+import { battleScreen, shortLane } from '../../../battle/battle_screen';
 import { enumBattleType } from '../../../battle/battle_type';
 import { battleHud, plate, plateText } from '../../../battle/hud/hud_parts';
 import { use } from '../../../engine/build';
 import type { Node } from '../../../engine/node';
+import { sGGame } from '../../../framework/g_game';
+import { LocalStage } from '../../local_stage';
 import { BattleMonitorUI } from '../../stage/battle_monitor_ui';
+
+/** From here on both sides meet sooner. */
+const firstShortStage = 50;
 
 export default function battle(): Node {
   const battleStageLabel = plateText('title');
   const title = plate('title_plate', 'ui.labelNowLevelName', battleStageLabel);
+  const isShort = sGGame.localModel.getModule(LocalStage).getCurrentBattleStageID() >= firstShortStage;
   return battleScreen('battle', enumBattleType.stage, {
     content: battleHud(use(BattleMonitorUI, { battleStageLabel }), { title, controls: actionBar() }),
+    lane: isShort ? shortLane : undefined,
   });
 }
