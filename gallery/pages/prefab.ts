@@ -5,6 +5,7 @@ import { LocalCardPackage } from '../../src/cards/local_card_package';
 import { RewardList } from '../../src/economy/reward_list';
 import { node, use } from '../../src/engine/build';
 import type { Component } from '../../src/engine/component';
+import type { Node } from '../../src/engine/node';
 import { sGGame } from '../../src/framework/g_game';
 import { LocalBuildingPackage } from '../../src/home/local_building_package';
 import { sGUI } from '../../src/ui/g_ui';
@@ -22,7 +23,11 @@ import type { Page } from '../page';
  * "rewards:pullCardPoint/100". With "floors=8" he has won as many in both towers, with "battles=3&damage=650000" the
  * beast of the new year was met.
  */
-const prefab: Page = async (query) => {
+const prefab: Page = async (query) =>
+  node('Canvas', { w: 720, h: 1280 }, fullScreen(), use(Clock), (await layoutMaker(query))());
+
+/** Prepares the player, and answers how to make the layout for him. */
+export async function layoutMaker(query: URLSearchParams): Promise<() => Node> {
   const path = query.get('path') ?? '';
   const make = [game, login, resources].map(({ prefabs }) => prefabs?.[path]).find((found) => found);
   if (!make) throw new Error(`there is no layout "${path}"`);
@@ -31,16 +36,16 @@ const prefab: Page = async (query) => {
   climbTower(Number(query.get('floors')));
   climbHeroTower(Number(query.get('floors')));
   if (query.has('battles')) meetBeast(Number(query.get('battles')), Number(query.get('damage') ?? 0));
-
-  const made = make(path);
-  const values = query.get('init')?.split(',').map(meant);
-  if (values) {
-    type View = Component & { init?(...values: unknown[]): void };
-    for (const view of made.components as View[]) view.init?.(...values);
-  }
   setTimeout(() => sGUI.reset());
-  return node('Canvas', { w: 720, h: 1280 }, fullScreen(), use(Clock), made);
-};
+
+  const values = query.get('init')?.split(',').map(meant);
+  return () => {
+    const made = make(path);
+    type View = Component & { init?(...values: unknown[]): void };
+    if (values) for (const view of made.components as View[]) view.init?.(...values);
+    return made;
+  };
+}
 
 function meant(word: string): unknown {
   const [kind, what] = word.split(':');

@@ -1,4 +1,5 @@
-import type { Sprite } from '../../engine/components';
+import { use } from '../../engine/build';
+import { type Props, type Sprite, sprite } from '../../engine/components';
 import { frames } from '../../engine/frames';
 import { AgeSprite, getUIAge } from '../age_sprite';
 import { keepPictures } from '../fetch_pictures';
@@ -36,15 +37,19 @@ export class WearsAge extends AgeSprite {
 
   /** What stands on it is seen all the time: until its set has come, the first one stands in. */
   protected override change(sprite: Sprite, path: string): void {
-    sprite.standIn = this.first;
+    sprite.standIn = pictureIn(1, this.first);
     sprite.frame = path;
   }
 }
 
-/** An age takes what it has not of its own from the first ones. */
+/** What an age adds to the edges of its panels. */
+export const ornament = (name: 'ornament_top' | 'ornament_corner', props: Props<Sprite>): Sprite =>
+  sprite(name, '', props, use(WearsAge, { first: `ui/${name}` }));
+
+/** An age takes what it has not of its own from the first ones, which have no ornaments. */
 function pictureIn(uiAge: number, first: string): string {
   const own = `images/main/age/age${uiAge}/${first.split('/')[1]}`;
-  return frames.find(own) ? own : first;
+  return [own, first].find((path) => frames.find(path)) ?? '';
 }
 
 export const interfacePictures = (age: number): string[] =>

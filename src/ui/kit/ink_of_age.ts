@@ -11,9 +11,13 @@ export class InkOfAge extends Component {
   private worn = ageLooks[1];
 
   override onEnable(): void {
+    this.wear(getUIAge(playerAge()));
+  }
+
+  wear(uiAge: number): void {
     const label = this.getComponent(Label)!;
     const { ground, worn } = this;
-    this.worn = ageLooks[getUIAge(playerAge())];
+    this.worn = ageLooks[uiAge];
     if (ground) label.outlineColor = this.worn[ground];
     // One that has been given another colour since, such as red for too little, keeps it.
     else if (this.node.color === worn.heading) this.node.color = this.worn.heading;

@@ -3,6 +3,7 @@ import { Component } from '../../engine/component';
 import { BlockInput, type Button, clips, Widget } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { UIController } from '../ui_controller';
+import { ornament } from './age_set';
 import { type TouchableProps, touchable } from './button';
 import { popAnim } from './clips';
 import { look } from './look';
@@ -51,6 +52,7 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
   const shade = patch('shade', 'ui/white', { w: 720, h: 1280, color: 0x1c0d26, opacity }, fullScreen());
   if (options.shadeCloses ?? close) shade.node.on('touch-end', () => controller.onTouchBeside());
   const furniture = [
+    options.look !== 'bare' && ornaments(h),
     ...parts.filter((part) => !isOwn(part)),
     (title !== undefined || plainTitle !== undefined) && ribbon(options, w, h),
     close && closeButton({ x: w / 2 - 26, y: h / 2 - 24, z: 30, onClick: closeUI }),
@@ -73,6 +75,13 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
     panel,
   );
 }
+
+/** They keep their size and their place at the edges, however large the panel is. */
+const ornaments = (height: number): Content[] => [
+  ornament('ornament_top', { y: height / 2 - 10, w: 420, h: 160 }),
+  ornament('ornament_corner', { w: 120, h: 120, pin: { left: -60, bottom: -60 } }),
+  ornament('ornament_corner', { w: 120, h: 120, scale: [-1, 1], pin: { right: -60, bottom: -60 } }),
+];
 
 /** Stretches a node over its whole parent. */
 export const fullScreen = (): Widget => use(Widget, { top: 0, bottom: 0, left: 0, right: 0 });
