@@ -11,6 +11,7 @@ import { sCardConfig } from './card_config';
 import { sHomeManConfig } from './home_man_config';
 import { texts } from './language_zh';
 import { sPlayerAttributeConfig } from './player_attribute_config';
+import { sQuestConfig } from './quest_config';
 import { sSkillConfig } from './skill_config';
 import { sSoldierAttributeConfig } from './soldier_attribute_config';
 import { type SoldierBufferRow, sSoldierBufferConfig } from './soldier_buffer_config';
@@ -87,6 +88,13 @@ test('every row that a row names is there', () => {
     attributes: [],
     playerAttributes: [],
   });
+});
+
+test('every quest says what it asks for, if need be with the words of its condition', () => {
+  const silent = rowsOf(sQuestConfig).filter(
+    ({ desc, conditions: [{ conditionType }] }) => !texts[desc ?? `quest.${conditionType}`],
+  );
+  expect(silent).toEqual([]);
 });
 
 /** Every table of the game. */

@@ -20,20 +20,35 @@ const pulls: Way = { tab: eMainTabType.pullCard };
 const nextBattle: Way = { ...worldMap, open: () => sGUI.openDialogUI(GameDefine.prefabBattleStart) };
 const building: Way = { ...home, open: openBuilding };
 
-export const questWays: Partial<Record<ConditionType, Way>> = {
+/** A kind of condition without a way is met by playing, wherever one is. */
+export const questWays: Record<ConditionType, Way | undefined> = {
+  invalid: undefined,
   passStage: nextBattle,
-  passStageTimes: nextBattle,
-  statPassStageTimes: nextBattle,
-  useSkillTimes: worldMap,
-  statUseSkillTimes: worldMap,
   unlockBuilding: building,
   upgradeBuilding: building,
   collectBuildingUpgradePointTimes: home,
+  joinStage: undefined,
+  passStageTimes: nextBattle,
   upgradeBuildingTimes: home,
-  statUpgradeBuildingTimes: home,
   pullCardTimes: pulls,
+  useSkillTimes: worldMap,
+  rewardedVideoAdTimes: undefined,
+  passFubenTimes: undefined,
+  passPataTimes: undefined,
+  statPlayOnlineSeconds: undefined,
+  statPlaySecondsSinceFirstLogin: undefined,
+  statTopStage: undefined,
+  statPassStageTimes: nextBattle,
+  statUpgradeBuildingTimes: home,
   statPullCardTimes: pulls,
+  statUseSkillTimes: worldMap,
   statUnlockCardCount: pulls,
+  statRewardedVideoAdTimes: undefined,
+  statTopFuben0: undefined,
+  statTopFuben1: undefined,
+  statTopPata: undefined,
+  statNianDamage: undefined,
+  statTopPataActivity: undefined,
 };
 
 /** The dialog in which the building can rise; before its age has come, the way into the next age. */
