@@ -11,7 +11,10 @@ import { sCardConfig } from './card_config';
 import { sHomeManConfig } from './home_man_config';
 import { texts } from './language_zh';
 import { sPlayerAttributeConfig } from './player_attribute_config';
-import { sQuestConfig } from './quest_config';
+import { achievementQuests } from './quest_achievement_config';
+import { dailyQuests } from './quest_daily_config';
+import { mainQuests } from './quest_main_config';
+import { milestoneQuests } from './quest_stage_config';
 import { sSkillConfig } from './skill_config';
 import { sSoldierAttributeConfig } from './soldier_attribute_config';
 import { type SoldierBufferRow, sSoldierBufferConfig } from './soldier_buffer_config';
@@ -91,7 +94,8 @@ test('every row that a row names is there', () => {
 });
 
 test('every quest says what it asks for, if need be with the words of its condition', () => {
-  const silent = rowsOf(sQuestConfig).filter(
+  // The lists of activities bring their own words.
+  const silent = [...dailyQuests, ...mainQuests, ...milestoneQuests, ...achievementQuests].filter(
     ({ desc, conditions: [{ conditionType }] }) => !texts[desc ?? `quest.${conditionType}`],
   );
   expect(silent).toEqual([]);
