@@ -1,5 +1,6 @@
 import { defineConfig } from 'vite';
 import { artFiles } from './scripts/lib/art_files.ts';
+import { galleryAddress } from './scripts/lib/gallery_address.ts';
 import { keepHashedFiles } from './scripts/lib/keep_hashed_files.ts';
 import { protoMessages } from './scripts/lib/proto_messages.ts';
 import { splitArtIndex } from './scripts/lib/split_art_index.ts';
@@ -7,7 +8,7 @@ import { splitArtIndex } from './scripts/lib/split_art_index.ts';
 export default defineConfig({
   base: './',
   publicDir: '.cache/art/public',
-  plugins: [artFiles(), keepHashedFiles(), splitArtIndex(), protoMessages()],
+  plugins: [artFiles(), galleryAddress(), keepHashedFiles(), splitArtIndex(), protoMessages()],
   build: {
     target: 'es2022',
     assetsInlineLimit: 0,

@@ -49,6 +49,15 @@ try {
     .catch(() => {
       console.log('The page did not say that it is ready; this is what stands there.');
     });
+  // The game itself, not what covers it while it loads.
+  if (page.startsWith('/') && !page.startsWith('/gallery')) {
+    const isOpen = () => {
+      const { scene, sceneName } = globalThis.engine?.director ?? {};
+      const has = (node, name) => node.name === name || node.children.some((child) => has(child, name));
+      return sceneName === 'scenes/game' && !has(scene, 'scene_loading');
+    };
+    await view.waitForFunction(isOpen, null, { timeout: 120_000 }).catch(() => {});
+  }
   await quiet();
   await view.waitForTimeout(Number(option('wait') ?? 0) * 1000);
   for (const [key, value] of options) {
