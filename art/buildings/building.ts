@@ -118,9 +118,9 @@ export function building(type: number, age: number, step: number): Picture {
           step >= 5,
           ellipse(
             0,
-            -86,
-            112,
-            108,
+            -70,
+            116,
+            84,
             radial([
               [0, '#fff3a855'],
               [1, '#fff3a800'],

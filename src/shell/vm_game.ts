@@ -6,7 +6,7 @@ import { GameDefine } from '../data/game_define';
 import { sGGame } from '../framework/g_game';
 import type { Tables } from '../framework/g_game_data';
 import { sGViewModel } from '../framework/g_view_model';
-import { avatarLayout } from '../home/land/building_avatar_ui';
+import { avatarLayout } from '../home/building_picture';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { LocalAuth } from '../net/local_auth';
 import { VMCloudStorage } from '../net/vm_cloud_storage';

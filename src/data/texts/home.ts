@@ -71,6 +71,7 @@ export default {
   'ui.labelMeiMiaoCCname': '每秒产出',
   'ui.labelZdlName': '战斗力',
   'ui.labelButtonBuildingUnlockName': '解锁',
+  'ui.labelButtonBuildingUpgradeName': '升级',
   'ui.labelBuildUnlockBt': '建筑解锁',
   'ui.labelBuildingUnlockConditionBt': '解锁条件',
   'ui.labelBuildingUnlockRewardBt': '解锁奖励',

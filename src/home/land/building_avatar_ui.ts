@@ -10,6 +10,7 @@ import { sGAudio } from '../../ui/g_audio';
 import { sGEffect } from '../../ui/g_effect';
 import { sGNode } from '../../ui/g_node';
 import { sGRes } from '../../ui/g_res';
+import { avatarLayout, lookOf } from '../building_picture';
 import type { eBuildingType } from '../building_type';
 import type { LocalBuilding } from '../local_building';
 import { sLocalBuildingEvent } from '../local_building_event';
@@ -21,16 +22,6 @@ import { showCollection } from './collect_wave';
 const upgradeEffect = 30;
 /** Seconds in which a building changes its look. */
 const changeTime = 0.5;
-
-/** A building's look at a level; layouts and pictures go by it. */
-function lookOf(building: LocalBuilding, level: number): string {
-  const type = building.getBuildingType();
-  return `building/building${type}/age${building.getBuildingAge()}/building${building.getLevelStep(level)}`;
-}
-
-/** The layout that shows a building as it is now. */
-export const avatarLayout = (building: LocalBuilding): string =>
-  `prefabs/${lookOf(building, building.getLevel())}`;
 
 /** The building itself: it looks as its level does, and answers a touch. */
 export class BuildingAvatarUI extends Component {

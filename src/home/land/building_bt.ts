@@ -1,66 +1,74 @@
 import { sCurrencyConfig } from '../../data/currency_config';
 import { node, use } from '../../engine/build';
-import { type Clip, playing, sprite, track } from '../../engine/components';
+import { type Clip, playing, row, sprite, track } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { nameForGuide } from '../../ui/g_global_node';
-import { badge, button, look, patch, plainText, progressBar, touchable } from '../../ui/kit';
+import { badge, button, look, plainText, progressBar, touchable } from '../../ui/kit';
 import { BuildingSimpleUI } from './building_simple_ui';
+import type { Land } from './land';
 import { upgradeButton } from './upgrade_button';
 
 const bobbing: Clip = {
   name: 'bobbing',
   duration: 1.4,
   loop: true,
-  tracks: [track('bubble', 'y', [0, 0, 'sineInOut'], [0.7, 5, 'sineInOut'], [1.4, 0])],
+  tracks: [track('bubble', 'y', [0, 0, 'sineInOut'], [0.7, 4, 'sineInOut'], [1.4, 0])],
 };
 
-export interface BuildingBtPlan {
-  /** Width of the building; everything is measured from its foot. */
-  size: number;
-  /** Leaves the stage to the buildings: what one earns is told only when that has changed, and a small sum is a coin without words. */
-  quiet?: boolean;
-}
+/** Width of what is written below a building: neighbours stay apart. */
+const w = 204;
+/** Letters that can still be read on the smallest phones. */
+const small = 22;
 
-/** What stands around a building: its name, its batch and its price below, its tech points beside the roof. */
-export function buildingBt({ size, quiet = false }: BuildingBtPlan): Node {
+/**
+ * What stands around a building, measured from its foot: its name, its batch with what it makes, and its price below; above the
+ * roof what waits to be collected.
+ */
+export function buildingBt(land?: Land): Node {
   const techPoints = sCurrencyConfig.config.buildingUpgradePoint.smallIcon;
-  const name = plainText('label_name', '', { y: -18, w: 228, h: 32, size: 24, color: look.white });
-  const speed = plainText('label_speed', '', { w: 186, h: 30, size: 22, color: look.white });
-  const batch = quiet
-    ? progressBar('progressBar', { y: -40, w: 184, h: 20, scale: 0.6, color: 'yellow' })
-    : progressBar('progressBar', { y: -48, w: 200, h: 30, color: 'yellow' }, speed);
-  const speedNote = quiet
-    ? patch('speed', 'ui/chip', { y: 14, w: 206, h: 32, opacity: 0 }, speed).node
-    : undefined;
+  const name = plainText('label_name', '', { y: -12, w: w + 30, h: 30, size: 24, color: look.white });
+  const speed = plainText('label_speed', '', { w: w - 8, h: 26, size: small, color: look.white });
+  const batch = progressBar('progressBar', { y: -37, w, h: 26, color: 'yellow' }, speed);
 
-  const amount = plainText('label_cache', '', { x: 22, y: 8, w: 136, h: 46, size: 36 });
-  const sum = node(
-    'sum',
-    { scale: 0.62 },
-    patch('back', 'kit/bubble', { w: 212, h: 78 }),
-    sprite('icon', techPoints, { x: -82, y: 8, w: 58, h: 58 }),
-    amount,
-  );
-  const coin = quiet ? sprite('coin', techPoints, { x: -12, w: 40, h: 40 }).node : undefined;
+  // White letters stand on it.
+  batch.bar!.node.opacity = 190;
+
+  const amount = plainText('label_cache', '', { size: 24 });
   const goods = touchable(
     'goods_tips',
-    { x: size * 0.26, y: size * 0.64, w: 132, h: 64, sound: '', active: false },
+    { w: 140, h: 48, sound: '', active: false },
     playing(bobbing),
-    node('bubble', {}, sum, coin),
+    node(
+      'bubble',
+      {},
+      sprite('back', 'images/home/bubble'),
+      row(
+        'sum',
+        { y: 4, spacingX: 4, resize: 'container' },
+        sprite('icon', techPoints, { w: 28, h: 28 }),
+        amount,
+      ),
+    ),
   );
 
-  const lock = sprite('lock', 'ui/lock', { x: size * 0.17, y: size * 0.25, w: 46, h: 55 });
-  const condition = plainText('label_unlock', '', { y: -47, w: 250, h: 30, size: 22, color: look.white });
+  const lock = sprite('lock', 'ui/lock', { y: 36, w: 46, h: 55 });
+  const condition = plainText('label_unlock', '', {
+    y: -42,
+    w: w + 30,
+    h: 28,
+    size: small,
+    color: look.white,
+  });
 
-  const action = { y: quiet ? -68 : -86, w: 160, h: 50 };
+  const action = { y: -70, w, h: 40 };
   const unlock = button(
     'button_unlock',
-    { ...action, size: 26, color: 'yellow', text: 'ui.labelButtonBuildingUnlockName' },
-    badge('reddot', { x: 70, y: 20, scale: 0.7 }),
+    { ...action, size: 24, color: 'yellow', text: 'ui.labelButtonBuildingUnlockName' },
+    badge('reddot', { x: w / 2 - 6, y: 16, scale: 0.6 }),
   );
-  const upgrade = upgradeButton('button_upgrade', techPoints, { ...action, sound: '' });
+  const upgrade = upgradeButton('button_upgrade', techPoints, { ...action, size: small });
 
-  const made = node('building_bt', {}, name, batch, lock, condition, unlock, upgrade, speedNote, goods);
+  const made = node('building_bt', {}, name, batch, lock, condition, unlock, upgrade, goods);
   made.addComponent(
     use(BuildingSimpleUI, {
       goodsTipNode: goods.node,
@@ -74,9 +82,7 @@ export function buildingBt({ size, quiet = false }: BuildingBtPlan): Node {
       unlockButton: unlock,
       upgradeButton: upgrade,
       upgradePointLabel: upgrade.price,
-      speedNote,
-      sumNode: sum,
-      coinNode: coin,
+      land,
     }),
   );
   return nameForGuide(made, goods, unlock, upgrade);

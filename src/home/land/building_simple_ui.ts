@@ -16,6 +16,7 @@ import { sGNode } from '../../ui/g_node';
 import { i18n } from '../../ui/i18n';
 import { RedDot } from '../../ui/widgets/reddot';
 import { ScrollProgressBar } from '../../ui/widgets/scroll_progress_bar';
+import { roofOf } from '../building_picture';
 import type { eBuildingType } from '../building_type';
 import { BuildingUpgradeButtonUI } from '../building_upgrade_button_ui';
 import { nameWithLevel, priceText, produceText } from '../home_texts';
@@ -26,14 +27,15 @@ import { fetchUnlockReward, unlockBuilding } from '../unlock_building';
 import { VMBuilding } from '../vm_building';
 import { CollectTip } from './collect_tip';
 import { showCollection } from './collect_wave';
+import type { Land } from './land';
 
 /** Seconds between two looks at the running batch. */
 const interval = 0.5;
 /** Size at which a name begins its jump. */
 const nameJump = 3;
 const designWidth = 720;
-/** A sum is small that the whole home earns in so many seconds. */
-const smallSum = 10;
+/** From the roof to the middle of the bubble. */
+const aboveRoof = 22;
 
 /** What stands around a building on the home map: its name, its batch, its tech points and its buttons. */
 export class BuildingSimpleUI extends Component {
@@ -49,12 +51,8 @@ export class BuildingSimpleUI extends Component {
   unlockButton!: Button;
   upgradeButton!: Button;
   upgradePointLabel!: Label;
-  /** Where buildings stand close together it holds the production, and is seen only when that has changed. */
-  speedNote?: Node;
-  /** Tells how much there is to collect. */
-  sumNode!: Node;
-  /** There it stands for a sum too small to tell. */
-  coinNode?: Node;
+  /** Tells how large the building is. */
+  land?: Land;
   private building: LocalBuilding | null = null;
   private batchBar!: ScrollProgressBar;
   private lastCollectPassTime = 0;
@@ -134,14 +132,6 @@ export class BuildingSimpleUI extends Component {
     node.scale = nameJump;
     node.x = clamp(place, -room, room) - place;
     tween(node).to(0.5, { scale: 1, x: 0 }, 'backOut').start();
-    this.tellSpeed();
-  }
-
-  private tellSpeed(): void {
-    const { speedNote } = this;
-    if (!speedNote) return;
-    stopTweensOf(speedNote);
-    tween(speedNote).fadeTo(0.15, 255).delay(2).fadeTo(0.4, 0).start();
   }
 
   onClickUnlockButton(): void {
@@ -162,19 +152,12 @@ export class BuildingSimpleUI extends Component {
     const passed = building.getCollectPassSeconds();
     this.goodsTipNode.active = isUnlocked && building.getProduceCache() > 0;
     this.cacheGoodLabel.text = sGNumber.toHuman(building.getProduceCache());
-    this.tellSum(building.getProduceCache());
+    this.goodsTipNode.y = roofOf(building) * (this.land?.scale ?? 1) + aboveRoof;
     this.cdProgressBar.node.active = isUnlocked;
     // A new batch has begun: the bar never runs backwards.
     if (passed < this.lastCollectPassTime) this.batchBar.setProgress(0);
     this.batchBar.setProgress(passed / building.getCollectNeedSeconds(), seconds);
     this.lastCollectPassTime = passed;
-  }
-
-  private tellSum(sum: number): void {
-    if (!this.coinNode) return;
-    const perSecond = sGGame.localModel.getModule(LocalBuildingPackage).getTotalCollectPerSecond();
-    this.coinNode.active = sum < perSecond * smallSum;
-    this.sumNode.active = !this.coinNode.active;
   }
 
   private onCollected(building: LocalBuilding, amount: number): void {

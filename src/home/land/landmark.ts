@@ -8,6 +8,8 @@ const landmarkHeight = 270;
 const panels = 208;
 /** A page so wide has free sky between its panels and its buttons; its middle is there. */
 const wide = { from: 860, x: 116, panels: 100 };
+/** Elsewhere it looks out between two buildings. */
+const gap = 50;
 
 /** Puts the landmark of the player's age on its place, as large as the sky that the page leaves free. */
 export class Landmark extends Component {
@@ -31,7 +33,7 @@ export class Landmark extends Component {
     if (!map || !page) return;
     const isWide = page.width > wide.from;
     const sky = page.height / 2 - (isWide ? wide.panels : panels) - this.node.y * map.scaleY;
-    this.node.x = isWide ? wide.x : 0;
+    this.node.x = isWide ? wide.x : gap;
     this.node.scale = Math.min(1, sky / landmarkHeight) / map.scaleY;
   }
 }

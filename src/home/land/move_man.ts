@@ -45,7 +45,7 @@ export interface MoveManKeyPoint {
 export class MoveMan extends Component {
   /** Units a second; each trip is a little faster. */
   moveSpeed = 30;
-  /** Holds "point1", "point2" … with their "key1", "key2" …; shares the walker's space. */
+  /** Holds "point1", "point2" … with their "key1", "key2" …; it may lie in a land that stretches. */
   pathRoot!: Node;
 
   private points: Vec2[] = [];
@@ -63,14 +63,6 @@ export class MoveMan extends Component {
   private inited = false;
   private skin: Node | null = null;
   private anim: Animation | null = null;
-
-  override onLoad(): void {
-    const points = numbered(this.pathRoot, 'point');
-    this.points = points.map((point) => point.position);
-    this.keyPoints = points.flatMap((point, pathIndex) =>
-      numbered(point, 'key').map((key) => ({ pathIndex, position: this.pathRoot.toLocal(key.toWorld()) })),
-    );
-  }
 
   override onEnable(): void {
     this.dress();
@@ -135,7 +127,18 @@ export class MoveMan extends Component {
 
   // --- ways -------------------------------------------------------------------------------------------------
 
+  /** The land may have changed with the screen. */
+  private survey(): void {
+    const space = this.node.parent!;
+    const points = numbered(this.pathRoot, 'point');
+    this.points = points.map((point) => space.toLocal(point.toWorld()));
+    this.keyPoints = points.flatMap((point, pathIndex) =>
+      numbered(point, 'key').map((key) => ({ pathIndex, position: space.toLocal(key.toWorld()) })),
+    );
+  }
+
   private place(): void {
+    this.survey();
     const key = pickRandom(this.keyPoints);
     if (!key) return;
     this.pathIndex = key.pathIndex;
@@ -151,6 +154,7 @@ export class MoveMan extends Component {
   }
 
   private tryTrip(): void {
+    this.survey();
     const key = pickRandom(this.keyPoints);
     if (!key || key.pathIndex === this.pathIndex) return;
     const step = Math.sign(key.pathIndex - this.pathIndex);

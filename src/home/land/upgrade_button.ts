@@ -1,14 +1,11 @@
-import { node, use } from '../../engine/build';
-import { Button, type Label, sprite } from '../../engine/components';
+import { use } from '../../engine/build';
+import { Button, type Label, row, sprite } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { stopTweensOf, tween } from '../../engine/tween';
-import { answering, badge, fitRow, look, patch, plainText, type TouchableProps } from '../../ui/kit';
+import { answering, badge, look, patch, plainText, type TouchableProps, text } from '../../ui/kit';
 import { HeadShake } from '../../ui/widgets/head_shake';
 
-/** Size of the note; its letters can still be read on the smallest phones. */
-const small = 0.86;
-
-/** Says what the next level costs: a small note, which grows into a green button as soon as it can be paid. */
+/** Says what the next level costs: a quiet note, which turns into a green button as soon as it can be paid. */
 export class UpgradeButton extends Button {
   price!: Label;
   /** Holds what follows. */
@@ -26,23 +23,27 @@ export class UpgradeButton extends Button {
     this.note.active = !canPay;
     this.body.active = canPay;
     stopTweensOf(this.face);
-    tween(this.face)
-      .to(0.3, { scale: canPay ? 1 : small }, canPay ? 'backOut' : 'quadOut')
-      .start();
+    this.face.scale = canPay ? 0.8 : 1;
+    if (canPay) tween(this.face).to(0.3, { scale: 1 }, 'backOut').start();
   }
 }
 
-export function upgradeButton(name: string, coin: string, props: TouchableProps): UpgradeButton {
-  const { w = 160, h = 50 } = props;
-  const price = plainText('price', '', { size: 26, color: look.white });
-  const note = patch('note', 'ui/chip', { w, h: h - 6 });
+export function upgradeButton(
+  name: string,
+  coin: string,
+  { size, ...props }: TouchableProps & { size: number },
+): UpgradeButton {
+  const { w = 204, h = 40 } = props;
+  const style = { size, color: look.white };
+  const price = plainText('price', '', style);
+  const note = patch('note', 'ui/chip', { w, h: h - 4, opacity: 150 });
   const body = patch('body', 'ui/button_green', { w, h, active: false });
-  const face = node(
-    'face',
-    { scale: small },
-    note,
-    body,
-    fitRow('row', { y: 1, room: w - 18 }, sprite('coin', coin, { w: 28, h: 28 }), price),
+  const words = row(
+    'row',
+    { y: 1, spacingX: 5, resize: 'container' },
+    text('label', 'ui.labelButtonBuildingUpgradeName', style),
+    sprite('coin', coin, { w: 26, h: 26 }),
+    price,
   );
   return answering(
     UpgradeButton,
@@ -51,13 +52,15 @@ export function upgradeButton(name: string, coin: string, props: TouchableProps)
       ...props,
       w,
       h,
+      // The finger that holds it is heard by what raises the building.
+      sound: '',
       greyWhenOff: false,
       interactable: false,
       price,
-      face,
+      face: words.node,
       note: note.node,
       body: body.node,
     },
-    [use(HeadShake), face, badge('reddot', { x: w / 2 - 4, y: h / 2 - 6, scale: 0.6 })],
+    [use(HeadShake), note, body, words, badge('reddot', { x: w / 2 - 6, y: h / 2 - 5, scale: 0.6 })],
   );
 }

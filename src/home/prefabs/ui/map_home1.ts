@@ -3,10 +3,5 @@ import { homeMap } from '../../land/home_map';
 
 /** The first age: three buildings. */
 export default function mapHome1(): Node {
-  const places = [
-    { x: -160, y: 110 },
-    { x: 160, y: -80 },
-    { x: -140, y: -282 },
-  ];
-  return homeMap('map_home1', { age: 1, places, size: 270 });
+  return homeMap('map_home1', 1, 3);
 }

@@ -1,0 +1,69 @@
+import type { Vec2 } from '../../engine/math';
+
+/** How the home base of an age is laid out, on a land as high as the design, from the middle of the screen. */
+export interface LandPlan {
+  /** Where the buildings stand, by type. */
+  places: Vec2[];
+  /** Where the people go; painted on the ground as well. */
+  ways: Vec2[][];
+}
+
+const points = (...list: [number, number][]): Vec2[] => list.map(([x, y]) => ({ x, y }));
+
+const columns = [-238, 0, 238];
+const rows = [230, -39, -308];
+
+/**
+ * Nine places in three rows. `order` tells for each type where it stands, 0 to 8 from the upper left; `shifts` are how
+ * far each column stands above or below the rows.
+ */
+function nine(order: number[], shifts: [number, number, number]): Vec2[] {
+  return order.map((place) => ({
+    x: columns[place % 3],
+    y: rows[Math.floor(place / 3)] + shifts[place % 3],
+  }));
+}
+
+/** Ways pass behind the houses, so that nobody walks through what is written below them. */
+const behind = 34;
+const street = (row: number, bend = 0): Vec2[] =>
+  points(
+    [-400, rows[row] + behind + bend],
+    [-119, rows[row] + behind - bend],
+    [119, rows[row] + behind + bend],
+    [400, rows[row] + behind - bend],
+  );
+
+export const landPlans: Record<number, LandPlan> = {
+  1: {
+    places: points([-170, 130], [160, -70], [-150, -290]),
+    ways: [
+      points([-400, 96], [-60, 60], [40, 70], [300, 60], [400, 20]),
+      points([-400, -120], [-100, -150], [40, -190], [190, -250], [400, -280]),
+    ],
+  },
+  2: {
+    places: points([-238, 160], [0, 110], [238, 160], [-238, -225], [0, -275], [238, -225]),
+    ways: [
+      points([-400, 200], [-119, 160], [119, 160], [400, 200]),
+      points([-400, -180], [-119, -226], [119, -226], [400, -180]),
+    ],
+  },
+  3: {
+    places: nine([0, 1, 2, 3, 4, 5, 6, 7, 8], [10, -10, 10]),
+    ways: [street(0, 8), street(1, -8), street(2, 8)],
+  },
+  // The castle stands in the middle of its yard, and the trades around it.
+  4: { places: nine([4, 0, 1, 2, 5, 8, 7, 6, 3], [-10, 10, -10]), ways: [street(0), street(1), street(2)] },
+  // Along the street that winds through the town.
+  5: { places: nine([0, 1, 2, 5, 4, 3, 6, 7, 8], [12, 0, -12]), ways: [street(0), street(1), street(2)] },
+  6: { places: nine([1, 0, 3, 6, 7, 8, 5, 2, 4], [0, 0, 0]), ways: [street(0), street(1), street(2)] },
+  7: {
+    places: nine([4, 1, 2, 5, 8, 7, 6, 3, 0], [-12, 12, -12]),
+    ways: [street(0, 8), street(1, -8), street(2, 8)],
+  },
+  8: {
+    places: nine([7, 6, 8, 3, 4, 5, 0, 1, 2], [-12, 0, 12]),
+    ways: [street(0, 8), street(1, 8), street(2, 8)],
+  },
+};
