@@ -5,7 +5,7 @@ import { type Content, node, use } from '../engine/build';
 import { type Button, type Clip, playing, sprite, track, Widget } from '../engine/components';
 import type { Node } from '../engine/node';
 import { sGUI } from '../ui/g_ui';
-import { look, patch, type TouchableProps, text, touchable } from '../ui/kit';
+import { look, patch, picture, type TouchableProps, text, touchable } from '../ui/kit';
 import { ArenaRewardButtonRootUI } from './arena_reward_button_root_ui';
 import type { ArenaUI } from './arena_ui';
 import { ArenaCardButtonRootUI } from './heroes/arena_card_button_root_ui';
@@ -28,7 +28,7 @@ const round = (
   touchable(
     name,
     { w: 112, h: 116, ...props },
-    patch('plate', 'ui/round_blue', { y: 4, w: 104, h: 108 }),
+    picture('plate', 'ui/round_blue', { y: 4, w: 104, h: 108 }),
     sprite('icon', icon, { y: 10, w: 78, h: 78 }),
     text('label', label, { y: -50, w: 136, h: 34, size: 27, color: look.white }),
     content,
@@ -49,13 +49,18 @@ export function leftButtons(): Node {
 }
 
 function hero(name: string, id: number, y: number): Node {
-  const light = patch('light', 'ui/round_yellow', { y: 4, w: 104, h: 108, active: false }, playing(calling));
+  const light = picture(
+    'light',
+    'ui/round_yellow',
+    { y: 4, w: 104, h: 108, active: false },
+    playing(calling),
+  );
   const fragments = cardFragments('fragments', { x: 8, y: -48, w: 112 });
   const made = touchable(
     `button_${name}`,
     { y, w: 112, h: 116 },
     light,
-    patch('plate', 'ui/round_yellow', { y: 4, w: 104, h: 108 }),
+    picture('plate', 'ui/round_yellow', { y: 4, w: 104, h: 108 }),
     sprite('icon', sCardConfig.getEntry(id)!.icon, { y: 10, w: 92, h: 92 }),
     fragments,
   );

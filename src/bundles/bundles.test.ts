@@ -7,7 +7,9 @@ import { frames } from '../engine/frames';
 import { HeadlessHost } from '../engine/headless_host';
 import { setHost } from '../engine/host';
 import type { Node } from '../engine/node';
+import { AgeSprite } from '../ui/age_sprite';
 import { GGlobalNode } from '../ui/g_global_node';
+import { changesWithAge } from '../ui/kit/age_set';
 import { LocalizedLabel } from '../ui/widgets/localized_label';
 import { registerBundles } from '.';
 
@@ -77,4 +79,16 @@ test('every node to which a guide points has its name', () => {
     .filter((name) => name && !names.has(name) && !names.has(withoutNumbers(name)));
   const namedWhenShown = 'card_small0.touch';
   expect([...new Set(missing)]).toEqual([namedWhenShown]);
+});
+
+test('what the ages have of their own wears the age in every layout', () => {
+  const plain = new Set<string>();
+  for (const [path, root] of made) {
+    if (root instanceof Error) continue;
+    for (const sprite of root.getComponentsInChildren(Sprite)) {
+      if (changesWithAge(sprite.frame) && !sprite.getComponent(AgeSprite))
+        plain.add(`${sprite.frame} (${path})`);
+    }
+  }
+  expect([...plain]).toEqual([]);
 });

@@ -86,6 +86,34 @@ test('a new player reaches the second age by touches, and finds it again the nex
   expect([buildings.getCurrentAge(), guardians.getAttrTotal('techPointExtRewardPercent')]).toEqual([2, 1]);
 }, 120_000);
 
+test('a new age is worn by the bars of its home and by the first dialog', async () => {
+  const game = await startNewGame();
+  const { buildings } = await models();
+  const { Sprite } = await import('../engine/components');
+  const worn = (...paths: string[]) => paths.map((path) => game.find(path)?.getComponent(Sprite)?.frame);
+  const seen = async () => {
+    await game.waitFor('main');
+    await game.tap('button_set_up');
+    await game.waitFor('set_up2');
+    return worn('main/bottom/back', 'set_up2/root', 'set_up2/root/ribbon');
+  };
+  expect(await seen()).toEqual(['ui/tab_bar', 'ui/panel', 'ui/ribbon']);
+  await game.tap('set_up2/close');
+  buildings.testAllUpgrade();
+  buildings.upgradeAge();
+  buildings.testAllUpgrade();
+  const { sGViewModel } = await import('../framework/g_view_model');
+  const { VMBuilding } = await import('./vm_building');
+  sGViewModel.getModule(VMBuilding).openUpgradeAgeUI();
+  await game.tap('button_advanced');
+  await game.waitFor('age_upgrade_effect');
+  await game.run(3);
+  await game.tap('age_upgrade_effect/button_determine');
+  await game.run(1);
+  const ofBronze = (file: string) => `images/main/age/age3/${file}`;
+  expect(await seen()).toEqual(['tab_bar', 'panel', 'ribbon'].map(ofBronze));
+}, 60_000);
+
 test('the purse grows when the coins have arrived', async () => {
   const game = await startNewGame();
   await game.run(6);

@@ -1,8 +1,8 @@
 import { popUp } from '../../economy/reward_motion';
 import { node, use } from '../../engine/build';
-import { type Clip, column, playing, row, sprite } from '../../engine/components';
+import { type Clip, column, playing, row } from '../../engine/components';
 import type { Node } from '../../engine/node';
-import { button, look, patch, popFrame, text } from '../../ui/kit';
+import { button, look, patch, picture, popFrame, text } from '../../ui/kit';
 import { BattleDefeatUI } from './battle_defeat_ui';
 import { resultTitle, titleTracks } from './result_parts';
 import { type TeamParade, teamParade } from './team_parade';
@@ -24,7 +24,7 @@ function advice(
     `line_${name}`,
     'ui/sheet',
     { w: 600, h: 104 },
-    sprite('icon', icon, { x: -240, w: 82, h: 82 }),
+    picture('icon', icon, { x: -240, w: 82, h: 82 }),
     text('label', key, { x: -184, y: 17, size: 34, anchor: [0, 0.5] }),
     text('hint', hint, {
       x: -184,

@@ -56,7 +56,7 @@ test('sheets that nobody shows are forgotten, the longest unseen first, and fetc
   for (const url of urls) await sheets.load(url);
   expect([uploaded.mock.calls.length, copies]).toEqual([3, 0]);
   const all = urls.map((url) => sheets.get(url));
-  const letGo = all.map((sheet) => sheet.hold());
+  const letGo = urls.map((url) => sheets.keep(url));
   vi.advanceTimersByTime(60_000);
   sheets.tidy();
   expect(forgotten(all)).toEqual([]);
@@ -158,6 +158,23 @@ test('a picture that the network has lost comes as soon as it can, also by itsel
   show();
   await vi.advanceTimersByTimeAsync(0);
   expect(show().patches).toHaveLength(1);
+});
+
+test('as long as a picture is on its way, or does not exist, another one stands in', async () => {
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const one = { width: 8, height: 8, area: { x: 0, y: 0, width: 8, height: 8 } };
+  frames.add({ panel: { ...one, sheet: 'kit' }, newPanel: { ...one, sheet: 'age' } });
+  const sheets = new Sheets(uploaded);
+  await sheets.load('kit');
+  const sheetOf = (frame: string): string | undefined => {
+    const node = new Node();
+    const sprite = Object.assign(node.addComponent(new Sprite()), { frame, standIn: 'panel' });
+    const [patch] = spriteContent(sprite, new NodeView(node), sheets).patches;
+    return ['kit', 'age'].find((url) => sheets.get(url).texture === patch.texture);
+  };
+  expect([sheetOf('newPanel'), sheetOf('absent')]).toEqual(['kit', 'kit']);
+  await sheets.load('age');
+  expect(sheetOf('newPanel')).toBe('age');
 });
 
 test('a file whose bytes stop coming is asked for again', async () => {

@@ -7,7 +7,7 @@ import { ClickSound } from '../widgets/click_sound';
 import { HeadShake } from '../widgets/head_shake';
 import { fitRow } from './fit_row';
 import { type ButtonColor, buttonOutline, look } from './look';
-import { patch } from './patch';
+import { patch, picture } from './patch';
 import { plainText, text } from './text';
 import { wayIcon } from './way_icon';
 
@@ -72,9 +72,9 @@ export function button(name: string, props: ButtonProps, ...content: Content[]):
   const { w = 240, h = 92 } = props;
   const size = given ?? Math.round(h * 0.4);
   const style = { size, color: look.white, outline: buttonOutline[color] };
-  const picture = Math.round(h * 0.52);
+  const sign = Math.round(h * 0.52);
   const parts = {
-    way: way ? wayIcon('way', { scale: picture / 48 }) : undefined,
+    way: way ? wayIcon('way', { scale: sign / 48 }) : undefined,
     label:
       key !== undefined
         ? text('label', key, style)
@@ -90,9 +90,9 @@ export function button(name: string, props: ButtonProps, ...content: Content[]):
       'row',
       { y: h * 0.015, room: w - 36 },
       parts.way,
-      !!icon && sprite('icon', icon, { w: picture, h: picture }),
+      !!icon && sprite('icon', icon, { w: sign, h: sign }),
       parts.label,
-      !!price && sprite('price_icon', price, { w: picture, h: picture }),
+      !!price && sprite('price_icon', price, { w: sign, h: sign }),
       parts.price,
     ),
     content,
@@ -110,7 +110,7 @@ export function iconButton(
   return touchable(
     name,
     { ...props, w, h },
-    sprite('icon', icon, { w, h }),
+    picture('icon', icon, { w, h }),
     !!key && text('label', key, { y: 4 - h / 2, w: w + 32, h: 32, size: 25, color: look.white }),
     ...content,
   );

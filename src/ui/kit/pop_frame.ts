@@ -7,7 +7,7 @@ import { ornament } from './age_set';
 import { type TouchableProps, touchable } from './button';
 import { popAnim } from './clips';
 import { look } from './look';
-import { patch } from './patch';
+import { patch, picture } from './patch';
 import { plainText, type TextProps, text } from './text';
 
 export interface PopFrameOptions {
@@ -90,7 +90,7 @@ export function closeButton(props: TouchableProps): Button {
   return touchable(
     'close',
     { w: 88, h: 92, sound: 'buttonClose', ...props },
-    patch('icon', 'ui/close', { w: 76, h: 80 }),
+    picture('icon', 'ui/close', { w: 76, h: 80 }),
   );
 }
 

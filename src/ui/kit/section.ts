@@ -3,7 +3,7 @@ import { sprite } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { fitRow } from './fit_row';
 import { look } from './look';
-import { patch } from './patch';
+import { picture } from './patch';
 import { text } from './text';
 
 /** A heading within a panel, between two wings. */
@@ -11,9 +11,9 @@ export function sectionTitle(name: string, key: string, { w = 480, ...place }: N
   return fitRow(
     name,
     { room: w, spacingX: 16, ...place },
-    patch('left', 'ui/section_wing', { w: 90, h: 16 }),
+    picture('left', 'ui/section_wing', { w: 90, h: 16 }),
     text('label', key, { size: 32, color: look.heading }),
-    patch('right', 'ui/section_wing', { w: 90, h: 16, scale: [-1, 1] }),
+    picture('right', 'ui/section_wing', { w: 90, h: 16, scale: [-1, 1] }),
   ).node;
 }
 

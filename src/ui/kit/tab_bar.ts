@@ -4,7 +4,7 @@ import { Layout, type Toggle, type ToggleGroup, toggle, toggleGroup } from '../.
 import { ClickSound } from '../widgets/click_sound';
 import { badge } from './badge';
 import { look } from './look';
-import { patch } from './patch';
+import { patch, picture } from './patch';
 import { text } from './text';
 
 export interface Tab {
@@ -62,9 +62,9 @@ function tabToggle(tab: Tab, w: number, h: number, isChecked: boolean): Toggle {
 
 function face({ text: key, icon }: Tab, w: number, h: number, on: boolean): Content[] {
   const size = icon ? 28 : Math.round(h * 0.42);
-  const picture = h * (on ? 0.78 : 0.62);
+  const side = h * (on ? 0.78 : 0.62);
   return [
-    !!icon && patch('icon', icon, { w: picture, h: picture, y: key ? h * (on ? 0.2 : 0.12) : 0 }),
+    !!icon && picture('icon', icon, { w: side, h: side, y: key ? h * (on ? 0.2 : 0.12) : 0 }),
     !!key &&
       text('label', key, {
         y: icon ? 24 - h / 2 : 0,

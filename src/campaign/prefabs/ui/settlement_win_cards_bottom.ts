@@ -2,7 +2,7 @@ import { node, use } from '../../../engine/build';
 import { type Clip, clips, sprite, track } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
-import { look, patch, plainText, text, touchable } from '../../../ui/kit';
+import { look, patch, picture, plainText, text, touchable } from '../../../ui/kit';
 import { BattleVictoryCardUI } from '../../stage/battle_victory_card_ui';
 
 const size = { w: 158, h: 221 };
@@ -70,7 +70,7 @@ export default function settlementWinCardsBottom(): Node {
         icon2,
         name,
         amount,
-        patch('badge', 'ui/round_yellow', { x: 58, y: 72, w: 78, h: 80, angle: 8 }, mul),
+        picture('badge', 'ui/round_yellow', { x: 58, y: 72, w: 78, h: 80, angle: 8 }, mul),
         selected,
         firstPass,
       ),

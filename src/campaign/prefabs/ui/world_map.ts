@@ -7,7 +7,17 @@ import type { HomeButton } from '../../../home/home_button';
 import { mainQuestBar } from '../../../quests/main_quest_bar';
 import { pataButton, xbjqButton } from '../../../towers/home_buttons';
 import { nameForGuide } from '../../../ui/g_global_node';
-import { button, fitRow, fullScreen, look, patch, plainText, text, touchable } from '../../../ui/kit';
+import {
+  button,
+  fitRow,
+  fullScreen,
+  look,
+  patch,
+  picture,
+  plainText,
+  text,
+  touchable,
+} from '../../../ui/kit';
 import { AboveQuestBar } from '../../above_quest_bar';
 import { BattleStartButtonRoot } from '../../battle_start_button_root';
 import { TreasureChestButtonUI } from '../../chest/treasure_chest_button_ui';
@@ -101,7 +111,7 @@ function features(page: Node): Node {
 
 /** The land below is colourful. */
 function onPlate({ node: made }: Button): Node {
-  made.insertChild(patch('plate', 'ui/round_blue', { y: 4, w: 104, h: 108 }).node, 0);
+  made.insertChild(picture('plate', 'ui/round_blue', { y: 4, w: 104, h: 108 }).node, 0);
   return made;
 }
 

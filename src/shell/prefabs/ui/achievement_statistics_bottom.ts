@@ -1,7 +1,6 @@
 import { use } from '../../../engine/build';
-import { sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { look, patch, plainText, popFrame, text } from '../../../ui/kit';
+import { look, patch, picture, plainText, popFrame, text } from '../../../ui/kit';
 import { StatisticsUI } from '../../statistics_ui';
 
 const rows = [
@@ -25,7 +24,7 @@ export default function achievementStatisticsBottom(): Node {
         field,
         'ui/sheet',
         { y: 212 - i * 108, w: 540, h: 98 },
-        sprite('icon', icon, { x: -210, w: 72, h: 72 }),
+        picture('icon', icon, { x: -210, w: 72, h: 72 }),
         text('label', key, { x: -60, w: 200, h: 44, size: 30, align: 'left' }),
         value,
       );
