@@ -192,9 +192,8 @@ export const emblemPanel = ({ corners, radius, ink, rim, bar }: Cloth): Picture 
     96,
     96,
     body(corners, [2, 2, 92, 92], radius * 0.6, 0, ink) +
-      body(corners, [2, 2, 92, 88], radius * 0.6, 3, linear(rim)) +
-      body(corners, [2, 2, 92, 88], radius * 0.6, 7.5, ink) +
-      body(corners, [2, 2, 92, 88], radius * 0.6, 9, linear([bar[1], bar[2]])),
+      body(corners, [2, 2, 92, 88], radius * 0.6, 2.5, linear(rim)) +
+      body(corners, [2, 2, 92, 88], radius * 0.6, 6, linear([bar[1], bar[2]])),
     { nine: [34, 34, 34, 38] },
   );
 

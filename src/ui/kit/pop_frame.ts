@@ -78,7 +78,7 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
 
 /** They keep their size and their place at the edges, however large the panel is. */
 const ornaments = (height: number): Content[] => [
-  ornament('ornament_top', { y: height / 2 - 10, w: 420, h: 160 }),
+  ornament('ornament_top', { y: height / 2 - 10, w: 380, h: 380 }),
   ornament('ornament_corner', { w: 120, h: 120, pin: { left: -60, bottom: -60 } }),
   ornament('ornament_corner', { w: 120, h: 120, scale: [-1, 1], pin: { right: -60, bottom: -60 } }),
 ];
