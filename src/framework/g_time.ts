@@ -8,6 +8,10 @@ const day = 86400000;
 export class GTime {
   /** Readings stand still. */
   isPause = false;
+  /** Milliseconds that the player's days are ahead of the device's, since its date once was. */
+  lead = 0;
+  /** The clock was set by somebody who knows the time: the device's no longer matters. */
+  isTrusted = false;
   private base = 0;
   private baseTicks = 0;
   private lastTime = 0;
@@ -37,6 +41,18 @@ export class GTime {
   resetStartTime(time = 0): void {
     sGLog.info('resetStartTime', host.now(), '=>', time);
     this.rebase(time);
+  }
+
+  /** The time of the network or of a server, to which nothing is added. */
+  setNetworkTime(time: number): void {
+    this.isTrusted = true;
+    this.lead = 0;
+    this.resetStartTime(time);
+  }
+
+  /** What the device's own clock says, in the player's days. */
+  deviceTime(): number {
+    return host.now() + this.lead;
   }
 
   /** Speed of the clock, for development. */

@@ -181,7 +181,7 @@ export class SessionClient {
   }
 
   private setClock(seconds: number): void {
-    sGTime.resetStartTime(seconds * 1000);
+    sGTime.setNetworkTime(seconds * 1000);
     sGLog.info('xxxxxxxxxxxxxxxxxxxxxxx time:', sGTime.now());
   }
 

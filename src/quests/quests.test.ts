@@ -16,7 +16,7 @@ import { LocalQuestAchievement } from './local_quest_achievement';
 import { LocalQuestActivity } from './local_quest_activity';
 import { LocalQuestMain } from './local_quest_main';
 import { eQuestStageState, LocalQuestStage } from './local_quest_stage';
-import { LocalQuestStat } from './local_quest_stat';
+import { eQuestStat, LocalQuestStat } from './local_quest_stat';
 
 const { localModel } = sGGame;
 const { pullCardPoint } = sCurrencyConfig.config;
@@ -50,6 +50,25 @@ test('every feature has its quests, each with a reward that exists', () => {
   const cards = localModel.getModule(LocalCardPackage);
   const named = rows.flatMap(({ reward }) => reward.match(/^card(?:Fragment)?\/(\d+)\//)?.[1] ?? []);
   expect(named.filter((id) => !cards.getCard(Number(id)))).toEqual([]);
+});
+
+test('a number that cannot be read costs its quest, not the others', () => {
+  sGGame.emit(sLocalBattleEvent.useSkillCard);
+  localModel.save();
+  type Records = Record<number, { conditions: unknown[] }>;
+  const { quest: records, questStat } = localModel.tables as { quest: Records; questStat: Records };
+  const begun = Object.keys(records).filter((id) => !progress(Number(id))?.startsWith('0/'));
+  const [first, second, ...others] = begun.map(Number);
+  expect(others.length).toBeGreaterThan(0);
+  const before = others.map(progress);
+  records[first].conditions = [' '];
+  records[second].conditions = [[]];
+  Object.assign(questStat[eQuestStat.statUseSkillTimes], { value: ' ' });
+  localModel.database.save(true);
+  localModel.reload();
+  expect(others.map(progress)).toEqual(before);
+  sGGame.emit(sLocalBattleEvent.useSkillCard);
+  expect(localModel.getModule(LocalQuestStat).getValue('statUseSkillTimes').toNumber()).toBe(1);
 });
 
 test('the main quest leads through the whole game, one claim after the other', () => {

@@ -26,8 +26,8 @@ async function firstStart(save = {}): Promise<Bench> {
   return bench;
 }
 
-async function nextStart(bench: Bench): Promise<Bench> {
-  const next = await bench.reopen();
+async function nextStart(bench: Bench, date = bench.host.now()): Promise<Bench> {
+  const next = await bench.reopen({ date });
   await next.until(inMain(next), 'the main view');
   return next;
 }
@@ -211,6 +211,27 @@ test('an absence of more than 300 seconds is announced once, a shorter one is no
     expect(Math.abs(offlineDuration - announced)).toBeLessThan(15);
     await bench.run(2);
   }
+});
+
+test('a date that was set ahead once, and right again, does not stop the days', async () => {
+  const day = 86400_000;
+  let bench = await firstStart();
+  const today = bench.host.now();
+  /** Days by which the game's clock is ahead, in a short visit so many days from today. */
+  const visit = async (days: number) => {
+    bench = await nextStart(bench, today + days * day);
+    await bench.run(8);
+    const { sGTime } = await game();
+    return (sGTime.timestamp() - bench.host.now()) / day;
+  };
+  expect(await visit(30.5)).toBeCloseTo(0, 1);
+  expect(await visit(0.1)).toBeCloseTo(30.4, 1);
+  expect(await visit(1.1)).toBeCloseTo(30, 1);
+  expect(await visit(1.1)).toBeCloseTo(30, 1);
+  expect(await visit(2.1)).toBeCloseTo(30, 1);
+  // The device is where the game is, and nothing is added any more.
+  expect(await visit(40)).toBeCloseTo(0, 1);
+  expect(await visit(39.9)).toBeCloseTo(0.1, 1);
 });
 
 test('all five tabs answer, also after another view has covered them; none is marked without a reason', async () => {

@@ -1,4 +1,5 @@
 import { sEventConfig } from '../data/event_config';
+import { host } from '../engine/host';
 import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
 import { SaveTable } from '../framework/save_table';
@@ -13,6 +14,7 @@ const dataVersion = 3;
 const offlineSeconds = 300;
 /** Milliseconds: no clock was ever set back by more than ten years. A save that says so is damaged. */
 const longestWayBack = 10 * 365 * 86400_000;
+const day = 86400_000;
 /** While playing, the last-seen time moves on in steps longer than this many seconds. */
 const seenStep = 5;
 /** Minutes of play that are reported. */
@@ -30,6 +32,8 @@ class LocalPlayerInfoRecord {
   loginTimes = 0;
   /** When the player was last seen playing. */
   logoutTimeTick = 0;
+  /** Milliseconds, in whole days, that the player's days are ahead of the device's. */
+  lead = 0;
   name = '';
 }
 
@@ -55,12 +59,25 @@ export class LocalInfo extends PlayDays {
     }
     this.launchVersion = record.version;
     record.version = dataVersion;
-    // The clock never starts behind the last moment of play, or timed rewards could be had again.
     if (record.logoutTimeTick - now > longestWayBack) record.logoutTimeTick = now;
-    if (now < record.logoutTimeTick) sGTime.resetStartTime(record.logoutTimeTick);
+    this.setClock();
     holdToPast(this.table, 'firstLoginTimestamp', 'dailyLoginTick');
     const next = onlineMinutes.findIndex((minutes) => record.onlineSeconds / 60 < minutes);
     this.reportIndex = next < 0 ? onlineMinutes.length : next;
+  }
+
+  /**
+   * The clock never starts behind the last moment of play, or timed rewards could be had again. But a date that was set
+   * ahead once must not stop the days until the device's has caught up: they go on from there. The lead is rounded down,
+   * so that setting the date to and fro gains nothing.
+   */
+  private setClock(): void {
+    const { record } = this;
+    const ahead = record.logoutTimeTick - host.now();
+    record.lead = ahead > 0 ? Math.max(record.lead, Math.floor(ahead / day) * day) : 0;
+    if (!sGTime.isTrusted) sGTime.lead = record.lead;
+    const begin = Math.max(record.logoutTimeTick, sGTime.isTrusted ? 0 : sGTime.deviceTime());
+    if (sGTime.timestamp() < begin) sGTime.resetStartTime(begin);
   }
 
   override start(): void {

@@ -99,7 +99,8 @@ export class VMApp extends GameApp {
 
   fetchTime(onDone?: () => void): void {
     if (!sClientConfig.config.verifyTime) {
-      if (host.now() > sGTime.timestamp()) sGTime.resetStartTime(host.now());
+      const now = sGTime.deviceTime();
+      if (now > sGTime.timestamp()) sGTime.resetStartTime(now);
       onDone?.();
       return;
     }
@@ -110,7 +111,7 @@ export class VMApp extends GameApp {
         sGUI.openMessageBoxOKUI(i18n.t('time.cannotGetDateTime'), () => this.fetchTime(onDone), true);
         return;
       }
-      if (!sGTime.isPause || time > sGTime.timestamp()) sGTime.resetStartTime(time);
+      if (!sGTime.isPause || time > sGTime.timestamp()) sGTime.setNetworkTime(time);
       onDone?.();
     });
     sThirdPlatformUtil.fetchNetworkTime(answer);
