@@ -56,7 +56,7 @@ export class Director extends Emitter {
   sceneLoader: SceneLoader = (_name, done) => done(null);
   /** Called when the game ends itself. */
   onEnd: (() => void) | null = null;
-  /** Runs first in every frame: touches that came since the last one. */
+  /** Runs first in every frame: touches that have not been heard yet. */
   beforeFrame: (() => void) | null = null;
   /** Runs last in every frame: the picture. */
   render: (() => void) | null = null;
@@ -205,8 +205,7 @@ export class Director extends Emitter {
   /** One frame of `dt` seconds. The host never counts time spent hidden or paused. */
   step(dt: number): void {
     if (this.pauses || this.ended) return;
-    this.frameStart = host.ticks();
-    this.hasGivenTurn = false;
+    this.startClock();
     this.unspent += dt;
     if (this.owesPicture) {
       this.draw();
@@ -225,6 +224,18 @@ export class Director extends Emitter {
     this.advance(seconds);
     if (this.isLate) this.owesPicture = true;
     else this.draw();
+  }
+
+  /** @internal Begins work between two frames; refused while there is no scene that could do it. */
+  beginTurn(): boolean {
+    if (this.pauses || this.ended || this.launching || this.nextLaunch) return false;
+    this.startClock();
+    return true;
+  }
+
+  private startClock(): void {
+    this.frameStart = host.ticks();
+    this.hasGivenTurn = false;
   }
 
   private draw(): void {

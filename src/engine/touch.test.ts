@@ -67,6 +67,34 @@ test('events tell place and movement, and a second finger is another one', () =>
   ]);
 });
 
+test('the end of a touch is heard at once, after all that came before it, unless the game stands still', () => {
+  bench = new Bench({ tolerant: true });
+  const it = record(button('it', { w: 100, h: 100 }).node, 'touch-start', 'touch-move', 'click');
+  it.on('touch-start', () => {
+    throw new Error('broken');
+  });
+  bench.show(() => node('root', {}, it));
+  const tap = (): string[] => {
+    touches.begin(0, 360, 640);
+    touches.move(0, 365, 640);
+    expect(take()).toEqual([]);
+    touches.end(0, 365, 640);
+    return take();
+  };
+  expect(tap()).toEqual(['it touch-start', 'it touch-move', 'it click']);
+  expect(bench.errors.map(String)).toEqual([expect.stringContaining('broken')]);
+
+  touches.begin(0, 360, 640);
+  bench.frames();
+  director.pause();
+  touches.end(0, 360, 640);
+  bench.frames();
+  expect(take()).toEqual(['it touch-start']);
+  director.resume();
+  bench.frames();
+  expect(take()).toEqual(['it click']);
+});
+
 test('a blocker keeps touches from what lies below, except in its hole', async () => {
   const left = record(button('left', { x: -200, w: 100, h: 100 }).node, 'click');
   const right = record(button('right', { x: 200, w: 100, h: 100 }).node, 'click');

@@ -116,7 +116,10 @@ export interface WheelEvent {
   stop(): void;
 }
 
-/** Fingers come in here, in units of the world, and reach the nodes at the beginning of the next frame. */
+/**
+ * Fingers come in here, in units of the world, and reach the nodes at the beginning of the next frame. Only the end of
+ * a touch, and what came before it, does so at once: a browser opens its keyboard, or another page, for nothing else.
+ */
 class Touches {
   private fingers = new Map<number, TouchEvent>();
   private waiting: (() => void)[] = [];
@@ -146,6 +149,7 @@ class Touches {
       this.lastTap = { finger, layer: finger.layer, time };
       finger.dispatch(touchEvent.end);
     });
+    if (director.beginTurn()) this.deliver();
   }
 
   /** The finger was lost: a call came in, or it left the window. */

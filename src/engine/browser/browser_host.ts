@@ -4,7 +4,7 @@ import { measureText } from './fonts';
 import type { GameFrame } from './game_frame';
 import { BrowserSound } from './sound';
 import { BrowserStorage } from './storage';
-import { openTextInput } from './text_input';
+import { isTextField, openTextInput } from './text_input';
 
 /** What the engine and the game get from a browser. */
 export class BrowserHost implements Host {
@@ -94,6 +94,3 @@ export class BrowserHost implements Host {
     };
   }
 }
-
-const isTextField = (target: EventTarget | null): boolean =>
-  target instanceof HTMLElement && (target.matches('input, textarea') || target.isContentEditable);

@@ -1,5 +1,6 @@
 import { screen } from '../screen';
 import { touches } from '../touch';
+import { isTextField } from './text_input';
 
 /** Hands fingers, mouse and wheel to the engine. */
 export function listenToPointer(canvas: HTMLCanvasElement): void {
@@ -26,6 +27,10 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     if (event.pointerType === 'mouse' && event.button !== 0) return;
     const { x, y } = place(event);
     touches.end(event.pointerId, x, y);
+  });
+  // After a finger the browser tells of a mouse too, which would take the keyboard from a field that has just opened.
+  canvas.addEventListener('mousedown', (event) => {
+    if (isTextField(document.activeElement)) event.preventDefault();
   });
   canvas.addEventListener('pointercancel', (event) => touches.cancel(event.pointerId));
   canvas.addEventListener('contextmenu', (event) => event.preventDefault());

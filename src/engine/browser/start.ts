@@ -26,7 +26,8 @@ export async function startInBrowser(element: HTMLElement): Promise<Picture> {
   fitDesign(frame);
 
   listenToPointer(frame.canvas);
-  for (const name of ['pointerdown', 'pointerup', 'keydown']) {
+  // Not every iPhone lets sound begin with the same ones.
+  for (const name of ['pointerdown', 'pointerup', 'touchend', 'click', 'keydown']) {
     window.addEventListener(name, () => host.audio.unlock(), true);
   }
   startLoop();

@@ -88,3 +88,7 @@ export function openTextInput(frame: GameFrame, request: TextInput): TextInputSe
   field.setSelectionRange(field.value.length, field.value.length);
   return { close };
 }
+
+export function isTextField(target: EventTarget | null): boolean {
+  return target instanceof HTMLElement && (target.matches('input, textarea') || target.isContentEditable);
+}
