@@ -1,3 +1,5 @@
+import type { Vec2 } from '../../src/engine/math';
+import { landPlans } from '../../src/home/land/land_plans';
 import {
   ages,
   dark,
@@ -9,11 +11,13 @@ import {
   mix,
   n,
   type Picture,
+  radial,
   rect,
   repeat,
   svg,
 } from '../kit';
-import { cloud, dice, distance, life, softLight, stand } from './scenery';
+import { floors } from './home_floors';
+import { cloud, dice, distance, life, stand } from './scenery';
 
 /** Larger than the screen's 720 x 1280, so that tall phones and tablets see land on all sides. */
 const width = 1040;
@@ -22,9 +26,24 @@ const left = (width - 720) / 2;
 const top = (height - 1280) / 2;
 const horizon = top + 250;
 
-/** The road past the buildings, in the screen's units from its upper left corner. */
-export const road =
-  'M-160 545C120 500 380 560 560 545S830 640 640 745S330 770 170 790S-110 900 90 1000S420 1010 900 1030';
+/** A line through points of the land's plan; between built houses it turns at corners. */
+function wayLine(way: Vec2[], built: boolean): string {
+  const at = (i: number) => way[Math.max(0, Math.min(way.length - 1, i))]!;
+  // What leaves the screen goes on to the end of the land.
+  const spot = ({ x, y }: Vec2) => `${n(width / 2 + (Math.abs(x) < 400 ? x : x * 1.4))} ${n(height / 2 - y)}`;
+  return way.reduce((drawn, point, i) => {
+    if (!i || built) return `${drawn}${i ? 'L' : 'M'}${spot(point)}`;
+    // As far ahead as the neighbours of a point point, it stays on the line that they draw.
+    const handle = (j: number, side: number) => {
+      const [before, here, after] = [at(j - 1), at(j), at(j + 1)];
+      return spot({
+        x: here.x + ((after.x - before.x) * side) / 6,
+        y: here.y + ((after.y - before.y) * side) / 6,
+      });
+    };
+    return `${drawn}C${handle(i - 1, 1)} ${handle(i, -1)} ${spot(point)}`;
+  }, '');
+}
 
 /** The first ages have few buildings: woods, water and beasts fill their land. Screen units, and what stands there. */
 const wilds: Record<number, [string, number, number, number][]> = {
@@ -90,67 +109,26 @@ function pond([x, y, size]: [number, number, number], shore: string): string {
 }
 
 export function homeBackdrop(age: number): Picture {
-  const { ground } = ages[age];
+  const {
+    color: ground,
+    surface,
+    way,
+    border,
+    built = false,
+    things,
+    light: shine = '#fffbd0',
+  } = floors[age]!;
+  const land = { width, height, horizon };
   const random = dice(age * 31);
-  const trees = life[age].trees;
-  const road_ = (color: string, size: number, dy = 0) =>
-    `<g transform="translate(${left} ${top + dy})">${line(road, color, size)}</g>`;
-  const earth = age === 2 || age === 7 ? '#b9cfe6' : mix(ground, age === 8 ? '#ffd2a0' : '#f2d49a', 0.72);
-
-  const patches = Array.from({ length: 26 }, () => {
-    const y = horizon + 60 + random() * (height - horizon - 60);
-    const size = 50 + (y / height) * 110;
-    return ellipse(
-      n(random() * width),
-      n(y),
-      n(size),
-      n(size * 0.26),
-      random() > 0.5 ? light(ground, 0.22) : dark(ground, 0.1),
-      'opacity=".5"',
-    );
-  }).join('');
-
-  // Small things lie beside the road, never under a building's plot.
-  const tufts = Array.from({ length: 70 }, () => {
-    const [x, y] = [random() * width, horizon + 50 + random() * (height - horizon - 70)];
-    const size = 5 + (y / height) * 7;
-    return random() > 0.3
-      ? line(
-          `M${n(x - size)} ${n(y - size)}Q${n(x - size * 0.3)} ${n(y - size * 0.4)} ${n(x)} ${n(y)}M${n(x)} ${n(y - size * 1.4)}V${n(y)}M${n(x + size)} ${n(y - size)}Q${n(x + size * 0.3)} ${n(y - size * 0.4)} ${n(x)} ${n(y)}`,
-          dark(ground, 0.28),
-          3,
-          'opacity=".55"',
-        )
-      : ellipse(n(x), n(y), n(size * 0.9), n(size * 0.6), light(ground, 0.6), 'opacity=".8"');
-  }).join('');
-
-  const forest = Array.from({ length: 26 }, (_, i) => {
-    const y = horizon + 22 + (i % 3) * 9;
-    return { x: (i + random() * 0.9) * (width / 26), y, size: 44 + (i % 3) * 14 + random() * 18 };
-  });
-  const rims = Array.from({ length: 14 }, (_, i) => {
-    const y = horizon + 90 + (i >> 1) * 150 + random() * 60;
-    const inward = left - 24 + random() * 34;
-    return { x: i % 2 ? width - inward : inward, y, size: 84 + (y / height) * 56 };
-  });
-  const things = [
-    [40, 655],
-    [682, 880],
-    [60, 1090],
-    [650, 1100],
-  ].map(([x, y], i) => ({
-    x: left + x,
-    y: top + y,
-    size: 40 + y / 50,
-    icon: [...life[age].things, ...life[age].plants][i % 5],
-  }));
+  const ways = landPlans[age]!.ways.map((points) => wayLine(points, built)).join('');
   const wild = (wilds[age] ?? []).map(([icon, x, y, size]) => ({ x: left + x, y: top + y, size, icon }));
-  const grove = (
-    [...forest, ...rims, ...things, ...wild] as { x: number; y: number; size: number; icon?: string }[]
-  )
+  const grove = [...forest(random), ...rims(random), ...wild]
     .sort((a, b) => a.y - b.y)
-    .map(({ x, y, size, icon }, i) => stand(icon ?? trees[i % trees.length], x, y, size, i % 2 === 0))
-    .join('');
+    .map(({ x, y, size, icon }, i) => {
+      const { trees } = life[age]!;
+      return { y, drawn: stand(icon ?? trees[i % trees.length]!, x, y, size, i % 2 === 0) };
+    });
+  const behindBorder = ({ y }: { y: number }) => !!border && y < horizon + 60;
 
   return svg(
     width,
@@ -162,19 +140,84 @@ export function homeBackdrop(age: number): Picture {
         width,
         height - horizon,
         0,
-        linear([mix(ground, ages[age].sky[1], 0.35), [0.18, light(ground, 0.1)], dark(ground, 0.14)]),
+        linear([mix(ground, ages[age]!.sky[1], 0.35), [0.18, light(ground, 0.1)], dark(ground, 0.14)]),
       ) +
-      softLight(width * 0.4, horizon + 330, 360, 200, '#fffbd0', 0.4) +
-      patches +
-      (ponds[age] ?? []).map((water) => pond(water, light(earth, 0.25))).join('') +
-      road_(dark(earth, 0.28), 66, 7) +
-      road_(earth, 62) +
-      road_(light(earth, 0.35), 34, -3) +
-      tufts +
-      grove,
+      (surface?.(land) ?? patches(ground, random)) +
+      ellipse(width * 0.4, horizon + 330, 620, 420, radial([`${shine}77`, `${shine}00`])) +
+      (ponds[age] ?? []).map((water) => pond(water, '#f4dfb4')).join('') +
+      way.map(([color, size, extra]) => line(ways, color, size, extra)).join('') +
+      (surface ? '' : tufts(ground, random)) +
+      grove
+        .filter(behindBorder)
+        .map(({ drawn }) => drawn)
+        .join('') +
+      (border?.(land) ?? '') +
+      grove
+        .filter((each) => !behindBorder(each))
+        .map(({ drawn }) => drawn)
+        .join('') +
+      beside(things ?? [...life[age]!.things, ...life[age]!.plants], age),
     { alone: true, scale: 1.2, quality: 80 },
   );
 }
+
+interface Standing {
+  x: number;
+  y: number;
+  size: number;
+  icon?: string;
+}
+
+/** Where the land ends. */
+const forest = (random: () => number): Standing[] =>
+  Array.from({ length: 26 }, (_, i) => {
+    const y = horizon + 22 + (i % 3) * 9;
+    return { x: (i + random() * 0.9) * (width / 26), y, size: 44 + (i % 3) * 14 + random() * 18 };
+  });
+
+/** Trees along both sides, mostly beyond a phone's screen. */
+const rims = (random: () => number): Standing[] =>
+  Array.from({ length: 14 }, (_, i) => {
+    // Between the streets.
+    const row = i >> 1;
+    const y = horizon + 216 + (row >> 1) * 269 + (row % 2) * 110 + random() * 20;
+    const inward = left - 24 + random() * 34;
+    return { x: i % 2 ? width - inward : inward, y, size: 84 + (y / height) * 56 };
+  });
+
+/** Small things at the screen's edges, beside the outer houses of each row. */
+const beside = (icons: string[], age: number): string =>
+  age < 3
+    ? ''
+    : landPlans[age]!.places.filter(({ x }) => x)
+        .sort((a, b) => b.y - a.y)
+        .map(({ x, y }, i) =>
+          stand(icons[i % icons.length]!, width / 2 + Math.sign(x) * 334, height / 2 - y - 4, 46, x > 0),
+        )
+        .join('');
+
+const patches = (ground: string, random: () => number): string =>
+  repeat(26, () => {
+    const y = horizon + 60 + random() * (height - horizon - 60);
+    const size = 50 + (y / height) * 110;
+    const paint = random() > 0.5 ? light(ground, 0.22) : dark(ground, 0.1);
+    return ellipse(n(random() * width), n(y), n(size), n(size * 0.26), paint, 'opacity=".5"');
+  });
+
+/** Grass and small stones. */
+const tufts = (ground: string, random: () => number): string =>
+  repeat(70, () => {
+    const [x, y] = [random() * width, horizon + 50 + random() * (height - horizon - 70)];
+    const size = 5 + (y / height) * 7;
+    return random() > 0.3
+      ? line(
+          `M${n(x - size)} ${n(y - size)}Q${n(x - size * 0.3)} ${n(y - size * 0.4)} ${n(x)} ${n(y)}M${n(x)} ${n(y - size * 1.4)}V${n(y)}M${n(x + size)} ${n(y - size)}Q${n(x + size * 0.3)} ${n(y - size * 0.4)} ${n(x)} ${n(y)}`,
+          dark(ground, 0.28),
+          3,
+          'opacity=".55"',
+        )
+      : ellipse(n(x), n(y), n(size * 0.9), n(size * 0.6), light(ground, 0.6), 'opacity=".8"');
+  });
 
 /** Leaves and flowers close to the eye: lies over the lower edge of the home, 1040 x 190. */
 export function homeFront(age: number): Picture {

@@ -398,6 +398,3 @@ export function cloud(size: number, tint = '#ffffff'): string {
     `${ellipse(n(w * 0.7), n(h * 0.95), n(w * 0.3), n(h * 0.3), tint, 'opacity=".6"')}</g>`
   );
 }
-
-export const softLight = (x: number, y: number, rx: number, ry: number, color: string, opacity: number) =>
-  ellipse(n(x), n(y), n(rx), n(ry), color, `opacity="${opacity}" filter="${blur(18)}"`);

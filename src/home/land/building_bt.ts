@@ -26,7 +26,7 @@ const small = 22;
  */
 export function buildingBt(land?: Land): Node {
   const techPoints = sCurrencyConfig.config.buildingUpgradePoint.smallIcon;
-  const name = plainText('label_name', '', { y: -12, w: w + 30, h: 30, size: 24, color: look.white });
+  const name = plainText('label_name', '', { y: -10, w: w + 30, h: 30, size: 24, color: look.white });
   const speed = plainText('label_speed', '', { w: w - 8, h: 26, size: small, color: look.white });
   const batch = progressBar('progressBar', { y: -37, w, h: 26, color: 'yellow' }, speed);
 

@@ -34,6 +34,10 @@ const street = (row: number, bend = 0): Vec2[] =>
     [400, rows[row] + behind - bend],
   );
 
+/** Corners of streets: from the left edge (-2) through the gaps beside the middle column to the right one, by rows. */
+const corners = (...list: [number, number][]): Vec2[] =>
+  list.map(([gap, row]) => ({ x: [-400, -119, 0, 119, 400][gap + 2], y: rows[row] + behind }));
+
 export const landPlans: Record<number, LandPlan> = {
   1: {
     places: points([-170, 130], [160, -70], [-150, -290]),
@@ -53,11 +57,33 @@ export const landPlans: Record<number, LandPlan> = {
     places: nine([0, 1, 2, 3, 4, 5, 6, 7, 8], [10, -10, 10]),
     ways: [street(0, 8), street(1, -8), street(2, 8)],
   },
-  // The castle stands in the middle of its yard, and the trades around it.
-  4: { places: nine([4, 0, 1, 2, 5, 8, 7, 6, 3], [-10, 10, -10]), ways: [street(0), street(1), street(2)] },
-  // Along the street that winds through the town.
-  5: { places: nine([0, 1, 2, 5, 4, 3, 6, 7, 8], [12, 0, -12]), ways: [street(0), street(1), street(2)] },
-  6: { places: nine([1, 0, 3, 6, 7, 8, 5, 2, 4], [0, 0, 0]), ways: [street(0), street(1), street(2)] },
+  // The castle stands in the middle of its yard, the trades around it.
+  4: {
+    places: nine([4, 0, 1, 2, 5, 8, 7, 6, 3], [-8, 8, -8]),
+    ways: [
+      corners([-2, 1], [-1, 1], [-1, 0], [1, 0], [1, 1], [2, 1]),
+      corners([-1, 1], [-1, 2], [1, 2], [1, 1]),
+    ],
+  },
+  // Rails wind through the town, and the works stand along them.
+  5: {
+    places: nine([0, 1, 2, 5, 4, 3, 6, 7, 8], [8, 0, -8]),
+    ways: [
+      corners([-2, 0], [1, 0], [1, 1], [-1, 1], [-1, 2], [2, 2]),
+      corners([2, 1], [1, 1], [1, 0], [2, 0]),
+    ],
+  },
+  // Streets and avenues.
+  6: {
+    places: nine([1, 0, 3, 6, 7, 8, 5, 2, 4], [0, 0, 0]),
+    ways: [
+      corners([-2, 0], [-1, 0], [-1, 1], [-1, 2], [-2, 2]),
+      corners([2, 0], [1, 0], [1, 1], [1, 2], [2, 2]),
+      corners([-2, 1], [2, 1]),
+      corners([-1, 0], [1, 0]),
+      corners([-1, 2], [1, 2]),
+    ],
+  },
   7: {
     places: nine([4, 1, 2, 5, 8, 7, 6, 3, 0], [-12, 12, -12]),
     ways: [street(0, 8), street(1, -8), street(2, 8)],

@@ -1,0 +1,185 @@
+/** The ground of the home base: what each age's people have made of it. */
+import { dark, light, line, linear, mix, n, path, rect, repeat } from '../kit';
+import { dice } from './scenery';
+
+/** The land below the horizon, in the picture's units. */
+export interface Land {
+  width: number;
+  height: number;
+  horizon: number;
+}
+
+type Stroke = [color: string, width: number, extra?: string];
+
+export interface Floor {
+  color: string;
+  /** Covers the ground below the ways. */
+  surface?: (land: Land) => string;
+  /** The strokes that make a way, the lowest first: all ways get one before the next, so that they join. */
+  way: Stroke[];
+  /** What falls on it from the sky. */
+  light?: string;
+  /** Stands before the trees at the far end. */
+  border?: (land: Land) => string;
+  /** Lies about beside the houses. */
+  things?: string[];
+  /** Ways turn at corners, not in bends. */
+  built?: boolean;
+}
+
+/** A trodden way with soft edges. */
+const trail = (earth: string): Stroke[] => [
+  [dark(earth, 0.28), 52, 'transform="translate(0 5)"'],
+  [earth, 48],
+  [light(earth, 0.35), 26, 'transform="translate(0 -2)"'],
+];
+
+/** Stones in rows, which are smaller in the distance. */
+function paving({ width, height, horizon }: Land, size: number, joint: string, tones: string[]): string {
+  const random = dice(size);
+  const from = horizon + 40;
+  let drawn = rect(0, from, width, height - from, 0, joint);
+  for (let y = from; y < height; ) {
+    const high = size * (0.6 + (0.7 * (y - from)) / (height - from));
+    for (let x = -random() * high * 2; x < width; ) {
+      const wide = high * (1.3 + random());
+      const tone = tones[Math.floor(random() * tones.length)]!;
+      drawn += rect(n(x + 1.2), n(y + 1.2), n(wide - 2.4), n(high - 2.4), n(high * 0.28), tone);
+      x += wide;
+    }
+    y += high;
+  }
+  return drawn;
+}
+
+/** Patches of a colour that fade out, such as grass or soot. */
+function stains({ width, height, horizon }: Land, count: number, paint: string): string {
+  const random = dice(count);
+  return repeat(count, () => {
+    const y = horizon + 60 + random() * (height - horizon - 60);
+    const size = 40 + random() * 90;
+    return `<ellipse cx="${n(random() * width)}" cy="${n(y)}" rx="${n(size)}" ry="${n(size * 0.3)}" fill="${paint}"/>`;
+  });
+}
+
+/** The wall around the castle's yard, with its towers. */
+function ringWall({ width, horizon }: Land): string {
+  const stone = '#b4bac8';
+  const foot = horizon + 78;
+  const wall = (x: number, wide: number, high: number, merlon: number) =>
+    repeat(Math.ceil(wide / (merlon * 1.8)), (i) =>
+      rect(n(x + i * merlon * 1.8), foot - high - merlon * 0.7, merlon, merlon, 2, light(stone, 0.2)),
+    ) +
+    rect(x, foot - high, wide, high, 2, linear([light(stone, 0.25), stone, dark(stone, 0.16)])) +
+    rect(x, foot - high + 7, wide, 4, 0, dark(stone, 0.2), 'opacity=".5"');
+  const tower = (x: number) =>
+    wall(x - 26, 52, 92, 10) +
+    path(
+      `M${x - 6} ${foot - 50}V${foot - 66}Q${x} ${foot - 74} ${x + 6} ${foot - 66}V${foot - 50}Z`,
+      '#4a4560',
+    ) +
+    path(
+      `M${x - 10} ${foot - 42}H${x + 10}V${foot - 14}L${x} ${foot - 20}L${x - 10} ${foot - 14}Z`,
+      '#3f6fd8',
+    );
+  return (
+    rect(0, foot - 4, width, 12, 6, dark(stone, 0.35), 'opacity=".35"') +
+    wall(0, width, 46, 12) +
+    [60, 400, 870, 1010].map(tower).join('')
+  );
+}
+
+/** The workers' houses beside their mills. */
+function terrace({ width, horizon }: Land): string {
+  const foot = horizon + 80;
+  const random = dice(55);
+  return repeat(Math.ceil(width / 58), (i) => {
+    const x = i * 58;
+    const high = 34 + random() * 16;
+    const brick = mix('#a85f49', '#7d4c4a', random());
+    const chimney = x + 10 + random() * 30;
+    return (
+      rect(n(chimney), n(foot - high - 40), 9, 34, 1, dark(brick, 0.2)) +
+      path(
+        `M${x - 3} ${n(foot - high)}L${x + 29} ${n(foot - high - 24)}L${x + 61} ${n(foot - high)}Z`,
+        '#4b5068',
+      ) +
+      rect(x, n(foot - high), 58, n(high), 0, linear([light(brick, 0.12), brick])) +
+      [10, 36].map((dx) => rect(x + dx, n(foot - high + 9), 11, 14, 2, '#ffd98a')).join('')
+    );
+  });
+}
+
+/** A hedge, cut straight, and lamps before it. */
+function hedge({ width, horizon }: Land): string {
+  const foot = horizon + 78;
+  return (
+    rect(-10, foot - 26, width + 20, 30, 12, linear(['#6fc05a', '#3f9550'])) +
+    repeat(9, (i) => {
+      const x = 40 + i * 120;
+      return (
+        line(`M${x} ${foot + 4}V${foot - 62}H${x + 16}`, '#5d6d85', 4) +
+        rect(x + 10, foot - 64, 16, 6, 3, '#fff3b0')
+      );
+    }) +
+    rect(0, foot + 2, width, 8, 0, '#d9dfe6')
+  );
+}
+
+const sandy = mix('#8fce4a', '#f2d49a', 0.72);
+
+export const floors: Record<number, Floor> = {
+  1: { color: '#8fce4a', way: trail(sandy) },
+  2: { color: '#dff1fb', way: trail('#b9cfe6') },
+  3: { color: '#ecc878', way: trail(mix('#ecc878', '#f2d49a', 0.72)) },
+  4: {
+    color: '#c6c8c4',
+    built: true,
+    surface: (land) =>
+      paving(land, 36, '#b3b8a6', ['#cdcfc9', '#c7c9c3', '#d3d4cc', '#c9cabf']) +
+      stains(land, 24, '#8fc46a66'),
+    way: [
+      ['#a3a596', 54],
+      ['#e2dcc6', 46],
+      ['#efe9d4', 22],
+    ],
+    light: '#fff2b0',
+    border: ringWall,
+    things: ['ewe', 'shield', 'sheaf-of-rice', 'horse', 'bucket', 'wood'],
+  },
+  5: {
+    color: '#8f7b70',
+    built: true,
+    surface: (land) =>
+      paving(land, 24, '#75625c', ['#8c786e', '#857067', '#947f73', '#7f6b64']) +
+      stains(land, 22, '#4a384033'),
+    // Rails lie in the street.
+    way: [
+      ['#57474a', 56],
+      ['#a8948a', 48],
+      ['#6b5a5c', 24],
+      ['#a8948a', 18],
+    ],
+    light: '#ffb35c',
+    border: terrace,
+    things: ['oil-drum', 'gear', 'brick', 'wheel', 'nut-and-bolt', 'bucket'],
+  },
+  6: {
+    color: '#93d470',
+    built: true,
+    surface: ({ width, height, horizon }) =>
+      repeat(Math.ceil(width / 80), (i) =>
+        rect(i * 80, horizon + 40, 40, height - horizon - 40, 0, '#ffffff', 'opacity=".13"'),
+      ),
+    way: [
+      ['#dfe5ea', 58],
+      ['#747f90', 46],
+      ['#ffffff', 4, 'stroke-dasharray="18 20" opacity=".9"'],
+    ],
+    light: '#ffffff',
+    border: hedge,
+    things: ['postbox', 'bicycle', 'vertical-traffic-light', 'taxi', 'potted-plant', 'bus-stop'],
+  },
+  7: { color: '#cfe6fa', way: trail('#b9cfe6') },
+  8: { color: '#e0764a', way: trail(mix('#e0764a', '#ffd2a0', 0.72)) },
+};
