@@ -1,4 +1,5 @@
 import { sEventConfig } from '../data/event_config';
+import { readDamagedSave } from './damaged_save';
 import { sGApp } from './g_app';
 import { sGDatabaseEvent } from './g_database_event';
 import { sGDatabasePackerFactory } from './g_database_packer';
@@ -144,17 +145,15 @@ export class GDatabase {
       return mirrored ? this.parse(mirrored)?.tables : undefined;
     }
     const document = this.parse(stored);
-    if (document && !document.broken.length) return document.tables;
+    if (document?.isWhole) return document.tables;
 
     // What cannot be read is about to be overwritten: keep it, and take what is missing from the file.
     this.slot.putAside(stored);
     const mirrored = this.readFile();
     const copy = mirrored && mirrored !== stored ? this.parse(mirrored) : undefined;
     if (!document) return copy?.tables;
-    for (const name of document.broken) {
-      if (copy?.tables[name]) document.tables[name] = copy.tables[name];
-    }
-    return document.tables;
+    for (const name of document.broken) delete document.tables[name];
+    return { ...copy?.tables, ...document.tables };
   }
 
   private readFile(): string | undefined {
@@ -170,16 +169,19 @@ export class GDatabase {
     return text || undefined;
   }
 
-  private parse(text: string): { tables: Tables; broken: string[] } | undefined {
+  private parse(text: string): { tables: Tables; broken: string[]; isWhole: boolean } | undefined {
     const document = parseDocument(text);
     if (document) {
       const known = document.version === this.version;
       const packer = known ? this.packer : sGDatabasePackerFactory.createPacker(document.version);
       const tables = packer?.unpack(document.data);
-      if (packer && tables) return { tables, broken: packer.brokenTables };
+      if (packer && tables)
+        return { tables, broken: packer.brokenTables, isWhole: !packer.brokenTables.length };
     }
     sGLog.error('file has been broken!', this.slot.key);
-    return undefined;
+    const rest = readDamagedSave(text);
+    const tables = rest && this.packer?.unpack(rest);
+    return tables ? { tables, broken: this.packer!.brokenTables, isWhole: false } : undefined;
   }
 }
 

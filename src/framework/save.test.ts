@@ -158,6 +158,20 @@ test('a broken table starts anew, the others stay, and its text is kept out of t
   expect(errors().join()).not.toContain('xx');
 });
 
+test('a wrong character anywhere costs a table at most', () => {
+  launch().earn(20);
+  frame();
+  const text = storage.getItem(key)!;
+  const lost = [...text].map((_, i) => {
+    storage.setItem(key, `${text.slice(0, i)}${text[i] === 'x' ? 'y' : 'x'}${text.slice(i + 1)}`);
+    const wallet = launch();
+    return Number(wallet.gold !== 25) + Number(wallet.card?.level !== 2);
+  });
+  expect(lost.filter((tables) => tables > 1)).toEqual([]);
+  storage.setItem(key, text.slice(0, -20));
+  expect(launch().gold).toBe(5);
+});
+
 test.each(['{oops', 'null', '5', '[]', '{"version":"v4","data":"{}"}', '{"version":"v3","data":"[]"}'])(
   'an unreadable save (%s) is put aside before a new game begins',
   (text) => {
