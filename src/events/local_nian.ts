@@ -37,6 +37,8 @@ export class LocalNian extends LocalModule {
   private readonly table = new SaveTable(this, 'nianPlayer', () => new LocalNianPlayerRecord());
   private rewardList = new RewardList();
   private canDouble = false;
+  /** Midnight has passed since the battle began. */
+  private hasNewDay = false;
 
   private get record(): LocalNianPlayerRecord {
     return this.table.data;
@@ -52,6 +54,7 @@ export class LocalNian extends LocalModule {
     if (record.firstInited) return;
     record.firstInited = true;
     this.dailyClear();
+    this.hasNewDay = false;
   }
 
   /** Tries that are left stay for the next day. */
@@ -59,6 +62,7 @@ export class LocalNian extends LocalModule {
     const { record } = this;
     record.todayBattleTimes = Math.max(record.todayBattleTimes, config.freeTimesDaily);
     record.todayADTimes = config.adTimesDaily;
+    this.hasNewDay = true;
     this.table.changed();
   }
 
@@ -118,8 +122,10 @@ export class LocalNian extends LocalModule {
 
   readyBattle(): number {
     const code = this.checkReadyBattle();
-    if (!code) this.damageTotal = 0;
-    return code;
+    if (code) return code;
+    this.damageTotal = 0;
+    this.hasNewDay = false;
+    return 0;
   }
 
   /** The beast has been struck. */
@@ -129,7 +135,11 @@ export class LocalNian extends LocalModule {
 
   onVictory(): void {
     const { record } = this;
-    record.todayBattleTimes = Math.max(0, record.todayBattleTimes - 1);
+    // The try was one of the day on which the battle began.
+    record.todayBattleTimes = Math.max(
+      this.hasNewDay ? config.freeTimesDaily : 0,
+      record.todayBattleTimes - 1,
+    );
     record.fuCount = Math.min(fuTotal, record.fuCount + 1);
     this.rewardList = this.pay(config.battleReward).rewardList;
     this.canDouble = true;

@@ -52,6 +52,16 @@ test('tries are kept overnight, none becomes one, and videos are there again', (
   expect(tries()).toEqual([4, 3]);
 });
 
+test('a battle over midnight costs a try of the old day', () => {
+  nian.readyBattle();
+  midnight();
+  nian.onVictory();
+  expect(tries()).toEqual([1, 3]);
+  nian.readyBattle();
+  nian.onVictory();
+  expect(tries()).toEqual([0, 3]);
+});
+
 test('a battle pays, a video once more, and five bring the guardian, once', () => {
   const before = diamonds();
   nian.collectDoubleReward();

@@ -4,13 +4,13 @@ import type { EncourageIconUI } from './encourage_icon_ui';
 import { eEncourageType } from './encourage_type';
 import { type EncourageEntry, OfferRunner } from './owners';
 
-/** Milliseconds in which a second tap still means what was there before. */
+/** Milliseconds in which a further tap still means what was there before. */
 const secondTap = 400;
 
 /** An offer as a view carries it: what is offered, and how it is paid this time. */
 export class EncourageOffer {
   type?: eEncourageType;
-  /** When it began to cost something before the player's eyes. */
+  /** When it began to cost something before the player's eyes, or the last of the quick taps since then. */
   private pricedAt = -secondTap;
 
   constructor(public entry?: EncourageEntry) {}
@@ -25,7 +25,10 @@ export class EncourageOffer {
   }
 
   run(success: () => void): void {
-    if (host.ticks() - this.pricedAt < secondTap) return;
+    if (host.ticks() - this.pricedAt < secondTap) {
+      this.pricedAt = host.ticks();
+      return;
+    }
     sGViewModel.getModule(OfferRunner).encourage(this.entry, this.type, success);
   }
 }

@@ -3,9 +3,12 @@ import { sAudioConfig } from '../data/audio_config';
 import type { EncourageId } from '../data/encourage_config';
 import { Component } from '../engine/component';
 import type { Button, Label } from '../engine/components';
+import { sGGame } from '../framework/g_game';
+import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGViewModel } from '../framework/g_view_model';
 import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { EncourageOffer } from '../platform/encourage_offer';
+import { eEncourageType } from '../platform/encourage_type';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import type { RewardingTower } from './rewarding_tower';
@@ -31,14 +34,29 @@ export abstract class TowerResetUI extends Component {
   }
 
   override onLoad(): void {
-    this.confirmButton.node.on('click', () => this.offer.run(() => this.confirmed()), this);
+    this.confirmButton.node.on('click', this.confirm, this);
   }
 
   override onEnable(): void {
     sGAudio.playEffect(sAudioConfig.config.popUI);
     this.offer.entry = this.offered;
     this.offer.refresh(this.encourageIconUI);
+    sGGame.on(sGLocalModelEvent.dailyClear, this.showFree, this);
     this.currentLabel.text = this.getFloorName();
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
+  }
+
+  /** Midnight has passed over the open dialog: the new day's first reset costs nothing. */
+  private showFree(): void {
+    this.encourageIconUI.setEncourageType(eEncourageType.free);
+  }
+
+  private confirm(): void {
+    if (this.tower.getResetTimes() > 0) this.offer.run(() => this.confirmed());
+    else this.confirmed();
   }
 
   private confirmed(): void {

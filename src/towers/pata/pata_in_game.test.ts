@@ -7,6 +7,7 @@ let game: Bench;
 /** Fresh after each start of the game. */
 const modules = async () => ({
   ...(await import('../../framework/g_game')),
+  ...(await import('../../framework/g_local_model_event')),
   ...(await import('../../battle/local_battle')),
   ...(await import('../../campaign/local_stage')),
   ...(await import('../../cards/local_card_package')),
@@ -114,6 +115,15 @@ test('rewards are paid once, doubled for a video, and hold back a reset, which c
   await game.run(0.5);
   await game.tap('dungeon_enemy_cz/button_reset');
   await game.until(() => getTower().getResetTimes() === 2);
+  expect(game.find('dungeon_enemy_cz')).toBeNull();
+
+  // Midnight passes over the open dialog: the first reset of a day is free.
+  await game.tap('dungeon_bottom_pop/button_reset');
+  await game.waitFor('dungeon_enemy_cz');
+  parts.sGGame.localModel.forEachModule('dailyClear');
+  parts.sGGame.emit(parts.sGLocalModelEvent.dailyClear);
+  await game.tap('dungeon_enemy_cz/button_reset');
+  expect(getTower().getResetTimes()).toBe(1);
   expect(game.find('dungeon_enemy_cz')).toBeNull();
 }, 60000);
 
