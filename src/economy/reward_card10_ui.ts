@@ -24,6 +24,8 @@ export class RewardCard10UI extends RewardDialog {
   /** No card turns before the pictures of all are there. */
   private isReady = false;
   private isHurried = false;
+  /** All cards lie face up. */
+  isTurned = false;
 
   init(list: RewardList, closed?: () => void): void {
     this.list = list;
@@ -36,8 +38,7 @@ export class RewardCard10UI extends RewardDialog {
 
   override onEnable(): void {
     this.fill();
-    this.closeButton.node.active = false;
-    this.isReady = this.isHurried = false;
+    this.isReady = this.isHurried = this.isTurned = false;
     let isDealt = false;
     const begin = (): void => {
       if (this.isHurried) this.onSkipAnimation();
@@ -59,14 +60,14 @@ export class RewardCard10UI extends RewardDialog {
 
   /** A touch turns all that are left at once. */
   onSkipAnimation(): void {
-    if (this.closeButton.node.active) return;
+    if (this.isTurned) return;
     this.isHurried = true;
     if (!this.isReady) return;
     this.unscheduleAllCallbacks();
     const dealing = this.anim.current;
     if (dealing) dealing.time = dealing.duration;
     for (const cell of this.faceDown.splice(0)) cell.turn();
-    this.finish();
+    this.isTurned = true;
   }
 
   private fill(): void {
@@ -88,7 +89,7 @@ export class RewardCard10UI extends RewardDialog {
   private turnNext(): void {
     const cell = this.faceDown.shift();
     if (!cell) {
-      this.finish();
+      this.isTurned = true;
       return;
     }
     if (cell.quality < 5) {
@@ -101,9 +102,5 @@ export class RewardCard10UI extends RewardDialog {
       cell.turn();
       this.scheduleOnce(() => this.turnNext(), 0.3);
     }, 0.5);
-  }
-
-  private finish(): void {
-    this.closeButton.node.active = true;
   }
 }

@@ -19,8 +19,10 @@ import { sGUI } from '../ui/g_ui';
 import { LocalCurrency } from './local_currency';
 import { StageOwner } from './owners';
 import { Reward } from './reward';
+import { RewardCard10UI } from './reward_card10_ui';
 import { RewardList } from './reward_list';
 import { eRewardType } from './reward_type';
+import { RewardUI } from './reward_ui';
 import { VMBenefit } from './vm_benefit';
 import { VMReward } from './vm_reward';
 
@@ -93,6 +95,17 @@ test('a pulled card is seen once it has turned over', async () => {
   await bench.waitFor('reveal_root/card_bottom_root', 3);
   await bench.tap('button_determine');
   expect(closed).toHaveBeenCalledTimes(1);
+});
+
+test('who does not want to watch confirms at once', async () => {
+  const closed = vi.fn();
+  rewards.openPullCardRewardPage(RewardList.createFromString('card/41/1').getReward(0)!, closed);
+  await bench.run(0.5);
+  await bench.tap('button_determine');
+  rewards.openRewardResult(tenCards(), closed);
+  await bench.run(0.5);
+  await bench.tap('button_determine');
+  expect(closed).toHaveBeenCalledTimes(2);
 });
 
 test('what is added to the list while it is shown is shown as well; a second list is refused', async () => {
@@ -198,7 +211,9 @@ test('the gift of the day comes by itself, once, and goes when its hours are ove
 });
 
 test('no card turns before its picture is there, but none waits for ever', async () => {
-  const isTurned = () => !!bench.find('button_determine');
+  const isTurned = () =>
+    bench.find('reward_card_get_animation_bottom')?.getComponent(RewardUI)?.isTurned ??
+    bench.get('get10_goods_pop').getComponent(RewardCard10UI)!.isTurned;
   const host: Host = bench.host;
   const card = new Reward(eRewardType.card, 31, 1);
   for (const open of [

@@ -53,6 +53,11 @@ export class RewardUI extends RewardOfferDialog {
   /** There while a card turns over. */
   private endFlip?: () => void;
 
+  /** What was won can be seen. */
+  get isTurned(): boolean {
+    return !this.endFlip;
+  }
+
   init(reward: Reward, closed?: () => void, encourageEntry?: EncourageEntry): void {
     this.reward = reward;
     this.closed = closed;
@@ -151,17 +156,13 @@ export class RewardUI extends RewardOfferDialog {
       return;
     }
     root.active = false;
-    this.showSurroundings(false);
+    // The title says that something has been won; it waits until that is seen.
+    const showTitle = (shown: boolean) => sGNode.setActive(this.node, shown, 'root/ribbon');
+    showTitle(false);
     this.endFlip = playCardFlip(this.cardFlipSpine, card, this, () => {
-      this.showSurroundings(true);
+      showTitle(true);
       reveal();
     });
-  }
-
-  /** Title and button say that something has been won; they wait until it is seen. */
-  private showSurroundings(shown: boolean): void {
-    if (this.closeButton) this.closeButton.node.active = shown;
-    sGNode.setActive(this.node, shown, 'root/ribbon');
   }
 
   private reveal(clip: string): void {

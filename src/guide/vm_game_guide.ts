@@ -4,6 +4,7 @@ import { enumFubenType } from '../campaign/local_fuben';
 import { LocalStage } from '../campaign/local_stage';
 import { LocalCardPackage } from '../cards/local_card_package';
 import { sConstConfig } from '../data/const_config';
+import { RewardUI } from '../economy/reward_ui';
 import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
@@ -26,6 +27,7 @@ const flyer = 1003;
 const home = 'map_home_bottom';
 const map = 'world_map';
 const pull = 'draw_card_root';
+const cardReveal = 'reward_card_get_animation_bottom.reward_card_get_animation_bottom';
 
 const model = <T extends GModule>(type: abstract new () => T): T => sGGame.localModel.getModule(type);
 const buildings = () => model(LocalBuildingPackage);
@@ -147,7 +149,7 @@ const guides: Record<number, GameGuide> = {
     opens: () => isDone(12) && model(LocalCardPackage).checkPull(false) === 0,
     begins: { [home]: 1, [map]: 1 },
     // The girl names the new soldier, so his card has to be turned over first.
-    waits: { 7: [5, () => !!findTarget('reward_card_get_animation_bottom.button_determine')] },
+    waits: { 7: [5, () => !!findTarget(cardReveal)?.getComponent(RewardUI)?.isTurned] },
   },
   14: {
     opens: () => isDone(13),
