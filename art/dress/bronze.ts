@@ -18,6 +18,10 @@ const cloth: Cloth = {
   frame: bronze,
   inlay: '#ffd35a',
   rim: gold,
+  wing:
+    path('M0 8L62 5V11Z', bronze) +
+    path('M66 8L76 0L86 8L76 16Z', '#e0962a') +
+    path('M71.5 8L76 4L80.5 8L76 12Z', '#fff0a0'),
   tabOn: '#f5a623',
   tabOff: '#2b8a74',
   bar: ['#ffcf4a', '#c2352f', '#7d1c26'],

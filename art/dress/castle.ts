@@ -25,9 +25,14 @@ const cloth: Cloth = {
   radius: 46,
   buttonRadius: 32,
   ink: '#333b55',
-  frame: stone,
+  frame: '#8e9ab6',
   inlay: '#f1f4fa',
   rim: ['#ffffff', '#c3cad8', '#8690a8'],
+  wing:
+    path('M0 8L9 4H62V12H9Z', '#9aa6c0') +
+    rect(62, 0, 6, 16, 3, '#e0962a') +
+    rect(67, 5, 12, 6, 1, '#7a4a34') +
+    circle(83, 8, 5, '#e0962a'),
   tabOn: '#f5a623',
   tabOff: '#5f6f96',
   bar: ['#e6ebf5', '#7784a4', '#4a5576'],
@@ -86,9 +91,9 @@ export const castleSet = (): AgeSet => ({
   panel: panel(cloth, {
     back: 2,
     strips: [
-      [3, '#ffffff'],
-      [5.5, '#d3dae7'],
-      [11.5, '#a3adc3'],
+      [3, '#f4f7fc'],
+      [6.5, '#c3ccdc'],
+      [12, '#939fb8'],
     ],
     details: onEdges(46, gap) + bothSides(160, corners),
   }),

@@ -20,6 +20,8 @@ const cloth: Cloth = {
   rim: chrome,
   gleam: (w, h) =>
     body(all(round), [13, 10, w - 26, h * 0.36], h * 0.18, 0, linear(['#ffffffcc', '#ffffff33'])),
+  wing:
+    rect(34, 0, 54, 4, 2, '#5f93c4') + rect(18, 6, 70, 4, 2, '#ff9a3a') + rect(0, 12, 88, 4, 2, '#5f93c4'),
   tabOn: '#ff9d2b',
   tabOff: '#3f7fb8',
   bar: ['#eaf4fc', '#34699c', '#1d426c'],

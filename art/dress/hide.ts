@@ -4,7 +4,7 @@ import { roof } from './roofs';
 import { type AgeSet, ageSet, bothSides, type Cloth, emblemPanel, panel, stand } from './set';
 
 /** 1 and 2: poles tied with rope, hide and bones. */
-const wood = '#d08a45';
+const wood = '#e09c4a';
 const hide = '#c25a2e';
 const bone = ['#fffdf3', '#f3e6cb', '#cfae82'];
 
@@ -17,6 +17,11 @@ const cloth: Cloth = {
   frame: '#e2a659',
   inlay: '#ffe08a',
   rim: bone,
+  wing:
+    line('M6 8H80', '#d9b27c', 5) +
+    circle(80, 5, 4, '#d9b27c') +
+    circle(80, 11, 4, '#d9b27c') +
+    circle(6, 8, 2.5, '#d9b27c'),
   tabOn: '#ffb52e',
   tabOff: '#bd7440',
   bar: ['#ffd9a0', '#965a34', '#683a26'],
@@ -74,7 +79,7 @@ export const hideSet = (): AgeSet => ({
     strips: [
       [3.5, light(wood, 0.5)],
       [7, light(wood, 0.12)],
-      [12, dark(wood, 0.2)],
+      [12.5, dark(wood, 0.2)],
     ],
     details: bothSides(160, tied(true) + tied(false)),
   }),

@@ -1,4 +1,4 @@
-import { dark, ellipse, light, line, linear, type Picture, path, rect, svg } from '../kit';
+import { circle, dark, ellipse, light, line, linear, type Picture, path, rect, svg } from '../kit';
 import { all, body, round } from './outline';
 import { roof } from './roofs';
 import { type AgeSet, ageSet, bothSides, type Cloth, emblemPanel, onEdges, panel, stand } from './set';
@@ -18,6 +18,10 @@ const cloth: Cloth = {
   frame: dust,
   inlay: '#ffc08a',
   rim: shell,
+  wing:
+    [1.5, 2.2, 3, 4, 5.2].map((r, i) => circle(6 + i * 15, 8, r, dust)).join('') +
+    circle(82, 8, 7, '#ff9a3c') +
+    circle(80, 6, 2.5, '#ffe0b8'),
   tabOn: '#ff9d2b',
   tabOff: '#a84f4c',
   bar: ['#ffb27a', '#b5503c', '#6f2a38'],

@@ -25,6 +25,15 @@ const cloth: Cloth = {
   inlay: glow,
   rim: ['#eafffd', glow, '#2fb8c9'],
   gleam: (w, h) => body(slanted, [9, 9, w - 18, h * 0.42], 20, 0, linear(['#ffffff70', '#ffffff1c'])),
+  wing: [0.25, 0.5, 0.75, 1]
+    .map((share, i) =>
+      path(
+        `M${18 + i * 18} 0H${28 + i * 18}L${20 + i * 18} 8L${28 + i * 18} 16H${18 + i * 18}L${10 + i * 18} 8Z`,
+        glass,
+        `opacity="${share}"`,
+      ),
+    )
+    .join(''),
   tabOn: '#f7a42c',
   tabOff: '#5b55c4',
   bar: [glow, '#4038a8', '#211a5e'],

@@ -17,6 +17,8 @@ export interface Cloth {
   rim: string[];
   /** What lies on a button's face; a round gleam when left out. */
   gleam?: (w: number, h: number) => string;
+  /** On both sides of a heading, 90 x 16, growing towards it; a wedge when left out. */
+  wing?: string;
   tabOn: string;
   tabOff: string;
   /** The bar below the pages: its upper edge, and its colour from top to bottom. */
@@ -243,7 +245,7 @@ export function ageSet(cloth: Cloth): AgeSet {
         ),
       { nine: [28, 25, 28, 25] },
     ),
-    section_wing: svg(90, 16, path('M0 8L78 3A5 5 0 0 1 78 13Z', frame)),
+    section_wing: svg(90, 16, cloth.wing ?? path('M0 8L78 3A5 5 0 0 1 78 13Z', frame)),
     drawer: svg(
       90,
       90,

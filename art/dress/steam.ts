@@ -1,5 +1,5 @@
 import { gear } from '../buildings/materials';
-import { circle, dark, light, line, linear, outline, type Picture, rect, svg } from '../kit';
+import { circle, dark, light, line, linear, outline, type Picture, path, rect, svg } from '../kit';
 import { all, body, cut } from './outline';
 import { roof } from './roofs';
 import { type AgeSet, ageSet, bothSides, type Cloth, emblemPanel, onEdges, panel, stand } from './set';
@@ -25,6 +25,7 @@ const cloth: Cloth = {
   gleam: (w, h) =>
     body(all(cut, 0.6), [11, 11, w - 22, h * 0.3], 18, 0, linear(['#ffffff66', '#ffffff14'])) +
     bothSides(w, rivet(17, 21, 3.6) + rivet(17, h - 18, 3.6)),
+  wing: path('M0 8L66 5.5V10.5Z', brass) + gear(77, 8, 5.6, '#d9983f'),
   tabOn: '#f5a623',
   tabOff: '#4d6f8f',
   bar: ['#e8ab50', '#74493c', '#43282a'],
