@@ -8,6 +8,7 @@ import { sSoldierConfig } from '../../src/data/soldier_config';
 import { node, use } from '../../src/engine/build';
 import { Component } from '../../src/engine/component';
 import { director } from '../../src/engine/director';
+import { LocalNian } from '../../src/events/local_nian';
 import { sGAppEvent } from '../../src/framework/g_app_event';
 import { sGGame } from '../../src/framework/g_game';
 import { sGViewModel } from '../../src/framework/g_view_model';
@@ -33,7 +34,7 @@ const fight: Page = async (query) => {
   if (query.has('waves') && stage > 1) growTo(stage - 1);
   stages.currentPassStageID = Math.max(1, stage - 1);
   stages.currentBattleStageID = stage;
-  meetRival(Number(query.get('score')));
+  chooseTeams(Number(query.get('score')));
   const age = Number(query.get('age') ?? 1);
   const foes = Number(query.get('foes') ?? age);
   const kinds = (of: number) => {
@@ -59,10 +60,12 @@ const fight: Page = async (query) => {
   return node('Canvas', { w: 720, h: 1280 }, fullScreen(), general);
 };
 
-/** For the arena: the player's latest soldiers against a team of this score. */
-function meetRival(score: number): void {
+/** For the arena, the player's latest soldiers against a team of this score; for the new year's beast, as many as may. */
+function chooseTeams(score: number): void {
   const teams = sGGame.localModel.getModule(LocalPVP);
   const owned = sGGame.localModel.getModule(LocalSoldierPackage).getActiveSoldierArray();
+  const nian = sGGame.localModel.getModule(LocalNian);
+  nian.confirmSoldierArray(owned.slice(-nian.getNianSlotCount()).map(({ entry }) => entry.id));
   const { name, head, id, level } = teams.getEnemyByScore(score);
   teams.confirmSoldierArray(owned.slice(-id.length).map(({ entry }) => entry.id));
   teams.readyBattle(name, head, id, level);

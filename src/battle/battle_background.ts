@@ -7,6 +7,8 @@ import { LocalBattle } from './local_battle';
 
 /** The enemy's land, in which every battle is fought. */
 export class BattleBackground extends Component {
+  /** The land reaches to the edges of the screen from far away as well. */
+  size = 1;
   private land: Node | null = null;
 
   override onEnable(): void {
@@ -23,7 +25,9 @@ export class BattleBackground extends Component {
     const { battleBackground } = sGGame.localModel.getModule(LocalBattle).getAgeEntry(enumTeam.enemy);
     const made = (land: Node | null) => {
       this.land = land;
-      if (land) this.node.addChild(land);
+      if (!land) return;
+      land.scale = this.size;
+      this.node.addChild(land);
     };
     sGNode.createNode(battleBackground, made, this);
   }

@@ -61,6 +61,8 @@ export const watchedLaneY = (): number => {
 interface SmallLane {
   player: number;
   enemy: number;
+  /** Seen from farther away, more of them have room. */
+  zoom?: number;
   /** The view rests on the middle of the lane, and does not go where the soldiers are. */
   rests?: boolean;
 }
@@ -86,7 +88,7 @@ export function battleScreen(
   const landX = baseX + landDepth;
   const spawns = smallLane ?? { player: -spawnX, enemy: spawnX };
   const { height } = screen.visibleSize;
-  const zoom = smallLane ? leastZoom : getZoom(height);
+  const zoom = smallLane ? (smallLane.zoom ?? leastZoom) : getZoom(height);
   const laneTop = laneY ?? laneHeight(height);
   const ahead = smallLane ? 0 : lookAhead;
   const sky = node('sky', { z: 1 });
@@ -101,7 +103,13 @@ export function battleScreen(
     isSmall: !!smallLane,
     bases: { player: base('base_player', -baseX), enemy: base('base_enemy', baseX) },
     spawns: { player: { x: spawns.player }, enemy: { x: spawns.enemy } },
-    background: node('background', {}, use(BattleBackground), sky, mapZone),
+    background: node(
+      'background',
+      {},
+      use(BattleBackground, { size: smallLane ? leastZoom / zoom : 1 }),
+      sky,
+      mapZone,
+    ),
     zoom,
     view: { smooth: true, fixedRadius: smallLane ? 12 : 50, smoothRadius },
     warnningAnim: warning,

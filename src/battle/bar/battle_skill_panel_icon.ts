@@ -3,6 +3,7 @@ import { sAudioConfig } from '../../data/audio_config';
 import { sCardConfig } from '../../data/card_config';
 import { getQualityColor } from '../../economy/reward_look';
 import { Component } from '../../engine/component';
+import type { Animation } from '../../engine/components/animation';
 import type { Button } from '../../engine/components/button';
 import type { Label } from '../../engine/components/label';
 import type { ProgressBar } from '../../engine/components/progress_bar';
@@ -15,15 +16,21 @@ import { i18n } from '../../ui/i18n';
 import { LocalBattle } from '../local_battle';
 import { VMBattle } from '../vm_battle';
 
+/** Opacity of the ring while it closes: it must not look ready before it is. */
+const dim = 115;
+
 /** The button that casts one skill of the player. */
 export class BattleSkillPanelIcon extends Component {
   icon!: Sprite;
   /** Fills while the skill gathers strength. */
   cooldownProgressBar!: ProgressBar;
+  /** Played once when it is ready. */
+  wakeAnim!: Animation;
   starLabel!: Label;
   nameLabel?: Label;
   clickButton!: Button;
   localSkill?: LocalSkill;
+  private isReady = false;
 
   init(skill: LocalSkill): void {
     this.localSkill = skill;
@@ -49,6 +56,9 @@ export class BattleSkillPanelIcon extends Component {
     const cooldown = battle.getSkillCooldown(localSkill);
     this.cooldownProgressBar.progress = 1 - cooldown / battle.getSkillCD(localSkill.entry);
     this.icon.grey = cooldown > 0;
+    this.cooldownProgressBar.node.opacity = cooldown > 0 ? dim : 255;
+    if (!cooldown && !this.isReady) this.wakeAnim.play();
+    this.isReady = !cooldown;
   }
 
   private refresh(): void {

@@ -2,10 +2,9 @@ import { Component } from '../../engine/component';
 import { sGGame } from '../../framework/g_game';
 import type { BattleField } from '../battle_field';
 import { sBattleManagerEvent } from '../battle_manager_event';
-import { enumTeam } from '../battle_type';
 import type { Fighter } from '../unit/fighter';
 import { eUnitHurtType, sUnitHealthEvent, type UnitDamageResult } from '../unit/unit_event';
-import { standInRows } from './crowd';
+import { standApart } from './crowd';
 import { SkillMarks } from './skill_marks';
 import { SoldierFeel } from './soldier_feel';
 import { Sparks } from './sparks';
@@ -32,8 +31,8 @@ export class BattleFeel extends Component {
     this.sparks = new Sparks(this.field.unitRoot);
     this.marks = new SkillMarks(this.field);
     this.schedule(() => {
-      standInRows(this.field.playerSoldierDic.values());
-      standInRows(this.field.enemySoldierDic.values());
+      standApart(this.field.playerSoldierDic.values());
+      standApart(this.field.enemySoldierDic.values());
     }, 0.2);
   }
 
@@ -53,16 +52,19 @@ export class BattleFeel extends Component {
 
   private feel({ unitID, damage, hurtType }: UnitDamageResult): void {
     const fighter = this.field.getUnit(unitID)?.fighter;
-    if (!fighter || !damage || !blows.has(hurtType)) return;
-    const weight = heaviest.has(hurtType) ? 1 : Math.min(1, damage / fighter.unitHealth.maxHP / heavyPart);
-    fighter.getComponent(SoldierFeel)?.suffer(weight);
-    this.spark(fighter, weight, heaviest.has(hurtType) ? 'critical' : 'hit');
+    const feel = fighter?.getComponent(SoldierFeel);
+    if (!feel || !damage || !blows.has(hurtType)) return;
+    const { maxHP } = feel.fighter.unitHealth;
+    const weight = heaviest.has(hurtType) ? 1 : Math.min(1, damage / maxHP / heavyPart);
+    feel.suffer(weight);
+    this.spark(feel, weight, heaviest.has(hurtType) ? 'critical' : 'hit');
   }
 
-  private spark({ node, unit, avatarEntry }: Fighter, weight: number, look: 'hit' | 'critical'): void {
-    const toward = unit.teamID === enumTeam.player ? 1 : -1;
-    const [x, y] = avatarEntry.hitOffset;
+  private spark({ fighter, look, way }: SoldierFeel, weight: number, kind: 'hit' | 'critical'): void {
+    const { node, avatarEntry } = fighter;
+    const [hitX, hitY] = avatarEntry.hitOffset;
     const size = 0.55 + 0.6 * weight;
-    this.sparks.fly(node.x + toward * (x + 14), node.y + y, -toward * size, node.zIndex + 1, look);
+    const x = node.x + look.x + way * (hitX + 14);
+    this.sparks.fly(x, node.y + look.y + hitY, -way * size, node.zIndex + 1, kind);
   }
 }

@@ -1,36 +1,52 @@
 import type { Fighter } from '../unit/fighter';
 import { SoldierFeel } from './soldier_feel';
 
-/** Nearer to each other than this, one soldier hides the other. */
-const roomX = 30;
-const roomY = 24;
-/** So much farther back is the next row, and so many rows there are. */
-const row = 26;
-const rows = 5;
+interface Formation {
+  /** Nearer to each other than this, one soldier hides the other. */
+  roomX: number;
+  roomY: number;
+  /** Where there is room for those who come later: so far behind the first one, and so far above him. */
+  places: readonly (readonly [back: number, up: number])[];
+}
+
+const ranks: Formation = {
+  roomX: 30,
+  roomY: 24,
+  places: [0, 26, 52, 78, 104].map((back) => [back, 0]),
+};
+/** Wings need more room, and the sky has it: they fly like geese. */
+const flock: Formation = {
+  roomX: 76,
+  roomY: 50,
+  places: [
+    [0, 0],
+    [60, 56],
+    [60, -54],
+    [120, 0],
+    [120, 112],
+  ],
+};
 
 /**
- * All who strike the same enemy stand at the same distance from him. In the picture the later ones stand in rows
- * behind the first, so that each is seen; in the battle they stay where they are.
+ * All who strike the same enemy stand at the same distance from him, and all flyers at the same height. In the picture
+ * the later ones stand behind the first, so that each is seen; in the battle they stay where they are.
  */
-export function standInRows(soldiers: Iterable<Fighter>): void {
+export function standApart(soldiers: Iterable<Fighter>): void {
   const taken: { x: number; y: number }[] = [];
   for (const fighter of soldiers) {
     const feel = fighter.getComponent(SoldierFeel);
     if (!feel) continue;
-    const y = fighter.node.y + feel.look.y;
-    const placeIn = (index: number) => fighter.node.x - feel.way * index * row;
-    let index = 0;
-    while (index < rows && !isFree(placeIn(index), y, taken)) index++;
-    // Where every row is full, they are spread over all.
-    if (index === rows) index = fighter.unit.unitID % rows;
-    feel.back = index * row;
-    taken.push({ x: placeIn(index), y });
+    const { roomX, roomY, places } = fighter.avatarEntry.height ? flock : ranks;
+    const spots = places.map(([back, up]) => ({
+      x: fighter.node.x - feel.way * back,
+      y: fighter.node.y + feel.depth + up,
+    }));
+    let index = spots.findIndex(({ x, y }) =>
+      taken.every((other) => Math.abs(other.x - x) >= roomX || Math.abs(other.y - y) >= roomY),
+    );
+    // Where every place is taken, they are spread over all.
+    if (index < 0) index = fighter.unit.unitID % places.length;
+    [feel.back, feel.up] = places[index];
+    taken.push(spots[index]);
   }
-}
-
-function isFree(x: number, y: number, taken: { x: number; y: number }[]): boolean {
-  for (const place of taken) {
-    if (Math.abs(place.x - x) < roomX && Math.abs(place.y - y) < roomY) return false;
-  }
-  return true;
 }

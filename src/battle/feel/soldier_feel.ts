@@ -1,3 +1,4 @@
+import { GameDefine } from '../../data/game_define';
 import { Component } from '../../engine/component';
 import type { Sprite } from '../../engine/components/sprite';
 import type { Figure } from '../../engine/figure/figure';
@@ -10,14 +11,21 @@ import { sSoldierNodeEvent } from '../unit/unit_event';
 /** Seconds in which a struck body is all light, and in which it swings back. */
 const shine = 0.05;
 const swing = 0.34;
+/**
+ * Whoever is struck again within this time does not answer again: the beast of the new year, whom fifteen strike at once,
+ * would flicker over a third of the screen, and that is dangerous for some people.
+ */
+const calm = 0.55;
+/** Bodies wider than this shine less: light over a third of the screen hurts the eye. */
+const brightWidth = 135;
 /** The picture of both stops for so long when a blow lands: two frames, three for a heavy one. */
 const shortStop = 0.035;
 const longStop = 0.06;
 
 /** The lane is drawn deeper than it is, so that each soldier is seen. */
-const depth = 0.9;
-/** Units a second in which a soldier takes his place in a row: nobody slides while he stands. */
-const walkingPace = 45;
+const laneDepth = 0.9;
+/** Units a second in which a soldier takes his place among the others: nobody slides while he stands on the ground. */
+const movingPace = 45;
 const standingPace = 8;
 
 /** How a soldier is seen on the lane, and how his body answers what happens to him. Only those who look need it. */
@@ -32,11 +40,14 @@ export class SoldierFeel extends Component {
   bar!: Node;
   /** Holds all that is seen of him. */
   look!: Node;
-  /** So far behind his place he shall be drawn. */
+  /** So far behind his place he shall be drawn, and so far above it. */
   back = 0;
+  up = 0;
+  /** How much higher he is drawn because he stands farther away; lower when it is negative. */
+  depth = 0;
   /** Weight of the last blow, 0 to 1, and the seconds since. */
   private weight = 0;
-  private time = swing;
+  private time = calm;
 
   override onEnable(): void {
     this.standApart();
@@ -49,7 +60,8 @@ export class SoldierFeel extends Component {
 
   /** A blow has landed on him; `weight` goes from 0 to 1. */
   suffer(weight: number): void {
-    this.weight = Math.max(weight, this.time < swing / 2 ? this.weight : 0);
+    if (this.time < calm) return;
+    this.weight = weight;
     this.time = 0;
     this.figure.hold(weight > 0.6 ? longStop : shortStop);
     this.show();
@@ -67,19 +79,22 @@ export class SoldierFeel extends Component {
 
   override animate(dt: number): void {
     this.takePlace(dt);
-    if (this.time >= swing) return;
-    this.time = Math.min(swing, this.time + dt);
-    this.show();
+    if (this.time >= calm) return;
+    const swings = this.time < swing;
+    this.time += dt;
+    if (swings) this.show();
   }
 
   /** Draws him as on a lane whose middle is at this height. */
   standOn(lane: number): void {
-    this.look.y = (this.node.y - this.fighter.avatarEntry.height - lane) * depth;
+    this.depth = (this.node.y - this.fighter.avatarEntry.height - lane) * laneDepth;
+    this.look.y = this.depth + this.up;
   }
 
   private standApart(): void {
     const { unit, avatarEntry, soldier } = this.fighter;
     const isPlayer = unit.teamID === enumTeam.player;
+    this.figure.outline = GameDefine.teamColorArray[unit.teamID];
     const { height } = avatarEntry;
     const field = unit.battleManager;
     if (field) this.standOn(field.spawnPositionOfPlayer.y);
@@ -92,11 +107,14 @@ export class SoldierFeel extends Component {
   }
 
   private takePlace(dt: number): void {
-    const { look } = this;
-    const missing = -this.way * this.back - look.x;
-    if (!missing) return;
-    const pace = (this.fighter.isWalking ? walkingPace : standingPace) * dt;
-    look.x += Math.abs(missing) <= pace ? missing : Math.sign(missing) * pace;
+    const { look, fighter, depth } = this;
+    const x = -this.way * this.back;
+    const y = depth + this.up;
+    if (look.x === x && look.y === y) return;
+    const { height } = fighter.avatarEntry;
+    const step = (fighter.isWalking || height ? movingPace : standingPace) * dt;
+    look.setPosition(approach(look.x, x, step), approach(look.y, y, step));
+    this.shadow.node.y = depth - look.y - height;
   }
 
   private strike(): void {
@@ -107,11 +125,15 @@ export class SoldierFeel extends Component {
     const { body, figure, weight, time } = this;
     // Half a light would look like a ghost: it is there, and goes quickly.
     const left = 1 + (shine * (1 + weight) - time) / shine;
-    figure.glow = Math.min(0.9, Math.max(0, left));
+    const most = Math.min(0.9, brightWidth / this.fighter.soldier.entry.bodyWidth);
+    figure.glow = Math.min(most, Math.max(0, left));
     // Thrown back at once, then home and a little beyond.
-    const rest = time / swing;
+    const rest = Math.min(1, time / swing);
     const away = -this.way * Math.cos(rest * Math.PI * 1.5) * (1 - rest) ** 2;
     body.angle = -away * (5 + 15 * weight);
     body.x = away * (3 + 11 * weight);
   }
 }
+
+const approach = (from: number, to: number, step: number): number =>
+  from + Math.max(-step, Math.min(step, to - from));

@@ -4,13 +4,17 @@ import { Figure } from '../../engine/figure/figure';
 import type { Node } from '../../engine/node';
 import { sGNode } from '../../ui/g_node';
 import { SpinePlayer } from '../../ui/widgets/spine_player';
+import { SoldierFeel } from './soldier_feel';
+
+/** Where a soldier is seen: in a crowd that is not where he fights. */
+const shownPlace = (soldier: Node): Node => soldier.getComponent(SoldierFeel)?.look ?? soldier;
 
 /** A figure that stays on a soldier, its last animation in a loop. Nothing when nobody looks. */
 export function lastingEffect(parent: Node, path: string, animations: string[]): Node | null {
   if (!director.isWatched) return null;
   const figure = use(Figure);
   const shown = node('effect', {}, figure);
-  parent.addChild(shown);
+  shownPlace(parent).addChild(shown);
   sGNode.setSpine(figure, path, undefined, undefined, (loaded) => {
     animations.forEach((name, i) => {
       loaded?.addAnimation(0, name, i === animations.length - 1);
@@ -33,7 +37,7 @@ export function passingEffect(
     gone();
     shown.destroy();
   });
-  parent.addChild(shown);
+  shownPlace(parent).addChild(shown);
   player.play();
   return shown;
 }

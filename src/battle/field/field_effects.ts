@@ -4,6 +4,7 @@ import { sGNode } from '../../ui/g_node';
 import type { enumTeam } from '../battle_type';
 import { BattleBullet } from '../bullet/battle_bullet';
 import { BattleParticle } from '../bullet/battle_particle';
+import { leaveHand } from '../feel/leave_hand';
 import type { Unit } from '../unit/unit';
 import type { BattleManager } from './battle_manager';
 
@@ -38,6 +39,7 @@ export class FieldEffects {
         Object.assign(bullet, fields);
         node.setPosition(x, y);
         battleManager.unitRoot.addChild(node);
+        if (director.isWatched) leaveHand(node, shooter?.fighter);
       },
       battleManager,
     );

@@ -4,10 +4,13 @@ import { director } from '../../engine/director';
 import { host } from '../../engine/host';
 import type { Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/node';
+import { screen } from '../../engine/screen';
 import { tween } from '../../engine/tween';
 import { sGNode } from '../../ui/g_node';
 import { AnimPlayer } from '../../ui/widgets/anim_player';
 import { enumTeam } from '../battle_type';
+import { NumberPlaces } from '../feel/number_places';
+import { SoldierFeel } from '../feel/soldier_feel';
 import type { Unit } from '../unit/unit';
 import { eUnitHurtType, type UnitDamageResult } from '../unit/unit_event';
 import type { BattleManager } from './battle_manager';
@@ -15,10 +18,9 @@ import type { BattleManager } from './battle_manager';
 /** While more are to be seen, new ones are left out. */
 const limit = 30;
 const healColor = 0x00ff00;
-/** Nearer to each other than this, one number hides the other; then it flies a line higher. */
-const roomX = 80;
-const roomY = 26;
-const lines = 5;
+
+/** Numbers have nothing below the line: they may stand closer than other texts. */
+const lineShare = 0.8;
 
 /** Those who look at a number do not change the battle: chance comes from the machine here. */
 const between = (from: number, to: number): number => from + host.random() * (to - from);
@@ -30,8 +32,7 @@ export class FieldNumbers {
   /** Those that have faded, by path. They stay where they are: coming and going costs the picture more than waiting. */
   private readonly faded = new Map<string, Node[]>();
 
-  /** Where numbers are to be read now. */
-  private readonly taken = new Map<Node, Vec2>();
+  private readonly places = new NumberPlaces<Node>();
 
   constructor(private readonly field: BattleManager) {}
 
@@ -53,7 +54,7 @@ export class FieldNumbers {
   private end(path: string, node: Node | null): void {
     this.damageResultCount--;
     if (!node) return;
-    this.taken.delete(node);
+    this.places.leave(node);
     node.opacity = 0;
     const faded = this.faded.get(path);
     if (faded) faded.push(node);
@@ -65,7 +66,8 @@ export class FieldNumbers {
     label.getComponent(Label)!.text = `${isHeal ? '+' : '-'}${amount}`;
     label.color = isHeal ? healColor : GameDefine.teamColorArray[unit.teamID];
     const root = this.field.numberRoot ?? unit.node;
-    const { x, y } = root === unit.node ? { x: 0, y: 0 } : root.toLocal(unit.node.toWorld());
+    const shown = unit.node.getComponent(SoldierFeel)?.look ?? unit.node;
+    const { x, y } = root.toLocal(shown.toWorld());
     node.setPosition(x, y);
     node.opacity = 255;
     if (node.parent !== root) root.addChild(node);
@@ -75,20 +77,29 @@ export class FieldNumbers {
       tween(node).delay(1.22).call(end).start();
       return;
     }
-    const goal = this.findRoom(x + way * between(30, 80), y + between(20, 50));
-    this.taken.set(node, goal);
+    const moveX = way * between(30, 80);
+    const moveY = between(20, 50);
+    const goal = this.findPlace(node, x + moveX, y + moveY);
+    node.setPosition(goal.x - moveX, goal.y - moveY);
     tween(node).moveTo(0.22, goal.x, goal.y, 'quadOut').delay(0.7).fadeTo(0.3, 0).call(end).start();
     const jump = node.getChildByName('anim_root')?.getComponent(AnimPlayer);
     jump?.init(null, [], false);
     jump?.play();
   }
 
-  private findRoom(x: number, y: number): Vec2 {
-    const others = [...this.taken.values()].filter((other) => Math.abs(other.x - x) < roomX);
-    const isFree = (line: number) => others.every((other) => Math.abs(other.y - y - line * roomY) >= roomY);
-    let line = 0;
-    while (line < lines && !isFree(line)) line++;
-    return { x, y: y + (line % lines) * roomY };
+  /** Where the number can be read. What happens outside the view needs no room. */
+  private findPlace(node: Node, x: number, y: number): Vec2 {
+    const { camera } = this.field.mapManager.mapCamera;
+    const size = screen.visibleSize;
+    const toLane = (at: number) =>
+      node.parent!.toLocal(camera.screenToWorld({ x: at, y: size.height / 2 })).x;
+    const [left, right] = [toLane(0), toLane(size.width)];
+    if (node.x < left || node.x > right) return { x, y };
+    // A word may stand in place of the number.
+    const texts = node.getComponentsInChildren(Label).map((text) => text.node);
+    const width = Math.max(...texts.map((text) => text.width * text.scaleX));
+    const height = Math.max(...texts.map((text) => text.height * text.scaleY)) * lineShare;
+    return this.places.take(node, { x, y, width, height }, left, right);
   }
 }
 

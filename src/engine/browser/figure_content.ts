@@ -7,8 +7,13 @@ import { Patch, type PatchShape } from './patch';
 import type { Sheet, Sheets } from './sheets';
 import { quad } from './sprite_shape';
 
+/** Width of the line around a figure, in its own units. */
+const OUTLINE = 4;
+
 interface PartPicture extends PatchShape {
   sheet: Sheet;
+  /** The same picture, larger by an outline on each side. */
+  wide: PatchShape;
 }
 
 /** The drawable pictures of each figure, shared by all that wear it. */
@@ -17,7 +22,13 @@ const UNSEEN = quad({ x: 0, y: 0, width: 0, height: 0 });
 
 /** All parts of a figure, moved without a PixiJS object for each. */
 export class FigureContent implements Content {
-  readonly patches: Patch[] = [];
+  readonly patches: Patch[];
+  private readonly parts: Patch[] = [];
+  /**
+   * Behind all parts stands each once more, a little larger and in one colour. What is seen of it is an outline, in the
+   * same draw call.
+   */
+  private readonly edges: Patch[] = [];
   private shown: Float32Array = new Float32Array(0);
   private readonly stock: (PartPicture | null)[];
   /** The sheets whose pictures this figure has worn, and how to let go of each. */
@@ -30,29 +41,35 @@ export class FigureContent implements Content {
   ) {
     const data = figure.data;
     this.stock = (data && stocks.get(data)) ?? [];
-    if (!data) return;
-    stocks.set(data, this.stock);
-    for (let i = 0; i < data.order.length; i++)
-      this.patches.push(new Patch(Texture.EMPTY, UNSEEN, new Matrix()));
+    if (data) stocks.set(data, this.stock);
+    for (const _ of data?.order ?? []) {
+      const part = new Patch(Texture.EMPTY, UNSEEN, new Matrix());
+      this.parts.push(part);
+      if (figure.outline === null) continue;
+      const edge = new Patch(Texture.EMPTY, UNSEEN, part.transform);
+      edge.glow = 1;
+      this.edges.push(edge);
+    }
+    this.patches = [...this.edges, ...this.parts];
   }
 
   pose(): boolean {
     const pose = this.figure.pose;
     this.shown = pose;
     let anew = false;
-    for (let i = 0; i < this.patches.length; i++) {
+    for (let i = 0; i < this.parts.length; i++) {
       const index = pose[i * POSE_STRIDE];
       if (index < 0) continue;
       let picture = this.stock[index];
       // Its sheet may have been forgotten while nobody wore it.
       if (!picture?.sheet.texture) picture = this.find(index);
-      const patch = this.patches[i];
-      if (!picture || patch.positions === picture.positions) continue;
-      patch.positions = picture.positions;
-      patch.uvs = picture.uvs;
+      const part = this.parts[i];
+      if (!picture || part.positions === picture.positions) continue;
       const { sheet } = picture;
-      if (patch.texture === sheet.texture) continue;
-      patch.texture = sheet.texture!;
+      const isElsewhere = part.texture !== sheet.texture;
+      wear(part, picture, sheet);
+      if (this.edges.length) wear(this.edges[i], picture.wide, sheet);
+      if (!isElsewhere) continue;
       if (!this.held.has(sheet)) this.held.set(sheet, sheet.hold());
       anew = true;
     }
@@ -66,15 +83,17 @@ export class FigureContent implements Content {
 
   place(view: NodeView): void {
     const pose = this.shown;
-    const { patches } = this;
+    const { parts, edges } = this;
     const { a, b, c, d, tx, ty } = view.groupTransform;
     const alpha = view.groupColorAlpha >>> 24;
-    const { glow } = this.figure;
-    for (let i = 0, p = 0; i < patches.length; i++, p += POSE_STRIDE) {
-      const patch = patches[i];
-      patch.glow = glow;
+    const { glow, outline } = this.figure;
+    const edgeTint = outline === null ? 0 : multiplyTints(view.tintBgr, outline);
+    for (let i = 0, p = 0; i < parts.length; i++, p += POSE_STRIDE) {
+      const part = parts[i];
+      part.glow = glow;
       if (pose[p] < 0) {
-        patch.color = 0;
+        part.color = 0;
+        if (edges.length) edges[i].color = 0;
         continue;
       }
       const pa = pose[p + 1];
@@ -83,7 +102,7 @@ export class FigureContent implements Content {
       const pd = pose[p + 4];
       const px = pose[p + 5];
       const py = pose[p + 6];
-      const m = patch.transform;
+      const m = part.transform;
       m.a = a * pa + c * pb;
       m.b = b * pa + d * pb;
       m.c = a * pc + c * pd;
@@ -91,7 +110,9 @@ export class FigureContent implements Content {
       m.tx = a * px + c * py + tx;
       m.ty = b * px + d * py + ty;
       const tint = pose[p + 8] === 0xffffff ? view.tintBgr : multiplyTints(view.tintBgr, pose[p + 8]);
-      patch.color = ((((alpha * pose[p + 7]) & 0xff) << 24) | tint) >>> 0;
+      const opacity = ((alpha * pose[p + 7]) & 0xff) << 24;
+      part.color = (opacity | tint) >>> 0;
+      if (edges.length) edges[i].color = (opacity | edgeTint) >>> 0;
     }
   }
 
@@ -113,10 +134,23 @@ export class FigureContent implements Content {
       width: trim.width * sx,
       height: trim.height * sy,
     };
-    const found = { ...quad(box, sheet.corners(frame)), sheet };
+    const corners = sheet.corners(frame);
+    const wideBox = {
+      x: box.x - OUTLINE,
+      y: box.y - OUTLINE,
+      width: box.width + 2 * OUTLINE,
+      height: box.height + 2 * OUTLINE,
+    };
+    const found = { ...quad(box, corners), wide: quad(wideBox, corners), sheet };
     this.stock[index] = found;
     return found;
   }
+}
+
+function wear(patch: Patch, { positions, uvs }: PatchShape, sheet: Sheet): void {
+  patch.positions = positions;
+  patch.uvs = uvs;
+  patch.texture = sheet.texture!;
 }
 
 /** `bgr` is the card's order, `rgb` the game's. */

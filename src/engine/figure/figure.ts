@@ -39,6 +39,7 @@ export class Figure extends Component {
   defaultSkin = '';
 
   private light = 0;
+  private edge: number | null = null;
   /** Seconds for which the picture still stands while time goes on. */
   private held = 0;
   private figure: FigureData | null = null;
@@ -89,6 +90,16 @@ export class Figure extends Component {
     if (this.light === value) return;
     this.light = value;
     this.node?.changed(Change.pose);
+  }
+
+  /** The colour of a line around all of it, which tells whose it is. */
+  get outline(): number | null {
+    return this.edge;
+  }
+  set outline(value: number | null) {
+    if (this.edge === value) return;
+    this.edge = value;
+    this.node?.changed(Change.content);
   }
 
   /** Stops the picture for a moment, as a heavy blow does; events and ends come in their time all the same. */

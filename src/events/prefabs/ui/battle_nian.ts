@@ -10,8 +10,8 @@ export default function battleNian(): Node {
   const title = plate('title_plate', 'ui.labelNowDpsName', battleNianLabel);
   return battleScreen('battle_nian', enumBattleType.nian, {
     content: battleHud(use(NianBattleMonitorUI, { battleNianLabel }), { title }),
-    // All of the beast is seen, and it is met soon.
-    smallLane: { player: -300, enemy: 160, rests: true },
+    // The whole beast is seen beside all fifteen who fight him, and both sides come from outside.
+    smallLane: { player: -355, enemy: 310, rests: true, zoom: 1.04 },
     laneY: watchedLaneY(),
   });
 }

@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { BattlePlayer } from '../../../tests/support/battle_player';
+import { useBattles } from '../../../tests/support/models';
+import { director } from '../../engine/director';
+import type { Vec2 } from '../../engine/math';
+import { LocalNian } from '../../events/local_nian';
+import { sGGame } from '../../framework/g_game';
+import { enumBattleType, enumTeam } from '../battle_type';
+import { eUnitHurtType } from '../unit/unit_event';
+import { NumberPlaces } from './number_places';
+import { SoldierFeel } from './soldier_feel';
+
+/** Those who strike from farthest away, and those who are widest. */
+const team = [100003, 7002, 7006, 100005, 5006, 2006, 6004, 8002, 8005, 7005, 6002, 6003, 5001, 4002, 1001];
+
+useBattles();
+beforeEach(() => {
+  // Somebody looks.
+  director.changedNodes = [];
+});
+afterEach(() => {
+  director.changedNodes = null;
+});
+
+test('a battle goes the same way whether somebody looks or not', () => {
+  const course = (): unknown[] => {
+    const battle = new BattlePlayer(enumBattleType.stage, { seed: 5 });
+    const course: unknown[] = [];
+    battle.playOut((player) => {
+      player.buy(1001);
+      const { playerSoldierDic, enemySoldierDic } = battle.field;
+      for (const { node, unitHealth } of [...playerSoldierDic.values(), ...enemySoldierDic.values()]) {
+        course.push(node.x, node.y, unitHealth.hp);
+      }
+    }, 40);
+    return course;
+  };
+  const watched = course();
+  director.changedNodes = null;
+  expect(watched.length).toBeGreaterThan(1000);
+  expect(watched).toEqual(course());
+});
+
+test('the beast, struck by everybody at once, flashes at most twice a second, and all are seen', () => {
+  sGGame.localModel.getModule(LocalNian).confirmSoldierArray(team);
+  const battle = new BattlePlayer(enumBattleType.nian);
+  battle.pass(6);
+  const [beast] = battle.field.getTeamSoldierArray(enumTeam.enemy);
+  const { figure } = beast.getComponent(SoldierFeel)!;
+  let flashes = 0;
+  let bright = 0;
+  let before = 0;
+  for (let frame = 0; frame < 300; frame++) {
+    beast.unit.onHurt(null, 500, eUnitHurtType.critical);
+    battle.step();
+    if (figure.glow > before) flashes++;
+    if (figure.glow) bright++;
+    before = figure.glow;
+  }
+  expect(flashes).toBeGreaterThan(5);
+  expect(flashes).toBeLessThanOrEqual(20);
+  expect(bright).toBeLessThan(75);
+  const { mapCamera } = battle.field.mapManager;
+  const outside = [...battle.field.playerSoldierDic.values()].filter(({ node }) => {
+    const { look } = node.getComponent(SoldierFeel)!;
+    const { x } = mapCamera.camera.worldToScreen(look.toWorld());
+    return x < 20 || x > 700;
+  });
+  expect(battle.field.playerSoldierDic.size).toBe(15);
+  expect(outside.map(({ soldier }) => soldier.entry.id)).toEqual([]);
+});
+
+test('birds that strike from the same place are drawn apart', () => {
+  const battle = new BattlePlayer();
+  const { field } = battle;
+  field.enemyBuildingBase.unitHealth.hp = 1e9;
+  for (let i = 0; i < 5; i++) field.addSoldierByLevel(1003, enumTeam.player, 1, 0);
+  battle.pass(5);
+  const birds = field.getTeamSoldierArray(enumTeam.player);
+  expect(new Set(birds.map(({ node }) => `${Math.round(node.x)} ${node.y}`)).size).toBe(1);
+  const places = birds.map(({ node }) => {
+    const { look } = node.getComponent(SoldierFeel)!;
+    return { x: node.x + look.x, y: node.y + look.y };
+  });
+  expect(overlaps(places, 58, 50)).toEqual([]);
+});
+
+test('thirty numbers over one giant can all be read', () => {
+  const places = new NumberPlaces<number>();
+  const numbers = Array.from({ length: 30 }, (_, i) =>
+    places.take(i, { x: 100 + (i % 7) * 20, y: (i % 5) * 6, width: 78, height: 30 }, -250, 250),
+  );
+  expect(overlaps(numbers, 78, 30)).toEqual([]);
+  expect(numbers.filter(({ x }) => Math.abs(x) > 250 - 39)).toEqual([]);
+});
+
+/** Those that have another one nearer than so much in both directions. */
+const overlaps = (places: Vec2[], width: number, height: number): Vec2[] =>
+  places.filter((a) =>
+    places.some((b) => a !== b && Math.abs(a.x - b.x) < width - 0.1 && Math.abs(a.y - b.y) < height - 0.1),
+  );

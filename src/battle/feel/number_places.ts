@@ -1,0 +1,45 @@
+import type { Vec2 } from '../../engine/math';
+
+/** Numbers stand in lines of this height, so that many have room. */
+const line = 30;
+/** No number stands more lines above its wished place: one would not know whose it is. */
+const lines = 9;
+
+interface Place extends Vec2 {
+  width: number;
+  height: number;
+}
+
+/** Finds a place for each number where no other one is read. */
+export class NumberPlaces<Owner> {
+  private readonly taken = new Map<Owner, Place>();
+
+  /** Takes the free place nearest to the wished one, between both edges. Where none is free, it is the wished one. */
+  take(owner: Owner, wish: Place, left: number, right: number): Vec2 {
+    const { width, height } = wish;
+    const x = Math.max(left + width / 2, Math.min(right - width / 2, wish.x));
+    let nearest = { x, y: wish.y };
+    let least = Infinity;
+    for (let i = 0; i < lines; i++) {
+      const y = (Math.round(wish.y / line) + i) * line;
+      const others = [...this.taken.values()].filter(
+        (other) => Math.abs(other.y - y) < (other.height + height) / 2,
+      );
+      const room = (other: Place) => (other.width + width) / 2;
+      // Nearest is the wished place itself, or one right beside another number.
+      for (const at of [x, ...others.flatMap((other) => [other.x - room(other), other.x + room(other)])]) {
+        const way = Math.hypot(at - wish.x, y - wish.y);
+        if (way >= least || at - width / 2 < left || at + width / 2 > right) continue;
+        if (others.some((other) => Math.abs(other.x - at) < room(other) - 0.01)) continue;
+        least = way;
+        nearest = { x: at, y };
+      }
+    }
+    this.taken.set(owner, { ...nearest, width, height });
+    return nearest;
+  }
+
+  leave(owner: Owner): void {
+    this.taken.delete(owner);
+  }
+}
