@@ -1,4 +1,5 @@
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { Resvg } from '@resvg/resvg-js';
 import { fubenWaves } from '../src/data/fuben_waves';
 import { sStageConfig } from '../src/data/stage_config';
@@ -6,9 +7,10 @@ import { stageWaves } from '../src/data/stage_waves';
 import type { Beat } from './beat';
 import type { BattleReport } from './campaign_player';
 import { drawCurve } from './curve';
+import type { Fit } from './fit';
 import { type PlayerName, players } from './habits';
 import type { Task } from './main';
-import type { Measure } from './measure';
+import { lastByLevel, type Measure } from './measure';
 import { tellAges, tellPaces } from './pace_table';
 import type { Life, StageReport } from './play';
 import { polish, recommend } from './polish';
@@ -30,6 +32,8 @@ const [hardeningRounds, rounds] = [2, 6];
 const polishers = 16;
 /** What `beat` measures: one stage of each later age, and two of the last. */
 const samples = [62, 103, 152, 203, 254, 305, 343];
+/** So much less is asked for than what he can do. */
+const ease = 0.07;
 const folder = '.cache/balance';
 /** How a good player stood on his way, to fight from there again. */
 const livesFile = `${folder}/lives.json`;
@@ -43,7 +47,8 @@ export async function command(run: Run, name = 'play', ...stages: string[]): Pro
   else if (name === 'shape') await shapeAll(run);
   else if (name === 'polish') await polishAll(run);
   else if (name === 'soldiers') chooseSoldiers();
-  else say('npm run campaign [-- many | beat [stage ...] | shape | polish | soldiers]');
+  else if (name === 'fit') await fitAll(run, stages.map(Number));
+  else say('npm run campaign [-- many | beat [stage ...] | shape | polish | soldiers | fit [stage ...]]');
 }
 
 /** Everybody plays the campaign as it stands. */
@@ -68,11 +73,7 @@ async function play(run: Run): Promise<void> {
 
 /** How stages of the later ages keep those busy who have come that far. */
 async function showBeat(run: Run, stages: number[]): Promise<void> {
-  if (!existsSync(livesFile)) {
-    say('First a good player goes through the whole campaign, which takes a minute or two.');
-    keepLives(await run<StageReport>({ play: 'plain', luck: 1, keepsLives: true }));
-  }
-  const lives: Life[] = JSON.parse(readFileSync(livesFile, 'utf8'));
+  const lives = await readLives(run);
   const lifeAt = (stage: number) => lives.findLast(({ id }) => id <= stage)!;
   const beats = await Promise.all(stages.map((stage) => run<Beat>({ wake: lifeAt(stage), stage })));
   for (const who of ['plain', 'eager'] as const) {
@@ -83,6 +84,14 @@ async function showBeat(run: Run, stages: number[]): Promise<void> {
     });
     say(`${who}\n${tellPaces(new Map([...lines, ['all', battles.flat()]]))}\n`);
   }
+}
+
+async function readLives(run: Run): Promise<Life[]> {
+  if (!existsSync(livesFile)) {
+    say('First a good player goes through the whole campaign, which takes a minute or two.');
+    keepLives(await run<StageReport>({ play: 'plain', luck: 1, keepsLives: true }));
+  }
+  return JSON.parse(readFileSync(livesFile, 'utf8'));
 }
 
 function keepLives(stages: StageReport[]): void {
@@ -127,6 +136,24 @@ async function polishAll(run: Run): Promise<void> {
     writeWaves(stageWaves);
     writeScores(recommend(lives));
   }
+}
+
+/** After a new rhythm: each stage, or those that are named, as strong as one good player can beat. */
+async function fitAll(run: Run, stages: number[]): Promise<void> {
+  const lives = (await readLives(run)).filter(
+    ({ id }) => id > lastByLevel && (!stages.length || stages.includes(id)),
+  );
+  const threads = Math.min(lives.length, availableParallelism());
+  const shares = Array.from({ length: threads }, (_, i) => lives.filter((_life, n) => n % threads === i));
+  const fits = await Promise.all(shares.map((fit) => run<Fit>({ fit })));
+  for (const { id, strength } of fits.flat()) {
+    stageWaves[id] = [
+      stageWaves[id][0],
+      Math.max(0, Math.round(strength * (1 - ease) - 100)),
+      stageWaves[id][2],
+    ];
+  }
+  writeWaves(stageWaves);
 }
 
 /** New soldiers for every stage; they have to be shaped afterwards. */

@@ -3,6 +3,7 @@ import { isMainThread, parentPort, Worker, workerData } from 'node:worker_thread
 import { stageWaves } from '../src/data/stage_waves';
 import { type Beat, measureBeat } from './beat';
 import { command } from './commands';
+import { type Fit, fitStages } from './fit';
 import type { PlayerName } from './habits';
 import { type Measure, measureStages } from './measure';
 import { type Life, playCampaign, type StageReport } from './play';
@@ -13,6 +14,7 @@ import { setStage } from './stage_table';
 export type Task =
   | { play: PlayerName; luck: number; yields?: boolean; keepsLives?: boolean }
   | { measure: true; luck: number }
+  | { fit: Life[] }
   | { wake: Life; stage: number };
 
 /** The waves as they stand in the main thread, which may have changed them. */
@@ -21,11 +23,12 @@ function takeWaves(waves: typeof stageWaves): void {
 }
 
 async function work(task: Task): Promise<void> {
-  const tell = (found: StageReport | Measure | Beat) => parentPort!.postMessage(found);
+  const tell = (found: StageReport | Measure | Beat | Fit) => parentPort!.postMessage(found);
   if ('play' in task) {
     const { play, luck, yields, keepsLives } = task;
     await playCampaign(play, luck, tell, { keepsLives, ...(yields && { onDefeat: yieldStage }) });
   } else if ('wake' in task) tell(await measureBeat(task.wake, task.stage));
+  else if ('fit' in task) await fitStages(task.fit, tell);
   else await measureStages(task.luck, tell);
 }
 

@@ -32,12 +32,13 @@ const highestLevel = 8;
 const lastEasyStage = 20;
 /** A victory shall take so long. */
 const goodSeconds = 65;
-/** For each stage. */
+/** For each stage whose strength is about right. */
 const battles = 6;
 /** That a player tries against it. */
 const armies = 3;
-/** Parts by which the strength changes from one to the next. */
+/** Parts by which the strength changes from one to the next: more and more until it is found, and then less. */
 const [firstStep, lastStep] = [0.15, 0.03];
+const [faster, slower] = [1.5, 0.6];
 /** A battle and the way to it. */
 const victorySeconds = 120;
 
@@ -143,20 +144,23 @@ function canWin(player: CampaignPlayer, seed: number): boolean {
   return false;
 }
 
-/** Each victory makes the next enemy stronger and each defeat weaker, by less and less. */
-function findStrength(player: CampaignPlayer, id: number, first: number): number {
+/** Each victory makes the next enemy stronger and each defeat weaker, until half of the battles are won. */
+export function findStrength(player: CampaignPlayer, id: number, first: number, fights = battles): number {
   const [level, , soldiers] = stageWaves[id];
   let strength = first;
   let step = firstStep;
   let last: boolean | undefined;
+  let isFound = false;
   const lately: number[] = [];
-  for (let seed = 1; seed <= battles; seed++) {
+  for (let seed = 1; seed <= fights; seed++) {
     setStage(id, [level, strength - 100, soldiers]);
     const isWon = canWin(player, seed);
-    if (last !== undefined && isWon !== last) step = Math.max(lastStep, step * 0.6);
+    if (last !== undefined && isWon !== last) isFound = true;
+    if (isFound) step = Math.max(lastStep, isWon === last ? step : step * slower);
+    else if (last !== undefined) step *= faster;
     last = isWon;
     strength *= isWon ? 1 + step : 1 / (1 + step);
-    if (seed > battles / 2) lately.push(strength);
+    if (seed > fights / 2) lately.push(strength);
   }
   return lately.reduce((sum, value) => sum + value, 0) / lately.length;
 }

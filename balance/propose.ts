@@ -1,10 +1,12 @@
+import { sSoldierConfig } from '../src/data/soldier_config';
+import { type Role, roleOf } from '../src/data/soldier_role';
 import { sStageConfig } from '../src/data/stage_config';
-import { formations, kinds, type Role, tails } from './formations';
+import type { StageRhythm } from '../src/data/stage_rhythms';
+import { earlyFormations, events, kinds, manners } from './formations';
 
 /** Stages up to this one keep to few soldiers of the first three ages. */
 const lastEarlyStage = 49;
 const earlyTimes = [0, 12, 19, 28, 40, 55];
-const times = [0, 12, 22, 33, 48, 66];
 const peakEvery = 5;
 /** Up to this one a new player finds his way. */
 const lastEasyStage = 9;
@@ -12,29 +14,59 @@ const lastEasyStage = 9;
  * Soldiers of each wave at least: where they are fewer, the base falls at once. Crowds of weak ones make a fight that
  * takes its time, and that a beginner wins.
  */
-const fewest = { easy: [1, 1, 4, 5, 6, 6], early: [1, 2, 5, 7, 8, 8], later: [1, 2, 3, 3] };
+const fewest = { easy: [1, 1, 4, 5, 6, 6], early: [1, 2, 5, 7, 8, 8] };
+/** Of the cast of a later stage: how many play each role. */
+const cast: [Role, number][] = [
+  ['F', 2],
+  ['S', 2],
+  ['H', 1],
+  ['A', 1],
+  ['M', 1],
+];
+
+type Choose = (role: Role) => number;
 
 /** The waves of a stage as the table writes them, by the manner of its age. */
 export function proposeWaves(id: number): string {
   const { age, name } = sStageConfig.config[id];
   const position = Number(name.split('-')[1]);
   const ofAge = Object.values(sStageConfig.config).filter((row) => row.age === age).length;
-  const isPeak = position % peakEvery === 0;
-  const { plain, peaks } = formations[age];
-  const pattern = isPeak ? peaks[0] : plain[(position - 1 - Math.floor(position / peakEvery)) % plain.length];
   const choose = chooser(age, position, ofAge);
-  const isEarly = id <= lastEarlyStage;
-  const least = fewest[id <= lastEasyStage ? 'easy' : isEarly ? 'early' : 'later'];
+  return id > lastEarlyStage
+    ? `${chooseRhythm(age, position)}: ${cast.flatMap(([role, count]) => unlike(choose, role, count)).join(' ')}`
+    : proposeEarly(id, age, position, choose);
+}
+
+/** Of five stages the last one is an event, and one has the age's favourite; never twice the same in a row. */
+function chooseRhythm(age: number, position: number): StageRhythm {
+  const block = Math.floor((position - 1) / peakEvery);
+  const place = (position - 1) % peakEvery;
+  const plain = peakEvery - 1;
+  if (place === plain) return events[(age + block) % events.length];
+  const [favourite, ...others] = manners[age];
+  const favouritePlace = block % plain;
+  if (place === favouritePlace) return favourite;
+  return others[(block * (plain - 1) + place - (place > favouritePlace ? 1 : 0)) % others.length];
+}
+
+function unlike(choose: Choose, role: Role, count: number): number[] {
+  return [...new Set(Array.from({ length: 3 * count }, () => choose(role)))].slice(0, count);
+}
+
+function proposeEarly(id: number, age: number, position: number, choose: Choose): string {
+  const { plain, peak, tail } = earlyFormations[age];
+  const isPeak = position % peakEvery === 0;
+  const pattern = isPeak ? peak : plain[(position - 1 - Math.floor(position / peakEvery)) % plain.length];
+  const least = fewest[id <= lastEasyStage ? 'easy' : 'early'];
   const waves = pattern
     .split('|')
-    .map((roles, i) => (age > 1 ? fill(roles, least[i], pattern) : roles))
-    .map((roles, i) => `${(isEarly ? earlyTimes : times)[i]}: ${soldiers(roles, choose, isEarly)}`);
-  if (isPeak && age > 1) waves.push(`end: ${soldiers(tails[age], choose, isEarly)}`);
+    .map((roles, i) => `${earlyTimes[i]}: ${soldiers(fill(roles, least[i], pattern), choose)}`);
+  if (isPeak) waves.push(`end: ${soldiers(tail, choose)}`);
   return waves.join(', ');
 }
 
 /** Others of the stage join them, until there are enough. */
-function fill(roles: string, count = 0, pattern = ''): string {
+function fill(roles: string, count: number, pattern: string): string {
   const own = roles.split(' ');
   const others = pattern.split(/[| ]/);
   return Array.from(
@@ -44,30 +76,30 @@ function fill(roles: string, count = 0, pattern = ''): string {
 }
 
 /** Answers the next kind for a role: those of this age come one after another, and take over from the last age. */
-function chooser(age: number, position: number, ofAge: number): (role: Role) => number {
+function chooser(age: number, position: number, ofAge: number): Choose {
   const own = kinds[age];
   const step = Math.floor((ofAge * 0.7) / own.length);
   const known = own.filter((_kind, i) => position > i * step);
   const all = [...(kinds[age - 2] ?? []), ...(kinds[age - 1] ?? []), ...known];
   const uses = new Map<Role, number>();
   return (role) => {
-    const fit = all.filter(([each]) => each === role).slice(-2);
+    const fit = all.filter((kind) => roleOf(sSoldierConfig.getEntry(kind)!) === role).slice(-2);
     const use = (uses.get(role) ?? position) + 1;
     uses.set(role, use);
     // Whoever came last is met most.
-    return (fit[use % 3 ? fit.length - 1 : 0] ?? all.at(-1)!)[1];
+    return (use % 3 ? fit.at(-1) : fit[0]) ?? all.at(-1)!;
   };
 }
 
-/** Few are two of each kind, and four kinds. */
-function soldiers(roles: string, choose: (role: Role) => number, isFew: boolean): string {
+/** Two of each kind at most, and four kinds. */
+function soldiers(roles: string, choose: Choose): string {
   const counts = new Map<number, number>();
   for (const role of roles.split(' ')) {
     const kind = choose(role as Role);
-    counts.set(kind, Math.min(isFew ? 2 : 9, (counts.get(kind) ?? 0) + 1));
+    counts.set(kind, Math.min(2, (counts.get(kind) ?? 0) + 1));
   }
   return [...counts]
-    .slice(0, isFew ? 4 : 9)
+    .slice(0, 4)
     .map(([kind, count]) => (count > 1 ? `${kind}*${count}` : kind))
     .join(' ');
 }

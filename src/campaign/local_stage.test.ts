@@ -4,7 +4,9 @@ import { LocalCardPackage } from '../cards/local_card_package';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sSoldierConfig } from '../data/soldier_config';
 import { sStageConfig } from '../data/stage_config';
+import { stageRhythms } from '../data/stage_rhythms';
 import { sStageSpawnerConfig } from '../data/stage_spawner_config';
+import { stageWaves } from '../data/stage_waves';
 import type { StageSpawnerRow } from '../data/wave_text';
 import { LocalCurrency } from '../economy/local_currency';
 import { LocalReward } from '../economy/local_reward';
@@ -106,6 +108,13 @@ test('every stage has its waves, in the order of their time, of soldiers that ex
     largest(({ spawnerCount }) => spawnerCount),
     largest(({ percent }) => percent),
   ]).toEqual([7, 4, 3003, 2, 20]);
+});
+
+test('from stage 50 on no stage beats like the one before, and each hundred stages bring ten rhythms', () => {
+  const rhythms = Array.from({ length: 311 }, (_, i) => stageWaves[50 + i][2].split(':')[0]);
+  expect(rhythms.filter((rhythm, i) => !(rhythm in stageRhythms) || rhythm === rhythms[i - 1])).toEqual([]);
+  const inHundreds = rhythms.slice(0, -99).map((_, i) => new Set(rhythms.slice(i, i + 100)).size);
+  expect(Math.min(...inHundreds)).toBeGreaterThanOrEqual(10);
 });
 
 test('features open with the stage passed', () => {

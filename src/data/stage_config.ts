@@ -83,11 +83,12 @@ const baseMaxHPs: Curve = [
 /** Then they rise with the player's army: a good soldier needs some seconds for them. */
 const laterBaseMaxHPs: Curve = [
   [85, 800],
-  [135, 2000],
-  [185, 4000],
-  [235, 7000],
-  [285, 12000],
-  [360, 20000],
+  [90, 10000],
+  [135, 24000],
+  [185, 40000],
+  [235, 60000],
+  [285, 75000],
+  [360, 100000],
 ];
 
 const baseMaxHP = (id: number): number =>

@@ -1,3 +1,6 @@
+import { sSoldierConfig } from './soldier_config';
+import { roleOf } from './soldier_role';
+import { type StageRhythm, stageRhythms } from './stage_rhythms';
 import { type StageWaves, stageWaves } from './stage_waves';
 import { readWave, type StageSpawnerRow } from './wave_text';
 
@@ -5,9 +8,29 @@ import { readWave, type StageSpawnerRow } from './wave_text';
 const afterTheBase = 9999;
 
 export function readStageWaves(id: number, [level, percent, text]: StageWaves): StageSpawnerRow[] {
-  return text.split(', ').map((wave) => {
-    const [time, kinds] = wave.split(': ');
-    return readWave(id, time === 'end' ? afterTheBase : Number(time), kinds, percent, level);
+  const [rhythm, cast] = text.split(': ');
+  const waves = rhythm in stageRhythms ? fillRhythm(stageRhythms[rhythm as StageRhythm], cast) : text;
+  return waves
+    .split(', ')
+    .flatMap((wave) => {
+      const [times, kinds] = wave.split(': ');
+      return times
+        .split(' ')
+        .map((time) => readWave(id, time === 'end' ? afterTheBase : Number(time), kinds, percent, level));
+    })
+    .sort((a, b) => a.seconds - b.seconds);
+}
+
+/** Each role is played by those of the cast who can, in turn. */
+function fillRhythm(rhythm: string, cast: string): string {
+  const players = cast
+    .split(' ')
+    .map((kind) => ({ kind, role: roleOf(sSoldierConfig.getEntry(Number(kind))!) }));
+  const uses: Record<string, number> = {};
+  return rhythm.replace(/[A-Z]/g, (role) => {
+    const fit = players.filter((player) => player.role === role);
+    uses[role] = (uses[role] ?? 0) + 1;
+    return fit[uses[role] % fit.length]?.kind ?? players[0].kind;
   });
 }
 

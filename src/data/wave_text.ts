@@ -14,7 +14,8 @@ export interface StageSpawnerRow {
 
 /**
  * Reads a wave as the tables write it: kinds of soldiers, each with how many when more than one come. "@3" in front
- * is the level of their cards, where it is not the usual one: "@3 1001*2 1002".
+ * is the level of their cards, where it is not the usual one: "@3 1001*2 1002". "40%" in front makes them weaker than
+ * the others, "200%" stronger.
  */
 export function readWave(
   id: number,
@@ -24,7 +25,10 @@ export function readWave(
   usualLevel: number,
 ): StageSpawnerRow {
   const words = text.split(' ');
-  const level = words[0].startsWith('@') ? Number(words.shift()!.slice(1)) : usualLevel;
+  const ownLevel = words[0].startsWith('@') ? Number(words.shift()!.slice(1)) : usualLevel;
+  const part = words[0].endsWith('%') ? Number.parseInt(words.shift()!) / 100 : 1;
+  const strength = ((100 + percent) / 100) * part;
+  const level = strength < 1 ? weakerLevel(ownLevel, strength) : ownLevel;
   const kinds = words.map((word) => word.split('*').map(Number));
   return {
     id,
@@ -32,6 +36,11 @@ export function readWave(
     soldiers: kinds.map(([soldier]) => soldier),
     level: kinds.map(() => level),
     spawnerCount: kinds.map(([, count = 1]) => count),
-    percent: [percent],
+    percent: [Math.max(0, Math.round(strength * 100 - 100))],
   };
+}
+
+/** A card of level 1 is half as strong as one of level 6, and the others are in between. */
+function weakerLevel(level: number, strength: number): number {
+  return Math.max(1, Math.round((level + 4) * strength) - 4);
 }
