@@ -8,50 +8,53 @@
  */
 export const stageRhythms = {
   /** They come at a run. Who saves is overrun; who holds out gets his breath back, and then they come again. */
-  rush: '0 1 2: 0% S, 3: F*3, 5: F*2 S, 8: F S, 14 16 18 20: 0% F, 23: F*4 S*2, 26: H F*2, 38: F*4 S*3, 41: H*2',
+  rush: '0: 0% F, 1 2: 0% S, 3: F*2, 4: 0% S, 5: F, 6 7: 0% S*2, 8: F S, 10 12 14 16 18 20: 0% S, 23: F*4 S*2, 26: H F*2, 30 32: 0% F, 36: F*4 S*3, 39: H*2 F*2',
   /** A stroll up to their very gate, past a few stragglers. Then all of them come at once. */
-  storm: '0 1 2 4 6 8 10 12 14 16 18: 0% S, 20: F*4 S*2, 22: H*2 S*2, 24: F*3 A*2 M, 42: F*3 S*3 A*2',
+  storm:
+    '0: 0% F, 1 2 3 4 6 8 10 12 14 16 18: 0% S, 20: F*4 S*2, 22: H*2 S*2, 24: F*3 A*2 M, 30 33 36: 0% F, 42: F*3 S*3 A*2',
   /** Nothing but wings at first. Whoever has only bought shooters then meets those on foot. */
   birds:
-    '0 1 2 4: 0% A, 6: A*2, 10: A*2, 14: A*3, 18 20 22: 0% F, 24: F*3 S, 28: H F*2 S, 36: A*4, 38: F*2 S*2',
+    '0: 40% A, 1 2 3 4: 0% A, 6: A*2, 8 9: 0% S, 10: A*2, 12 13: 0% A, 15: A*3, 18 20 22: 0% F, 24: F*3 S, 28: H F*2 S, 36: A*4, 39: F*2 S*2',
   /** One who takes a whole army, and a second one who takes more: save for them. */
   giant:
-    '0 1 2 4 6: 0% S, 8: 220% H, 12 14 17 20 23 26: 0% F, 28: S*2, 32: 260% H, 35: S*2 M, 38 41 44: 0% S',
+    '0: 0% F, 1 2 3 4 5: 0% S, 8: 160% H, 10 12 14 16 19 22: 0% S, 24: S*2, 28: 200% H, 31: F*2 S*2, 35 37: 0% S, 40: 200% H, 42: 200% H, 44: S*3 M',
   /** One after another, with less and less time in between. */
   quicker:
-    '0 1 2 4: 0% S, 6: F, 11: S, 16: F, 20: H, 24: S, 27: F, 30: A, 32: F, 34: S, 36: H, 38: F, 40: S, 41: F, 42: A, 43: F, 44: H, 45: S, 46: F, 47: S',
+    '0: 0% F, 1 2 3 4: 0% S, 6: F, 8 9: 0% S, 11: S, 13 14: 0% S, 16: F, 20: H, 24: S, 27: F, 30: A, 32: F, 34: S, 36: H, 37: F, 38: S, 39: F, 40: A, 41: F*2, 42: H, 43: S*2, 44: F*2, 45: S*2',
   /** An honest fight on the ground, until the sky is full. */
   overhead:
-    '0 1 2 4: 0% S, 6: F*2, 9: F S, 13: H F, 17: F*2 S, 21 23 25: 0% S, 27: A*4, 30: A*3, 40: A*5, 43: A*2',
+    '0: 0% F, 1 2 3 4: 0% S, 6: F*2, 8 9: 0% S, 11: F S, 13: 0% S, 15: H F, 19: F*2 S, 21 23 25: 0% S, 27: A*4, 30: A*3, 40: A*4, 43: A*3',
   /** On foot and through the air at the same time, each time with more. */
   pincer:
-    '0 1 2 4: 0% S, 7: F*2 A*2, 13 15 17: 0% F, 19: F*2 S A*3, 27 29: 0% S, 31: H F*2 A*3, 43: H*2 S*2 A*4',
+    '0: 0% F, 1 2 3 4: 0% S, 7: F A, 9 11 13 15: 0% S, 18: F*2 S A*2, 24 26 28: 0% S, 30: H F*2 A*3, 42: H*2 S*2 A*4',
   /** A crowd of nobodies, good for a skill and some gold. The few behind them are those that count. */
   decoy:
-    '0 1 2: 0% S, 4: 0% F*4 S*2, 9: 150% F S, 18: 0% F*5 S*3, 23: 170% F*2 S, 33: 0% F*6 S*3, 38: 190% F*2 S H',
+    '0: 0% F, 1 2 3: 0% S, 4: 0% F*3 S*3, 9: F*2 S, 12: 0% S, 18: 0% F*5 S*3, 23: 120% F*3 S*2, 32: 0% F*6 S*3, 38: 140% F*3 S*3 H*2',
   /** Shields in a row, bolts from behind them. It comes slowly, and it comes whole. */
-  wall: '0 1 2 4: 0% S, 6: H*2, 8: S*3 M, 18 20 22 24: 0% F, 26: H*3, 28: S*4 M, 40 42: 0% S, 44: H*2 S*2',
+  wall: '0: 0% F, 1 2 3 4: 0% S, 6: H, 8: S*2, 10 12 14 16 18: 0% S, 22: H*3, 24: S*4, 34 36 38: 0% S, 42: H*4, 44: S*4 M*2',
   /** Each wave is twice the last one, and in between the lane is empty. */
-  tide: '0 1 2: 0% S, 5: F S, 10 11: 0% F, 14: F*2 S*2, 21 22: 0% S, 25: F*3 S*2 H, 33 34: 0% F, 38: F*4 S*4 H*2',
+  tide: '0: 0% F, 1 2 3 4: 0% S, 5: F S, 7 8 9 10 11: 0% S, 14: F*2 S*2, 20 21 22: 0% S, 25: F*4 S*3 H, 33 34 35: 0% S, 39: F*6 S*5 H*3',
   /** Champions, one at a time, the better ones later. */
   duels:
-    '0 1 2 4: 0% S, 6: 130% F, 11 13: 0% S, 15: 160% S, 20 22: 0% F, 24: 190% H, 30 32: 0% S, 34: 220% F, 41 43: 0% F, 45: 250% H',
+    '0: 0% F, 1 2 3 4: 0% S, 6: 120% F, 9 11 13: 0% S, 15: 140% S, 17 19: 0% S, 22: 160% H, 24: S, 26 28: 0% S, 31: 180% F, 33: F S, 37 38: 0% S, 41: 200% H, 43: 200% F, 45: S*2',
   /** Shooters and nobody in front of them: run, or be shot. */
-  hunters: '0 1 2 4: 0% F, 7: S*2, 12: S*2, 17: H S*2, 22 23: 0% S, 25: S*3, 30: S*3, 36: H S*4, 44: S*3',
+  hunters:
+    '0 1: 0% F, 2 3 4 5: 0% S, 6: S*2, 8 9 10 11: 0% S, 13: S*2, 16 17: 0% S, 19: H S*2, 25: S*3, 31: S*4, 37: H S*4, 44: S*4',
   /** In step, without a pause from the first to the last. */
   march:
-    '0 1 2: 0% S, 5: F, 8: S, 11: F, 14: F S, 17: F, 20: S, 23: F H, 26: F, 29: S, 32: F S, 35: F, 38: S, 41: F H, 44: F, 47: S',
+    '0: 0% F, 1 2 3 4: 0% S, 5: F, 6 7: 0% S, 8: S, 9 10: 0% S, 11: F, 13: 0% S, 14: F S, 17: F, 20: S, 23: F H, 26: F, 29: S*2, 32: F S, 35: F*2, 38: S H, 41: F*2, 44: S*2 H',
   /** Those who cast come in company. Each moment that they live costs. */
-  coven: '0 1 2 4 6: 0% S, 8: F*2 M*2, 15 17 19: 0% F, 21: H M*3, 28 30 32: 0% S, 34: H*2 F*2 M*3',
+  coven:
+    '0: 0% F, 1 2 3 4: 0% S, 7: F*2 M, 10 12 14 16: 0% S, 19: H F*2 M*2, 26 28 30: 0% S, 33: H*2 F*3 S*2 M*3',
 
   /** Three knocks at the door, each by more of them. The fourth comes when the base has fallen. */
   knocks:
-    '0 1 2: 0% S, 6: H F S, 12 14 16: 0% F, 18: H F*2 S*2, 25 27 29: 0% S, 31: H*2 F*2 S*3, end: 150% H*2 F*3 S*3',
+    '0: 0% F, 1 2 3: 0% S, 6: F S, 9 11 13 15: 0% S, 18: H F*2 S*2, 25 27 29: 0% S, 31: H*2 F*3 S*3, end: 120% H*3 F*4 S*4',
   /** A small one walks ahead. Behind the base waits his father. */
   herald:
-    '0 1 2: 0% S, 4: 60% H, 10: F*2 S, 15 17: 0% F, 19: F*2 A*2, 26 28: 0% F, 30: F*3 S*3, end: 300% H F*2 S*2',
+    '0: 0% F, 1 2 3: 0% S, 4: 60% H, 8 9: 0% S, 10: F*2 S, 13 15 17: 0% S, 19: F*2 A*2, 26 28: 0% S, 30: F*3 S*3, end: 250% H F*2 S*2',
   /** One of each kind shows himself. In the end they come together. */
   parade:
-    '0 1 2: 0% S, 5: 130% F, 10: 130% S, 15: 130% A, 20: 130% H, 25: 130% M, 29 31 33: 0% F, 35: F S A H M, end: 120% F*2 S*2 A*2 H*2 M',
+    '0: 0% F, 1 2 3: 0% S, 5: 120% F, 7 8: 0% S, 10: 120% S, 12 13: 0% S, 15: 120% A, 20: 120% H, 25: 120% M, 27: F S, 29 31 33: 0% S, 35: F*2 S*2 A H M, end: 120% F*2 S*2 A*2 H*2 M',
 };
 export type StageRhythm = keyof typeof stageRhythms;

@@ -26,7 +26,7 @@ export function readWave(
 ): StageSpawnerRow {
   const words = text.split(' ');
   const ownLevel = words[0].startsWith('@') ? Number(words.shift()!.slice(1)) : usualLevel;
-  const part = words[0].endsWith('%') ? Number.parseInt(words.shift()!) / 100 : 1;
+  const part = words[0].endsWith('%') ? Number.parseInt(words.shift()!, 10) / 100 : 1;
   const strength = ((100 + percent) / 100) * part;
   const level = strength < 1 ? weakerLevel(ownLevel, strength) : ownLevel;
   const kinds = words.map((word) => word.split('*').map(Number));
