@@ -8,7 +8,7 @@
  */
 export const stageRhythms = {
   /** They come at a run. Who saves is overrun; who holds out gets his breath back, and then they come again. */
-  rush: '0: 0% F, 1 2: 0% S, 3: F*2, 4: 0% S, 5: F, 6 7: 0% S*2, 8: F S, 10 12 14 16 18 20: 0% S, 23: F*4 S*2, 26: H F*2, 30 32: 0% F, 36: F*4 S*3, 39: H*2 F*2',
+  rush: '0: 0% F, 1 2: 0% S, 3: F*2, 4 5 6 7: 0% S, 8: F*2 S, 10 12 14 16 18 20: 0% S, 23: F*4 S*2, 26: H F*2, 30 32: 0% F, 36: F*4 S*3, 39: H*2 F*2',
   /** A stroll up to their very gate, past a few stragglers. Then all of them come at once. */
   storm:
     '0: 0% F, 1 2 3 4 6 8 10 12 14 16 18: 0% S, 20: F*4 S*2, 22: H*2 S*2, 24: F*3 A*2 M, 30 33 36: 0% F, 42: F*3 S*3 A*2',
@@ -26,7 +26,7 @@ export const stageRhythms = {
     '0: 0% F, 1 2 3 4: 0% S, 6: F*2, 8 9: 0% S, 11: F S, 13: 0% S, 15: H F, 19: F*2 S, 21 23 25: 0% S, 27: A*4, 30: A*3, 40: A*4, 43: A*3',
   /** On foot and through the air at the same time, each time with more. */
   pincer:
-    '0: 0% F, 1 2 3 4: 0% S, 7: F A, 9 11 13 15: 0% S, 18: F*2 S A*2, 24 26 28: 0% S, 30: H F*2 A*3, 42: H*2 S*2 A*4',
+    '0: 0% F, 1 2 3 4 5 6: 0% S, 8: F A, 10 12 13 15: 0% S, 18: F*2 S A*2, 24 26 28: 0% S, 30: H F*2 A*3, 42: H*2 S*2 A*4',
   /** A crowd of nobodies, good for a skill and some gold. The few behind them are those that count. */
   decoy:
     '0: 0% F, 1 2 3: 0% S, 4: 0% F*3 S*3, 9: F*2 S, 12: 0% S, 18: 0% F*5 S*3, 23: 120% F*3 S*2, 32: 0% F*6 S*3, 38: 140% F*3 S*3 H*2',
