@@ -181,6 +181,7 @@ const publisher = rows({
   ],
   mirawen_game_impression: ['激活首日广告展示', 'ad_count', 'growth_deepevent'],
   mirawen_game_adcounts: ['首日广告展示达标', 'ad_count', 'growth_deepevent'],
+  mirawen_game_feedback: ['玩家反馈', 'feedback'],
   mirawen_sfyy_signup: ['首发活动登记', 'phone_number', 'player_name', 'device_id'],
 });
 

@@ -72,3 +72,9 @@ export abstract class RewardShow extends GModule {
   abstract getCount(type: number, count: number): string;
   abstract isFragment(type: number): boolean;
 }
+
+/** Who publishes the game, and may want to hear of it. */
+export abstract class Publisher extends GModule {
+  /** False where nobody would get the text. */
+  abstract sendFeedback(text: string): boolean;
+}

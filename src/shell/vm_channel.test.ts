@@ -91,6 +91,9 @@ test("the publisher hears of each thing in the publisher's words", () => {
   const task = { taskname: '', taskdesc: '', taskresult: '1', growth_deepevent: '1' };
   expect(heard()).toEqual([['mirawen_game_task', { tasktype: 'VIP', taskid: '3', ...task }]]);
 
+  expect(publisher.sendFeedback('太难了')).toBe(true);
+  expect(heard()).toEqual([['mirawen_game_feedback', { feedback: '太难了' }]]);
+
   publisher.stop();
   sGGame.emit(sLocalVIPEvent.levelChanged, 4);
   expect(heard()).toEqual([]);
@@ -116,5 +119,5 @@ test('the first video of a first day counts as more than the next; those of late
 test('no other channel reports to the publisher', () => {
   start(enumChannelType.test);
   localModel.getModule(LocalCurrency).add(pullCardPoint, 50);
-  expect(heard()).toEqual([]);
+  expect([publisher.sendFeedback('太难了'), heard()]).toEqual([false, []]);
 });

@@ -9,7 +9,6 @@ import { sLocalCurrencyEvent } from '../economy/local_currency_event';
 import { eReasonType } from '../economy/reason_type';
 import type { ListenerOf } from '../engine/event';
 import { sGGame } from '../framework/g_game';
-import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
 import { sGuideConfig } from '../guide/common_guide_config';
 import { sGuideEventType } from '../guide/guide_event';
@@ -19,6 +18,7 @@ import { sAnalyticsEventType } from '../platform/analytics_event_type';
 import { enumChannelType } from '../platform/common_channel_config';
 import { sGAnalytics } from '../platform/ganalytics';
 import { sLocalPlayerAdEvent } from '../platform/local_player_ad_event';
+import { Publisher } from '../platform/owners';
 import { sThirdPlatformUtil } from '../platform/third_platform_util';
 import { sVMAdEventType } from '../platform/vm_ad_event_type';
 import type { Quest } from '../quests/quest';
@@ -41,9 +41,13 @@ const moneys = new Map<CurrencyRow, Values>([
 ]);
 
 /** Tells the publisher what happens in the game, in the publisher's words. */
-export class VMChannel extends GModule {
+export class VMChannel extends Publisher {
+  private get hears(): boolean {
+    return channels.includes(sThirdPlatformUtil.channelType);
+  }
+
   override start(): void {
-    if (!channels.includes(sThirdPlatformUtil.channelType)) return;
+    if (!this.hears) return;
     const { config } = sEventConfig;
     report(config.mirawen_game_init, { initid: 1, initname: '加载流程' });
     this.on(sAnalyticsEventType.report, (row: EventRow) => {
@@ -63,6 +67,11 @@ export class VMChannel extends GModule {
 
   override stop(): void {
     sGGame.targetOff(this);
+  }
+
+  sendFeedback(feedback: string): boolean {
+    if (this.hears) report(sEventConfig.config.mirawen_game_feedback, { feedback });
+    return this.hears;
   }
 
   private on<Name extends string>(event: Name, listener: ListenerOf<Name>): void {

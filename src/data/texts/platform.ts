@@ -19,6 +19,7 @@ export default {
   'ui.reviewFeedbackBtName': '反   馈',
   'ui.reviewFeedbackTip': '烦请留下您的宝贵意见',
   'ui.reviewFeedbackConfirm': '提   交',
+  'ui.reviewFeedbackThanks': '谢谢您的宝贵意见！',
 
   'notification.clock1100': '体力午餐已准备完毕，快上线领取吧！',
   'notification.clock1700': '领取特意为您准备的体力晚餐，继续加油吧！',
