@@ -18,6 +18,8 @@ export class LocalBattlePVP extends LocalBattleMode {
   readonly victoryUI = 'prefabs/ui/pvp_settlement_win';
   override readonly defeatUI = 'prefabs/ui/pvp_settlement_fail';
   override readonly endsWithoutSoldiers = true;
+  /** Some teams cannot beat each other: then nobody's place changes. */
+  override readonly secondsToWin = 180;
   protected readonly events = sLocalBattlePVPEvent;
 
   private get arena(): LocalPVP {

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest';
 import { BattlePlayer } from '../../tests/support/battle_player';
 import { useBattles } from '../../tests/support/models';
+import { LocalPVP } from '../arena/local_pvp';
 import { LocalAttribute } from '../army/local_attribute';
 import { LocalStage } from '../campaign/local_stage';
 import { sCurrencyConfig } from '../data/currency_config';
@@ -201,4 +202,18 @@ test('every way to fight can be entered, ended and entered again', () => {
     }),
   );
   expect(ended.filter(([, isOver]) => !isOver)).toEqual([]);
+});
+
+test('a team in the arena that nobody can beat, and that beats nobody, ends the fight as others end', () => {
+  const { pvp } = enumBattleType;
+  const attr = [
+    { array: Object.entries({ maxHP: 1e12, attackInterval: 1 }).map(([key, value]) => ({ key, value })) },
+  ];
+  localModel.getModule(LocalPVP).confirmSoldierArray([1001]);
+  battle.model.getMode(pvp).ready({ name: '石头', head: 0, id: [2004], level: [1], attr });
+  const player = new BattlePlayer(pvp);
+  player.field.addSoldierByLevel(2006, enumTeam.player, 99, 0);
+  const own = player.field.getTeamSoldierArray(enumTeam.player)[0];
+  expect(player.playOut(() => own.unitHealth.onHeal(null, 1e9), 300)).toBe(false);
+  expect(player.model.battlePassTime).toBeLessThan(200);
 });

@@ -42,6 +42,8 @@ export abstract class LocalBattleMode extends LocalModule implements LocalBattle
   readonly defeatUI?: string;
   /** So many battle seconds, and it is won. */
   readonly seconds: number = Infinity;
+  /** So many battle seconds, and who has not won has lost. */
+  readonly secondsToWin: number = Infinity;
   /** Whether a side without soldiers has lost. */
   readonly endsWithoutSoldiers: boolean = false;
   /** Bonuses that the player's team gets here and nowhere else. */

@@ -11,7 +11,7 @@ import { LocalArena } from '../local_arena';
 import { LocalPVP } from '../local_pvp';
 import { VMArena } from '../vm_arena';
 import { beginDay } from './arena_ranking';
-import type { SpecificRankPlayer } from './arena_service';
+import type { SoldierConfig, SpecificRankPlayer } from './arena_service';
 import { ClientArena } from './client_arena';
 import { packTeam, unpackTeam } from './team_bytes';
 
@@ -101,9 +101,13 @@ test('a team travels as bytes; what is none cannot be fought', async () => {
   expect(Buffer.from(bytes).toString('hex')).toBe('08e90710051800220e0a0c0a056d61784850150000f042');
   expect(unpackTeam(bytes)).toMatchObject(team);
 
-  const endless = { ...team, attr: [{ array: [{ key: 'maxHP', value: Infinity }] }] };
+  const strange = [
+    ['maxHP', Infinity],
+    ['shootCount', 1e9],
+    ['attackInterval', 1e-9],
+  ].map(([key, value]) => ({ ...team, attr: [{ array: [{ key, value }] }] }) as SoldierConfig);
   const crowd = { id: Array(16).fill(1001), level: Array(16).fill(1), skin: [], attr: [] };
-  const wrong = [endless, crowd, { ...team, id: [7] }].map(packTeam);
+  const wrong = [...strange, crowd, { ...team, id: [7] }].map(packTeam);
   for (const each of [undefined, bytes.slice(0, 9), ...wrong]) expect(unpackTeam(each)).toBeUndefined();
   expect(unpackTeam(packTeam({ id: [], level: [], skin: [], attr: [] }))).toMatchObject({ id: [] });
 });

@@ -24,8 +24,21 @@ export function unpackTeam(bytes: Uint8Array | undefined): SoldierConfig | undef
   }
 }
 
+/** Beyond these a soldier would keep the device busy rather than the opponent; all bonuses together stay far within. */
+const limits: Record<string, [least: number, most: number]> = {
+  shootCount: [0, 20],
+  attackInterval: [0.1, 1000],
+  moveSpeed: [-5000, 5000],
+  spineScale: [1, 5000],
+};
+
+function isPossible({ key, value }: { key: string; value: number }): boolean {
+  const [least, most] = limits[key] ?? [-Infinity, Infinity];
+  return Number.isFinite(value) && value >= least && value <= most;
+}
+
 /** An empty team is one too: it is beaten at once. */
 const canFight = ({ id, attr }: SoldierConfig): boolean =>
   id.length <= maxLineupSlots &&
   id.every((soldier) => sSoldierConfig.getEntry(soldier)) &&
-  attr.every(({ array }) => array.every(({ value }) => Number.isFinite(value)));
+  attr.every(({ array }) => array.every(isPossible));

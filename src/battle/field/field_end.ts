@@ -5,7 +5,9 @@ import type { BattleManager } from './battle_manager';
 export function checkEnd(field: BattleManager): void {
   if (field.battleStep === 1) checkFirstStep(field);
   else if (field.battleStep === 2) checkLastWaves(field);
-  if (!field.hasBattleResult && field.passTime > field.mode.seconds) field.setBattleResult(true);
+  if (field.hasBattleResult) return;
+  if (field.passTime > field.mode.seconds) field.setBattleResult(true);
+  else if (field.passTime > field.mode.secondsToWin) field.setBattleResult(false);
 }
 
 /** As long as the enemy base stands. */
