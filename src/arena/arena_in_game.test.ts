@@ -12,6 +12,8 @@ test('two touches cost one challenge, and an answer that comes too late none', a
   const { LocalArena } = await import('./local_arena');
   const { LocalPVP } = await import('./local_pvp');
   const { VMArena } = await import('./vm_arena');
+  const { Button } = await import('../engine/components');
+  const { sGUI } = await import('../ui/g_ui');
 
   const game = await openNewGame();
   const battle = sGGame.localModel.getModule(LocalBattle);
@@ -38,6 +40,27 @@ test('two touches cost one challenge, and an answer that comes too late none', a
   teams.confirmSoldierArray([]);
   ask.mock.lastCall![0](0, 5);
   expect([arena.getRemainChallengeTimes(), sGViewModel.getModule(VMBattle).isBusy]).toEqual([3, false]);
+
+  // An answer belongs to the view that has asked.
+  const fetch = vi.spyOn(sGGame.clientModel.getModule(ClientArena), 'requestFetchRank');
+  fetch.mockImplementation(() => {});
+  await game.until(() => !game.find('scene_loading'));
+  screens.openArenaUI();
+  await game.waitFor('arena_ui/close');
+  const button = game.get('arena_ui/close').getComponent(Button)!;
+  screens.openRankUI(button);
+  await game.run(0.5);
+  expect(button.node.find('underway')).toBeNull();
+  await game.run(1);
+  expect(button.node.find('underway')).toBeTruthy();
+  fetch.mock.lastCall![0](0);
+  await game.waitFor('arena_rank');
+  expect(button.node.find('underway')).toBeNull();
+  screens.openRankUI();
+  sGUI.closeAllDialogUI();
+  fetch.mock.lastCall![0](0);
+  await game.run(0.5);
+  expect(game.find('arena_rank')).toBeNull();
 
   teams.confirmSoldierArray([1001]);
   screens.startChallenge();

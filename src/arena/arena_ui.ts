@@ -58,8 +58,8 @@ export class ArenaUI extends Component {
     const onClick = (button: Button | undefined, act: () => void) => button?.node.on('click', act, this);
     onClick(this.changeNameButton, () => sGUI.openDialogUI('prefabs/ui/arena_change_name'));
     onClick(this.changeHeadButton, () => sGUI.openDialogUI('prefabs/ui/arena_change_head'));
-    onClick(this.fetchRankButton, () => this.vm.openRankUI());
-    onClick(this.startChallengeButton, () => this.vm.startChallenge());
+    onClick(this.fetchRankButton, () => this.vm.openRankUI(this.fetchRankButton));
+    onClick(this.startChallengeButton, () => this.vm.startChallenge(this.startChallengeButton));
     onClick(this.addRemainChallengeTimesButton, () => this.vm.openAddRemainChallengeTimesUI());
     if (sClientConfig.config.devMode) {
       this.divisionLabel?.node.parent?.on('touch-start', () => this.arena.debugAddScore(100), this);

@@ -6,6 +6,7 @@ import { LocalCardPackage } from '../cards/local_card_package';
 import type { LocalEquip } from '../cards/local_equip_package';
 import { sAudioConfig } from '../data/audio_config';
 import { GameDefine } from '../data/game_define';
+import type { Button } from '../engine/components';
 import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
@@ -15,12 +16,13 @@ import { sGAudio } from '../ui/g_audio';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 import { VMUI } from '../ui/vm_ui';
+import { showUnderway } from '../ui/widgets/underway';
 import { ArenaDialog } from './arena_dialog';
 import { eLocalArenaError } from './arena_error';
 import { type ArenaRewardAnswer, LocalArena, sLocalArenaEvent } from './local_arena';
 import { LocalPVP } from './local_pvp';
 import { pvpLineup } from './pvp_lineup';
-import type { SpecificRankPlayer } from './ranking/arena_service';
+import { noAnswer, type SpecificRankPlayer } from './ranking/arena_service';
 import { ClientArena } from './ranking/client_arena';
 
 const arenaPage = 'arena_home';
@@ -116,14 +118,14 @@ export class VMArena extends GModule {
 
   // --- a fight ------------------------------------------------------------------------------------------------
 
-  startChallenge(): void {
-    withTeam(pvpLineup, GameDefine.prefabBattlePVPTeamChange, () => this._startChallenge());
+  startChallenge(button?: Button): void {
+    withTeam(pvpLineup, GameDefine.prefabBattlePVPTeamChange, () => this._startChallenge(button));
   }
 
   /** A second touch must cost no second challenge. */
-  private _startChallenge(): void {
+  private _startChallenge(button?: Button): void {
     if (this.isStarting || this.battles.isBusy) return;
-    if (this.hasArenaRank()) this.startRankChallenge();
+    if (this.hasArenaRank()) this.startRankChallenge(button);
     else this.startScoreChallenge();
   }
 
@@ -133,15 +135,18 @@ export class VMArena extends GModule {
     else this.enterScorePVP();
   }
 
-  private startRankChallenge(): void {
+  private startRankChallenge(button?: Button): void {
     if (this.arena.getRemainChallengeTimes() <= 0) return;
     this.isStarting = true;
-    this.ranking.requestStartChallenge((code, rank, player) => {
-      this.isStarting = false;
-      // Meanwhile the player may have gone to another battle, or sent his team home.
-      if (this.isRefused(code) || this.battles.isBusy || !this.teams.getSoldierArray().length) return;
+    const answered = this.answerFor(button, (rank?: number, player?: SpecificRankPlayer) => {
+      // Meanwhile the player may have sent his team home.
+      if (!this.teams.getSoldierArray().length) return;
       this.arena.manualSubRemainChallengeTimes();
       this.enterRankPVP(rank ?? 0, player);
+    });
+    this.ranking.requestStartChallenge((...answer) => {
+      this.isStarting = false;
+      answered(...answer);
     });
   }
 
@@ -173,7 +178,8 @@ export class VMArena extends GModule {
         return;
       }
       ranking.requestCompleteChallenge((code) => {
-        if (this.isRefused(code)) this.lastChallengeRank = this.lastRank;
+        // Without an answer the place counts as won: the server may have heard of the victory.
+        if (this.isRefused(code) && code !== noAnswer) this.lastChallengeRank = this.lastRank;
         done();
       });
       return;
@@ -204,25 +210,38 @@ export class VMArena extends GModule {
     return code;
   }
 
-  openRankUI(): void {
-    this.ranking.requestFetchRank((code) => {
-      if (!this.isRefused(code)) this.openWith('prefabs/ui/arena_rank');
-    });
+  openRankUI(button?: Button): void {
+    this.ranking.requestFetchRank(this.answerFor(button, () => this.openWith('prefabs/ui/arena_rank')));
   }
 
   /** Somebody of the list of ranks. */
-  openSpecificRankPlayer(playerID: number, rank: number): void {
+  openSpecificRankPlayer(playerID: number, rank: number, button?: Button): void {
     const isOwn = this.ranking.isOwn({ playerID, rank });
     const open = (player: PVPPlayerData) => this.openWith('prefabs/ui/arena_player_detail', player, isOwn);
     if (!playerID) {
       open(this.teams.getHolder(rank));
       return;
     }
-    this.ranking.requestFetchSpecificRankPlayer(playerID, (code, player) => {
-      if (this.isRefused(code) || !player) return;
+    const answered = this.answerFor(button, (player?: SpecificRankPlayer) => {
+      if (!player) return;
       const { name, head, soldierConfig } = player;
       open({ ...(soldierConfig ?? this.teams.getHolder(rank)), name, head });
     });
+    this.ranking.requestFetchSpecificRankPlayer(playerID, answered);
+  }
+
+  /**
+   * For a request to the ranking, which may take its time: the answer belongs to the view that is on top now, and is lost
+   * with it. The button shows that it is under way.
+   */
+  private answerFor<Rest extends unknown[]>(button: Button | undefined, goOn: (...rest: Rest) => void) {
+    const asker = sGUI.getTopUI();
+    const end = showUnderway(button);
+    return (code: number, ...rest: Rest): void => {
+      end();
+      if (this.battles.isBusy || sGUI.getTopUI() !== asker || this.isRefused(code)) return;
+      goOn(...rest);
+    };
   }
 
   openSoldierInfoUI1(): void {

@@ -21,7 +21,10 @@ export class ArenaRankCellUI extends RankRowUI {
   override onLoad(): void {
     this.detailButton.node.on(
       'click',
-      () => sGViewModel.getModule(VMArena).openSpecificRankPlayer(this.player.playerID, this.player.rank),
+      () => {
+        const { playerID, rank } = this.player;
+        sGViewModel.getModule(VMArena).openSpecificRankPlayer(playerID, rank, this.detailButton);
+      },
       this,
     );
   }

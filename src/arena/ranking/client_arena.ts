@@ -26,7 +26,7 @@ export const sClientArenaEvent = {
 
 /** Places that always have a holder in the list. */
 const listedRanks = 50;
-/** Seconds after which a battle's beginning or end no longer waits for an answer. */
+/** Seconds after which no screen and no battle waits for an answer any longer. */
 const patience = 10;
 
 /** Milliseconds for which an answer of the server is used again. */
@@ -119,13 +119,14 @@ export class ClientArena extends GModule {
       done(0, this.ranks.value);
       return;
     }
+    const answer = firstAnswer<Parameters<typeof done>>(patience, [noAnswer], (result) => done(...result));
     this.service.fetchRank((code, players) => {
       if (code === noAnswer) {
-        done(code);
+        answer([code]);
         return;
       }
       if (!code) this.ranks = keep(this.fillRanks(players ?? []));
-      done(code, this.ranks?.value);
+      answer([code, this.ranks?.value]);
       sGGame.emit(sClientArenaEvent.fetchRank);
     });
   }
@@ -136,13 +137,14 @@ export class ClientArena extends GModule {
       done(0, known.value);
       return;
     }
+    const answer = firstAnswer<Parameters<typeof done>>(patience, [noAnswer], (result) => done(...result));
     this.service.fetchSpecificRankPlayer(playerID, (code, player) => {
       if (code === noAnswer) {
-        done(code);
+        answer([code]);
         return;
       }
       if (!code && player) this.players.set(playerID, keep(player));
-      done(code, player);
+      answer([code, player]);
       sGGame.emit(sClientArenaEvent.fetchSpecificRankPlayer);
     });
   }
