@@ -80,7 +80,7 @@ export function box(cuts: Cuts, x: number, y: number, w: number, h: number, radi
   const drawn = places.map(([px, py, inX, inY, outX, outY], i) => {
     const [corner, share] = cuts[i]!;
     return corner
-      .points(corner.inside(radius * share, by))
+      .points(corner.inside(Math.min(radius * share, w / 2, h / 2), by))
       .map(
         ([command, ...points]) =>
           command +

@@ -193,9 +193,9 @@ export const emblemPanel = ({ corners, radius, ink, rim, bar }: Cloth): Picture 
   svg(
     96,
     96,
-    body(corners, [2, 2, 92, 92], radius * 0.6, 0, ink) +
-      body(corners, [2, 2, 92, 88], radius * 0.6, 2.5, linear(rim)) +
-      body(corners, [2, 2, 92, 88], radius * 0.6, 6, linear([bar[1], bar[2]])),
+    body(corners, [0, 0, 96, 96], radius * 0.6, 0, ink) +
+      body(corners, [0, 0, 96, 92], radius * 0.6, 2, linear(rim)) +
+      body(corners, [0, 0, 96, 92], radius * 0.6, 4.5, linear([bar[1], bar[2]])),
     { nine: [34, 34, 34, 38] },
   );
 

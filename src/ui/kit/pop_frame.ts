@@ -52,7 +52,7 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
   const shade = patch('shade', 'ui/white', { w: 720, h: 1280, color: 0x1c0d26, opacity }, fullScreen());
   if (options.shadeCloses ?? close) shade.node.on('touch-end', () => controller.onTouchBeside());
   const furniture = [
-    options.look !== 'bare' && ornaments(h),
+    options.look !== 'bare' && ornaments(h, y),
     ...parts.filter((part) => !isOwn(part)),
     (title !== undefined || plainTitle !== undefined) && ribbon(options, w, h),
     close && closeButton({ x: w / 2 - 26, y: h / 2 - 24, z: 30, onClick: closeUI }),
@@ -76,9 +76,16 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
   );
 }
 
-/** They keep their size and their place at the edges, however large the panel is. */
-const ornaments = (height: number): Content[] => [
-  ornament('ornament_top', { y: height / 2 - 10, w: 380, h: 380 }),
+/**
+ * They keep their size and their place at the edges, however large the panel is. Where little room is left above a tall
+ * one, its roof stands lower behind the ribbon.
+ */
+const ornaments = (height: number, middle: number): Content[] => [
+  ornament('ornament_top', {
+    y: Math.max(height / 2 - 60, Math.min(height / 2 - 10, 495 - middle)),
+    w: 380,
+    h: 380,
+  }),
   ornament('ornament_corner', { w: 120, h: 120, pin: { left: -60, bottom: -60 } }),
   ornament('ornament_corner', { w: 120, h: 120, scale: [-1, 1], pin: { right: -60, bottom: -60 } }),
 ];
