@@ -253,6 +253,22 @@ export function ageSet(cloth: Cloth): AgeSet {
         body(corners, [0, 0, 90, 90], small, 3, linear([upper, lower]), `stroke="${inlay}" stroke-width="3"`),
       { nine: [34, 34, 34, 34] },
     ),
+    // Dark, for white writing.
+    board: svg(
+      80,
+      80,
+      body(corners, [0, 0, 80, 80], small, 0, dark(lower, 0.7)) +
+        body(corners, [0, 0, 80, 77], small, 3, linear([dark(upper, 0.42), dark(lower, 0.5)])) +
+        body(
+          corners,
+          [0, 0, 80, 77],
+          small,
+          5.5,
+          'none',
+          'stroke="#ffffff" stroke-width="3" stroke-opacity=".18"',
+        ),
+      { nine: [26, 26, 26, 26] },
+    ),
     tip: svg(
       120,
       72,

@@ -5,7 +5,7 @@
  *   images/cards/altar, brazier        stand in the temple
  *   images/cards/star, star_off        levels of a card
  *   images/cards/type_<node's name>    what kind a card is: tz kj zh tt jz yc mf fx
- *   images/cards/panel                 dark, for white writing (nine-patch)
+ *   ui/board                           dark, for white writing (nine-patch)
  *   images/cards/select, used, upgrade mark a card that is chosen, in battle, or able to rise
  *   images/cards/empty                 a place without a card, 200 x 280
  *   images/cards/place, place_add      a place in a line-up, 120 x 120, and the plus of a free one
@@ -104,7 +104,7 @@ const pictures: Pictures = {
     { group },
   ),
   // Dark, for white writing.
-  'images/cards/panel': svg(
+  'ui/board': svg(
     80,
     80,
     rect(0, 0, 80, 80, 22, '#2b2257') +

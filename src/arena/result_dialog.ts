@@ -86,7 +86,7 @@ export function resultDialog(
       teamParade('team', { y: 120, cheers: isVictory, lineup: pvpLineup }),
       patch(
         'board',
-        'images/cards/panel',
+        'ui/board',
         { y: -98, w: 620, h: 220 },
         scoreRoot,
         rankRoot,

@@ -5,7 +5,7 @@ import { burst, burstTracks, turning } from '../economy/reward_motion';
 import { type Content, give, node } from '../engine/build';
 import { type Clip, clips, playing, sprite, track } from '../engine/components';
 import type { Node } from '../engine/node';
-import { button, look, patch, plainText, popFrame, text } from '../ui/kit';
+import { belowPanel, button, look, patch, plainText, popFrame, text } from '../ui/kit';
 import { cardFragments } from './card_fragments';
 import type { CardInfoUI } from './card_info_ui';
 
@@ -45,7 +45,7 @@ export function cardInfoPop(name: string, view: CardInfoUI, { h, current, next, 
   const panel = { x: 148, w: panelWidth + 16, h: 184 };
   const nextPanel = patch(
     'next',
-    'images/cards/panel',
+    'ui/board',
     { ...panel, y: top - 372 },
     text('title', 'ui.labelAttributeBt2', { y: 64, w: 200, h: 36, size: 28, color: look.gold }),
     next,
@@ -71,7 +71,7 @@ export function cardInfoPop(name: string, view: CardInfoUI, { h, current, next, 
   const state = (name: string, key: string, color: number) =>
     patch(
       name,
-      'images/cards/panel',
+      'ui/board',
       { ...panel, y: nextPanel.node.y },
       text('label', key, { w: panelWidth, h: 60, size: 42, color }),
     );
@@ -99,7 +99,7 @@ export function cardInfoPop(name: string, view: CardInfoUI, { h, current, next, 
     view,
     patch(
       'current',
-      'images/cards/panel',
+      'ui/board',
       { ...panel, y: top - 172 },
       text('title', 'ui.labelAttributeBt1', { y: 64, w: 200, h: 36, size: 28, color: look.gold }),
       current,
@@ -108,7 +108,7 @@ export function cardInfoPop(name: string, view: CardInfoUI, { h, current, next, 
     more,
     fragments,
     priceChip,
-    currencyCounters('currency', ['cardUpgradePoint'], { x: -180, y: top + 92 }),
+    currencyCounters('currency', ['cardUpgradePoint'], {}, belowPanel()),
     upgrade,
     byAd,
     missing,

@@ -104,7 +104,7 @@ function equipStrip(strip: CardEquipStripUI, count: number, adjust: Button): Nod
   });
   return patch(
     'equip',
-    'images/cards/panel',
+    'ui/board',
     { w: width, h: stripHeight - 8, pin: { top: 0, horizontalCenter: 0 } },
     strip,
     slots,

@@ -46,7 +46,7 @@ export function cardPicker<T extends CardSlotUI>(name: string, parts: PickerPart
   const made = popFrame(
     name,
     { title, w: 680, h: h + 340 },
-    patch('chosen', 'images/cards/panel', { y: top - 162, w: 630, h: 200 }, slots),
+    patch('chosen', 'ui/board', { y: top - 162, w: 630, h: 200 }, slots),
     text('heading', heading, { y: top - 288, w: 400, h: 40, size: 30, color: look.heading }),
     cells,
   );

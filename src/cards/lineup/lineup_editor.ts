@@ -46,7 +46,7 @@ export function lineupEditor(name: string, view: ConcreteComponentClass<LineupEd
     { title: 'ui.labelDungeonTeamChangeBt', w: 680, h, shadeCloses: false },
     editor,
     sectionTitle('heading_lineup', 'ui.labelDungeonBt2', { y: top - 80 }),
-    patch('lineup', 'images/cards/panel', { y: top - 306, w: 630, h: 392 }, slots),
+    patch('lineup', 'ui/board', { y: top - 306, w: 630, h: 392 }, slots),
     sectionTitle('heading_cards', 'ui.labelDungeonBt3', { y: top - 530 }),
     waiting,
     nobodyLeft,

@@ -36,7 +36,7 @@ interface Options extends Pick<PopFrameOptions, 'title' | 'ribbon'> {
 /** The dialog before a fight: the team, and how often it may still fight today. `note` stands between them. */
 export function readyPanel(
   name: string,
-  { views, board = 'images/cards/panel', ...frame }: Options,
+  { views, board = 'ui/board', ...frame }: Options,
   note: Content,
 ): Node {
   const slots = soldierSlots('soldiers');

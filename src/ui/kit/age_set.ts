@@ -6,7 +6,18 @@ import { keepPictures } from '../fetch_pictures';
 
 /** What the ages have of their own. These are the pictures of the first two, which everybody has from the start. */
 const firstSet = new Set([
-  ...['panel', 'sheet', 'sheet_chosen', 'sheet_done', 'well', 'ribbon', 'section_wing', 'close', 'drawer']
+  ...[
+    'panel',
+    'sheet',
+    'sheet_chosen',
+    'sheet_done',
+    'well',
+    'ribbon',
+    'section_wing',
+    'close',
+    'drawer',
+    'board',
+  ]
     .concat(['button_green', 'button_yellow', 'button_blue', 'button_red', 'button_grey'])
     .concat([
       'round_blue',
@@ -52,8 +63,9 @@ function pictureIn(uiAge: number, first: string): string {
   return [own, first].find((path) => frames.find(path)) ?? '';
 }
 
+/** What an age has of its own. */
 export const interfacePictures = (age: number): string[] =>
-  [...firstSet].map((first) => pictureIn(getUIAge(age), first));
+  [...firstSet].map((first) => pictureIn(getUIAge(age), first)).filter((picture) => !firstSet.has(picture));
 
 /** Fetches the interface of an age, and keeps it through battles: a victory is not to open without its frame. */
 export const keepInterface = (age: number): void => keepPictures(interfacePictures(age));

@@ -93,6 +93,9 @@ const ornaments = (height: number, middle: number): Content[] => [
 /** Stretches a node over its whole parent. */
 export const fullScreen = (): Widget => use(Widget, { top: 0, bottom: 0, left: 0, right: 0 });
 
+/** Holds a purse below the panel: above it rise the roofs. */
+export const belowPanel = (): Widget => use(Widget, { bottom: -74, horizontalCenter: 0 });
+
 export function closeButton(props: TouchableProps): Button {
   return touchable(
     'close',

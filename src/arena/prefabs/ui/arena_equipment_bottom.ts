@@ -83,7 +83,7 @@ export default function arenaEquipmentBottom(): Node {
     name,
     patch(
       'values',
-      'images/cards/panel',
+      'ui/board',
       { y: 24, w: 560, h: 150 },
       row('columns', { w: 560, h: 110, justify: 'center', spacingX: 18 }, currentColumn, nextColumn),
     ),

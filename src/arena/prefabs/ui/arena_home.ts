@@ -135,7 +135,7 @@ function identity(view: ArenaUI): Node {
   });
   return patch(
     'identity',
-    'images/cards/panel',
+    'ui/board',
     { w, h },
     use(Widget, { top: 14, left: 12 }),
     view.changeHeadButton,
@@ -196,7 +196,7 @@ function rank(view: ArenaUI): Node {
 function closedSign(): Node {
   return patch(
     'closed',
-    'images/cards/panel',
+    'ui/board',
     { w: 620, h: 170 },
     use(Widget, { bottom: 166, horizontalCenter: 0 }),
     sprite('lock', 'ui/lock', { x: -244, w: 84, h: 84 }),
@@ -214,7 +214,7 @@ function closedSign(): Node {
 function connecting(): Node {
   return patch(
     'connecting',
-    'images/cards/panel',
+    'ui/board',
     { w: 480, h: 110 },
     use(Widget, { bottom: 190, horizontalCenter: 0 }),
     playing(loadAnim),

@@ -25,6 +25,6 @@ export default function arenaPlayerDetail(): Node {
     name,
     own,
     other,
-    patch('lineup', 'images/cards/panel', { y: -110, w: 630, h: 400 }, soldiers),
+    patch('lineup', 'ui/board', { y: -110, w: 630, h: 400 }, soldiers),
   );
 }

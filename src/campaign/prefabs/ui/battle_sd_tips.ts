@@ -4,6 +4,7 @@ import { node, use } from '../../../engine/build';
 import { type Label, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import {
+  belowPanel,
   button,
   closeButton,
   fitRow,
@@ -45,7 +46,7 @@ export default function battleSdTips(): Node {
       cardUpgradePointLabel: cardPoints,
       buildingUpgradePointLabel: buildingPoints,
     }),
-    currencyCounters('currency', ['actionPoint'], { y: 442, refill: true }),
+    currencyCounters('currency', ['actionPoint'], { refill: true }, belowPanel()),
     fitRow(
       'stage_row',
       { room: 540, y: 218, spacingX: 6 },

@@ -4,7 +4,17 @@ import { use } from '../../../engine/build';
 import { playing, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
-import { button, closeButton, fitRow, look, patch, plainText, popFrame, text } from '../../../ui/kit';
+import {
+  belowPanel,
+  button,
+  closeButton,
+  fitRow,
+  look,
+  patch,
+  plainText,
+  popFrame,
+  text,
+} from '../../../ui/kit';
 import { BattleStartUI } from '../../stage/battle_start_ui';
 
 export default function battleZdTips(): Node {
@@ -21,7 +31,7 @@ export default function battleZdTips(): Node {
       stageLabel: stage,
       recommendBattleScoreLabel: score,
     }),
-    currencyCounters('currency', ['actionPoint'], { y: 426, refill: true }),
+    currencyCounters('currency', ['actionPoint'], { refill: true }, belowPanel()),
     patch('well', 'ui/well', { y: 56, w: 530, h: 392 }),
     sprite('rays', 'ui/rays', { y: 138, w: 300, h: 300 }, playing(turning)),
     sprite('swords', 'icon/battle', { y: 152, w: 150, h: 150 }),

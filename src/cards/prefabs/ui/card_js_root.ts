@@ -28,7 +28,7 @@ function freePull(quality: number, x: number): [parts: FreePullParts, panel: Nod
   const lock = node('lock', {}, sprite('icon', 'ui/lock', { y: -158, w: 66, h: 66 }), stage);
   const panel = patch(
     `pull${quality - 3}`,
-    'images/cards/panel',
+    'ui/board',
     { x, y: -10, w: 290, h: 520 },
     sprite('rays', 'ui/rays', { y: 84, w: 290, h: 290, opacity: 170 }, playing(turning)),
     sprite('card', `kit/card${quality}`, { y: 84, w: 170, h: 238 }),

@@ -110,7 +110,7 @@ function box(openTips: () => void): Node {
   const touch = touchable(
     'button_box',
     { x: -46, w: 560, h: 132 },
-    patch('back', 'images/cards/panel', { w: 560, h: 132 }),
+    patch('back', 'ui/board', { w: 560, h: 132 }),
     ready,
     waiting,
     full,

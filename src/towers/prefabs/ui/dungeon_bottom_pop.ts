@@ -124,7 +124,7 @@ export default function dungeonBottomPop(): Node {
     enemies,
     gifts,
     sectionTitle('heading_lineup', 'ui.labelDungeonBt2', { y: top - 552 }),
-    patch('lineup', 'images/cards/panel', { y: top - 756, w: width, h: 352 }, soldiers),
+    patch('lineup', 'ui/board', { y: top - 756, w: width, h: 352 }, soldiers),
     reset,
     start,
     passed,

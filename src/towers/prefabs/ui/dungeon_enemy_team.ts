@@ -13,7 +13,7 @@ export default function dungeonEnemyTeam(): Node {
     { title: 'ui.labelFunctionButtonDungeon2', w: 680, h: 720 },
     use(PataEnemySoldierUI, { soldierRoot: soldiers, currentLabel: floor }),
     fitRow('floor', { y: 246, room: 560 }, text('caption', 'ui.labelNowDungeonLayer', { size: 34 }), floor),
-    patch('team', 'images/cards/panel', { y: 18, w: 630, h: 392 }, soldiers),
+    patch('team', 'ui/board', { y: 18, w: 630, h: 392 }, soldiers),
     button('button_ok', { y: -264, w: 280, text: 'ui.labelDungeonButtonBattleName2', onClick: closeDialog }),
   );
 }
