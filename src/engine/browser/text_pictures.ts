@@ -37,6 +37,9 @@ export interface TextPicture {
 /** Texts that nobody shows any more are kept for a while: numbers in a fight come again and again. */
 const KEPT = 150;
 
+/** How far below the middle of a line its letters stand, in sizes of the font. Browsers differ about that middle. */
+const BASELINE = 0.322;
+
 /** Draws texts as sharp as the screen allows; equal texts are drawn once. */
 export class TextPictures {
   /** Pixels of the screen for each unit of the game. */
@@ -116,12 +119,12 @@ function areaOf(runs: TextRun[]): Rect {
 }
 
 function write(pen: CanvasRenderingContext2D, runs: TextRun[], area: Rect): void {
-  pen.textBaseline = 'middle';
   pen.lineJoin = 'round';
   // A canvas counts downward from its upper left corner.
   const put = (run: TextRun, dx: number, dy: number, ink: number, outline: number): void => {
     const x = run.x + run.outlineWidth + dx - area.x;
-    const y = area.y + area.height - run.y - dy;
+    const middle = area.y + area.height - run.y - dy;
+    const y = middle + run.fontSize * BASELINE;
     pen.font = cssFont({ size: run.fontSize, bold: run.bold, family: run.font }, run.italic);
     pen.letterSpacing = `${run.spacing}px`;
     if (run.outlineWidth) {
@@ -132,7 +135,8 @@ function write(pen: CanvasRenderingContext2D, runs: TextRun[], area: Rect): void
     pen.fillStyle = css(ink);
     pen.fillText(run.text, x, y);
     if (!run.underline) return;
-    pen.fillRect(x, y + run.fontSize * 0.5, run.width - 2 * run.outlineWidth, Math.max(1, run.fontSize / 14));
+    const thickness = Math.max(1, run.fontSize / 14);
+    pen.fillRect(x, middle + run.fontSize / 2, run.width - 2 * run.outlineWidth, thickness);
   };
   for (const run of runs) {
     if (run.shadowX || run.shadowY) put(run, run.shadowX, run.shadowY, run.shadowColor, run.shadowColor);
