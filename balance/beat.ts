@@ -1,29 +1,33 @@
 import { enumBattleType } from '../src/battle/battle_type';
-import { LocalStage } from '../src/campaign/local_stage';
-import { sGGame } from '../src/framework/g_game';
 import { equipArmy } from './army_choice';
 import { type BattleReport, CampaignPlayer } from './campaign_player';
 import { startGame } from './game';
 import { players } from './habits';
+import { type Pace, PaceWatch } from './pace';
 import type { Life } from './play';
+import { thumb } from './thumb';
 
-/** How somebody fights a stage. */
+/** How a stage is fought by those who have just come to it. */
 export interface Beat {
-  plain: BattleReport[];
-  /** Who spends at once whatever he has: his thumb has the longest waits. */
-  eager: BattleReport[];
+  id: number;
+  /** By somebody who does whatever can be done. */
+  busy: Pace[];
+  /** By the good player. */
+  good: BattleReport[];
 }
 
-/** Of each of them. */
-const seeds = [1, 2, 3, 4, 5];
-const eager = { ...players.plain, buys: 'anything' } as const;
-
-export async function measureBeat({ save, way }: Life, stage: number): Promise<Beat> {
-  const player = new CampaignPlayer(await startGame(1, save), players.plain);
-  sGGame.localModel.getModule(LocalStage).currentBattleStageID = stage;
-  // The soldiers may have changed since then.
-  equipArmy(way);
-  const fights = (habits = players.plain) =>
-    seeds.map((seed) => player.imagine(enumBattleType.stage, seed, habits));
-  return { plain: fights(), eager: fights(eager) };
+/** Each of them fights a stage so many times. */
+export async function measureBeats(lives: Life[], fights: number, done: (beat: Beat) => void): Promise<void> {
+  for (const { id, save, way } of lives) {
+    const player = new CampaignPlayer(await startGame(1, save), players.plain);
+    // The soldiers may have changed since then.
+    equipArmy(way);
+    const seeds = Array.from({ length: fights }, (_, i) => i + 1);
+    const busy = seeds.map((seed) => {
+      const watch = new PaceWatch(thumb());
+      player.imagine(enumBattleType.stage, seed, watch.act);
+      return watch.pace;
+    });
+    done({ id, busy, good: seeds.map((seed) => player.imagine(enumBattleType.stage, seed)) });
+  }
 }

@@ -17,7 +17,6 @@ import { chooseArmy, strengthOf } from './army_choice';
 import { claimQuests, collectGifts } from './gifts';
 import type { Habits } from './habits';
 import { build, collectCoins, keepCards } from './home_life';
-import { type Pace, PaceWatch } from './pace';
 import { fight } from './tactics';
 import { TowerLife, type TowerReport } from './tower_life';
 
@@ -38,7 +37,6 @@ const growthToRetry = 1.03;
 export interface BattleReport {
   isWon: boolean;
   seconds: number;
-  pace: Pace;
 }
 
 /** Plays the game as somebody with a life besides: two visits a day. */
@@ -131,15 +129,14 @@ export class CampaignPlayer {
   }
 
   /** Fights in thought: nothing is paid, and no time passes. */
-  imagine(mode: enumBattleType, seed: number, habits = this.habits): BattleReport {
+  imagine(mode: enumBattleType, seed: number, act = fight(this.habits)): BattleReport {
     const now = sGTime.timestamp();
     const battle = new BattlePlayer(mode, { seed, frameTime });
-    const watch = new PaceWatch(battle, fight(habits));
     while (!battle.field.hasBattleResult && battle.field.passTime < longestBattle) {
-      watch.act();
+      act(battle);
       battle.step();
     }
-    const report = { isWon: battle.field.isVictory, seconds: battle.field.passTime, pace: watch.pace };
+    const report = { isWon: battle.field.isVictory, seconds: battle.field.passTime };
     // Nothing may come of it.
     director.runScene(() => node('thought'));
     sGTime.resetStartTime(now);
@@ -175,10 +172,9 @@ export class CampaignPlayer {
 
   private fight(mode: enumBattleType): BattleReport {
     const battle = new BattlePlayer(mode, { seed: ++this.battles, frameTime });
-    const watch = new PaceWatch(battle, fight(this.habits));
-    const isWon = battle.playOut(watch.act, longestBattle) ?? false;
+    const isWon = battle.playOut(fight(this.habits), longestBattle) ?? false;
     const seconds = battle.field.passTime;
     this.earn(seconds);
-    return { isWon, seconds, pace: watch.pace };
+    return { isWon, seconds };
   }
 }

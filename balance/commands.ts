@@ -5,13 +5,12 @@ import { fubenWaves } from '../src/data/fuben_waves';
 import { sStageConfig } from '../src/data/stage_config';
 import { stageWaves } from '../src/data/stage_waves';
 import type { Beat } from './beat';
-import type { BattleReport } from './campaign_player';
+import { tellAges, tellStages } from './beat_table';
 import { drawCurve } from './curve';
 import type { Fit } from './fit';
 import { type PlayerName, players } from './habits';
 import type { Task } from './main';
 import { lastByLevel, type Measure } from './measure';
-import { tellAges, tellPaces } from './pace_table';
 import type { Life, StageReport } from './play';
 import { polish, recommend } from './polish';
 import { proposeWaves } from './propose';
@@ -43,12 +42,14 @@ const say = (text: string): boolean => process.stdout.write(`${text}\n`);
 export async function command(run: Run, name = 'play', ...stages: string[]): Promise<void> {
   if (name === 'play') await play(run);
   else if (name === 'many') await playMany(run);
+  else if (name === 'beat' && stages[0] === 'all') await showAges(run);
   else if (name === 'beat') await showBeat(run, stages.length ? stages.map(Number) : samples);
   else if (name === 'shape') await shapeAll(run);
   else if (name === 'polish') await polishAll(run);
   else if (name === 'soldiers') chooseSoldiers();
   else if (name === 'fit') await fitAll(run, stages.map(Number));
-  else say('npm run campaign [-- many | beat [stage ...] | shape | polish | soldiers | fit [stage ...]]');
+  else
+    say('npm run campaign [-- many | beat [all | stage ...] | shape | polish | soldiers | fit [stage ...]]');
 }
 
 /** Everybody plays the campaign as it stands. */
@@ -62,8 +63,8 @@ async function play(run: Run): Promise<void> {
   );
   const campaigns = Object.fromEntries(results) as Record<PlayerName, StageReport[]>;
   say(table(campaigns));
-  say(`\n${tellAges(campaigns.plain)}\n`);
   keepLives(campaigns.plain);
+  await showAges(run);
   mkdirSync(folder, { recursive: true });
   const svg = drawCurve(campaigns);
   writeFileSync(`${folder}/curve.svg`, svg);
@@ -71,19 +72,28 @@ async function play(run: Run): Promise<void> {
   say(`The curve: ${folder}/curve.png`);
 }
 
-/** How stages of the later ages keep those busy who have come that far. */
+/** How busy some stages keep those who have come that far. */
 async function showBeat(run: Run, stages: number[]): Promise<void> {
-  const lives = await readLives(run);
-  const lifeAt = (stage: number) => lives.findLast(({ id }) => id <= stage)!;
-  const beats = await Promise.all(stages.map((stage) => run<Beat>({ wake: lifeAt(stage), stage })));
-  for (const who of ['plain', 'eager'] as const) {
-    const battles = beats.map(([beat]) => beat[who]);
-    const lines = battles.map((reports, i): [string, BattleReport[]] => {
-      const won = reports.filter(({ isWon }) => isWon).length;
-      return [`${stages[i]}, won ${won}`, reports];
-    });
-    say(`${who}\n${tellPaces(new Map([...lines, ['all', battles.flat()]]))}\n`);
-  }
+  const lives = (await readLives(run)).filter(({ id }) => stages.includes(id));
+  say(tellStages(await runInShares<Beat>(run, lives, (beat) => ({ beat, fights: 5 }))));
+}
+
+/** The same for all later stages, by their age. */
+async function showAges(run: Run): Promise<void> {
+  const lives = (await readLives(run)).filter(({ id }) => id > lastByLevel);
+  say(tellAges(await runInShares<Beat>(run, lives, (beat) => ({ beat, fights: 1 }))));
+}
+
+/** Deals lives out to as many threads as the machine runs at once. The answers come in the order of the stages. */
+async function runInShares<Found extends { id: number }>(
+  run: Run,
+  lives: Life[],
+  task: (share: Life[]) => Task,
+): Promise<Found[]> {
+  const threads = Math.min(lives.length, availableParallelism());
+  const shares = Array.from({ length: threads }, (_, i) => lives.filter((_life, n) => n % threads === i));
+  const found = await Promise.all(shares.map((share) => run<Found>(task(share))));
+  return found.flat().sort((a, b) => a.id - b.id);
 }
 
 async function readLives(run: Run): Promise<Life[]> {
@@ -102,10 +112,13 @@ function keepLives(stages: StageReport[]): void {
 /** What players of different luck go through. */
 async function playMany(run: Run): Promise<void> {
   for (const name of ['plain', 'hasty'] as const) {
-    const campaigns = await Promise.all(lucks.map((luck) => run<StageReport>({ play: name, luck })));
+    const campaigns = await Promise.all(
+      lucks.map((luck) => run<StageReport>({ play: name, luck, keepsLives: name === 'plain' && luck === 1 })),
+    );
     say([name, ...campaigns.map((stages) => tellFate(stages)), ''].join('\n'));
-    say(`${tellAges(campaigns.flat())}\n`);
+    if (name === 'plain') keepLives(campaigns[0]);
   }
+  await showAges(run);
 }
 
 /** Makes each stage as strong as players can beat on its day, and recommends what they have then. */
@@ -143,10 +156,7 @@ async function fitAll(run: Run, stages: number[]): Promise<void> {
   const lives = (await readLives(run)).filter(
     ({ id }) => id > lastByLevel && (!stages.length || stages.includes(id)),
   );
-  const threads = Math.min(lives.length, availableParallelism());
-  const shares = Array.from({ length: threads }, (_, i) => lives.filter((_life, n) => n % threads === i));
-  const fits = await Promise.all(shares.map((fit) => run<Fit>({ fit })));
-  for (const { id, strength } of fits.flat()) {
+  for (const { id, strength } of await runInShares<Fit>(run, lives, (fit) => ({ fit }))) {
     stageWaves[id] = [
       stageWaves[id][0],
       Math.max(0, Math.round(strength * (1 - ease) - 100)),

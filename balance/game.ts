@@ -39,6 +39,8 @@ export async function startGame(
   await sGRes.preloadGameBundle('game', true);
   sGTime.resetStartTime();
   sGGame.localModel.init();
+  // Somebody else may have played here before.
+  sGGame.localModel.catchUp();
   sGGame.localModel.enterGame();
   return host;
 }

@@ -1,7 +1,7 @@
 import { fileURLToPath } from 'node:url';
 import { isMainThread, parentPort, Worker, workerData } from 'node:worker_threads';
 import { stageWaves } from '../src/data/stage_waves';
-import { type Beat, measureBeat } from './beat';
+import { type Beat, measureBeats } from './beat';
 import { command } from './commands';
 import { type Fit, fitStages } from './fit';
 import type { PlayerName } from './habits';
@@ -15,7 +15,7 @@ export type Task =
   | { play: PlayerName; luck: number; yields?: boolean; keepsLives?: boolean }
   | { measure: true; luck: number }
   | { fit: Life[] }
-  | { wake: Life; stage: number };
+  | { beat: Life[]; fights: number };
 
 /** The waves as they stand in the main thread, which may have changed them. */
 function takeWaves(waves: typeof stageWaves): void {
@@ -27,7 +27,7 @@ async function work(task: Task): Promise<void> {
   if ('play' in task) {
     const { play, luck, yields, keepsLives } = task;
     await playCampaign(play, luck, tell, { keepsLives, ...(yields && { onDefeat: yieldStage }) });
-  } else if ('wake' in task) tell(await measureBeat(task.wake, task.stage));
+  } else if ('beat' in task) await measureBeats(task.beat, task.fights, tell);
   else if ('fit' in task) await fitStages(task.fit, tell);
   else await measureStages(task.luck, tell);
 }

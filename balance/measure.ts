@@ -13,6 +13,7 @@ import { type BattleReport, CampaignPlayer } from './campaign_player';
 import { startGame } from './game';
 import { type Habits, players } from './habits';
 import { setStage } from './stage_table';
+import { fight } from './tactics';
 
 /** What a player can do on the day that the calendar gives a stage. */
 export interface Measure {
@@ -99,7 +100,7 @@ function findDungeonLevel(player: CampaignPlayer, id: number): number {
   sGGame.localModel.getModule(LocalFuben).startBattle(id < 2000 ? 0 : 1);
   const found = findLevel((level, seed, habits) => {
     set(level);
-    return player.imagine(enumBattleType.fuben, seed, habits);
+    return player.imagine(enumBattleType.fuben, seed, fight(habits));
   }, 3);
   set(given);
   return found;
@@ -128,7 +129,7 @@ function findStageLevel(player: CampaignPlayer, id: number): number {
   return findLevel(
     (level, seed, habits) => {
       setStage(id, [level, percent, soldiers]);
-      return player.imagine(enumBattleType.stage, seed, habits);
+      return player.imagine(enumBattleType.stage, seed, fight(habits));
     },
     isPeak(id) ? 3 : id <= lastEasyStage ? 1 : 2,
   );

@@ -19,61 +19,59 @@ export interface Pace {
 /** Seconds of the opening, and from one look to the next. */
 const [opening, interval] = [16, 0.2];
 
-/** Looks over the shoulder of somebody who fights. */
+/** Looks over the shoulder of somebody who fights one battle. */
 export class PaceWatch {
   private looks = 0;
   private idleLooks = 0;
   private wait = 0;
   private longestWait = 0;
+  private passTime = 0;
   private sight = Infinity;
   private blow = Infinity;
 
-  constructor(
-    private readonly battle: BattlePlayer,
-    private readonly strategy: Strategy,
-  ) {
+  constructor(private readonly strategy: Strategy) {
     sGGame.on(sUnitHealthEvent.damageResult, this.hearBlow, this);
   }
 
+  /** When the battle is over. */
   get pace(): Pace {
+    sGGame.targetOff(this);
     const { longestWait, sight, blow } = this;
     return { idle: (this.idleLooks * interval) / opening, longestWait, sight, blow };
   }
 
-  /** What the player does in a frame, and what he could do then. */
-  readonly act = (): void => {
-    this.strategy(this.battle);
-    const { field, model } = this.battle;
-    if (field.hasBattleResult || model.pauseBattle()) return;
-    if (this.sight === Infinity && this.seesEnemy()) this.sight = field.passTime;
-    if (field.passTime >= this.looks * interval) this.look();
+  /** Sees what can be done, and then what the player does. */
+  readonly act: Strategy = (battle) => {
+    if (!battle.model.pauseBattle()) this.look(battle);
+    this.strategy(battle);
   };
 
-  private look(): void {
+  private look(battle: BattlePlayer): void {
+    this.passTime = battle.field.passTime;
+    if (this.sight === Infinity && seesEnemy(battle)) this.sight = this.passTime;
+    if (this.passTime < this.looks * interval) return;
     this.looks++;
-    this.wait = this.hasSomethingToDo() ? 0 : this.wait + interval;
+    this.wait = hasSomethingToDo(battle) ? 0 : this.wait + interval;
     this.longestWait = Math.max(this.longestWait, this.wait);
-    if (this.wait && this.battle.field.passTime < opening) this.idleLooks++;
-  }
-
-  private hasSomethingToDo(): boolean {
-    const { model } = this.battle;
-    return (
-      model.soldierArrayEquiped.some(({ entry }) => !model.checkBuySoldier(entry.id)) ||
-      model.army.skills.some((skill) => !model.checkUseLocalSkill(skill))
-    );
-  }
-
-  private seesEnemy(): boolean {
-    const { field } = this.battle;
-    const { camera } = field.mapManager.mapCamera;
-    const edge = camera.screenToWorld({ x: screen.visibleSize.width, y: 0 }).x;
-    return field.getTeamSoldierArray(enumTeam.enemy).some(({ node }) => node.toWorld().x < edge);
+    if (this.wait && this.passTime < opening) this.idleLooks++;
   }
 
   private hearBlow({ hurtType }: UnitDamageResult): void {
     if (hurtType === eUnitHurtType.heal) return;
-    this.blow = this.battle.field.passTime;
+    this.blow = this.passTime;
     sGGame.targetOff(this);
   }
+}
+
+function hasSomethingToDo({ model }: BattlePlayer): boolean {
+  return (
+    model.soldierArrayEquiped.some(({ entry }) => !model.checkBuySoldier(entry.id)) ||
+    model.army.skills.some((skill) => !model.checkUseLocalSkill(skill))
+  );
+}
+
+function seesEnemy({ field }: BattlePlayer): boolean {
+  const { camera } = field.mapManager.mapCamera;
+  const edge = camera.screenToWorld({ x: screen.visibleSize.width, y: 0 }).x;
+  return field.getTeamSoldierArray(enumTeam.enemy).some(({ node }) => node.toWorld().x < edge);
 }

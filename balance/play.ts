@@ -6,7 +6,6 @@ import type { ArenaReport } from './arena_life';
 import { CampaignPlayer } from './campaign_player';
 import { type Save, saveGame, startGame } from './game';
 import { type PlayerName, players } from './habits';
-import type { Pace } from './pace';
 import type { TowerReport } from './tower_life';
 
 /** How a stage was won. */
@@ -24,7 +23,6 @@ export interface StageReport {
   waited: number;
   /** Extra strength of the enemies. */
   percent: number;
-  pace: Pace;
   /** Before this victory, if wanted. */
   life?: Life;
   /** Before this victory. */
@@ -72,7 +70,7 @@ export async function playCampaign(
     if (player.canFight() && triesNow < triesInARow) {
       const id = stages.getCurrentBattleStageID();
       const life = keepsLives ? { id, save: saveGame(host), way: player.way } : undefined;
-      const { isWon, seconds, pace } = player.fightStage();
+      const { isWon, seconds } = player.fightStage();
       tries++;
       triesNow++;
       lostWith = strength;
@@ -85,7 +83,7 @@ export async function playCampaign(
         const recommended = sStageConfig.config[id].recommendBattleScore;
         const [, percent] = stageWaves[id];
         const army = { score, strength, age, arena, towers };
-        done({ id, tries, seconds, recommended, day, waited, percent, pace, life, ...army });
+        done({ id, tries, seconds, recommended, day, waited, percent, life, ...army });
         lastVictory = day;
         tries = triesNow = lostWith = 0;
       }
