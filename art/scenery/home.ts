@@ -66,35 +66,22 @@ const wilds: Record<number, [string, number, number, number][]> = {
     ['rock', 540, 962, 58],
     ['hibiscus', 500, 934, 44],
     ['deciduous-tree', 470, 900, 96],
-    ['palm-tree', 60, 1150, 150],
-    ['deciduous-tree', 640, 1150, 130],
     ['seedling', 560, 1060, 46],
-    ['bone', 520, 1140, 50],
   ],
   2: [
-    ['evergreen-tree', 330, 420, 96],
-    ['evergreen-tree', 392, 436, 118],
-    ['rock', 360, 470, 44],
-    ['snowman', 362, 672, 92],
-    ['evergreen-tree', 330, 852, 110],
-    ['evergreen-tree', 396, 872, 128],
-    ['mammoth', 352, 912, 92],
-    ['evergreen-tree', 70, 1140, 150],
-    ['evergreen-tree', 140, 1166, 128],
-    ['ice', 250, 1130, 62],
-    ['evergreen-tree', 640, 1160, 150],
-    ['brown-mushroom', 470, 1120, 50],
+    ['evergreen-tree', 44, 668, 78],
+    ['mammoth', 122, 664, 82],
+    ['rock', 196, 668, 38],
+    ['snowman', 362, 712, 76],
+    ['evergreen-tree', 300, 700, 62],
+    ['wood', 540, 662, 40],
+    ['evergreen-tree', 606, 664, 84],
+    ['evergreen-tree', 668, 672, 70],
   ],
 };
 
 /** Still water with a light shore, in screen units. */
-const ponds: Record<number, [number, number, number][]> = {
-  1: [
-    [400, 1112, 120],
-    [300, 420, 92],
-  ],
-  2: [[340, 1146, 130]],
-};
+const ponds: Record<number, [number, number, number][]> = { 1: [[300, 420, 92]] };
 
 function pond([x, y, size]: [number, number, number], shore: string): string {
   const shape = (grow: number, fill: string, dy = 0) =>

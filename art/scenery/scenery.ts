@@ -1,7 +1,6 @@
 import {
   ages,
   at,
-  blur,
   circle,
   clip,
   dark,
