@@ -180,6 +180,22 @@ export const floors: Record<number, Floor> = {
     border: hedge,
     things: ['postbox', 'bicycle', 'vertical-traffic-light', 'taxi', 'potted-plant', 'bus-stop'],
   },
-  7: { color: '#cfe6fa', way: trail('#b9cfe6') },
-  8: { color: '#e0764a', way: trail(mix('#e0764a', '#ffd2a0', 0.72)) },
+  // Lights show the way in the long night.
+  7: {
+    color: '#cfe6fa',
+    way: [
+      ['#8fb0dc', 54],
+      ['#eef7ff', 46],
+      ['#22c9d6', 6, 'stroke-dasharray="0 34"'],
+    ],
+  },
+  // Rovers have left their tracks.
+  8: {
+    color: '#e0764a',
+    way: [
+      ['#eaa06c', 58],
+      ['#c4663f', 38],
+      ['#eaa06c', 20],
+    ],
+  },
 };
