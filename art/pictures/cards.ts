@@ -135,16 +135,16 @@ const pictures: Pictures = {
   'images/cards/place': svg(
     120,
     120,
-    rect(3, 3, 114, 114, 24, '#1a1440') +
-      rect(6, 9, 108, 105, 20, linear(['#2c2458', '#3a3170'])) +
-      rect(6, 9, 108, 105, 20, 'none', 'stroke="#8f86c8" stroke-opacity=".35" stroke-width="3"'),
+    rect(3, 3, 114, 114, 24, '#140c2ec0') +
+      rect(6, 9, 108, 105, 20, linear(['#ffffff0c', '#ffffff22'])) +
+      rect(6, 9, 108, 105, 20, 'none', 'stroke="#ffffff" stroke-opacity=".16" stroke-width="3"'),
     { group },
   ),
   'images/cards/place_add': svg(
     56,
     56,
     path('M28 9V47M9 28H47', 'none', 'stroke="#1a1440" stroke-width="17" stroke-linecap="round"') +
-      path('M28 9V47M9 28H47', 'none', 'stroke="#a99ff0" stroke-width="10" stroke-linecap="round"'),
+      path('M28 9V47M9 28H47', 'none', 'stroke="#d9d3ee" stroke-width="10" stroke-linecap="round"'),
     { group },
   ),
 };
