@@ -57,13 +57,13 @@ const satellite = (): Picture => {
 
 const dune =
   path(
-    'M24 97Q28 84 42 84Q46 62 64 68Q84 56 96 78Q112 80 118 97Z',
+    'M26 97Q28 83 42 83Q48 48 76 48H98Q100 76 118 97Z',
     linear([light(dust, 0.3), dust, dark(dust, 0.25)]),
     `stroke="${cloth.ink}" stroke-width="5" stroke-linejoin="round"`,
   ) +
   ellipse(48, 90, 7, 3, dark(dust, 0.35)) +
   ellipse(88, 88, 9, 3.5, dark(dust, 0.35)) +
-  line('M48 78Q52 70 60 72', light(dust, 0.55), 4);
+  line('M51 76Q55 68 62 66', light(dust, 0.55), 4);
 
 export const marsSet = (): AgeSet => ({
   ...ageSet(cloth),

@@ -51,18 +51,6 @@ export const scoop: Corner = {
   inside: (r, by) => r + by * 0.45,
 };
 
-/** Two small steps. */
-export const step: Corner = {
-  points: (r) => [
-    ['L', [r, 0]],
-    ['L', [r, r * 0.5]],
-    ['L', [r * 0.5, r * 0.5]],
-    ['L', [r * 0.5, r]],
-    ['L', [0, r]],
-  ],
-  inside: (r) => r,
-};
-
 /** Corners from the upper left one on, clockwise, each with its share of the radius. */
 export type Cuts = [Corner, number][];
 
