@@ -71,8 +71,9 @@ export function openTextInput(frame: GameFrame, request: TextInput): TextInputSe
   });
   field.addEventListener('input', tell);
   field.addEventListener('keydown', (event) => {
-    const { key } = event as KeyboardEvent;
-    if (composing || (event as KeyboardEvent).isComposing) return;
+    const { key, keyCode } = event as KeyboardEvent;
+    // A key for the input method. Safari ends the composition first: only this number tells then.
+    if (composing || keyCode === 229) return;
     if (key === 'Escape') close();
     if (key !== 'Enter' || request.multiline) return;
     tell();
