@@ -1,7 +1,9 @@
 import { sStageConfig } from '../src/data/stage_config';
 import type { Beat } from './beat';
 
-const head = ['', 'idle', 'longest wait', 'first enemy', 'first blow', 'good player wins', 'seconds'];
+const head = ['', 'idle', 'long waits', 'the longest', 'first enemy', 'first blow', 'good player', 'seconds'];
+/** Seconds after which somebody puts the phone away. */
+const longWait = 6;
 
 /** A line for each stage, and one for all. */
 export const tellStages = (beats: Beat[]): string =>
@@ -19,32 +21,31 @@ export function tellAges(beats: Beat[]): string {
 type Line = [name: string, beats: Beat[]];
 
 /**
- * How much of the opening there was nothing to do, the longest such wait and where, and when enemies were seen and struck;
- * then how often the good player won, and how long his victories took.
+ * How much of the opening there was nothing to do, in how many battles for too long at a time, and when enemies were seen
+ * and struck; then how often the good player won, and how long his victories took.
  */
 function tell(lines: Line[]): string {
   const rows = lines.map(([name, beats]) => {
     const busy = beats.flatMap((beat) => beat.busy);
     const good = beats.flatMap((beat) => beat.good);
     const victories = good.filter(({ isWon }) => isWon);
-    const waits = beats.map(({ id, busy }) => ({
-      id,
-      wait: Math.max(...busy.map((pace) => pace.longestWait)),
-    }));
-    const longest = waits.reduce((most, each) => (each.wait > most.wait ? each : most));
+    const waits = beats.flatMap(({ id, busy }) => busy.map((pace) => ({ id, ...pace })));
+    const longest = waits.reduce((most, each) => (each.longestWait > most.longestWait ? each : most));
+    const where = `${beats.length > 1 ? `stage ${longest.id}, ` : ''}until ${longest.waitedUntil.toFixed(0)}`;
     return [
       name,
       `${(mean(busy.map((pace) => pace.idle)) * 100).toFixed(0)} %`,
-      `${longest.wait.toFixed(1)}${beats.length > 1 ? ` (${longest.id})` : ''}`,
+      `${waits.filter((each) => each.longestWait > longWait).length} of ${waits.length}`,
+      `${longest.longestWait.toFixed(1)} (${where})`,
       mean(busy.map((pace) => pace.sight)).toFixed(1),
       mean(busy.map((pace) => pace.blow)).toFixed(1),
-      `${victories.length} of ${good.length}`,
+      `won ${victories.length} of ${good.length}`,
       victories.length ? mean(victories.map(({ seconds }) => seconds)).toFixed(0) : '',
     ];
   });
-  return [head, ...rows]
-    .map((cells) => cells.map((cell, i) => cell.padStart(head[i].length + 3).padStart(12)).join(''))
-    .join('\n');
+  const table = [head, ...rows];
+  const widths = head.map((_title, i) => Math.max(...table.map((cells) => cells[i].length)) + 3);
+  return table.map((cells) => cells.map((cell, i) => cell.padStart(widths[i])).join('')).join('\n');
 }
 
 const mean = (values: number[]): number => values.reduce((sum, value) => sum + value, 0) / values.length;

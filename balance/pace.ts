@@ -8,8 +8,9 @@ import type { BattlePlayer, Strategy } from '../tests/support/battle_player';
 export interface Pace {
   /** The share of the opening without anything to do: no soldier could be bought, and no skill was ready. */
   idle: number;
-  /** The longest such wait of the whole battle. */
+  /** The longest such wait of the whole battle, and when it ended. */
   longestWait: number;
+  waitedUntil: number;
   /** Until the first enemy was seen. */
   sight: number;
   /** Until the first blow fell. */
@@ -25,6 +26,7 @@ export class PaceWatch {
   private idleLooks = 0;
   private wait = 0;
   private longestWait = 0;
+  private waitedUntil = 0;
   private passTime = 0;
   private sight = Infinity;
   private blow = Infinity;
@@ -36,8 +38,8 @@ export class PaceWatch {
   /** When the battle is over. */
   get pace(): Pace {
     sGGame.targetOff(this);
-    const { longestWait, sight, blow } = this;
-    return { idle: (this.idleLooks * interval) / opening, longestWait, sight, blow };
+    const { longestWait, waitedUntil, sight, blow } = this;
+    return { idle: (this.idleLooks * interval) / opening, longestWait, waitedUntil, sight, blow };
   }
 
   /** Sees what can be done, and then what the player does. */
@@ -52,7 +54,10 @@ export class PaceWatch {
     if (this.passTime < this.looks * interval) return;
     this.looks++;
     this.wait = hasSomethingToDo(battle) ? 0 : this.wait + interval;
-    this.longestWait = Math.max(this.longestWait, this.wait);
+    if (this.wait > this.longestWait) {
+      this.longestWait = this.wait;
+      this.waitedUntil = this.passTime;
+    }
     if (this.wait && this.passTime < opening) this.idleLooks++;
   }
 

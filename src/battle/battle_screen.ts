@@ -35,7 +35,7 @@ const longLane: Lane = { spawnX: 500, baseX: 400 };
  * Enemies are in sight after five seconds, on the longest phones too. Soldiers come out of the gates: so nobody strikes
  * a base as long as somebody defends it.
  */
-export const shortLane: Lane = { spawnX: 320, baseX: 320 };
+export const shortLane: Lane = { spawnX: 300, baseX: 300 };
 /** How far behind a gate the land may be seen. */
 const landDepth = 300;
 /** On a phone the soldiers would be too small otherwise. */
