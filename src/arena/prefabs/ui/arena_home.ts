@@ -121,7 +121,7 @@ function identity(view: ArenaUI): Node {
   view.nameLabel = plainText('label_name', '', {
     x: -28,
     w: 310,
-    h: 50,
+    h: 92,
     size: 36,
     color: look.white,
     align: 'left',

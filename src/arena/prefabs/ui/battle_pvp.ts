@@ -15,8 +15,8 @@ function fighter(side: 'player' | 'enemy'): { root: Node; head: Sprite; name: La
   const name = plainText('name', '', {
     x: way * 56,
     y: 4,
-    w: 210,
-    h: 40,
+    w: 220,
+    h: 84,
     size: 30,
     color: look.white,
     align: way > 0 ? 'left' : 'right',
