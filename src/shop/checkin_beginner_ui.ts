@@ -27,7 +27,9 @@ export class CheckinBeginnerUI extends Component {
   nodeSelect!: Node;
   /** By day; only special days have one. */
   nodeNearestRewardAd: (Node | undefined)[] = [];
+  /** Both say that the chosen day was checked in; today has words of its own. */
   nodeCheckedIn!: Node;
+  nodeCheckedInToday!: Node;
   /** Grounds for a chosen day that is over, that is today, and that is still to come. */
   nodePast!: Node;
   nodeToday!: Node;
@@ -113,7 +115,9 @@ export class CheckinBeginnerUI extends Component {
     this.buttonADPatchDouble.node.active = isChecked;
     this.buttonADPatchDouble.interactable = model.checkPatchDoubleReward(day) === eLocalCheckinError.ok;
     this.labelConfirm.text = i18n.t(isChecked ? 'checkin.alreadyCheckedin' : 'checkin.checkin');
-    this.nodeCheckedIn.active = isChecked;
+    const isToday = day === model.getCurrentDay();
+    this.nodeCheckedIn.active = isChecked && !isToday;
+    this.nodeCheckedInToday.active = isChecked && isToday;
   }
 
   private take({ rewardResult }: CheckInResult): void {

@@ -88,6 +88,7 @@ export default {
 
   'ui.labelFunctionButtonDoubleCollect': '神之祝福',
   'ui.labelDoubleCollectTimes': 'x2',
+  'ui.labelDoubleCollectTips2': '自动收集科技点！',
   'ui.labelDoubleCollectTips': '15分钟内建筑产出科技点翻倍\n自动收集科技点\n战斗开启二倍速',
   'ui.labelAirdropTips1': '您将获得科技点：',
   'ui.labelButtonDoubleCollect': '现在就要',

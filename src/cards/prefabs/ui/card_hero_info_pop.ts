@@ -20,8 +20,8 @@ function strength(): [labels: StrengthLabels, rows: Label[]] {
 export default function cardHeroInfoPop(): Node {
   const [current, currentRows] = strength();
   const [next, nextRows] = strength();
-  const h = 912;
-  const detail = { y: 40, h: 34, size: 26 };
+  const h = 946;
+  const detail = { y: 57, h: 34, size: 26 };
   const seconds = plainText('label_cd', '', {
     ...detail,
     x: 90,
@@ -32,11 +32,11 @@ export default function cardHeroInfoPop(): Node {
   });
   const passive = node(
     'passive',
-    { x: 130, y: 40 },
+    { x: 130, y: 57 },
     text('caption', 'ui.labelLxName', { ...detail, y: 0, x: -30, w: 130, align: 'right' }),
     text('label', 'ui.cardSkillPassive', { ...detail, y: 0, x: 90, w: 90, color: look.good, align: 'left' }),
   );
-  const desc = plainText('label_desc', '', { y: -22, w: 556, h: 84, size: 28 });
+  const desc = plainText('label_desc', '', { y: -39, w: 556, h: 84, size: 28 });
   const view = use(CardHeroInfoUI, {
     current,
     next,
@@ -51,15 +51,23 @@ export default function cardHeroInfoPop(): Node {
     more: patch(
       'skill',
       'ui/well',
-      { y: h / 2 - 564, w: 604, h: 150 },
+      { y: h / 2 - 581, w: 604, h: 184 },
       text('title', 'ui.labelAttributeBt6', { ...detail, x: -220, w: 120, size: 30, color: look.heading }),
       node(
         'cd',
-        { x: 130, y: 40 },
+        { x: 130, y: 57 },
         text('caption', 'ui.labelCdName', { ...detail, y: 0, x: -30, w: 130, align: 'right' }),
         seconds,
       ),
       passive,
+      text('details', 'ui.labelAttributeBt7', {
+        x: -220,
+        y: 20,
+        w: 120,
+        h: 30,
+        size: 24,
+        color: look.softInk,
+      }),
       desc,
     ),
   });

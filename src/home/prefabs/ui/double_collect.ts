@@ -20,18 +20,19 @@ export default function doubleCollect(): Node {
   const made = popFrame(
     'double_collect',
     // Whoever opened it waits for its answer, so it closes in one way only.
-    { title: 'ui.labelFunctionButtonDoubleCollect', w: 580, h: 660, close: false },
+    { title: 'ui.labelFunctionButtonDoubleCollect', w: 580, h: 716, close: false },
     view,
-    closeButton({ x: 264, y: 306, z: 30, sound: 'buttonClick', onClick: () => view.onCloseButtonClick() }),
-    sprite('rays', 'ui/rays', { y: 130, w: 360, h: 360 }),
-    sprite('icon', 'images/main/main70', { y: 130, w: 190, h: 190 }),
+    closeButton({ x: 264, y: 334, z: 30, sound: 'buttonClick', onClick: () => view.onCloseButtonClick() }),
+    sprite('rays', 'ui/rays', { y: 170, w: 360, h: 360 }),
+    sprite('icon', 'images/main/main70', { y: 170, w: 190, h: 190 }),
     text('label_twice', 'ui.labelDoubleCollectTimes', {
       x: 96,
-      y: 70,
+      y: 110,
       size: 64,
       color: look.gold,
       outline: 0xb3261e,
     }),
+    text('heading', 'ui.labelDoubleCollectTips2', { y: 36, w: 480, h: 50, size: 38, color: look.heading }),
     patch(
       'sheet',
       'ui/sheet',

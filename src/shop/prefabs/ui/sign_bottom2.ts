@@ -22,12 +22,15 @@ export default function signBottom2(): Node {
   const heading = plainText('label_day', '', { x: 96, y: 62, w: 390, h: 44, size: 34, color: look.heading });
   const icon = sprite('icon', '', { x: -200, w: 170, h: 170 });
   const reward = plainText('label_reward', '', { x: 96, y: -6, w: 390, h: 56, size: 42 });
-  const checked = patch(
-    'checked_in',
-    'images/cards/used',
-    { x: 96, y: -66, w: 150, h: 48 },
-    text('label', 'ui.labelSignInTips', { y: 1, w: 130, h: 38, size: 28, color: look.white }),
-  );
+  const done = (name: string, key: string, w: number) =>
+    patch(
+      name,
+      'images/cards/used',
+      { x: 96, y: -66, w, h: 48 },
+      text('label', key, { y: 1, w: w - 20, h: 38, size: 28, color: look.white }),
+    );
+  const checked = done('checked_in', 'ui.labelSignInTips', 150);
+  const checkedToday = done('checked_in_today', 'ui.labelSignTips1', 200);
   const wide = { y: below(726), w: 300, h: 100 } as const;
   const once = button('button_sign', { ...wide, x: -162, plain: '' });
   const twice = button('button_sign_ad', {
@@ -55,6 +58,7 @@ export default function signBottom2(): Node {
       nodeSelect: select.node,
       nodeNearestRewardAd: pages,
       nodeCheckedIn: checked.node,
+      nodeCheckedInToday: checkedToday.node,
       nodePast: grounds[0].node,
       nodeToday: grounds[1].node,
       nodeFuture: grounds[2].node,
@@ -82,6 +86,7 @@ export default function signBottom2(): Node {
       heading,
       reward,
       checked,
+      checkedToday,
     ),
     once,
     twice,
