@@ -18,6 +18,7 @@ import type { Page } from '../page';
  *
  *   prefab?path=prefabs/ui/vip_bottom&stage=12
  *   prefab?path=prefabs/ui/come_back_gold_receive&init=90000,3600
+ *   prefab?path=prefabs/ui/card_hero_info_pop&card=41
  *
  * "init" is what its view wants to be opened with: numbers, texts, "card:31", "building:2", "reward:card/39/1" or
  * "rewards:pullCardPoint/100". With "floors=8" he has won as many in both towers, with "battles=3&damage=650000" the
@@ -39,10 +40,13 @@ export async function layoutMaker(query: URLSearchParams): Promise<() => Node> {
   setTimeout(() => sGUI.reset());
 
   const values = query.get('init')?.split(',').map(meant);
+  // Dialogs of a card are given it as a field.
+  const card = query.has('card') && meant(`card:${query.get('card')}`);
   return () => {
     const made = make(path);
     type View = Component & { init?(...values: unknown[]): void };
     if (values) for (const view of made.components as View[]) view.init?.(...values);
+    if (card) for (const view of made.components) if ('card' in view) Object.assign(view, { card });
     return made;
   };
 }

@@ -5,7 +5,6 @@ import { BattleManager } from '../../src/battle/field/battle_manager';
 import { LocalBattle } from '../../src/battle/local_battle';
 import { sLocalBattleEvent } from '../../src/battle/local_battle_event';
 import { VMBattle } from '../../src/battle/vm_battle';
-import { GameDefine } from '../../src/data/game_define';
 import { instantiate, Prefab } from '../../src/engine/assets';
 import { node } from '../../src/engine/build';
 import { Component } from '../../src/engine/component';
@@ -15,16 +14,6 @@ import { host } from '../../src/engine/host';
 import { sGGame } from '../../src/framework/g_game';
 import { sGViewModel } from '../../src/framework/g_view_model';
 import { sGRes } from '../../src/ui/g_res';
-
-const layouts: Record<enumBattleType, string> = {
-  [enumBattleType.invalid]: '',
-  [enumBattleType.stage]: GameDefine.prefabBattleStage,
-  [enumBattleType.pata]: GameDefine.prefabBattlePata,
-  [enumBattleType.fuben]: GameDefine.prefabBattleFuben,
-  [enumBattleType.pvp]: GameDefine.prefabBattlePVP,
-  [enumBattleType.nian]: GameDefine.prefabBattleNian,
-  [enumBattleType.xbjq]: GameDefine.prefabBattleXbjq,
-};
 
 interface Options {
   /** The same seed, frames and purchases give the same battle. */
@@ -52,7 +41,7 @@ export class BattlePlayer {
     this.frameTime = frameTime;
     seedBattleChance(seed);
     let layout: Prefab | null = null;
-    sGRes.loadRes(layouts[mode], Prefab, (_error, prefab) => {
+    sGRes.loadRes(this.model.getMode(mode).layout, Prefab, (_error, prefab) => {
       layout = prefab;
     });
     const screen = instantiate(layout!);
