@@ -21,6 +21,8 @@ const healColor = 0x00ff00;
 
 /** Numbers have nothing below the line: they may stand closer than other texts. */
 const lineShare = 0.8;
+/** Between two in a line. */
+const gap = 10;
 
 /** Those who look at a number do not change the battle: chance comes from the machine here. */
 const between = (from: number, to: number): number => from + host.random() * (to - from);
@@ -97,7 +99,7 @@ export class FieldNumbers {
     if (node.x < left || node.x > right) return { x, y };
     // A word may stand in place of the number.
     const texts = node.getComponentsInChildren(Label).map((text) => text.node);
-    const width = Math.max(...texts.map((text) => text.width * text.scaleX));
+    const width = Math.max(...texts.map((text) => text.width * text.scaleX)) + gap;
     const height = Math.max(...texts.map((text) => text.height * text.scaleY)) * lineShare;
     return this.places.take(node, { x, y, width, height }, left, right);
   }
