@@ -1,4 +1,5 @@
 import { sStageConfig } from '../src/data/stage_config';
+import { stageWaves } from '../src/data/stage_waves';
 import type { Beat } from './beat';
 
 const head = ['', 'idle', 'long waits', 'the longest', 'first enemy', 'first blow', 'good player', 'seconds'];
@@ -9,13 +10,16 @@ const longWait = 6;
 export const tellStages = (beats: Beat[]): string =>
   tell([...beats.map((beat): Line => [`stage ${beat.id}`, [beat]]), ['all', beats]]);
 
-export function tellAges(beats: Beat[]): string {
-  const ages = new Map<string, Beat[]>();
-  for (const beat of beats) {
-    const name = `age ${sStageConfig.config[beat.id].age}`;
-    ages.set(name, [...(ages.get(name) ?? []), beat]);
-  }
-  return tell([...ages]);
+/** What the stages of an age have in common, and what those of a rhythm have. */
+export const tellGroups = (beats: Beat[]): string =>
+  [(id: number) => `age ${sStageConfig.config[id].age}`, (id: number) => stageWaves[id][2].split(':')[0]]
+    .map((nameOf) => tell(groupBy(beats, nameOf)))
+    .join('\n\n');
+
+function groupBy(beats: Beat[], nameOf: (id: number) => string): Line[] {
+  const groups = new Map<string, Beat[]>();
+  for (const beat of beats) groups.set(nameOf(beat.id), [...(groups.get(nameOf(beat.id)) ?? []), beat]);
+  return [...groups];
 }
 
 type Line = [name: string, beats: Beat[]];

@@ -5,7 +5,7 @@ import { fubenWaves } from '../src/data/fuben_waves';
 import { sStageConfig } from '../src/data/stage_config';
 import { stageWaves } from '../src/data/stage_waves';
 import type { Beat } from './beat';
-import { tellAges, tellStages } from './beat_table';
+import { tellGroups, tellStages } from './beat_table';
 import { drawCurve } from './curve';
 import type { Fit } from './fit';
 import { type PlayerName, players } from './habits';
@@ -42,7 +42,7 @@ const say = (text: string): boolean => process.stdout.write(`${text}\n`);
 export async function command(run: Run, name = 'play', ...stages: string[]): Promise<void> {
   if (name === 'play') await play(run);
   else if (name === 'many') await playMany(run);
-  else if (name === 'beat' && stages[0] === 'all') await showAges(run);
+  else if (name === 'beat' && stages[0] === 'all') await showGroups(run);
   else if (name === 'beat') await showBeat(run, stages.length ? stages.map(Number) : samples);
   else if (name === 'shape') await shapeAll(run);
   else if (name === 'polish') await polishAll(run);
@@ -64,7 +64,7 @@ async function play(run: Run): Promise<void> {
   const campaigns = Object.fromEntries(results) as Record<PlayerName, StageReport[]>;
   say(table(campaigns));
   keepLives(campaigns.plain);
-  await showAges(run);
+  await showGroups(run);
   mkdirSync(folder, { recursive: true });
   const svg = drawCurve(campaigns);
   writeFileSync(`${folder}/curve.svg`, svg);
@@ -78,10 +78,10 @@ async function showBeat(run: Run, stages: number[]): Promise<void> {
   say(tellStages(await runInShares<Beat>(run, lives, (beat) => ({ beat, fights: 5 }))));
 }
 
-/** The same for all later stages, by their age. */
-async function showAges(run: Run): Promise<void> {
+/** The same for all later stages together. */
+async function showGroups(run: Run): Promise<void> {
   const lives = (await readLives(run)).filter(({ id }) => id > lastByLevel);
-  say(tellAges(await runInShares<Beat>(run, lives, (beat) => ({ beat, fights: 1 }))));
+  say(tellGroups(await runInShares<Beat>(run, lives, (beat) => ({ beat, fights: 1 }))));
 }
 
 /** Deals lives out to as many threads as the machine runs at once. The answers come in the order of the stages. */
@@ -118,7 +118,7 @@ async function playMany(run: Run): Promise<void> {
     say([name, ...campaigns.map((stages) => tellFate(stages)), ''].join('\n'));
     if (name === 'plain') keepLives(campaigns[0]);
   }
-  await showAges(run);
+  await showGroups(run);
 }
 
 /** Makes each stage as strong as players can beat on its day, and recommends what they have then. */
