@@ -1,4 +1,6 @@
 import { beforeEach, expect, test } from 'vitest';
+import { type Pace, PaceWatch } from '../../balance/pace';
+import { thumb } from '../../balance/thumb';
 import { BattlePlayer } from '../../tests/support/battle_player';
 import { useBattles } from '../../tests/support/models';
 import { LocalPVP } from '../arena/local_pvp';
@@ -39,6 +41,25 @@ test('stage 1 begins with one warrior against the player, and another one comes 
   expect(field.enemySoldierDic.size).toBe(1);
   battle.pass(0.4);
   expect(field.enemySoldierDic.size).toBe(2);
+});
+
+test('from stage 50 on both sides meet within eight seconds; whoever has one soldier and 100 gold is soon idle', () => {
+  const [early, late] = [49, 50].map((stage): Pace => {
+    localModel.getModule(LocalStage).currentBattleStageID = stage;
+    battle = new BattlePlayer();
+    const watch = new PaceWatch(thumb());
+    while (battle.field.passTime < 12) {
+      watch.act(battle);
+      battle.step();
+    }
+    return watch.pace;
+  });
+  expect(early.blow).toBeGreaterThan(8);
+  expect(late.blow).toBeLessThan(8);
+  expect(late.sight).toBeLessThan(5);
+  // He buys in the second and in the eighth second, and rests for five after each.
+  expect(late.idle).toBeCloseTo(10 / 16, 1);
+  expect(late.longestWait).toBeCloseTo(5, 0);
 });
 
 test('a soldier costs gold and time, and each kill pays', () => {

@@ -136,3 +136,14 @@ test('every text, picture, layout, figure and sound that a table names is there'
   const lost = names.filter((name) => !isThere(name) && !unseen.some((known) => known.test(name)));
   expect([...new Set(lost)]).toEqual([]);
 });
+
+test('soldiers cost 40 to 130 gold, and from age to age more on the average', () => {
+  const prices = [1, 2, 3, 4, 5, 6, 7, 8].map((age) =>
+    Object.values(sSoldierConfig.config).flatMap(({ id, price }) =>
+      Math.floor(id / 1000) === age ? price : [],
+    ),
+  );
+  expect([Math.min(...prices.flat()), Math.max(...prices.flat())]).toEqual([40, 130]);
+  const means = prices.map((ofAge) => ofAge.reduce((sum, price) => sum + price, 0) / ofAge.length);
+  expect(means).toEqual([...means].sort((a, b) => a - b));
+});
