@@ -3,6 +3,8 @@ import type { PiecedSource } from './pieced_source';
 
 /** Pixels in each strip: even a slow phone takes no more than a few milliseconds for so many. */
 const STRIP = 2 ** 17;
+/** Firefox converts all of an image for each strip that it takes from it, so there it goes as a whole. */
+const takesStrips = !CSS.supports('-moz-appearance', 'none');
 /** Milliseconds of strips in a row, before frames and touches have their turn. */
 const TURN = 5;
 
@@ -22,7 +24,7 @@ export class Uploads {
 
   private async send(source: PiecedSource, image: ImageBitmap): Promise<void> {
     const { width, height } = image;
-    const rows = Math.ceil(STRIP / width);
+    const rows = takesStrips ? Math.ceil(STRIP / width) : height;
     let turnEnd = performance.now() + TURN;
     for (let y = 0; y < height && !source.destroyed; y += rows) {
       if (performance.now() > turnEnd) {
