@@ -30,5 +30,5 @@ const sets: Record<number, () => AgeSet> = {
 const pictures: Pictures = {};
 for (const [age, make] of Object.entries(sets))
   for (const [file, picture] of Object.entries(compact(make())))
-    pictures[`images/main/age/age${age}/${file}`] = { ...picture, group: `age${age}`, quality: 83 };
+    pictures[`images/main/age/age${age}/${file}`] = { ...picture, group: `age${age}`, quality: 81 };
 export default pictures;

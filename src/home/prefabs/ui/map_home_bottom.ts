@@ -73,7 +73,7 @@ function ageButton(): Node {
     'age_botton',
     { w, h: 118 },
     use(Widget, { top: 96, left: 12 }),
-    patch('back', 'images/main/age/age1/emblem_panel', { x: 28, w: w - 56, h: 104 }, use(AgeSprite)),
+    patch('back', 'images/main/age/age1/emblem_panel', { x: 28, w: w - 56, h: 114 }, use(AgeSprite)),
     light,
     icon,
     name,
