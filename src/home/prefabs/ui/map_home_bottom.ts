@@ -31,7 +31,7 @@ export default function mapHomeBottom(): Node {
     mainQuestBar(),
     currencies(register),
     register(ageButton()),
-    airDropButton(206, 176),
+    airDropButton(206, 183),
     functions(root),
   ]) {
     root.addChild(part);
