@@ -2,7 +2,7 @@
 import { execFile, execFileSync } from 'node:child_process';
 import { writeFileSync } from 'node:fs';
 import { promisify } from 'node:util';
-import { needChromium } from './lib/chromium.mjs';
+import { needBrowser } from './lib/browsers.mjs';
 import { buildForNode } from './lib/node_program.mjs';
 import { ensurePackages } from './lib/packages.mjs';
 import { makeArt, root, run, say, tool } from './lib/steps.mjs';
@@ -21,7 +21,7 @@ const { preview } = await import('vite');
 const { serveSources } = await import('./lib/serve_sources.mjs');
 await makeArt();
 const browser = await chromium.launch({
-  executablePath: needChromium(),
+  executablePath: needBrowser('Chromium'),
   args: ['--js-flags=--expose-gc', '--enable-precise-memory-info'],
 });
 

@@ -3,7 +3,7 @@
 //   npm run shot -- <page> <out.png> [WIDTHxHEIGHT] [--wait=SECONDS] [--tap=X,Y ...] [--scale=2] [--date=2023-01-20]
 //
 // <page> is a gallery page ("figures", "prefab?path=prefabs/ui/set_up2"), a path of the game ("/"), or a URL.
-import { needChromium } from './lib/chromium.mjs';
+import { needBrowser } from './lib/browsers.mjs';
 import { ensurePackages } from './lib/packages.mjs';
 
 const args = process.argv.slice(2);
@@ -23,7 +23,7 @@ await ensurePackages();
 const { chromium } = await import('playwright-core');
 const { serveSources } = await import('./lib/serve_sources.mjs');
 const server = page.includes('://') ? null : await serveSources();
-const browser = await chromium.launch({ executablePath: needChromium() });
+const browser = await chromium.launch({ executablePath: needBrowser('Chromium') });
 try {
   const view = await browser.newPage({
     viewport: { width, height },

@@ -1,6 +1,7 @@
 // `npm test`: every check of the project, in the order in which a fault is quickest to see. The last line sums up.
+// Browsers other than Chromium may be missing; with `-- --every-browser` they may not.
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
-import { needChromium } from './lib/chromium.mjs';
+import { browserNames, findBrowser, needBrowser } from './lib/browsers.mjs';
 import { ensurePackages } from './lib/packages.mjs';
 import { makeArt, root, run, say, tool } from './lib/steps.mjs';
 
@@ -9,7 +10,7 @@ const sum = { passed: 0, failed: 0 };
 const report = [];
 
 await ensurePackages();
-const chromium = needChromium();
+for (const name of process.argv.includes('--every-browser') ? browserNames : ['Chromium']) needBrowser(name);
 rmSync(results, { recursive: true, force: true });
 mkdirSync(results, { recursive: true });
 await makeArt();
@@ -18,7 +19,9 @@ await check('Format and lint', tool('biome'), ['check', '--max-diagnostics=50'])
 await check('Types', tool('tsc'), []);
 await tests('Tests in Node', 'vitest.config.ts');
 if (await check('Production build', tool('vite'), ['build', '--logLevel', 'warn'])) {
-  await tests('Tests in the browser', 'vitest.browser.config.ts', { CHROMIUM: chromium });
+  await tests('Tests in the browser', 'vitest.browser.config.ts');
+  const absent = browserNames.filter((name) => !findBrowser(name));
+  if (absent.length) report.push(`  Left out, as not installed: ${absent.join(' and ')}`);
 } else {
   note('Tests in the browser', 0, 1, 'not run: there is no build');
 }
@@ -35,14 +38,17 @@ async function check(title, program, args) {
   return ok;
 }
 
-async function tests(title, config, env) {
+async function tests(title, config) {
   say(title);
   const file = `${results}/${config}.json`;
-  const ok = await run(
-    tool('vitest'),
-    ['run', '--config', config, '--reporter=default', '--reporter=json', `--outputFile.json=${file}`],
-    env,
-  );
+  const ok = await run(tool('vitest'), [
+    'run',
+    '--config',
+    config,
+    '--reporter=default',
+    '--reporter=json',
+    `--outputFile.json=${file}`,
+  ]);
   const { passed, failed } = count(file);
   // Whatever else went wrong, such as a test run that crashed, is a failure too.
   note(title, passed, failed || (ok ? 0 : 1));

@@ -2,8 +2,8 @@ import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { afterAll, beforeAll, inject } from 'vitest';
-import { needChromium } from '../../scripts/lib/chromium.mjs';
-import { BrowserBench } from '../support/browser_bench';
+import { needBrowser } from '../../scripts/lib/browsers.mjs';
+import { type BrowserBench, firstPicture } from '../support/browser_bench';
 
 export interface OpenGame {
   page: Page;
@@ -17,7 +17,7 @@ let browser: Browser;
 /** Starts a browser for the tests of a file. */
 export function useBrowser(): void {
   beforeAll(async () => {
-    browser = await chromium.launch({ executablePath: needChromium() });
+    browser = await chromium.launch({ executablePath: needBrowser('Chromium') });
   });
   afterAll(() => browser.close());
 }
@@ -39,11 +39,6 @@ export async function openGame(
   await prepare?.(page);
   await page.goto(inject('address'));
   return { page, faults, player: await firstPicture(page) };
-}
-
-export async function firstPicture(page: Page): Promise<BrowserBench> {
-  await page.waitForFunction(() => (globalThis as { pictureReady?: boolean }).pictureReady);
-  return BrowserBench.open(page);
 }
 
 /** Bytes that a file of the built game takes on its way; web servers compress all texts. */

@@ -4,8 +4,9 @@ import type { AddressInfo } from 'node:net';
 import sharp from 'sharp';
 import { expect, inject, test } from 'vitest';
 import { serveSources } from '../../scripts/lib/serve_sources.mjs';
-import { BrowserBench } from '../support/browser_bench';
-import { downloadSize, firstPicture, openGame, useBrowser } from './browser';
+import type { screen } from '../../src/engine/screen';
+import { BrowserBench, firstPicture } from '../support/browser_bench';
+import { downloadSize, openGame, useBrowser } from './browser';
 
 useBrowser();
 
@@ -52,6 +53,44 @@ test('the game fills a phone, and stands upright in the middle of a desk screen'
   expect(await canvas.boundingBox()).toEqual({ x: 0, y: 0, width: 375, height: 812 });
   await page.setViewportSize({ width: 1280, height: 720 });
   await expect.poll(() => canvas.boundingBox()).toEqual({ x: 437.5, y: 0, width: 405, height: 720 });
+});
+
+test('a notch and the home indicator cover nothing that is to be touched', async () => {
+  const { page } = await openGame({ viewport: { width: 375, height: 812 } });
+  const phone = await page.context().newCDPSession(page);
+  await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 47, bottom: 34 } });
+  await page.reload();
+  await firstPicture(page);
+  const covered = await page.evaluate(() => {
+    const { visibleSize, covered } = (globalThis as unknown as { engine: { screen: typeof screen } }).engine
+      .screen;
+    return [covered.top, covered.bottom].map((units) =>
+      Math.round((units * innerHeight) / visibleSize.height),
+    );
+  });
+  expect(covered).toEqual([47, 34]);
+});
+
+test('a browser that cannot draw tells the player what to do', async () => {
+  const { page } = await openGame();
+  await page.addInitScript(() => {
+    HTMLCanvasElement.prototype.getContext = () => null;
+  });
+  await page.reload();
+  await page.getByText('打开“硬件加速”').waitFor();
+});
+
+test('phones find an icon for their home screens', async () => {
+  const { page } = await openGame();
+  const types = await page.evaluate(async () => {
+    const links = (rel: string) => [...document.querySelectorAll<HTMLLinkElement>(`link[rel$=${rel}]`)];
+    const { href } = links('manifest')[0];
+    const { icons, start_url } = await (await fetch(href)).json();
+    if (new URL(start_url, href).href !== location.href) throw new Error(`${start_url} is not the game`);
+    const places = [...links('icon').map((link) => link.href), new URL(icons[0].src, href)];
+    return Promise.all(places.map(async (place) => (await fetch(place)).headers.get('content-type')));
+  });
+  expect(types).toEqual(['image/png', 'image/png', 'image/png']);
 });
 
 test('the picture comes back when the graphics card forgets it', async () => {

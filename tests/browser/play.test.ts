@@ -1,33 +1,12 @@
 import { expect, inject, test } from 'vitest';
-import type { Player } from '../support/player';
-import { firstPicture, openGame, useBrowser } from './browser';
+import { firstPicture } from '../support/browser_bench';
+import { openGame, useBrowser } from './browser';
+import { follow, listen, upgradeFirstHouse } from './lessons';
 
 useBrowser();
 
 /** Bytes until a returning player is at home: players come over phone networks. */
 const MOST_DOWNLOADED = 3_000_000;
-
-/** Hears the girl out who leads newcomers. */
-async function listen(player: Player): Promise<void> {
-  await player.waitFor('press_tip');
-  await player.tap('guide_speak/tap');
-}
-
-/** Touches what the hand points at. While its frame still closes in, a touch would be lost. */
-async function follow(player: Player, hand: string, name: string): Promise<void> {
-  await player.waitFor(`finger_click_${hand}`);
-  await player.run(0.5);
-  await player.tap(name);
-}
-
-async function upgradeFirstHouse(player: Player): Promise<void> {
-  await listen(player);
-  await follow(player, 'bottom_right', 'goods_tips');
-  await listen(player);
-  await listen(player);
-  await follow(player, 'bottom_right', 'bt1/building_bt1/button_upgrade');
-  await player.run(1);
-}
 
 test('a new player settles in, and finds everything as it was after a reload', async () => {
   const foreign: string[] = [];

@@ -1,5 +1,4 @@
 import { readFile } from 'node:fs/promises';
-import type { Page } from 'playwright-core';
 import { transformWithOxc } from 'vite';
 import type { Vec2 } from '../../src/engine/math';
 import type { Player } from './player';
@@ -11,33 +10,58 @@ declare global {
   var reader: SceneReader;
 }
 
+/** Milliseconds that a player waits for something to touch. */
+const PATIENCE = 10_000;
+
+/** What a player needs of a page. Playwright's pages have it, and so has a `DrivenPage`. */
+export interface GamePage {
+  evaluate<Result, Argument>(
+    work: (argument: Argument) => Result | Promise<Result>,
+    argument?: Argument,
+  ): Promise<Result>;
+  screenshot(): Promise<Buffer>;
+  mouse: { move(x: number, y: number): Promise<void>; down(): Promise<void>; up(): Promise<void> };
+  keyboard: { press(keys: string): Promise<void>; insertText(text: string): Promise<void> };
+}
+
+export async function firstPicture(page: GamePage): Promise<BrowserBench> {
+  await page.evaluate(async () => {
+    while (!(globalThis as { pictureReady?: boolean }).pictureReady) {
+      await new Promise((later) => setTimeout(later, 50));
+    }
+  });
+  return BrowserBench.open(page);
+}
+
 /** A player in a browser: the same steps as on the `Bench`, with a real mouse on a page that shows the game. */
 export class BrowserBench implements Player {
-  private constructor(readonly page: Page) {}
+  private constructor(readonly page: GamePage) {}
 
   /** Takes over a page whose game has shown its first picture. */
-  static async open(page: Page): Promise<BrowserBench> {
+  static async open(page: GamePage): Promise<BrowserBench> {
     const file = new URL('./scene_reader.ts', import.meta.url).pathname;
     const { code } = await transformWithOxc(await readFile(file, 'utf8'), file);
-    await page.addScriptTag({
-      type: 'module',
-      content: `${code}\nglobalThis.reader = new SceneReader(globalThis.engine);`,
-    });
-    await page.waitForFunction(() => globalThis.reader);
+    await page.evaluate(async (textContent) => {
+      document.head.append(Object.assign(document.createElement('script'), { type: 'module', textContent }));
+      while (!globalThis.reader) await new Promise((later) => setTimeout(later, 10));
+    }, `${code}\nglobalThis.reader = new SceneReader(globalThis.engine);`);
     return new BrowserBench(page);
   }
 
   run(seconds: number): Promise<void> {
-    return this.page.waitForTimeout(seconds * 1000);
+    return new Promise((over) => setTimeout(over, seconds * 1000));
   }
 
-  async waitFor(name: string, seconds = 30): Promise<void> {
-    const seen = this.page.waitForFunction((n) => !!globalThis.reader.find(n), name, {
-      timeout: seconds * 1000,
-    });
-    await seen.catch(async () => {
-      throw new Error(`after ${seconds} s still no "${name}" in\n${await this.tree()}`);
-    });
+  async waitFor(name: string, seconds = 60): Promise<void> {
+    const wait = async ({ name, seconds }: { name: string; seconds: number }): Promise<boolean> => {
+      const end = performance.now() + seconds * 1000;
+      while (!globalThis.reader.find(name) && performance.now() < end) {
+        await new Promise((later) => setTimeout(later, 50));
+      }
+      return !!globalThis.reader.find(name);
+    };
+    if (await this.page.evaluate(wait, { name, seconds })) return;
+    throw new Error(`after ${seconds} s still no "${name}" in\n${await this.tree()}`);
   }
 
   async tap(name: string): Promise<void> {
@@ -46,7 +70,11 @@ export class BrowserBench implements Player {
 
   async hold(name: string, seconds: number): Promise<void> {
     const { x, y } = await this.placeOf(name);
-    await this.page.mouse.click(x, y, { delay: seconds * 1000 });
+    const { mouse } = this.page;
+    await mouse.move(x, y);
+    await mouse.down();
+    await this.run(seconds);
+    await mouse.up();
     await this.answer();
   }
 
@@ -92,7 +120,8 @@ export class BrowserBench implements Player {
 
   /** Where to touch a node, in pixels of the window; a player waits a moment for what is still covered. */
   private async placeOf(name: string, away: Partial<Vec2> = {}): Promise<Vec2> {
-    for (let tries = 0; tries < 30; tries++) {
+    const end = Date.now() + PATIENCE;
+    while (Date.now() < end) {
       try {
         return await this.find(name, away);
       } catch {

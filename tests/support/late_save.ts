@@ -5,10 +5,12 @@ import { registerBundles } from '../../src/bundles';
 import { LocalStage } from '../../src/campaign/local_stage';
 import { LocalCardPackage } from '../../src/cards/local_card_package';
 import { sDailyGiftConfig } from '../../src/data/daily_gift_config';
+import { sGuidexConfig } from '../../src/data/guidex_config';
 import { LocalBenefits } from '../../src/economy/local_benefits';
 import { HeadlessHost, MemoryStorage } from '../../src/engine/headless_host';
 import { setHost } from '../../src/engine/host';
 import { sGGame } from '../../src/framework/g_game';
+import { LocalGuide } from '../../src/guide/local_guide';
 import { LocalBuildingPackage } from '../../src/home/local_building_package';
 import { LocalCheckinBeginner } from '../../src/shop/local_checkin_beginner';
 import { LocalPata } from '../../src/towers/pata/local_pata';
@@ -41,6 +43,8 @@ stages.currentBattleStageID = stages.currentPassStageEntry.nextID;
 localModel.getModule(LocalCheckinBeginner).checkIn(false);
 for (const { id } of Object.values(sDailyGiftConfig.config))
   localModel.getModule(LocalBenefits).collectReward(id);
+const guide = localModel.getModule(LocalGuide);
+for (const { id } of Object.values(sGuidexConfig.config)) guide.finishGuide(id);
 // One soldier stands ready for the arena and for the dungeon of time.
 const [{ entry }] = localModel.getModule(LocalSoldierPackage).getActiveSoldierArray();
 localModel.getModule(LocalPVP).confirmSoldierArray([entry.id]);

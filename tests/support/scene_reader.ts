@@ -68,6 +68,14 @@ export class SceneReader {
     return point;
   }
 
+  canTouch(name: string): boolean {
+    try {
+      return !!this.placeOf(name);
+    } catch {
+      return false;
+    }
+  }
+
   private isVisible(node: Node): boolean {
     return node.active && node.opacity > 0 && node.scaleX !== 0 && node.scaleY !== 0;
   }

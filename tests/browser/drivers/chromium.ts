@@ -1,0 +1,10 @@
+import { chromium, type Page } from 'playwright-core';
+import type { Size } from './virtual_screen';
+
+/** Opens Chromium for one page, and ends it with that. */
+export async function openChromium(executablePath: string, viewport: Size): Promise<Page> {
+  const browser = await chromium.launch({ executablePath });
+  const page = await browser.newPage({ viewport });
+  page.once('close', () => browser.close());
+  return page;
+}

@@ -1,0 +1,85 @@
+import { execFileSync } from 'node:child_process';
+import { readdirSync } from 'node:fs';
+import { beforeAll, expect, inject, test } from 'vitest';
+import { findBrowser } from '../../scripts/lib/browsers.mjs';
+import { buildForNode } from '../../scripts/lib/node_program.mjs';
+import { type BrowserBench, firstPicture } from '../support/browser_bench';
+import { legibility } from '../support/legible';
+import { openChromium } from './drivers/chromium';
+import type { OpenPage } from './drivers/driven_page';
+import { openFirefox } from './drivers/firefox';
+import type { Size } from './drivers/virtual_screen';
+import { openWebKit } from './drivers/webkit';
+import { upgradeFirstHouse } from './lessons';
+
+const browsers: { name: string; open: (program: string, size: Size) => Promise<OpenPage> }[] = [
+  { name: 'Chromium', open: openChromium },
+  { name: 'Firefox', open: openFirefox },
+  { name: 'WebKit', open: openWebKit },
+];
+
+/** Without a graphics card, and with other work, each takes minutes in place of seconds. */
+const PATIENCE = 600_000;
+
+/** Some draw in software: the fewer pixels the better. */
+const size = { width: 360, height: 640 };
+
+/** Storage of somebody whose arena is open: newcomers have no name to write. */
+let save: Record<string, string>;
+beforeAll(async () => {
+  const program = await buildForNode('tests/support/late_save.ts');
+  save = JSON.parse(execFileSync('node', [program], { encoding: 'utf8' }));
+});
+
+test.concurrent.for(browsers)(
+  'the game can be read, played and kept in $name',
+  { timeout: PATIENCE },
+  async ({ name, open }, { skip }) => {
+    const program = findBrowser(name);
+    if (!program) return skip('it is not installed');
+    const page = await open(program, size);
+    try {
+      await page.goto(inject('address'));
+      let player = await firstPicture(page);
+      await player.waitFor('skip');
+      await expect
+        .poll(() => legibility(player, 'skip/label'), {
+          message: 'likeness of the first words',
+          timeout: 60_000,
+          interval: 500,
+        })
+        .toBeGreaterThan(0.8);
+      await player.tap('skip');
+      await upgradeFirstHouse(player);
+      expect((await player.read('bt1'))[0]).toBe('酋长大屋 lv2');
+
+      // Any file of the same site, so that the game does not save its own state over this one.
+      await page.goto(`${inject('address')}assets/${readdirSync('dist/assets')[0]}`);
+      await page.evaluate((save) => {
+        for (const key in save) localStorage.setItem(key, save[key]);
+      }, save);
+      await page.goto(inject('address'));
+      player = await firstPicture(page);
+      await visitArena(player);
+      await player.tap('arena_home/button_name');
+      await player.type('arena_change_name/name', '火星来客');
+      await player.tap('arena_change_name/button_determine');
+      expect(await player.read('identity')).toContain('火星来客');
+
+      await page.goto(inject('address'));
+      player = await firstPicture(page);
+      await visitArena(player);
+      expect(await player.read('identity')).toContain('火星来客');
+    } finally {
+      await page.close();
+    }
+  },
+);
+
+/** Goes to the arena, past the news of the day. */
+async function visitArena(player: BrowserBench): Promise<void> {
+  await player.waitFor('sign_ad_reward');
+  await player.tap('sign_ad_reward/close');
+  await player.tap('toggle5');
+  await player.waitFor('arena_home');
+}
