@@ -5,7 +5,7 @@ import { packLibrary } from '../src/engine/figure/figure_library';
 import type { ArtIndex } from './art_index';
 import type { Bundle, Picture } from './kit';
 import { addAlone, addAtlas, type Item } from './pipeline/atlas';
-import { writeAvatar } from './pipeline/avatar';
+import { drawForOthers } from './pipeline/fixed_names';
 import { cacheFolder, publicFolder, publicSize, writeWhole } from './pipeline/folders';
 import { displayFace } from './pipeline/font';
 import { render } from './pipeline/render';
@@ -31,7 +31,7 @@ const bundles: Record<Bundle, ArtIndex> = {
 await takeTurn();
 const telling = setInterval(() => console.log(`  ${jobsLeft()} pieces of work are left`), 10_000);
 // All cores work at once; music takes longest, so it begins.
-const others = Promise.all([addSounds(bundles), displayFace(), writeAvatar()]);
+const others = Promise.all([addSounds(bundles), displayFace(), drawForOthers()]);
 const packed = (await loadSubjects()).map(async ({ name, bundle, pictures }) => {
   const groups = new Map<string, Promise<Item>[]>();
   const parts: Promise<ArtIndex>[] = [];

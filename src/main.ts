@@ -4,7 +4,13 @@ import { director } from './engine/director';
 import { startGame } from './game';
 import { firstPictureReady } from './shell/launch_loading_ui';
 
-const picture = await startInBrowser(document.getElementById('game')!);
+/** The page's own script tells the player. */
+declare const cannotDraw: () => void;
+
+const picture = await startInBrowser(document.getElementById('game')!).catch((error) => {
+  if (!document.createElement('canvas').getContext('webgl')) cannotDraw();
+  throw error;
+});
 const face = resources.fonts?.['display'];
 if (face) void picture.loadFont('display', face);
 

@@ -24,7 +24,8 @@ export function artFiles(): Plugin {
         for (const file of filesOf(index)) copyFileSync(join(cache, 'public', file), join(target, file));
       }
       // What others than the game ask for, under fixed names.
-      cpSync(join(cache, 'public/account'), join(target, 'account'), { recursive: true });
+      for (const folder of ['account', 'icon'])
+        cpSync(join(cache, 'public', folder), join(target, folder), { recursive: true });
     },
   };
 }

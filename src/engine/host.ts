@@ -8,6 +8,8 @@ export interface Host {
   readonly language: string;
   /** The window in its own pixels; `onResize` tells of changes. */
   readonly windowSize: { width: number; height: number };
+  /** How much of the window's upper and lower edge a notch or the phone's own controls take, in its pixels. */
+  readonly covered?: { top: number; bottom: number };
 
   /** Wall clock: milliseconds since 1970. */
   now(): number;

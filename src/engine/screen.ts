@@ -18,6 +18,8 @@ export const screen = {
   designSize: { width: 720, height: 1280 } as Size,
   /** What of the world is seen, in units; the scene's root has this size. */
   visibleSize: { width: 720, height: 1280 } as Size,
+  /** Units at the upper and lower edge that the phone keeps for itself: a `Widget` stays clear of them. */
+  covered: { top: 0, bottom: 0 },
   /** Window pixels of one unit. */
   scale: 1,
   /** Takes more than one finger at a time. */
@@ -40,6 +42,8 @@ export const screen = {
     screen.scale = scale || 1;
     // Always all of the window: a phone that is longer than the design sees more of the world, no bare edges.
     screen.visibleSize = { width: window.width / screen.scale, height: window.height / screen.scale };
+    const { top = 0, bottom = 0 } = host.covered ?? {};
+    screen.covered = { top: top / screen.scale, bottom: bottom / screen.scale };
   },
 
   /** Lets a scene's root fill what is visible. */

@@ -147,7 +147,7 @@ export class VMBuilding extends GModule {
       if (!node) return;
       // Right below the age's panel, where it hides no building.
       const top = sGUI.hasDialog() ? noticeTopAboveDialog : noticeTop;
-      node.y = screen.visibleSize.height / 2 - top;
+      node.y = screen.visibleSize.height / 2 - screen.covered.top - top;
       node.getComponent(PromoteTipUI)?.init(text);
     });
   }

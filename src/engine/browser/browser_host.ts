@@ -22,6 +22,10 @@ export class BrowserHost implements Host {
     return { width: this.frame.width, height: this.frame.height };
   }
 
+  get covered(): { top: number; bottom: number } {
+    return this.frame.covered;
+  }
+
   now = (): number => Date.now();
   ticks = (): number => performance.now();
   random = (): number => Math.random();

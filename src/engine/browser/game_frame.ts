@@ -11,6 +11,8 @@ export class GameFrame {
   readonly canvas = document.createElement('canvas');
   width = 1;
   height = 1;
+  /** What a notch and the phone's own controls take of it. */
+  covered = { top: 0, bottom: 0 };
   private readonly listeners = new Set<() => void>();
 
   constructor(readonly element: HTMLElement) {
@@ -31,9 +33,17 @@ export class GameFrame {
     const room = outer.clientWidth || window.innerWidth;
     const framed = room > height * BROADEST;
     const width = framed ? Math.round(height * UPRIGHT) : room;
-    if (width === this.width && height === this.height) return;
+    // The page's style sheet knows them.
+    const { scrollPaddingTop, scrollPaddingBottom } = getComputedStyle(this.element);
+    const [top, bottom] = [scrollPaddingTop, scrollPaddingBottom].map(
+      (length) => Number.parseFloat(length) || 0,
+    );
+    const { covered } = this;
+    const isSame = width === this.width && height === this.height;
+    if (isSame && top === covered.top && bottom === covered.bottom) return;
     this.width = width;
     this.height = height;
+    this.covered = { top, bottom };
     this.element.classList.toggle('framed', framed);
     this.element.style.width = `${width}px`;
     this.element.style.height = `${height}px`;

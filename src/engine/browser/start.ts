@@ -7,6 +7,7 @@ import { GameFrame } from './game_frame';
 import { startLoop } from './loop';
 import { Picture } from './picture';
 import { listenToPointer } from './pointer';
+import { keepStorage } from './storage';
 
 /**
  * Makes an element of the page the game's screen and starts the engine in it. Scenes can run once the answer
@@ -31,6 +32,7 @@ export async function startInBrowser(element: HTMLElement): Promise<Picture> {
     window.addEventListener(name, () => host.audio.unlock(), true);
   }
   startLoop();
+  keepStorage();
   // A game that has ended itself must not stay behind as a still picture with music.
   director.onEnd = () => location.replace('about:blank');
   // Tests in a browser read the scene through this.

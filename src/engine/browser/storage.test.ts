@@ -1,5 +1,5 @@
-import { expect, test } from 'vitest';
-import { BrowserStorage } from './storage';
+import { expect, test, vi } from 'vitest';
+import { BrowserStorage, keepStorage } from './storage';
 
 class FakeStorage {
   full = false;
@@ -58,4 +58,18 @@ test('a browser without storage still gives one for this visit', () => {
   expect(storage.getItem('a')).toBe('1');
   storage.clear();
   expect(storage.keys()).toEqual([]);
+});
+
+test('lasting storage is asked for where the browser decides by itself', () => {
+  const persist = vi.fn(async () => false);
+  const visit = (userAgent: string, storage?: object) => {
+    vi.stubGlobal('navigator', { userAgent, storage });
+    keepStorage();
+    return persist.mock.calls.length;
+  };
+  expect(visit('Chrome/156.0 Safari/537.36', { persist })).toBe(1);
+  expect(visit('Gecko/20100101 Firefox/153.0', { persist })).toBe(1);
+  // Only pages that come over https have it.
+  expect(visit('Version/26.0 Safari/605.1.15')).toBe(1);
+  vi.unstubAllGlobals();
 });

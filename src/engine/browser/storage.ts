@@ -67,3 +67,11 @@ export class BrowserStorage implements KeyValueStorage {
     }
   }
 }
+
+/**
+ * Asks the browser to keep what is stored while the player stays away. Browsers grant it to a site that they find
+ * important enough, so each visit asks anew; but Firefox would ask the player.
+ */
+export function keepStorage(): void {
+  if (!navigator.userAgent.includes('Firefox/')) navigator.storage?.persist?.().catch(() => {});
+}

@@ -3,6 +3,7 @@ import { Bench } from '../../../tests/support/bench';
 import { node, use } from '../build';
 import { director } from '../director';
 import type { Node } from '../node';
+import { screen } from '../screen';
 import { touches } from '../touch';
 import {
   button,
@@ -40,6 +41,34 @@ test('a node keeps its distance to the edges of a parent that changes', () => {
   frame.setSize(200, 100);
   director.step(0.1);
   expect([bar.x, bar.y, bar.width]).toEqual([-90, 45, 170]);
+});
+
+test('what is to be touched keeps clear of a notch, and backgrounds do not', () => {
+  const make = (name: string, edges: Partial<Widget>): Node =>
+    node(name, { w: 10, h: 10 }, use(Widget, edges));
+  const all = { top: 0, bottom: 0 };
+  const places = {
+    sky: all,
+    bar: { top: 20 },
+    tabs: { bottom: 0, clear: true },
+    list: { top: 100, bottom: 140 },
+  };
+  const nodes = Object.entries(places).map(([name, edges]) => make(name, edges));
+  const inner = make('inner', { top: 20 });
+  nodes[3].addChild(inner);
+  bench.host.covered = { top: 50, bottom: 30 };
+  director.fitScreen({ width: 720, height: 1280, fitWidth: true, fitHeight: false });
+  bench.show(() => node('root', {}, ...nodes));
+  const edges = ({ y, height }: Node) => [640 - y - height / 2, 640 + y - height / 2];
+  expect(nodes.map(edges)).toEqual([
+    [0, 0],
+    [70, 1200],
+    [1240, 30],
+    [150, 170],
+  ]);
+  // Only the screen's own edges have a notch.
+  expect(inner.y).toBe(nodes[3].height / 2 - 25);
+  screen.covered = { top: 0, bottom: 0 };
 });
 
 test('rows, columns and grids place their active children, inner ones first', () => {

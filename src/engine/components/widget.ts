@@ -1,9 +1,11 @@
 import { Component } from '../component';
 import type { Node } from '../node';
+import { screen } from '../screen';
 
 /**
  * Holds the node at the edges of its parent. Each distance is in units; left out, that edge is free.
- * Two opposite edges stretch the node.
+ * Two opposite edges stretch the node. Backgrounds go up to the screen's very edge, with a distance of 0; everything
+ * else there keeps clear of a notch and of the phone's own controls.
  */
 export class Widget extends Component {
   top?: number;
@@ -17,6 +19,8 @@ export class Widget extends Component {
   target: Node | null = null;
   /** "once" aligns when shown and lets the node move freely after that. */
   mode: 'always' | 'once' = 'always';
+  /** Keeps clear of a notch with a distance of 0 too. */
+  clear = false;
   private aligned = false;
 
   override onEnable(): void {
@@ -60,12 +64,13 @@ export class Widget extends Component {
     }
     const sx = Math.abs(node.scaleX) || 1;
     const sy = Math.abs(node.scaleY) || 1;
+    const { top, bottom } = this.distances(target);
     const wide = this.left !== undefined && this.right !== undefined;
-    const high = this.top !== undefined && this.bottom !== undefined;
+    const high = top !== undefined && bottom !== undefined;
     if (wide || high) {
       node.setSize(
         wide ? Math.max(0, area.width - this.left! - this.right!) / sx : node.width,
-        high ? Math.max(0, area.height - this.top! - this.bottom!) / sy : node.height,
+        high ? Math.max(0, area.height - top - bottom) / sy : node.height,
       );
     }
     const w = node.width * sx;
@@ -74,9 +79,25 @@ export class Widget extends Component {
     else if (this.right !== undefined) node.x = area.x + area.width - this.right - (1 - node.anchorX) * w;
     else if (this.horizontalCenter !== undefined)
       node.x = area.x + area.width / 2 + this.horizontalCenter + (node.anchorX - 0.5) * w;
-    if (this.bottom !== undefined) node.y = area.y + this.bottom + node.anchorY * h;
-    else if (this.top !== undefined) node.y = area.y + area.height - this.top - (1 - node.anchorY) * h;
+    if (bottom !== undefined) node.y = area.y + bottom + node.anchorY * h;
+    else if (top !== undefined) node.y = area.y + area.height - top - (1 - node.anchorY) * h;
     else if (this.verticalCenter !== undefined)
       node.y = area.y + area.height / 2 + this.verticalCenter + (node.anchorY - 0.5) * h;
   }
+
+  private distances(target: Node): { top?: number; bottom?: number } {
+    const { top, bottom, clear } = this;
+    const { covered } = screen;
+    if ((!covered.top && !covered.bottom) || !fillsScreen(target)) return { top, bottom };
+    const away = (distance: number | undefined, more: number) =>
+      distance === undefined || (distance === 0 && !clear) ? distance : distance + more;
+    return { top: away(top, covered.top), bottom: away(bottom, covered.bottom) };
+  }
+}
+
+/** The scene's root does, and whoever is stretched over it. */
+function fillsScreen(node: Node): boolean {
+  if (!node.parent) return true;
+  const widget = node.getComponent(Widget);
+  return widget?.top === 0 && widget.bottom === 0 && !widget.target && fillsScreen(node.parent);
 }

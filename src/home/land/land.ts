@@ -2,6 +2,7 @@ import { node } from '../../engine/build';
 import { Component } from '../../engine/component';
 import type { Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/node';
+import { screen } from '../../engine/screen';
 import { sGGame } from '../../framework/g_game';
 import { LocalBuildingPackage } from '../local_building_package';
 import { depthOf } from './depth';
@@ -72,7 +73,7 @@ export class Land extends Component {
   private fit(): void {
     const more = Math.max(0, (this.node.parent?.height ?? designHeight) - designHeight);
     const top = first - more * lowered;
-    const stretch = (top - last + more / 2) / (first - last);
+    const stretch = (top - last + more / 2 - screen.covered.bottom) / (first - last);
     const shift = top - first * stretch;
     for (const each of this.ground) {
       each.y = shift;

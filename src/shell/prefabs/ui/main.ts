@@ -43,8 +43,9 @@ export default function main(): Node {
     node(
       'bottom',
       { w: 720, h: 140 },
-      use(Widget, { bottom: 0, left: 0, right: 0 }),
-      patch('back', 'ui/tab_bar', { w: 720, h: 140 }, use(Widget, { bottom: 0, left: 0, right: 0 })),
+      use(Widget, { bottom: 0, left: 0, right: 0, clear: true }),
+      // Long enough for the phones that keep the lower edge for themselves.
+      patch('back', 'ui/tab_bar', { w: 720, h: 240 }, use(Widget, { top: 0, left: 0, right: 0 })),
       tabs,
     ),
     node(
