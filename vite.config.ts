@@ -10,7 +10,7 @@ export default defineConfig({
   publicDir: '.cache/art/public',
   plugins: [artFiles(), galleryAddress(), keepHashedFiles(), splitArtIndex(), protoMessages()],
   build: {
-    target: ['chrome100', 'firefox115', 'safari16.0'],
+    target: ['chrome110', 'firefox115', 'safari16.0'],
     assetsInlineLimit: 0,
     copyPublicDir: false,
     chunkSizeWarningLimit: 512,
