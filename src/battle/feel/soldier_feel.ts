@@ -28,13 +28,16 @@ const laneDepth = 0.9;
 const movingPace = 45;
 const standingPace = 8;
 
+/** Under a plane, more would be a bar across the sky. */
+const widestInAir = 110;
+
 /** How a soldier is seen on the lane, and how his body answers what happens to him. Only those who look need it. */
 export class SoldierFeel extends Component {
   fighter!: Fighter;
   figure!: Figure;
   /** Turned and pushed by blows; the figure stands in it. */
   body!: Node;
-  /** Lies on the ground in the colour of his side. */
+  /** In the colour of his side, on the ground or in the air under his wings. */
   shadow!: Sprite;
   /** The bar with his hit points. */
   bar!: Node;
@@ -101,9 +104,8 @@ export class SoldierFeel extends Component {
     const { node } = this.shadow;
     this.shadow.frame = `images/battle/shadow_${isPlayer ? 'player' : 'enemy'}`;
     const width = Math.max(80, soldier.entry.bodyWidth * 1.5);
-    node.setSize(width, 24 + width * 0.08);
-    node.y = -height;
-    node.opacity = height ? 150 : 255;
+    if (height) node.setSize(Math.min(width, widestInAir), 22);
+    else node.setSize(width, 24 + width * 0.08);
   }
 
   private takePlace(dt: number): void {
@@ -114,7 +116,6 @@ export class SoldierFeel extends Component {
     const { height } = fighter.avatarEntry;
     const step = (fighter.isWalking || height ? movingPace : standingPace) * dt;
     look.setPosition(approach(look.x, x, step), approach(look.y, y, step));
-    this.shadow.node.y = depth - look.y - height;
   }
 
   private strike(): void {
