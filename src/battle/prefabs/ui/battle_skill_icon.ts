@@ -34,7 +34,7 @@ export default function battleSkillIcon(): Node {
     'battle_skill_icon',
     { w: 120, h: 124, sound: '' },
     wakeAnim,
-    sprite('flash', 'images/battle/skill_ready', { w: 164, h: 164, opacity: 0 }),
+    sprite('flash', 'images/battle/skill_ready', { w: 164, h: 164, opacity: 0, glow: true }),
     cooldownProgressBar,
     node('face', {}, sprite('frame', 'images/battle/skill', { w: 120, h: 124 }), icon, starLabel),
   );
