@@ -4,35 +4,16 @@ import { frames } from '../../engine/frames';
 import { AgeSprite, getUIAge } from '../age_sprite';
 import { keepPictures } from '../fetch_pictures';
 
-/** What the ages have of their own. These are the pictures of the first two, which everybody has from the start. */
-const firstSet = new Set([
-  ...[
-    'panel',
-    'sheet',
-    'sheet_chosen',
-    'sheet_done',
-    'well',
-    'ribbon',
-    'section_wing',
-    'close',
-    'drawer',
-    'board',
-  ]
-    .concat(['button_green', 'button_yellow', 'button_blue', 'button_red', 'button_grey'])
-    .concat([
-      'round_blue',
-      'round_yellow',
-      'tab_on',
-      'tab_off',
-      'tab_bar',
-      'chip',
-      'tip',
-      'notice',
-      'bar_back',
-    ])
-    .map((file) => `ui/${file}`),
-  ...['tab_home', 'tab_world', 'tab_pull', 'tab_cards', 'tab_arena'].map((file) => `icon/${file}`),
-]);
+const colors = ['green', 'yellow', 'blue', 'red', 'grey'];
+const files = [
+  ...['panel', 'ornament_top', 'ornament_corner', 'ribbon', 'section_wing', 'close', 'tip', 'notice'],
+  ...['sheet', 'sheet_chosen', 'sheet_done', 'well', 'board', 'drawer', 'chip', 'tab_bar', 'bar_back'],
+  ...['tab_on', 'tab_off', 'round_blue', 'round_yellow', ...colors.map((color) => `button_${color}`)],
+];
+const signs = ['tab_home', 'tab_world', 'tab_pull', 'tab_cards', 'tab_arena'];
+
+/** What the ages have of their own, as the first two have it: so it looks before there is a game. */
+const firstSet = new Set([...files.map((file) => `ui/${file}`), ...signs.map((file) => `icon/${file}`)]);
 
 /** Whether a picture of the kit looks different in other ages. */
 export const changesWithAge = (picture: string): boolean => firstSet.has(picture);
@@ -46,9 +27,9 @@ export class WearsAge extends AgeSprite {
     return pictureIn(uiAge, this.first);
   }
 
-  /** What stands on it is seen all the time: until its set has come, the first one stands in. */
+  /** What stands on it is seen all the time: until the picture has come, the first one stands in. */
   protected override change(sprite: Sprite, path: string): void {
-    sprite.standIn = pictureIn(1, this.first);
+    sprite.standIn = frames.find(this.first) ? this.first : '';
     sprite.frame = path;
   }
 }
@@ -57,7 +38,7 @@ export class WearsAge extends AgeSprite {
 export const ornament = (name: 'ornament_top' | 'ornament_corner', props: Props<Sprite>): Sprite =>
   sprite(name, '', props, use(WearsAge, { first: `ui/${name}` }));
 
-/** An age takes what it has not of its own from the first ones, which have no ornaments. */
+/** An age takes what it has not of its own from the first ones. */
 function pictureIn(uiAge: number, first: string): string {
   const own = `images/main/age/age${uiAge}/${first.split('/')[1]}`;
   return [own, first].find((path) => frames.find(path)) ?? '';
@@ -65,7 +46,9 @@ function pictureIn(uiAge: number, first: string): string {
 
 /** What an age has of its own. */
 export const interfacePictures = (age: number): string[] =>
-  [...firstSet].map((first) => pictureIn(getUIAge(age), first)).filter((picture) => !firstSet.has(picture));
+  [...firstSet]
+    .map((picture) => pictureIn(getUIAge(age), picture))
+    .filter((picture) => !firstSet.has(picture));
 
 /** Fetches the interface of an age, and keeps it through battles: a victory is not to open without its frame. */
 export const keepInterface = (age: number): void => keepPictures(interfacePictures(age));
