@@ -51,7 +51,7 @@ test.concurrent.for(browsers)(
         .toBeGreaterThan(0.8);
       await player.tap('skip');
       await upgradeFirstHouse(player);
-      expect((await player.read('bt1'))[0]).toBe('酋长大屋 lv2');
+      await expect.poll(async () => (await player.read('bt1'))[0], { timeout: 30_000 }).toBe('酋长大屋 lv2');
 
       // Any file of the same site, so that the game does not save its own state over this one.
       await page.goto(`${inject('address')}assets/${readdirSync('dist/assets')[0]}`);
@@ -64,12 +64,12 @@ test.concurrent.for(browsers)(
       await player.tap('arena_home/button_name');
       await player.type('arena_change_name/name', '火星来客');
       await player.tap('arena_change_name/button_determine');
-      expect(await player.read('identity')).toContain('火星来客');
+      await expect.poll(() => player.read('identity'), { timeout: 30_000 }).toContain('火星来客');
 
       await page.goto(inject('address'));
       player = await firstPicture(page);
       await visitArena(player);
-      expect(await player.read('identity')).toContain('火星来客');
+      await expect.poll(() => player.read('identity'), { timeout: 30_000 }).toContain('火星来客');
     } finally {
       await page.close();
     }

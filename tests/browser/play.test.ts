@@ -24,7 +24,8 @@ test('a new player settles in, and finds everything as it was after a reload', a
 
   await page.reload();
   const again = await firstPicture(page);
-  await again.waitFor('bt1');
+  // The house comes before its name.
+  await again.waitFor('bt1/label_name');
   expect((await again.read('bt1'))[0]).toBe(name);
 
   // The same player with nothing in the browser's cache.
