@@ -20,6 +20,8 @@ test('a text is measured at once', () => {
 test.each([
   ['a long Chinese text', '今天的天气很好，我们去打猎。', 100, ['今天的天气', '很好，我们', '去打猎。']],
   ['words stay whole', 'the stone age begins', 100, ['the stone', 'age', 'begins']],
+  ['so do Chinese ones', '骑士们，为了荣耀！', 100, ['骑士们，', '为了荣耀！']],
+  ['unless that takes another line', '我们为了荣耀', 60, ['我们为', '了荣耀']],
   ['a word wider than the box is cut', 'abcdefghijklmnop', 88, ['abcdefgh', 'ijklmnop']],
   ['line breaks are kept', 'a\n\nb', 100, ['a', '', 'b']],
 ])('%s', (_name, text, w, lines) => {

@@ -85,8 +85,8 @@ export function textMeasure(
 }
 
 /**
- * Chinese breaks between any two letters, other writing between words; a word wider than the box is cut.
- * `used` is what already stands in the first line.
+ * Breaks between words. Chinese breaks between any two letters where words would need one more line, and a word wider
+ * than the box is cut. `used` is what already stands in the first line.
  */
 export function breakLine(
   text: string,
@@ -95,6 +95,40 @@ export function breakLine(
   used = 0,
 ): string[] {
   if (used + measure(text) <= width) return [text];
+  const pieces = text.match(piece) ?? [];
+  const [byWord, byLetter] = [wordsOf(text, pieces), pieces].map((parts) =>
+    fill(parts, width, measure, used),
+  );
+  return byWord.length > byLetter.length ? byLetter : byWord;
+}
+
+/** Knows the words of Chinese, which has no spaces. Some browsers lack it. */
+let segmenter: Intl.Segmenter | null | undefined;
+
+/** Pieces that belong to one word, together. */
+function wordsOf(text: string, pieces: readonly string[]): readonly string[] {
+  segmenter ??= globalThis.Intl?.Segmenter ? new Intl.Segmenter('zh', { granularity: 'word' }) : null;
+  if (!segmenter) return pieces;
+  const ends = new Set(Array.from(segmenter.segment(text), ({ index, segment }) => index + segment.length));
+  const words: string[] = [];
+  let word = '';
+  let end = 0;
+  for (const each of pieces) {
+    word += each;
+    end += each.length;
+    if (!ends.has(end)) continue;
+    words.push(word);
+    word = '';
+  }
+  return word ? [...words, word] : words;
+}
+
+function fill(
+  parts: readonly string[],
+  width: number,
+  measure: (text: string) => number,
+  used: number,
+): string[] {
   const lines: string[] = [];
   let line = '';
   let taken = used;
@@ -107,7 +141,7 @@ export function breakLine(
     line = part.trimStart();
     taken = 0;
   };
-  for (const part of text.match(piece) ?? []) {
+  for (const part of parts) {
     if (measure(part) <= width) take(part);
     else for (const letter of part) take(letter);
   }
