@@ -65,12 +65,12 @@ const skin = (): Picture => {
 /** The stones around a fire. */
 const stones =
   path(
-    'M38 96Q32 80 46 78Q50 62 68 68Q82 58 94 74Q108 78 104 96Z',
+    'M36 96Q30 78 46 76Q48 50 70 48H100Q112 76 106 96Z',
     linear(['#ded6cc', '#a79a98']),
     `stroke="${cloth.ink}" stroke-width="5" stroke-linejoin="round"`,
   ) +
-  line('M68 94Q62 84 68 74M92 94Q96 86 93 80', '#6d5f63', 3.5) +
-  line('M45 86Q47 82 51 82M74 76Q78 72 83 73', '#ffffff', 4);
+  line('M72 94Q62 82 70 64M90 94Q84 84 90 74', '#6d5f63', 3.5) +
+  line('M44 86Q46 82 51 82M78 82Q80 77 85 76', '#ffffff', 4);
 
 export const hideSet = (): AgeSet => ({
   ...ageSet(cloth),

@@ -123,7 +123,7 @@ const well = ({ corners, radius, frame }: Cloth): Picture => {
     80,
     80,
     body(corners, [0, 0, 80, 80], r, 0, light(frame, 0.35)) +
-      body(corners, [0, 2, 80, 78], r, 3, mix('#f9e7c6', light(frame, 0.75), 0.2)),
+      body(corners, [0, 2, 80, 78], r, 3, mix('#f9e7c6', light(frame, 0.75), 0.1)),
     { nine: [26, 26, 26, 26] },
   );
 };
