@@ -12,9 +12,9 @@ export const stageRhythms = {
   /** A stroll up to their very gate, past a few stragglers. Then all of them come at once. */
   storm:
     '0: 0% F, 1 2 3 4 6 8 10 12 14 16 18: 0% S, 20: F*4 S*2, 22: H*2 S*2, 24: F*3 A*2 M, 30 33 36: 0% F, 42: F*3 S*3 A*2',
-  /** Nothing but wings at first. Whoever has only bought shooters then meets those on foot. */
+  /** Hardly anything but wings at first. Whoever has only bought shooters then meets those on foot. */
   birds:
-    '0: 40% A, 1 2 3 4: 0% A, 6: A*2, 8 9: 0% S, 10: A*2, 12 13: 0% A, 15: A*3, 18 20 22: 0% F, 24: F*3 S, 28: H F*2 S, 36: A*4, 39: F*2 S*2',
+    '0: 0% F, 1 2 3 4: 0% A, 6: A*2, 8 9: 0% S, 10: A*2, 12 13: 0% A, 15: A*3, 18 20 22: 0% F, 24: F*3 S, 28: H F*2 S, 36: A*4, 39: F*2 S*2',
   /** One who takes a whole army, and a second one who takes more: save for them. */
   giant:
     '0: 0% F, 1 2 3 4 5: 0% S, 8: 160% H, 10 12 14 16 19 22: 0% S, 24: S*2, 28: 200% H, 31: F*2 S*2, 35 37: 0% S, 40: 200% H, 42: 200% H, 44: S*3 M',
@@ -23,15 +23,15 @@ export const stageRhythms = {
     '0: 0% F, 1 2 3 4: 0% S, 6: F, 8 9: 0% S, 11: S, 13 14: 0% S, 16: F, 20: H, 24: S, 27: F, 30: A, 32: F, 34: S, 36: H, 37: F, 38: S, 39: F, 40: A, 41: F*2, 42: H, 43: S*2, 44: F*2, 45: S*2',
   /** An honest fight on the ground, until the sky is full. */
   overhead:
-    '0: 0% F, 1 2 3 4: 0% S, 6: F*2, 8 9: 0% S, 11: F S, 13: 0% S, 15: H F, 19: F*2 S, 21 23 25: 0% S, 27: A*4, 30: A*3, 40: A*4, 43: A*3',
+    '0: 0% F, 1 2 3 4: 0% S, 6: F*2, 8 9: 0% S, 11: F S, 13: 0% S, 15: H F, 19: F*2 S, 21 23 25: 0% S, 27: A*4, 30: A*3 F, 35: A*4, 38: A*3 H',
   /** On foot and through the air at the same time, each time with more. */
   pincer:
-    '0: 0% F, 1 2 3 4 5 6: 0% S, 8: F A, 10 12 13 15: 0% S, 18: F*2 S A*2, 24 26 28: 0% S, 30: H F*2 A*3, 42: H*2 S*2 A*4',
+    '0: 0% F, 1 2 3 4 5 6: 0% S, 8: F A, 10 12 14: 0% S, 17: F*2 S A*2, 21 23: 0% S, 26: H F*2 A*3, 30 32: 0% S, 36: H*2 S*2 A*4',
   /** A crowd of nobodies, good for a skill and some gold. The few behind them are those that count. */
   decoy:
     '0: 0% F, 1 2 3: 0% S, 4: 0% F*3 S*3, 9: F*2 S, 12: 0% S, 18: 0% F*5 S*3, 23: 120% F*3 S*2, 32: 0% F*6 S*3, 38: 140% F*3 S*3 H*2',
   /** Shields in a row, bolts from behind them. It comes slowly, and it comes whole. */
-  wall: '0: 0% F, 1 2 3 4: 0% S, 6: H, 8: S*2, 10 12 14 16 18: 0% S, 22: H*3, 24: S*4, 34 36 38: 0% S, 42: H*4, 44: S*4 M*2',
+  wall: '0: 0% F, 1 2 3 4: 0% S, 6: H, 8: S*2, 10 12 14 16: 0% S, 19: H*3, 21: S*4, 26 28 30: 0% S, 33: H*4, 35: S*4 M*2',
   /** Each wave is twice the last one, and in between the lane is empty. */
   tide: '0: 0% F, 1 2 3 4: 0% S, 5: F S, 7 8 9 10 11: 0% S, 14: F*2 S*2, 20 21 22: 0% S, 25: F*4 S*3 H, 33 34 35: 0% S, 39: F*6 S*5 H*3',
   /** Champions, one at a time, the better ones later. */
