@@ -11,7 +11,7 @@ export const stageRhythms = {
   rush: '0: 0% F, 1 2: 0% S, 3: F*2, 4 5 6 7: 0% S, 8: F*2 S, 10 12 14 16 18 20: 0% S, 23: F*4 S*2, 26: H F*2, 30 32: 0% F, 36: F*4 S*3, 39: H*2 F*2',
   /** A stroll up to their very gate, past a few stragglers. Then all of them come at once. */
   storm:
-    '0: 0% F, 1 2 3 4 6 8 10 12 14 16 18: 0% S, 20: F*4 S*2, 22: H*2 S*2, 24: F*3 A*2 M, 30 33 36: 0% F, 42: F*3 S*3 A*2',
+    '0: 0% F, 1 2 3 4 6 8 10 12 14 16 18: 0% S, 20: F*4 S*2, 22: H*2 S*2, 24: F*3 A*2 M, 29 31: 0% F, 33: F*3 S*3 A*2, 40: H*2 S*2',
   /** Hardly anything but wings at first. Whoever has only bought shooters then meets those on foot. */
   birds:
     '0: 0% F, 1 2 3 4: 0% A, 6: A*2, 8 9: 0% S, 10: A*2, 12 13: 0% A, 15: A*3, 18 20 22: 0% F, 24: F*3 S, 28: H F*2 S, 36: A*4, 39: F*2 S*2',
