@@ -60,51 +60,53 @@ const tabIcons = ['icon/tab_home', 'icon/tab_world', 'icon/tab_pull', 'icon/tab_
 /** A dialog with everything that changes, between a page's bars. */
 function sampler(): Node {
   const sheets = ['ui/sheet', 'ui/sheet_chosen', 'ui/sheet_done'];
+  const dialog = popFrame(
+    'dialog',
+    { plainTitle: '部落成就', h: 860, shade: 0 },
+    sectionTitle('section', '每日奖励', { y: 330 }),
+    sheets.map((frame, i) =>
+      patch(
+        frame,
+        frame,
+        { x: (i - 1) * 180, y: 210, w: 170, h: 150 },
+        rewardCell('cell', { icon: gem, quality: i + 2, count: 'x20', w: 110 }),
+      ),
+    ),
+    patch('well', 'ui/well', { y: 55, w: 530, h: 120 }),
+    plainText('words', '点击建筑可以升级', { y: 78, size: 30 }),
+    progressBar('bar', { y: 30, w: 460, progress: 0.6, plain: '6/10' }),
+    tabBar('text_tabs', {
+      y: -65,
+      w: 530,
+      tabs: ['每日', '成就', '活动'].map((name) => ({ name, text: name })),
+    }),
+    (['green', 'yellow', 'blue', 'red', 'grey'] as const).map((color, i) =>
+      button(color, {
+        color,
+        plain: '确定',
+        x: i < 2 ? i * 270 - 135 : (i - 3) * 180,
+        y: i < 2 ? -170 : -275,
+        w: i < 2 ? 250 : 165,
+        h: i < 2 ? 96 : 80,
+      }),
+    ),
+    patch('drawer', 'ui/drawer', { x: -170, y: -365, w: 170, h: 70 }),
+    patch('tip', 'ui/tip', { x: 90, y: -365, w: 300, h: 70 }, words('钻石不足')),
+  );
+  dialog.scale = 0.9;
   return node(
     'sampler',
     {},
-    popFrame(
-      'dialog',
-      { plainTitle: '部落成就', h: 860, shade: 60 },
-      sectionTitle('section', '每日奖励', { y: 330 }),
-      sheets.map((frame, i) =>
-        patch(
-          frame,
-          frame,
-          { x: (i - 1) * 180, y: 210, w: 170, h: 150 },
-          rewardCell('cell', { icon: gem, quality: i + 2, count: 'x20', w: 110 }),
-        ),
-      ),
-      patch('well', 'ui/well', { y: 55, w: 530, h: 120 }),
-      plainText('words', '点击建筑可以升级', { y: 78, size: 30 }),
-      progressBar('bar', { y: 30, w: 460, progress: 0.6, plain: '6/10' }),
-      tabBar('text_tabs', {
-        y: -65,
-        w: 530,
-        tabs: ['每日', '成就', '活动'].map((name) => ({ name, text: name })),
-      }),
-      (['green', 'yellow', 'blue', 'red', 'grey'] as const).map((color, i) =>
-        button(color, {
-          color,
-          plain: '确定',
-          x: i < 2 ? i * 270 - 135 : (i - 3) * 180,
-          y: i < 2 ? -170 : -275,
-          w: i < 2 ? 250 : 165,
-          h: i < 2 ? 96 : 80,
-        }),
-      ),
-      patch('drawer', 'ui/drawer', { x: -170, y: -365, w: 170, h: 70 }),
-      patch('tip', 'ui/tip', { x: 90, y: -365, w: 300, h: 70 }, words('钻石不足')),
-    ),
-    currencyBar('gold', { icon: gem, x: -230, y: 585, plus: true }),
+    dialog,
+    currencyBar('gold', { icon: gem, x: -230, y: 600, plus: true }),
     patch(
       'round',
       'ui/round_blue',
-      { x: -40, y: 585, w: 80, h: 84 },
+      { x: 200, y: 590, w: 80, h: 84 },
       badge('dot', { x: 30, y: 30, active: true }),
     ),
-    patch('round2', 'ui/round_yellow', { x: 60, y: 585, w: 80, h: 84 }),
-    patch('notice', 'ui/notice', { y: 490, w: 720, h: 90 }, words('战斗力提升', 'notice')),
+    patch('round2', 'ui/round_yellow', { x: 295, y: 590, w: 80, h: 84 }),
+    patch('notice', 'ui/notice', { y: -458, w: 720, h: 68 }, words('战斗力提升', 'notice')),
     patch('bar', 'ui/tab_bar', { y: -570, w: 720, h: 140 }),
     tabBar('tabs', {
       y: -568,
