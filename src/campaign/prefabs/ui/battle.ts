@@ -14,9 +14,10 @@ const firstShortStage = 50;
 export default function battle(): Node {
   const battleStageLabel = plateText('title');
   const title = plate('title_plate', 'ui.labelNowLevelName', battleStageLabel);
-  const isShort = sGGame.localModel.getModule(LocalStage).getCurrentBattleStageID() >= firstShortStage;
+  const { localModel } = sGGame;
+  const stage = localModel.inited ? localModel.getModule(LocalStage).getCurrentBattleStageID() : 1;
   return battleScreen('battle', enumBattleType.stage, {
     content: battleHud(use(BattleMonitorUI, { battleStageLabel }), { title, controls: actionBar() }),
-    lane: isShort ? shortLane : undefined,
+    lane: stage >= firstShortStage ? shortLane : undefined,
   });
 }
