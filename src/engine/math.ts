@@ -68,6 +68,13 @@ export function boundsOf(m: Matrix, r: Rect): Rect {
 export const contains = (r: Rect, p: Vec2): boolean =>
   p.x >= r.x && p.y >= r.y && p.x <= r.x + r.width && p.y <= r.y + r.height;
 
+/** Whether two rectangles share some room, or lie nearer to each other than `gap`. */
+export const overlap = (a: Rect, b: Rect, gap = 0): boolean =>
+  a.x - gap < b.x + b.width &&
+  b.x < a.x + a.width + gap &&
+  a.y - gap < b.y + b.height &&
+  b.y < a.y + a.height + gap;
+
 /** The transform that undoes `m`; a flattened one answers no change. */
 export function invert(m: Matrix): Matrix {
   const det = m.a * m.d - m.b * m.c;

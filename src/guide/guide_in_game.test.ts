@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { openNewGame } from '../../tests/support/bench';
 import { GuidedPlayer } from '../../tests/support/guided_player';
 import { seededRandom } from '../engine/seeded_random';
-import { overlap } from './speech_place';
+import { isTooNear } from './speech_place';
 
 const minutes = 60_000;
 
@@ -38,7 +38,7 @@ test(
       const { lesson } = player;
       if (lesson && lesson !== seen.at(-1)) {
         seen.push(lesson);
-        if (speech && player.target && overlap(speech, player.target)) hidden.push(lesson);
+        if (speech && player.target && isTooNear(speech, player.target)) hidden.push(lesson);
         if (milestones[lesson])
           expect({ lesson, ...player.state }).toMatchObject({ lesson, ...milestones[lesson] });
       }

@@ -1,4 +1,4 @@
-import type { Rect } from '../engine/math';
+import { overlap, type Rect } from '../engine/math';
 
 /** Where the girl's panel stands: so far from that edge of the screen. */
 export interface SpeechPlace {
@@ -45,7 +45,7 @@ export function placeSpeech(
   const isFree = (place: SpeechPlace): boolean => {
     const y = place.edge === 'bottom' ? place.distance : screen.height - place.distance - height;
     const hides = (box: Rect) =>
-      overlap(box, { x, y, width, height }) || overlap(box, { ...head, x, y: y + height });
+      isTooNear(box, { x, y, width, height }) || isTooNear(box, { ...head, x, y: y + height });
     return !boxes.some(hides);
   };
   if (isFree(start)) return start;
@@ -56,11 +56,4 @@ export function placeSpeech(
   return start;
 }
 
-export function overlap(a: Rect, b: Rect): boolean {
-  return (
-    a.x - gap < b.x + b.width &&
-    b.x < a.x + a.width + gap &&
-    a.y - gap < b.y + b.height &&
-    b.y < a.y + a.height + gap
-  );
-}
+export const isTooNear = (a: Rect, b: Rect): boolean => overlap(a, b, gap);

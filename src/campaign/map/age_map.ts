@@ -8,10 +8,11 @@ import { fullScreen, look, patch, text } from '../../ui/kit';
 import { mapMarker } from './map_marker';
 import { mapRoad } from './road';
 import { stageSpot } from './stage_spot';
+import { StagesGiveWay } from './stages_give_way';
 import { WorldMapUI } from './world_map_ui';
 
 /** Height of the first stage when the map stands at its beginning, and of the next stage to fight. */
-const showHeight = -40;
+const showHeight = 0;
 /** The picture begins so far above the last stage. */
 const pictureAbove = 880;
 const width = 960;
@@ -57,6 +58,7 @@ export function ageMap(path: string): Node {
       posPrefab: mapMarker,
       strips,
     }),
+    use(StagesGiveWay, { levelRoot }),
     patch('land', 'ui/white', { color: lands[age - 1] }, fullScreen()),
     map,
     show,

@@ -1,6 +1,6 @@
 import { currencyCounters } from '../../../economy/currency_counters';
 import { node, use } from '../../../engine/build';
-import { type Button, playing, row, sprite, Widget } from '../../../engine/components';
+import { Button, playing, row, sprite, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { airDropButton } from '../../../home/air_drop_button';
 import type { HomeButton } from '../../../home/home_button';
@@ -35,6 +35,8 @@ export default function worldMap(): Node {
   const map = node('maps', { w: 720, h: 1280 }, fullScreen());
   view.worldMapAgeRoot = map;
   const questBar = mainQuestBar();
+  const title = ageTitle(view);
+  const panel = startPanel(root, view);
   root.addComponent(view);
   for (const part of [
     map,
@@ -46,7 +48,7 @@ export default function worldMap(): Node {
       { refill: true, z: 10 },
       use(Widget, { top: 20, left: 13 }),
     ),
-    ageTitle(view),
+    title,
     airDropButton(180),
     questBar,
     node(
@@ -56,11 +58,12 @@ export default function worldMap(): Node {
       use(AboveQuestBar, { bar: questBar.getChildByName('node_quest_main')!, room: questBar.height - 12 }),
       features(root),
       chestButton(),
-      startPanel(root, view),
+      panel,
     ),
   ]) {
     root.addChild(part);
   }
+  view.aboveMap = [title, panel, ...root.getComponentsInChildren(Button).map((each) => each.node)];
   return nameForGuide(root, root);
 }
 
