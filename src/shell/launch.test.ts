@@ -234,6 +234,31 @@ test('a date that was set ahead once, and right again, does not stop the days', 
   expect(await visit(39.9)).toBeCloseTo(0.1, 1);
 });
 
+test('a date that is put right while the game is open adds no years, and does not stop the days either', async () => {
+  const day = 86400_000;
+  let bench = await firstStart();
+  const today = bench.host.now();
+  const sleep = async (daysLater: number) => {
+    bench.host.show(false);
+    bench.host.sleep(daysLater * day);
+    bench.host.show(true);
+    await bench.run(8);
+    const { sGTime } = await game();
+    return (sGTime.timestamp() - today) / day;
+  };
+  // An empty battery has set the date back.
+  bench = await nextStart(bench, today - 900.5 * day);
+  expect(await sleep(2)).toBeCloseTo(1.5, 1);
+  expect(await sleep(901.5)).toBeCloseTo(3, 1);
+  // The date is set ahead and back, and the game stays open for days.
+  expect(await sleep(30)).toBeCloseTo(33, 1);
+  expect(await sleep(-30.5)).toBeCloseTo(33, 1);
+  await sleep(2);
+  expect(await sleep(2)).toBeCloseTo(34.5, 1);
+  bench = await nextStart(bench, bench.host.now() + 5 * day);
+  expect(await sleep(0)).toBeCloseTo(39.5, 1);
+});
+
 test('all five tabs answer, also after another view has covered them; none is marked without a reason', async () => {
   const bench = await firstStart();
   const { sGUI } = await game();

@@ -14,7 +14,6 @@ const dataVersion = 3;
 const offlineSeconds = 300;
 /** Milliseconds: no clock was ever set back by more than ten years. A save that says so is damaged. */
 const longestWayBack = 10 * 365 * 86400_000;
-const day = 86400_000;
 /** While playing, the last-seen time moves on in steps longer than this many seconds. */
 const seenStep = 5;
 /** Minutes of play that are reported. */
@@ -66,17 +65,12 @@ export class LocalInfo extends PlayDays {
     this.reportIndex = next < 0 ? onlineMinutes.length : next;
   }
 
-  /**
-   * The clock never starts behind the last moment of play, or timed rewards could be had again. But a date that was set
-   * ahead once must not stop the days until the device's has caught up: they go on from there. The lead is rounded down,
-   * so that setting the date to and fro gains nothing.
-   */
+  /** The clock never starts behind the last moment of play, or timed rewards could be had again. */
   private setClock(): void {
-    const { record } = this;
-    const ahead = record.logoutTimeTick - host.now();
-    record.lead = ahead > 0 ? Math.max(record.lead, Math.floor(ahead / day) * day) : 0;
-    if (!sGTime.isTrusted) sGTime.lead = record.lead;
-    const begin = Math.max(record.logoutTimeTick, sGTime.isTrusted ? 0 : sGTime.deviceTime());
+    const { lead, logoutTimeTick } = this.record;
+    sGTime.lead = lead < longestWayBack ? lead : 0;
+    const device = sGTime.deviceTime(logoutTimeTick);
+    const begin = sGTime.isTrusted ? logoutTimeTick : Math.max(logoutTimeTick, device);
     if (sGTime.timestamp() < begin) sGTime.resetStartTime(begin);
   }
 
@@ -179,6 +173,7 @@ export class LocalInfo extends PlayDays {
     const gap = Math.floor((now - record.logoutTimeTick) / 1000);
     if (gap <= seenStep) return;
     record.logoutTimeTick = now;
+    record.lead = sGTime.lead;
     this.table.changed();
     if (gap <= offlineSeconds) return;
     this.offlineDuration = gap;
