@@ -15,7 +15,9 @@ import {
   repeat,
   svg,
 } from '../kit';
-import { cloud, dice, distance, life } from './scenery';
+import { lands } from './lands/lands';
+import { bush, type Place } from './lands/parts';
+import { dice, heaven, life } from './scenery';
 
 /**
  * A battlefield is a stage: whoever fights on it must stand out. So the lane is light and plain, what grows behind it
@@ -26,13 +28,17 @@ export const far = { height: 800, horizon: 670 };
 /** Heights in the picture of the ground, from its upper edge: the lane's edges, its middle between them. */
 export const ground = { height: 760, back: 100, front: 236 };
 
+function swing(x: number, waves: number, late: number): number {
+  const turn = (x / width) * Math.PI * 2;
+  return Math.sin(turn * waves + late) * 0.65 + Math.sin(turn * (waves + 2) + late * 2.3) * 0.35;
+}
+
 /** A line that sways along the whole width and goes on with itself. */
 export function sway(y: number, reach: number, waves: number, late = 0): string {
-  const points = Array.from({ length: 37 }, (_, i) => {
-    const turn = (i / 36) * Math.PI * 2;
-    const up = Math.sin(turn * waves + late) * 0.65 + Math.sin(turn * (waves + 2) + late * 2.3) * 0.35;
-    return `${i * 40} ${n(y + up * reach)}`;
-  });
+  const points = Array.from(
+    { length: 37 },
+    (_, i) => `${i * 40} ${n(y + swing(i * 40, waves, late) * reach)}`,
+  );
   return `M${points.join('L')}`;
 }
 export const below = (edge: string, fill: string, extra = '') =>
@@ -65,41 +71,62 @@ const tufts = (random: () => number, count: number, top: number, room: number, s
     );
   }).join('');
 
-/** Sky and far land. */
+/** A range of hills, and how high it is at x. */
+function range(y: number, reach: number, waves: number, late: number) {
+  return { edge: sway(y, reach, waves, late), top: (x: number) => y + swing(x, waves, late) * reach };
+}
+
+/** What stands on a range. Whatever reaches over an end of the picture goes on at the other one. */
+const place = (top: (x: number) => number, things: Place[], scale: number): string =>
+  things
+    .flatMap(([x, size, thing]) =>
+      [x - width, x, x + width]
+        .filter((at) => at > -260 && at < width + 260)
+        .map(
+          (at) =>
+            `<g transform="translate(${n(at)} ${n(top(x) + 4)}) scale(${size * scale} ${Math.abs(size) * scale})">${thing}</g>`,
+        ),
+    )
+    .join('');
+
+/**
+ * Sky and far land: three ranges of hills fill the screen up to the player's displays. Air lies between them, so that
+ * they pale into the distance and whoever flies stands out.
+ */
 export function battleFar(age: number): Picture {
-  const { sky, ground: grass } = ages[age]!;
-  const { trees } = life[age]!;
-  const random = dice(age * 5 + 2);
-  const { height, horizon } = far;
-  const clouds =
-    age === 8
-      ? ''
-      : [
-          [170, 330, 210],
-          [560, 270, 150],
-          [900, 390, 240],
-          [1290, 300, 130],
-        ]
-          .map(
-            ([x, y, size]) =>
-              `<g transform="translate(${x! - size! / 2} ${y})" opacity="${age === 7 ? 0.22 : 0.6}">${cloud(size!, sky[1])}</g>`,
-          )
-          .join('');
-  const meadow = (y: number, waves: number, late: number, color: string) =>
-    path(`${sway(y, 9, waves, late)}V${height}H0Z`, linear([light(color, 0.14), color]));
+  const { sky } = ages[age]!;
+  const { hills, back, middle, near } = lands[age]!;
+  const { height } = far;
+  const air = (strength: number) => {
+    const full = Math.round(strength * 255)
+      .toString(16)
+      .padStart(2, '0');
+    return rect(
+      0,
+      0,
+      width,
+      height,
+      0,
+      linear([`${sky[1]}00`, [0.3, `${sky[1]}00`], [0.62, `${sky[1]}${full}`]]),
+    );
+  };
+  const rows = [
+    { ...range(536, 22, 2, 0.4), things: back, size: 1.25, veil: 0.5 },
+    { ...range(620, 18, 3, 2.1), things: middle, size: 1.12, veil: 0.34 },
+    { ...range(706, 10, 4, 1.2), things: near, size: 1.1, veil: 0.3 },
+  ];
   return svg(
     width,
     height,
-    distance(age, width, height, horizon, 0.36, 0.54) +
-      clouds +
-      meadow(horizon - 3, 2, 0.4, mix(grass, sky[1], 0.5)) +
-      scatter(
-        trees,
-        26,
-        (i) => ({ x: 24 + i * 54 + random() * 20, y: horizon + 20 + (i % 3) * 5, size: 26 + (i % 4) * 5 }),
-        0.42,
-      ) +
-      meadow(horizon + 34, 3, 2.1, mix(grass, sky[1], 0.34)),
+    heaven(age, width, height, far.horizon, 0.36, 0.46) +
+      rows
+        .map(
+          ({ edge, top, things, size, veil }, i) =>
+            place(top, things, size) +
+            path(`${edge}V${height}H0Z`, linear([light(hills[i]!, 0.16), hills[i]!])) +
+            air(veil),
+        )
+        .join(''),
     { alone: true, scale: 1, quality: 84 },
   );
 }
@@ -107,12 +134,13 @@ export function battleFar(age: number): Picture {
 /** The lane between two borders of grass. */
 export function battleGround(age: number): Picture {
   const { ground: grass, sky } = ages[age]!;
-  const { trees, plants, things } = life[age]!;
+  const { plants, things } = life[age]!;
   const random = dice(age * 17);
   const { height, back, front } = ground;
   const cold = age === 2 || age === 7;
   const earth = cold ? '#d3e2f2' : mix(grass, age === 8 ? '#ffcf9c' : '#f3d9a4', age === 8 ? 0.55 : 0.74);
   const lip = mix(earth, cold ? '#7f9cc4' : '#8a5a34', 0.42);
+  const hedge = bush(mix(light(grass, 0.1), sky[1], 0.12));
   const pebbles = Array.from({ length: 34 }, () =>
     ellipse(
       n(20 + random() * (width - 40)),
@@ -135,12 +163,10 @@ export function battleGround(age: number): Picture {
         dark(grass, 0.3),
       ]),
     ) +
-      scatter(
-        trees,
-        15,
-        (i) => ({ x: 44 + i * 93 + random() * 34, y: 76 + (i % 3) * 6, size: 54 + (i % 4) * 8 }),
-        0.55,
-      ) +
+      repeat(19, (i) => {
+        const size = n(0.7 + random() * 0.6);
+        return `<g transform="translate(${n(i * 76 + 36 + random() * 30)} ${68 + (i % 3) * 8}) scale(${size})">${hedge}</g>`;
+      }) +
       tufts(random, 30, back - 14, 8, 8, mix(grass, dark(grass, 0.3), 0.5)) +
       path(`${sway(front + 7, 5, 4, 0.6)}V${back + 30}H0Z`, lip) +
       path(

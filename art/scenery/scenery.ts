@@ -326,8 +326,8 @@ function landmarks(age: number, width: number, y: number): string {
   }
 }
 
-/** Sky, light and the far land, down to the horizon at y. */
-export function distance(
+/** Sky and light above a horizon at y. */
+export function heaven(
   age: number,
   width: number,
   height: number,
@@ -374,11 +374,15 @@ export function distance(
       ]),
       `opacity="${night ? 0.35 : 1}"`,
     ) +
-    (night ? '' : circle(n(width * sun), n(y * sunDepth), 44, radial(['#ffffff', '#fff1a8']))) +
-    landmarks(age, width, y) +
-    rect(0, y - 90, width, 100, 0, linear([`${sky[1]}00`, `${sky[1]}aa`]))
+    (night ? '' : circle(n(width * sun), n(y * sunDepth), 44, radial(['#ffffff', '#fff1a8'])))
   );
 }
+
+/** Sky, light and the far land, down to the horizon at y. */
+export const distance = (age: number, width: number, height: number, y: number, sun = 0.3): string =>
+  heaven(age, width, height, y, sun) +
+  landmarks(age, width, y) +
+  rect(0, y - 90, width, 100, 0, linear([`${ages[age]!.sky[1]}00`, `${ages[age]!.sky[1]}aa`]));
 
 export function cloud(size: number, tint = '#ffffff'): string {
   const [w, h] = [size, size * 0.5];
