@@ -24,6 +24,9 @@ const cast: [Role, number][] = [
   ['M', 1],
 ];
 
+/** Their heavy one shall look like it. */
+const ofGiants: StageRhythm[] = ['giant', 'herald'];
+
 type Choose = (role: Role) => number;
 
 /** The waves of a stage as the table writes them, by the manner of its age. */
@@ -31,10 +34,22 @@ export function proposeWaves(id: number): string {
   const { age, name } = sStageConfig.config[id];
   const position = Number(name.split('-')[1]);
   const ofAge = Object.values(sStageConfig.config).filter((row) => row.age === age).length;
-  const choose = chooser(age, position, ofAge);
-  return id > lastEarlyStage
-    ? `${chooseRhythm(age, position)}: ${cast.flatMap(([role, count]) => unlike(choose, role, count)).join(' ')}`
-    : proposeEarly(id, age, position, choose);
+  const known = knownKinds(age, position, ofAge);
+  const choose = chooser(known.slice(-3).flat(), position);
+  if (id <= lastEarlyStage) return proposeEarly(id, age, position, choose);
+  const rhythm = chooseRhythm(age, position);
+  const kinds = cast.flatMap(([role, count]) =>
+    role === 'H' && ofGiants.includes(rhythm) ? findGiant(known.flat()) : unlike(choose, role, count),
+  );
+  return `${rhythm}: ${kinds.join(' ')}`;
+}
+
+/** Of each age up to this one; those of the age itself come one after another. */
+function knownKinds(age: number, position: number, ofAge: number): number[][] {
+  const own = kinds[age];
+  const step = Math.floor((ofAge * 0.7) / own.length);
+  const former = Array.from({ length: age - 1 }, (_, i) => kinds[i + 1]);
+  return [...former, own.filter((_kind, i) => position > i * step)];
 }
 
 /** Of five stages the last one is an event, and one has the age's favourite; never twice the same in a row. */
@@ -75,12 +90,8 @@ function fill(roles: string, count: number, pattern: string): string {
   ).join(' ');
 }
 
-/** Answers the next kind for a role: those of this age come one after another, and take over from the last age. */
-function chooser(age: number, position: number, ofAge: number): Choose {
-  const own = kinds[age];
-  const step = Math.floor((ofAge * 0.7) / own.length);
-  const known = own.filter((_kind, i) => position > i * step);
-  const all = [...(kinds[age - 2] ?? []), ...(kinds[age - 1] ?? []), ...known];
+/** Answers the next kind for a role: new ones take over from those of the last ages. */
+function chooser(all: number[], position: number): Choose {
   const uses = new Map<Role, number>();
   return (role) => {
     const fit = all.filter((kind) => roleOf(sSoldierConfig.getEntry(kind)!) === role).slice(-2);
@@ -89,6 +100,13 @@ function chooser(age: number, position: number, ofAge: number): Choose {
     // Whoever came last is met most.
     return (use % 3 ? fit.at(-1) : fit[0]) ?? all.at(-1)!;
   };
+}
+
+/** The broadest of the heavy ones; the latest of several. */
+function findGiant(known: number[]): number {
+  const width = (kind: number) => sSoldierConfig.getEntry(kind)!.bodyWidth;
+  const heavy = known.filter((kind) => roleOf(sSoldierConfig.getEntry(kind)!) === 'H');
+  return heavy.reduce((best, kind) => (width(kind) >= width(best) ? kind : best));
 }
 
 /** Two of each kind at most, and four kinds. */

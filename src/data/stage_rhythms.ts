@@ -36,7 +36,7 @@ export const stageRhythms = {
   tide: '0: 0% F, 1 2 3 4: 0% S, 5: F S, 7 8 9 10 11: 0% S, 14: F*2 S*2, 20 21 22: 0% S, 25: F*4 S*3 H, 33 34 35: 0% S, 39: F*6 S*5 H*3',
   /** Champions, one at a time, the better ones later. */
   duels:
-    '0: 0% F, 1 2 3 4: 0% S, 6: 120% F, 9 11 13: 0% S, 15: 140% S, 17 19: 0% S, 22: 160% H, 24: S, 26 28: 0% S, 31: 180% F, 33: F S, 37 38: 0% S, 41: 200% H, 43: 200% F, 45: S*2',
+    '0: 0% F, 1 2 3 4: 0% S, 6: 120% F, 9 11 13: 0% S, 15: 140% S, 17 19 21: 0% S, 22: 160% H, 24: S, 25 27 29: 0% S, 31: 180% F, 33: F S, 37 38: 0% S, 41: 200% H, 43: 200% F, 45: S*2',
   /** Shooters and nobody in front of them: run, or be shot. */
   hunters:
     '0 1: 0% F, 2 3 4 5: 0% S, 6: S*2, 8 9 10 11: 0% S, 13: S*2, 16 17: 0% S, 19: H S*2, 25: S*3, 31: S*4, 37: H S*4, 44: S*4',
