@@ -8,7 +8,7 @@
  */
 export const stageRhythms = {
   /** They come at a run. Who saves is overrun; who holds out gets his breath back, and then they come again. */
-  rush: '0: 0% F, 1 2: 0% S, 3: F*2, 4 5 6 7: 0% S, 8: F*2 S, 10 12 14 16 18 20: 0% S, 23: F*4 S*2, 26: H F*2, 30 32: 0% F, 36: F*4 S*3, 39: H*2 F*2',
+  rush: '0: 0% F, 1 2 3: 0% S, 4: F*2, 5 6 7 8: 0% S, 9: F*2 S, 11 12 14 16 18 20: 0% S, 23: F*4 S*2, 26: H F*2, 30 32: 0% F, 36: F*4 S*3, 39: H*2 F*2',
   /** A stroll up to their very gate, past a few stragglers. Then all of them come at once. */
   storm:
     '0: 0% F, 1 2 3 4 6 8 10 12 14 16 18: 0% S, 20: F*4 S*2, 22: H*2 S*2, 24: F*3 A*2 M, 29 31: 0% F, 33: F*3 S*3 A*2, 40: H*2 S*2',
@@ -49,12 +49,12 @@ export const stageRhythms = {
 
   /** Three knocks at the door, each by more of them. The fourth comes when the base has fallen. */
   knocks:
-    '0: 0% F, 1 2 3: 0% S, 6: F S, 9 11 13 15: 0% S, 18: H F*2 S*2, 25 27 29: 0% S, 31: H*2 F*3 S*3, end: 120% H*3 F*4 S*4',
+    '0: 0% F, 1 2 3: 0% S, 6: F S, 9 11 13 15: 0% S, 18: H F*2 S*2, 25 27 29: 0% S, 31: H*2 F*3 S*3, end: 65% H*3 F*9 S*8',
   /** A small one walks ahead. Behind the base waits his father. */
   herald:
-    '0: 0% F, 1 2 3: 0% S, 4: 60% H, 8 9: 0% S, 10: F*2 S, 13 15 17: 0% S, 19: F*2 A*2, 26 28: 0% S, 30: F*3 S*3, end: 250% H F*2 S*2',
+    '0: 0% F, 1 2 3: 0% S, 4: 60% H, 8 9: 0% S, 10: F*2 S, 13 15 17: 0% S, 19: F*2 A*2, 26 28: 0% S, 30: F*3 S*3, boss: 350% H, end: 60% F*6 S*6',
   /** One of each kind shows himself. In the end they come together. */
   parade:
-    '0: 0% F, 1 2 3: 0% S, 5: 120% F, 7 8: 0% S, 10: 120% S, 12 13: 0% S, 15: 120% A, 20: 120% H, 25: 120% M, 27: F S, 29 31 33: 0% S, 35: F*2 S*2 A H M, end: 120% F*2 S*2 A*2 H*2 M',
+    '0: 0% F, 1 2 3: 0% S, 5: 120% F, 7 8: 0% S, 10: 120% S, 12 13: 0% S, 15: 120% A, 20: 120% H, 25: 120% M, 27: F S, 29 31 33: 0% S, 35: F*2 S*2 A H M, end: 60% F*5 S*5 A*4 H*3 M',
 };
 export type StageRhythm = keyof typeof stageRhythms;

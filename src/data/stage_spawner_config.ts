@@ -4,8 +4,8 @@ import { type StageRhythm, stageRhythms } from './stage_rhythms';
 import { type StageWaves, stageWaves } from './stage_waves';
 import { readWave, type StageSpawnerRow } from './wave_text';
 
-/** Waits for the fall of the enemy base. */
-const afterTheBase = 9999;
+/** Who waits for the fall of the enemy base: the boss comes first. */
+const afterTheBase: Record<string, number> = { boss: 10000, end: 9999 };
 
 export function readStageWaves(id: number, [level, percent, text]: StageWaves): StageSpawnerRow[] {
   const [rhythm, cast] = text.split(': ');
@@ -16,7 +16,7 @@ export function readStageWaves(id: number, [level, percent, text]: StageWaves): 
       const [times, kinds] = wave.split(': ');
       return times
         .split(' ')
-        .map((time) => readWave(id, time === 'end' ? afterTheBase : Number(time), kinds, percent, level));
+        .map((time) => readWave(id, afterTheBase[time] ?? Number(time), kinds, percent, level));
     })
     .sort((a, b) => a.seconds - b.seconds);
 }
