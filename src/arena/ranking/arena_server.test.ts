@@ -96,18 +96,24 @@ test('an answer that does not come counts as a failure after ten seconds, and ne
 
 test('a team travels as bytes; what is none cannot be fought', async () => {
   await sNetworkProtocol.load();
-  const team = { id: [1001], level: [5], skin: [0], attr: [{ array: [{ key: 'maxHP', value: 120 }] }] };
+  const attackInterval = { key: 'attackInterval', value: 1 };
+  const team = { id: [1001], level: [5], skin: [0], attr: [{ array: [attackInterval] }] };
   const bytes = packTeam(team);
-  expect(Buffer.from(bytes).toString('hex')).toBe('08e90710051800220e0a0c0a056d61784850150000f042');
+  expect(Buffer.from(bytes).toString('hex')).toBe(
+    '08e9071005180022170a150a0e61747461636b496e74657276616c150000803f',
+  );
   expect(unpackTeam(bytes)).toMatchObject(team);
 
   const strange = [
     ['maxHP', Infinity],
     ['shootCount', 1e9],
     ['attackInterval', 1e-9],
-  ].map(([key, value]) => ({ ...team, attr: [{ array: [{ key, value }] }] }) as SoldierConfig);
+  ].map(
+    ([key, value]) => ({ ...team, attr: [{ array: [attackInterval, { key, value }] }] }) as SoldierConfig,
+  );
+  const restless = { ...team, attr: [{ array: [] }] };
   const crowd = { id: Array(16).fill(1001), level: Array(16).fill(1), skin: [], attr: [] };
-  const wrong = [...strange, crowd, { ...team, id: [7] }].map(packTeam);
+  const wrong = [...strange, restless, crowd, { ...team, id: [7] }].map(packTeam);
   for (const each of [undefined, bytes.slice(0, 9), ...wrong]) expect(unpackTeam(each)).toBeUndefined();
   expect(unpackTeam(packTeam({ id: [], level: [], skin: [], attr: [] }))).toMatchObject({ id: [] });
 });

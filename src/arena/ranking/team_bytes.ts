@@ -1,3 +1,4 @@
+import type { SoldierAttributes } from '../../battle/delay_soldier';
 import { maxLineupSlots } from '../../cards/lineup/lineup';
 import { sSoldierConfig } from '../../data/soldier_config';
 import { sGLog } from '../../framework/g_log';
@@ -26,7 +27,7 @@ export function unpackTeam(bytes: Uint8Array | undefined): SoldierConfig | undef
 
 /** Beyond these a soldier would keep the device busy rather than the opponent; all bonuses together stay far within. */
 const limits: Record<string, [least: number, most: number]> = {
-  shootCount: [0, 20],
+  shootCount: [0, 5],
   attackInterval: [0.1, 1000],
   moveSpeed: [-5000, 5000],
   spineScale: [1, 5000],
@@ -37,8 +38,12 @@ function isPossible({ key, value }: { key: string; value: number }): boolean {
   return Number.isFinite(value) && value >= least && value <= most;
 }
 
+/** Who comes without a pause between his blows would strike in every frame. Places without a soldier have no values. */
+const canStrike = (array: SoldierAttributes['array'], level: number): boolean =>
+  !level || (array.every(isPossible) && array.some(({ key }) => key === 'attackInterval'));
+
 /** An empty team is one too: it is beaten at once. */
-const canFight = ({ id, attr }: SoldierConfig): boolean =>
+const canFight = ({ id, level, attr }: SoldierConfig): boolean =>
   id.length <= maxLineupSlots &&
   id.every((soldier) => sSoldierConfig.getEntry(soldier)) &&
-  attr.every(({ array }) => array.every(isPossible));
+  attr.every(({ array }, i) => canStrike(array, level[i]));
