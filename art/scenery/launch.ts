@@ -279,7 +279,10 @@ export function logo(): Picture {
   );
 }
 
-/** A scene in the upper part of a phone's screen; below it grows dark and calm, for the words of the story. */
+/** Room for the sky over what a picture of the story tells. */
+const sceneTop = 270;
+
+/** A scene that fills a phone's screen; its lower third is calm, for the words of the story. */
 const story = (sky: string[], scene: string): Picture =>
   svg(
     720,
@@ -296,18 +299,19 @@ const story = (sky: string[], scene: string): Picture =>
         [0.7, sky[2]],
       ]),
     ) +
-      stars(720, 1000, 170, sky.length + scene.length) +
-      `<g transform="translate(0 180)">${scene}</g>` +
+      stars(720, 1600, 260, sky.length + scene.length) +
+      `<g transform="translate(0 ${sceneTop})">${scene}</g>` +
+      // Quiet ground for the words.
       rect(
         0,
-        960,
+        1040,
         720,
-        640,
+        560,
         0,
         linear([
           [0, '#0d082e00'],
-          [0.28, '#0d082eee'],
-          [0.4, '#0d082e'],
+          [0.3, '#0d082e77'],
+          [1, '#0d082e66'],
         ]),
       ),
     { alone: true, scale: 1.25, quality: 80 },
@@ -317,16 +321,17 @@ const story = (sky: string[], scene: string): Picture =>
 export const intro: Record<string, () => Picture> = {
   planet: () =>
     story(
-      ['#120c3c', '#2a1a78', '#5a2f9e'],
-      circle(
-        360,
-        470,
-        350,
-        radial([
-          [0.6, '#6fd8ff88'],
-          [1, '#6fd8ff00'],
-        ]),
-      ) +
+      ['#120c3c', '#2a1a78', '#7a3fae'],
+      `<g transform="translate(-104 -176) scale(1.29)">` +
+        circle(
+          360,
+          470,
+          350,
+          radial([
+            [0.6, '#6fd8ff88'],
+            [1, '#6fd8ff00'],
+          ]),
+        ) +
         circle(
           360,
           470,
@@ -362,19 +367,20 @@ export const intro: Record<string, () => Picture> = {
         ) +
         '</g>' +
         ellipse(278, 330, 74, 34, '#ffffff', 'opacity=".35" transform="rotate(-38 278 330)"') +
-        circle(606, 196, 40, radial(['#ffffff', '#d9d3ee', '#8f86b8'], 0.35, 0.3, 0.8)) +
-        marsGlobe(112, 168, 26),
+        circle(556, 238, 40, radial(['#ffffff', '#d9d3ee', '#8f86b8'], 0.35, 0.3, 0.8)) +
+        marsGlobe(140, 168, 26) +
+        '</g>',
     ),
   fire: () =>
     story(
       ['#1c1350', '#5a2a80', '#c0566e'],
       path('M0 620Q160 520 360 600T720 560V1500H0Z', '#4a2a5c') +
-        path('M0 690Q360 640 720 690V1500H0Z', linear(['#6b8f3c', '#2f5a3c'])) +
+        path('M0 690Q360 640 720 690V1500H0Z', linear(['#7fa544', [0.4, '#4a8040'], '#2f5a3c'])) +
         ellipse(
-          400,
-          740,
-          330,
-          110,
+          430,
+          770,
+          380,
+          130,
           radial([
             [0, '#ffe98acc'],
             [0.5, '#ffb04066'],
@@ -382,20 +388,31 @@ export const intro: Record<string, () => Picture> = {
           ]),
         ) +
         circle(
-          430,
-          560,
-          330,
+          490,
+          540,
+          400,
           radial([
             [0, '#ffd97a99'],
             [0.5, '#ff9a4044'],
             [1, '#ff8a3000'],
           ]),
         ) +
-        [-70, -35, 0, 35, 70]
-          .map((dx, i) => ellipse(440 + dx, 752 + (i % 2) * 5, 25, 16, linear(['#e2dccf', '#8d8290'])))
+        [-88, -44, 0, 44, 88]
+          .map((dx, i) => ellipse(506 + dx, 772 + (i % 2) * 6, 31, 20, linear(['#e2dccf', '#8d8290'])))
           .join('') +
-        at(emoji('fire', { size: 300 }), 440, 610, { width: 300 }) +
-        placed(portrait('spine/soldier/yuanshirenzhanshi_pifu6', 'idle', 0), 196, 800, 3.6, true),
+        at(emoji('fire', { size: 380 }), 506, 592, { width: 380 }) +
+        placed(portrait('spine/soldier/yuanshirenzhanshi_pifu6', 'idle', 0), 216, 812, 4.4, true) +
+        [
+          [70, 900, 90, 'herb'],
+          [644, 892, 84, 'rock'],
+          [110, 1176, 120, 'rock'],
+          [390, 1200, 130, 'herb'],
+          [640, 1166, 120, 'hibiscus'],
+        ]
+          .map(([x, y, size, name]) =>
+            stand(String(name), Number(x), Number(y), Number(size), Number(x) > 360),
+          )
+          .join(''),
     ),
   stars: () =>
     story(
@@ -405,12 +422,22 @@ export const intro: Record<string, () => Picture> = {
         linear(['#b9a0ff33', '#ffffff2a'], -60),
         `filter="${blur(18)}"`,
       ) +
-        marsGlobe(400, 300, 104) +
-        path('M0 800Q220 690 400 770T720 750V1500H0Z', linear(['#2c1a5c', '#180e3c'])) +
-        `<g filter="${filter('<feColorMatrix type="matrix" values="0.42 0 0 0 0.07  0 0.34 0 0 0.05  0 0 0.5 0 0.2  0 0 0 1 0"/>')}">` +
-        placed(portrait('spine/soldier/yuanshirenzhanshi', 'attack', 0.32), 260, 762, 1.8, true) +
-        placed(portrait('spine/soldier/yuanshichangmaoshou', 'idle', 0), 366, 776, 1.7) +
-        placed(portrait('spine/soldier/mengmazhanshi', 'idle', 0), 560, 778, 1.9) +
+        marsGlobe(392, 236, 160) +
+        path('M0 800Q220 690 400 770T720 750V1500H0Z', linear(['#5a3a9c', [0.3, '#3c2478'], '#2a1860'])) +
+        `<g filter="${filter('<feColorMatrix type="matrix" values="0.55 0 0 0 0.07  0 0.46 0 0 0.05  0 0 0.62 0 0.18  0 0 0 1 0"/>')}">` +
+        placed(portrait('spine/soldier/yuanshirenzhanshi', 'attack', 0.32), 236, 766, 2.5, true) +
+        placed(portrait('spine/soldier/yuanshichangmaoshou', 'idle', 0), 328, 784, 2.4) +
+        placed(portrait('spine/soldier/mengmazhanshi', 'idle', 0), 532, 790, 2.5) +
+        path('M0 1090Q200 1010 420 1070T720 1040V1500H0Z', linear(['#8a62c8', [0.3, '#6a44b0'], '#43288a'])) +
+        [
+          [90, 1150, 120, 'herb'],
+          [330, 1200, 120, 'hibiscus'],
+          [610, 1130, 130, 'rock'],
+        ]
+          .map(([x, y, size, name]) =>
+            stand(String(name), Number(x), Number(y), Number(size), Number(x) > 360),
+          )
+          .join('') +
         '</g>',
     ),
 };

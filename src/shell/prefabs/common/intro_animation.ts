@@ -28,7 +28,7 @@ const scenes: Scene[] = [
   {
     picture: 'intro/planet',
     seconds: 5,
-    captions: ['很久很久以前，在一颗绿色的星球上……', '有一群不爱洗澡、却爱看星星的人。'],
+    captions: ['很久以前，一颗绿色的星球上，', '有群人不爱洗澡，爱看星星。'],
     sound: 'descend',
   },
   {
@@ -40,7 +40,7 @@ const scenes: Scene[] = [
   {
     picture: 'intro/stars',
     seconds: 5.5,
-    captions: ['“那颗红色的星星，能上去看看吗？”', '酋长，带我们出发吧！'],
+    captions: ['“那颗红星，能上去看看吗？”', '酋长，带我们出发吧！'],
     sound: 'cyclone',
   },
 ];
@@ -127,10 +127,10 @@ export default function introAnimation(): Node {
         node('frame', { w: 720, h: 1600 }, use(Cover), sprite('picture', picture, { w: 720, h: 1600 })),
         captions.map((line, at) =>
           plainText(`caption${at}`, line, {
-            y: -410 - at * 66,
-            w: 660,
-            h: 56,
-            size: 36,
+            y: -392 - at * 76,
+            w: 690,
+            h: 68,
+            size: 50,
             color: look.white,
             opacity: 0,
           }),
