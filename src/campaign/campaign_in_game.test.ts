@@ -6,6 +6,7 @@ import { VMBattle } from '../battle/vm_battle';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { sGGame } from '../framework/g_game';
+import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGViewModel } from '../framework/g_view_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { LocalFuben } from './local_fuben';
@@ -110,4 +111,10 @@ test('a level of a dungeon pays once, doubled for a video, and leads back to the
   await game.run(0.5);
   await game.tap('track1/button_sweep');
   expect(currencies.get(buildingUpgradePoint)).toBe(before + 3 * reward);
+  expect(game.texts('track1')).toContain('3');
+
+  // Midnight passes over the open page.
+  sGGame.localModel.forEachModule('dailyClear');
+  sGGame.emit(sGLocalModelEvent.dailyClear);
+  expect(game.texts('track1')).toContain('4');
 });

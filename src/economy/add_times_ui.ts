@@ -3,6 +3,7 @@ import type { EncourageId } from '../data/encourage_config';
 import { Component } from '../engine/component';
 import type { Button, Label } from '../engine/components';
 import { sGGame } from '../framework/g_game';
+import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { EncourageOffer } from '../platform/encourage_offer';
 import { sGAudio } from '../ui/g_audio';
@@ -18,7 +19,7 @@ export abstract class AddTimesUI extends Component {
   private readonly offer = new EncourageOffer();
 
   protected abstract readonly entry: EncourageId;
-  /** What changes the numbers that are shown. */
+  /** What changes the numbers that are shown, besides midnight. */
   protected abstract readonly changes: string[];
   protected abstract add(): void;
   /** How often it can be had today, and what it brings. */
@@ -30,7 +31,7 @@ export abstract class AddTimesUI extends Component {
   }
 
   override onEnable(): void {
-    for (const event of this.changes) sGGame.on(event, this.refresh, this);
+    for (const event of [...this.changes, sGLocalModelEvent.dailyClear]) sGGame.on(event, this.refresh, this);
     this.refresh();
     this.offer.entry = this.entry;
     this.offer.refresh(this.encourageIconUI);

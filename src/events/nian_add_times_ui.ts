@@ -1,7 +1,6 @@
 import { sNianConstConfig } from '../data/nian_activity_config';
 import { AddTimesUI } from '../economy/add_times_ui';
 import { sGGame } from '../framework/g_game';
-import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { i18n } from '../ui/i18n';
 import { LocalNian } from './local_nian';
 import { sLocalNianEvent } from './local_nian_event';
@@ -9,7 +8,7 @@ import { sLocalNianEvent } from './local_nian_event';
 /** One more try today for a video. */
 export class NianAddTimesUI extends AddTimesUI {
   protected readonly entry = 'nianAddTimes';
-  protected readonly changes = [sLocalNianEvent.addTimes, sGLocalModelEvent.dailyClear];
+  protected readonly changes = [sLocalNianEvent.addTimes];
 
   private get nian(): LocalNian {
     return sGGame.localModel.getModule(LocalNian);

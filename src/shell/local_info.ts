@@ -1,5 +1,4 @@
 import { sEventConfig } from '../data/event_config';
-import { host } from '../engine/host';
 import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
 import { SaveTable } from '../framework/save_table';

@@ -8,6 +8,7 @@ import type { Button } from '../../engine/components/button';
 import type { Label } from '../../engine/components/label';
 import type { Node } from '../../engine/node';
 import { sGGame } from '../../framework/g_game';
+import { sGLocalModelEvent } from '../../framework/g_local_model_event';
 import { sGViewModel } from '../../framework/g_view_model';
 import type { EncourageIconUI } from '../../platform/encourage_icon_ui';
 import { EncourageOffer } from '../../platform/encourage_offer';
@@ -49,7 +50,12 @@ export class FubenMainTypeUI extends Component {
 
   override onEnable(): void {
     sGAudio.playEffect(sAudioConfig.config.popUI);
+    sGGame.on(sGLocalModelEvent.dailyClear, this.refresh, this);
     this.refresh();
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
   }
 
   private refresh(): void {
