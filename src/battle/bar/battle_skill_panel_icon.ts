@@ -17,11 +17,13 @@ import { LocalBattle } from '../local_battle';
 import { VMBattle } from '../vm_battle';
 
 /** Opacity of the ring while it closes: it must not look ready before it is. */
-const dim = 115;
+const dim = 200;
 
 /** The button that casts one skill of the player. */
 export class BattleSkillPanelIcon extends Component {
   icon!: Sprite;
+  /** Around the icon. */
+  frame!: Sprite;
   /** Fills while the skill gathers strength. */
   cooldownProgressBar!: ProgressBar;
   /** Played once when it is ready. */
@@ -55,7 +57,7 @@ export class BattleSkillPanelIcon extends Component {
     const battle = sGGame.localModel.getModule(LocalBattle);
     const cooldown = battle.getSkillCooldown(localSkill);
     this.cooldownProgressBar.progress = 1 - cooldown / battle.getSkillCD(localSkill.entry);
-    this.icon.grey = cooldown > 0;
+    this.icon.grey = this.frame.grey = cooldown > 0;
     this.cooldownProgressBar.node.opacity = cooldown > 0 ? dim : 255;
     if (!cooldown && !this.isReady) this.wakeAnim.play();
     this.isReady = !cooldown;

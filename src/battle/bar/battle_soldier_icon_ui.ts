@@ -5,7 +5,7 @@ import { Component } from '../../engine/component';
 import type { Button } from '../../engine/components/button';
 import type { Label } from '../../engine/components/label';
 import type { ProgressBar } from '../../engine/components/progress_bar';
-import type { Sprite } from '../../engine/components/sprite';
+import { Sprite } from '../../engine/components/sprite';
 import type { Node } from '../../engine/node';
 import { sGGame } from '../../framework/g_game';
 import { sGNumber } from '../../framework/g_number';
@@ -35,6 +35,8 @@ export class BattleSoldierIconUI extends Component {
   localSoldier?: LocalSoldier;
   buyEnabled = false;
   hasGuide = false;
+  /** What tells from the corner of an eye whether he can be had. */
+  private faces: Sprite[] = [];
 
   init(soldier: LocalSoldier, hasGuide: boolean): void {
     this.localSoldier = soldier;
@@ -44,6 +46,7 @@ export class BattleSoldierIconUI extends Component {
 
   override onLoad(): void {
     this.clickButton.node.on('click', this.buy, this);
+    this.faces = [this.iconSprite, ...this.qualityRoot.getComponentsInChildren(Sprite)];
   }
 
   override onEnable(): void {
@@ -84,7 +87,7 @@ export class BattleSoldierIconUI extends Component {
     this.guideArrowNode.active = allowed && this.hasGuide && !isGuideOpened;
     this.buyEnabled = allowed;
     // The end of the training has given all of the button its colours back.
-    this.iconSprite.grey = !allowed;
+    for (const face of this.faces) face.grey = !allowed;
   }
 
   private buy(): void {

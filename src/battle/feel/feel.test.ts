@@ -85,13 +85,16 @@ test('birds that strike from the same place are drawn apart', () => {
   expect(overlaps(places, 58, 50)).toEqual([]);
 });
 
-test('thirty numbers over one giant can all be read', () => {
+test('thirty numbers over one giant can all be read, and so can the bar above him', () => {
   const places = new NumberPlaces<number>();
+  const edges = { left: -250, right: 250, top: 200 };
+  places.keep(-1, { x: 100, y: 100, width: 160, height: 48 });
   const numbers = Array.from({ length: 30 }, (_, i) =>
-    places.take(i, { x: 100 + (i % 7) * 20, y: (i % 5) * 6, width: 78, height: 30 }, -250, 250),
+    places.take(i, { x: 100 + (i % 7) * 20, y: (i % 5) * 6, width: 78, height: 30 }, edges),
   );
   expect(overlaps(numbers, 78, 30)).toEqual([]);
-  expect(numbers.filter(({ x }) => Math.abs(x) > 250 - 39)).toEqual([]);
+  expect(numbers.filter(({ x, y }) => Math.abs(x) > 250 - 39 || y > 200 - 15)).toEqual([]);
+  expect(numbers.filter(({ x, y }) => Math.abs(x - 100) < 118.9 && Math.abs(y - 100) < 38.9)).toEqual([]);
 });
 
 /** Those that have another one nearer than so much in both directions. */

@@ -13,6 +13,7 @@ import { NumberPlaces } from '../feel/number_places';
 import { SoldierFeel } from '../feel/soldier_feel';
 import type { Unit } from '../unit/unit';
 import { eUnitHurtType, type UnitDamageResult } from '../unit/unit_event';
+import { UnitHealthUI } from '../unit/unit_health_ui';
 import type { BattleManager } from './battle_manager';
 
 /** While more are to be seen, new ones are left out. */
@@ -23,6 +24,10 @@ const healColor = 0x00ff00;
 const lineShare = 0.8;
 /** Between two in a line. */
 const gap = 10;
+/** What the screen tells at its upper edge is read as well. */
+const headHeight = 160;
+/** The bar over a base, with the hit points above it: measured from the bar. */
+const baseBar = { up: 13, width: 160, height: 48 };
 
 /** Those who look at a number do not change the battle: chance comes from the machine here. */
 const between = (from: number, to: number): number => from + host.random() * (to - from);
@@ -35,6 +40,7 @@ export class FieldNumbers {
   private readonly faded = new Map<string, Node[]>();
 
   private readonly places = new NumberPlaces<Node>();
+  private keepsBars = false;
 
   constructor(private readonly field: BattleManager) {}
 
@@ -89,19 +95,33 @@ export class FieldNumbers {
     jump?.play();
   }
 
+  /** Whoever storms a base wants to read how much is left of it. */
+  private keepBars(root: Node): void {
+    this.keepsBars = true;
+    const { playerBuildingBase, enemyBuildingBase } = this.field;
+    const { up, width, height } = baseBar;
+    for (const { node } of [playerBuildingBase, enemyBuildingBase]) {
+      const bar = node.getComponent(UnitHealthUI)?.hpProgressBar.node;
+      if (!bar?.activeInHierarchy) continue;
+      const { x, y } = root.toLocal(bar.toWorld());
+      this.places.keep(bar, { x, y: y + up, width, height });
+    }
+  }
+
   /** Where the number can be read. What happens outside the view needs no room. */
   private findPlace(node: Node, x: number, y: number): Vec2 {
     const { camera } = this.field.mapManager.mapCamera;
-    const size = screen.visibleSize;
-    const toLane = (at: number) =>
-      node.parent!.toLocal(camera.screenToWorld({ x: at, y: size.height / 2 })).x;
-    const [left, right] = [toLane(0), toLane(size.width)];
+    const { width: screenWidth, height: screenHeight } = screen.visibleSize;
+    const toLane = (x: number, y: number) => node.parent!.toLocal(camera.screenToWorld({ x, y }));
+    const { x: left } = toLane(0, 0);
+    const { x: right, y: top } = toLane(screenWidth, screenHeight - headHeight);
     if (node.x < left || node.x > right) return { x, y };
+    if (!this.keepsBars) this.keepBars(node.parent!);
     // A word may stand in place of the number.
     const texts = node.getComponentsInChildren(Label).map((text) => text.node);
     const width = Math.max(...texts.map((text) => text.width * text.scaleX)) + gap;
     const height = Math.max(...texts.map((text) => text.height * text.scaleY)) * lineShare;
-    return this.places.take(node, { x, y, width, height }, left, right);
+    return this.places.take(node, { x, y, width, height }, { left, right, top });
   }
 }
 

@@ -19,6 +19,7 @@ const wake: Clip = {
 
 export default function battleSkillIcon(): Node {
   const icon = sprite('icon', '', { y: 2, w: 84, h: 84 });
+  const frame = sprite('frame', 'images/battle/skill', { w: 120, h: 124 });
   const starLabel = plainText('star', '', { x: 42, y: -42, w: 40, h: 32, size: 28, color: look.white });
   // Light that closes around the button, clockwise from the top.
   const ring = sprite('ring', 'images/battle/skill_ready', {
@@ -36,10 +37,10 @@ export default function battleSkillIcon(): Node {
     wakeAnim,
     sprite('flash', 'images/battle/skill_ready', { w: 164, h: 164, opacity: 0, glow: true }),
     cooldownProgressBar,
-    node('face', {}, sprite('frame', 'images/battle/skill', { w: 120, h: 124 }), icon, starLabel),
+    node('face', {}, frame, icon, starLabel),
   );
   root.node.addComponent(
-    use(BattleSkillPanelIcon, { icon, cooldownProgressBar, wakeAnim, starLabel, clickButton: root }),
+    use(BattleSkillPanelIcon, { icon, frame, cooldownProgressBar, wakeAnim, starLabel, clickButton: root }),
   );
   return nameForGuide(root, root);
 }
