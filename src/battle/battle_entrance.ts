@@ -11,6 +11,7 @@ import { sGUI } from '../ui/g_ui';
 import { eMainTabType, MainScreen } from '../ui/main_screen';
 import { eBattleDefeatGotoType } from './battle_result_ui';
 import type { BattleManager } from './field/battle_manager';
+import { landAhead } from './land_ahead';
 
 /** Seconds between two looks whether a battle can begin. */
 const startInterval = 0.1;
@@ -33,12 +34,13 @@ export class BattleEntrance {
   constructor(private readonly getField: () => BattleManager | null) {}
 
   /** Opens the battle in a scene of its own. */
-  enter(layout: string): void {
+  enter(layout: string, age: number): void {
     this.waitForBattle();
-    this.openScene(layout);
+    this.openScene(layout, age);
   }
 
-  openScene(layout: string): void {
+  /** The way there leads through the land of an age. */
+  openScene(layout: string, age: number): void {
     const app = sGViewModel.getModule(GameApp);
     const open = () => {
       sGAudio.playMusic(sAudioConfig.config.battleBGM);
@@ -49,9 +51,10 @@ export class BattleEntrance {
         sGUI.openNoticeUI(GameDefine.prefabResDebug);
       }
     };
-    app.loadScene(app.getGameScene(), open, () => {
+    const complete = () => {
       this.loadCompleted = true;
-    });
+    };
+    app.loadScene(app.getGameScene(), open, complete, false, () => landAhead(age));
   }
 
   /** From now on looks for a field whose battle can begin. */

@@ -16,6 +16,8 @@ test('a new player wins the first battle by touches, and battles can be tried ag
   const isRunning = () => battle.inBattle && battle.battlePassTime > 0;
   await game.tap('toggle2');
   await game.tap('world_map/button_battle');
+  // The cover shows where the way leads to.
+  await game.waitFor('scene_loading/age1');
   await game.until(isRunning);
   expect(game.texts('gold_root')).toEqual(['100']);
   await game.tap('battle_soldier_icon1');

@@ -8,6 +8,7 @@ import { sGGame } from '../framework/g_game';
 import { fetchFigures, picturesOfFigures, prefetchPictures, prepareLayouts } from '../ui/fetch_pictures';
 import { enumTeam } from './battle_type';
 import type { DelaySoldier } from './delay_soldier';
+import { runnersTo } from './land_ahead';
 import type { LocalBattle } from './local_battle';
 
 /** One of each sheet that any battle may need. */
@@ -28,7 +29,7 @@ export function fetchBattleScreen(layout: string, age: number): void {
   const skills = localModel.getModule(LocalSkillPackage).getSkillArrayEquiped();
   prepareLayouts(layout, battleBackground, prefab);
   const icons = [...soldiers.map(({ icon }) => icon), ...skills.map(({ entry }) => entry.icon)];
-  prefetchPictures([...icons, ...picturesOfFigures(...always)]);
+  prefetchPictures([...icons, ...picturesOfFigures(...always, ...runnersTo(age))]);
 }
 
 function soldierFigures({ waves, army, localBattleImpl }: LocalBattle): string[] {

@@ -104,7 +104,7 @@ export class VMBattle extends GModule {
   private enter(type: enumBattleType, against?: unknown): boolean {
     const mode = this.battle.getMode(type);
     const isReady = mode.ready(against);
-    if (isReady) this.entrance.enter(mode.layout);
+    if (isReady) this.entrance.enter(mode.layout, mode.getEnemyAge());
     else mode.onRefused();
     return isReady;
   }
@@ -112,7 +112,7 @@ export class VMBattle extends GModule {
   private exit(type: enumBattleType, choice?: eBattleDefeatGotoType): void {
     const mode = this.battle.getMode(type);
     if (choice !== eBattleDefeatGotoType.retry) this.entrance.leave(choice, () => mode.openMainUI());
-    else if (mode.ready()) this.entrance.enter(mode.layout);
+    else if (mode.ready()) this.entrance.enter(mode.layout, mode.getEnemyAge());
     else {
       // What is said now would go with the battle's scene.
       this.entrance.leave(undefined, () => {
@@ -145,7 +145,7 @@ export class VMBattle extends GModule {
   // --- the hero's tower, whose battles open above its screen -----------------------------------------------
 
   enterXbjqMain(): void {
-    this.entrance.openScene(GameDefine.prefabXbjqMain);
+    this.entrance.openScene(GameDefine.prefabXbjqMain, this.battle.getMode(xbjq).getPlayerAge());
   }
 
   exitXbjqMain(): void {

@@ -27,6 +27,8 @@ export interface Host {
   loadJson(url: string): Promise<unknown>;
   /** Makes a file of pictures ready to be drawn; answers nothing when it is ready already. */
   loadSheet?(url: string): Promise<void> | undefined;
+  /** Whether a sheet can be drawn at once. */
+  hasSheet?(url: string): boolean;
   /** Gets a sheet ready that may be wanted soon, as far as there is room for it. */
   prefetchSheet?(url: string): void;
   /** Fetches a sheet, and keeps it however long it is unseen; answers how to let go. */

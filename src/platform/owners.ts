@@ -1,5 +1,7 @@
 import type { EncourageId, EncourageRow } from '../data/encourage_config';
 import type { Prefab } from '../engine/assets';
+import type { FigureData } from '../engine/figure/figure_data';
+import type { Node } from '../engine/node';
 import { GModule } from '../framework/g_module';
 import { LocalModule } from '../framework/local_module';
 import type { eEncourageType } from './encourage_type';
@@ -20,6 +22,14 @@ export abstract class PlayDays extends LocalModule {
   abstract getSecondsSinceFirstLogin(): number;
 }
 
+/** What the loading screen shows of the place that the player is going to. */
+export interface PlaceAhead {
+  /** Its lane runs through the node's own place. */
+  land: Node;
+  /** Who runs there, if not the chief. */
+  runner: FigureData | null;
+}
+
 /** The application, which changes scenes and sets the clock. */
 export abstract class GameApp extends GModule {
   abstract isInGameScene: boolean;
@@ -29,7 +39,13 @@ export abstract class GameApp extends GModule {
   /** Sets the game clock, from the network where the channel asks for it; insists until there is a time. */
   abstract fetchTime(onDone?: () => void): void;
   /** `onLoaded` opens the scene's views behind the loading screen, `onComplete` runs when that has gone. */
-  abstract loadScene(name: string, onLoaded?: () => void, onComplete?: () => void): void;
+  abstract loadScene(
+    name: string,
+    onLoaded?: () => void,
+    onComplete?: () => void,
+    skipLoadingUI?: boolean,
+    ahead?: () => PlaceAhead,
+  ): void;
   abstract enterGameScene(reason: string, onLoaded?: () => void): void;
   /** A save has replaced the one that was played: no view may stay bound to the old records. */
   abstract showNewSave(reason: string, onShown?: () => void): void;

@@ -4,8 +4,10 @@ import type { Animation } from '../engine/components/animation';
 import type { Label } from '../engine/components/label';
 import type { ProgressBar } from '../engine/components/progress_bar';
 import type { Figure } from '../engine/figure/figure';
+import type { Node } from '../engine/node';
 import { tween } from '../engine/tween';
 import { pickRandom } from '../framework/pick_random';
+import type { PlaceAhead } from '../platform/owners';
 import { sGNode } from '../ui/g_node';
 import { type LoadTask, sGTask } from '../ui/g_task';
 import { sGUI } from '../ui/g_ui';
@@ -18,6 +20,9 @@ export type TaskSource = () => LoadTask[];
 const enterClip = 'scene_loading_enter_anim';
 const leaveClip = 'scene_loading_leave_anim';
 const defaultMinTime = 3;
+/** How far above the middle of the screen the character stands. */
+export const runnerHeight = 60;
+const roomForLand = 170;
 /** Seconds in which the shown progress creeps up. */
 const creepTime = 10;
 
@@ -30,6 +35,9 @@ export class SceneLoadingUI extends Component {
   skeleton?: Figure;
   /** The animations of the character to choose from. */
   skeletonAnimationArray: string[] = [];
+  /** What is seen behind the character, and all before it. */
+  backdrop?: Node;
+  front?: Node;
 
   private passTime = 0;
   private keepMinTime = 0;
@@ -52,6 +60,17 @@ export class SceneLoadingUI extends Component {
     }
     this.animation.node.targetOff(this);
     this.animation.node.on('finished', this.clipFinished, this);
+  }
+
+  /** Shows the place that the player is going to. Call it before the cover enters the scene. */
+  showAhead({ land, runner }: PlaceAhead): void {
+    this.backdrop?.destroyAllChildren();
+    this.backdrop?.addChild(land);
+    // The farther down one walks, the more is seen of the land.
+    this.front!.y = -roomForLand;
+    land.y = runnerHeight - roomForLand;
+    if (runner) this.skeleton?.setData(runner);
+    this.skeletonAnimationArray = [runner ? 'move' : 'walk'];
   }
 
   override onEnable(): void {

@@ -9,7 +9,7 @@ import { sGTime } from '../framework/g_time';
 import { sGViewModel } from '../framework/g_view_model';
 import { sChannelConfigManager } from '../platform/channel_config_manager';
 import { sClientConfig } from '../platform/client_config';
-import { GameApp } from '../platform/owners';
+import { GameApp, type PlaceAhead } from '../platform/owners';
 import { sThirdPlatformUtil } from '../platform/third_platform_util';
 import { sGRes } from '../ui/g_res';
 import { sGTask } from '../ui/g_task';
@@ -131,7 +131,13 @@ export class VMApp extends GameApp {
     if (this.launchLoginPrefab) sGUI.openStackUI(this.launchLoginPrefab);
   }
 
-  loadScene(name: string, onLoaded?: () => void, onComplete?: () => void, skipLoadingUI = false): void {
+  loadScene(
+    name: string,
+    onLoaded?: () => void,
+    onComplete?: () => void,
+    skipLoadingUI = false,
+    ahead?: () => PlaceAhead,
+  ): void {
     sGLog.log(`loadScene ${name} begin!`);
     director.loadScene(name, () => {
       sGLog.log(`loadScene ${name} finished!`);
@@ -145,7 +151,9 @@ export class VMApp extends GameApp {
           onLoaded?.();
           return [];
         };
-        node?.getComponent(SceneLoadingUI)?.init(openViews, onComplete, loadingScreenTime);
+        const cover = node?.getComponent(SceneLoadingUI);
+        if (ahead) cover?.showAhead(ahead());
+        cover?.init(openViews, onComplete, loadingScreenTime);
       });
     });
   }

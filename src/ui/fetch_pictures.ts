@@ -47,6 +47,10 @@ export function keepPictures(paths: string[]): void {
   for (const release of former) release();
 }
 
+/** Whether the pictures can be seen at once. */
+export const areFetched = (paths: string[]): boolean =>
+  [...sheetsOf(paths)].every((sheet) => host.hasSheet?.(sheet) ?? true);
+
 /** Calls back when the pictures are there: at once if none is missing, and after `patience` in any case. */
 export function whenFetched(paths: string[], done: () => void, patience = longestWait): void {
   const missing = [...sheetsOf(paths)].flatMap((sheet) => host.loadSheet?.(sheet)?.catch(() => {}) ?? []);

@@ -44,6 +44,7 @@ export class BrowserHost implements Host {
 
   /** The picture gives these. */
   loadSheet?: Host['loadSheet'];
+  hasSheet?: Host['hasSheet'];
   prefetchSheet?: Host['prefetchSheet'];
   keepSheet?: Host['keepSheet'];
   picturesShown?: Host['picturesShown'];

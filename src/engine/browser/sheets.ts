@@ -159,6 +159,11 @@ export class Sheets {
     return sum;
   }
 
+  /** Whether it can be drawn at once. */
+  has(url: string): boolean {
+    return !!this.known.get(url)?.texture;
+  }
+
   /** For what may be wanted soon. Where it would push out others, only its file is fetched. */
   prefetch(url: string): void {
     if (this.known.has(url) || this.stored.has(url)) return;

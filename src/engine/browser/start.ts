@@ -19,6 +19,7 @@ export async function startInBrowser(element: HTMLElement): Promise<Picture> {
   setHost(host);
   const picture = await Picture.create(frame.canvas);
   host.loadSheet = (url) => picture.sheets.load(url);
+  host.hasSheet = (url) => picture.sheets.has(url);
   host.prefetchSheet = (url) => picture.sheets.prefetch(url);
   host.keepSheet = (url) => picture.sheets.keep(url);
   host.picturesShown = () => picture.settled();

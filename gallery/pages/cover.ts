@@ -1,0 +1,27 @@
+import { landAhead } from '../../src/battle/land_ahead';
+import { sAvatarConfig } from '../../src/data/avatar_config';
+import { node, use } from '../../src/engine/build';
+import sceneLoading from '../../src/shell/login/prefabs/common/scene_loading';
+import { SceneLoadingUI } from '../../src/shell/scene_loading_ui';
+import { picturesOfFigures, whenFetched } from '../../src/ui/fetch_pictures';
+import { fullScreen } from '../../src/ui/kit';
+import { Clock, startModels } from '../models';
+import type { Page } from '../page';
+
+/**
+ * The cover before a battle: "cover?age=8"; 101 are the towers, 201 and 202 the dungeons, 301 the arena. "&first" shows
+ * it as before the first battle, when no soldier's picture has been loaded.
+ */
+const cover: Page = async (query) => {
+  await startModels();
+  const age = Number(query.get('age') ?? 1);
+  if (!query.has('first')) {
+    const { spine } = sAvatarConfig.getEntry((age > 8 ? 8 : age) * 1000 + 1)!;
+    await new Promise<void>((fetched) => whenFetched(picturesOfFigures(spine), fetched));
+  }
+  const made = sceneLoading();
+  made.getComponent(SceneLoadingUI)!.showAhead(landAhead(age));
+  return node('Canvas', { w: 720, h: 1280 }, fullScreen(), use(Clock), made);
+};
+
+export default cover;
