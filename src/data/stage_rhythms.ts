@@ -8,7 +8,7 @@
  */
 export const stageRhythms = {
   /** They come at a run. Who saves is overrun; who holds out gets his breath back, and then they come again. */
-  rush: '0: 0% F, 1 2 3: 0% S, 4: F*2, 5 6 7 8: 0% S, 9: F*2 S, 11 12 14 16 18 20: 0% S, 23: F*4 S*2, 26: H F*2, 30 32: 0% F, 36: F*4 S*3, 39: H*2 F*2',
+  rush: '0: 0% F, 1 2: 0% S, 3 5: 0% F*3, 8: F*3 S, 10 12 14 16 18 20: 0% S, 23: F*4 S*2, 26: H F*2, 30 32: 0% F, 36: F*4 S*3, 39: H*2 F*2',
   /** A stroll up to their very gate, past a few stragglers. Then all of them come at once. */
   storm:
     '0: 0% F, 1 2 3 4 6 8 10 12 14 16 18: 0% S, 20: F*4 S*2, 22: H*2 S*2, 24: F*3 A*2 M, 29 31: 0% F, 33: F*3 S*3 A*2, 40: H*2 S*2',
@@ -33,16 +33,16 @@ export const stageRhythms = {
   /** Shields in a row, bolts from behind them. It comes slowly, and it comes whole. */
   wall: '0: 0% F, 1 2 3 4: 0% S, 6: H, 8: S*2, 10 12 14 16: 0% S, 19: H*3, 21: S*4, 26 28 30: 0% S, 33: H*4, 35: S*4 M*2',
   /** Each wave is twice the last one, and in between the lane is empty. */
-  tide: '0: 0% F, 1 2 3 4: 0% S, 5: F S, 7 8 9 10 11: 0% S, 14: F*2 S*2, 20 21 22: 0% S, 25: F*4 S*3 H, 33 34 35: 0% S, 39: F*6 S*5 H*3',
+  tide: '0: 0% F, 1 2 3 4 5 6: 0% S, 7: F S, 8 9 10 11: 0% S, 14: F*2 S*2, 20 21 22: 0% S, 25: F*4 S*3 H, 33 34 35: 0% S, 39: F*6 S*5 H*3',
   /** Champions, one at a time, the better ones later. */
   duels:
-    '0: 0% F, 1 2 3 4: 0% S, 6: 120% F, 9 11 13: 0% S, 15: 140% S, 17 19 21: 0% S, 22: 160% H, 24: S, 25 27 29: 0% S, 31: 180% F, 33: F S, 37 38: 0% S, 41: 200% H, 43: 200% F, 45: S*2',
+    '0: 0% F, 1 2 3 4 5 6: 0% S, 8: 110% F, 10 12 13: 0% F, 15: 140% S, 17 19 21: 0% F, 22: 160% H, 24: S, 25 27 29: 0% F, 31: 180% F, 33: F S, 37 38: 0% S, 41: 200% H, 43: 200% F, 45: S*2',
   /** Shooters and nobody in front of them: run, or be shot. */
   hunters:
     '0 1: 0% F, 2 3 4 5: 0% S, 6: S*2, 8 9 10 11: 0% S, 13: S*2, 16 17: 0% S, 19: H S*2, 25: S*3, 31: S*4, 37: H S*4, 44: S*4',
   /** In step, without a pause from the first to the last. */
   march:
-    '0: 0% F, 1 2 3 4: 0% S, 5: F, 6 7: 0% S, 8: S, 9 10: 0% S, 11: F, 13: 0% S, 14: F S, 17: F, 20: S, 23: F H, 26: F, 29: S*2, 32: F S, 35: F*2, 38: S H, 41: F*2, 44: S*2 H',
+    '0: 0% F, 1 2 3 4 5 6: 0% S, 7: F, 8: 0% S, 9: S, 10: 0% S, 12: F, 13: 0% S, 14: F S, 17: F, 20: S, 23: F H, 26: F, 29: S*2, 32: F S, 35: F*2, 38: S H, 41: F*2, 44: S*2 H',
   /** Those who cast come in company. Each moment that they live costs. */
   coven:
     '0: 0% F, 1 2 3 4: 0% S, 7: F*2 M, 10 12 14 16: 0% S, 19: H F*2 M*2, 26 28 30: 0% S, 33: H*2 F*3 S*2 M*3',
