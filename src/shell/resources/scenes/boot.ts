@@ -6,7 +6,9 @@ import { GApp } from '../../../framework/g_app';
 export default function boot(): Node {
   const devMode = import.meta.env.VITE_DEV_MODE === 'true';
   const skipGuide = import.meta.env.VITE_SKIP_GUIDE === 'true';
-  const serverURL = import.meta.env.VITE_GAME_SERVER;
+  const server = import.meta.env.VITE_GAME_SERVER;
+  // Not every browser takes a connection's address without its host.
+  const serverURL = server && new URL(server, location.href).href.replace(/^http/, 'ws');
   const network = serverURL ? { network: true, onlineGame: true, serverURL, serverURLDev: serverURL } : {};
   return node(
     'Canvas',
