@@ -7,6 +7,7 @@ import {
   light,
   line,
   linear,
+  mix,
   n,
   type Picture,
   path,
@@ -50,6 +51,16 @@ export function crystal(x: number, y: number, size: number, color: string, turn:
   return `<g transform="translate(${n(x)} ${y}) rotate(${turn})">${path(`M0 ${-h}L${w} ${n(-h * 0.7)}V0H${-w}V${n(-h * 0.7)}Z`, linear([light(color, 0.6), color, dark(color, 0.3)], -90))}${path(`M0 ${-h}L${-w} ${n(-h * 0.7)}V0H0Z`, '#ffffff', 'opacity=".3"')}</g>`;
 }
 
+/** Stone that has grown together from above and below, far back in the cave. */
+const columns = (color: string): string =>
+  repeat(6, (i) => {
+    const [x, w] = [i * 240 + 60 + (i % 2) * 50, 44 + (i % 3) * 14];
+    return path(
+      `M${x - w * 1.7} 100Q${x - w * 0.5} 210 ${x - w * 0.4} 350T${x - w * 1.5} 640H${x + w * 1.5}Q${x + w * 0.5} 490 ${x + w * 0.4} 350T${x + w * 1.7} 100Z`,
+      linear([light(color, 0.16), color, dark(color, 0.2)], -90),
+    );
+  });
+
 const cave = (back: string, rock: string, glow: string, lights: string) =>
   sky(dark(back, 0.5), back) +
   circle(
@@ -61,10 +72,25 @@ const cave = (back: string, rock: string, glow: string, lights: string) =>
       [1, `${glow}00`],
     ]),
   ) +
+  columns(mix(back, glow, 0.3)) +
   teeth(130, 190, 9, dark(rock, 0.1), 4) +
   lights +
   teeth(570, 130, 7, dark(rock, 0.05), 8, true) +
   teeth(60, 150, 12, dark(rock, 0.45), 2);
+
+/** Stands behind the houses of the new year, and pales into the evening. */
+const pagoda = (x: number): string =>
+  repeat(4, (i) => {
+    const [y, w] = [440 - i * 56, 42 - i * 6];
+    return (
+      rect(x - w, y - 40, w * 2, 150, 0, '#b04a68') +
+      rect(x - 7, y - 26, 14, 20, 4, '#ffb070') +
+      path(
+        `M${x - w - 26} ${y - 34}Q${x - w} ${y - 40} ${x - w * 0.7} ${y - 62}H${x + w * 0.7}Q${x + w} ${y - 40} ${x + w + 26} ${y - 34}Z`,
+        '#7a3068',
+      )
+    );
+  });
 
 function spectators(): string {
   const shirts = ['#ff6a5a', '#ffc23a', '#4aa6ff', '#52c96a', '#b06cf0', '#ff8fc0'];
@@ -89,6 +115,14 @@ export const arenas: Record<number, Arena> = {
     far:
       sky('#3a2a9c', '#8a6cf0', '#ffd0e0') +
       stars(width, 320, 90, 3) +
+      repeat(8, (i) => {
+        const [x, top] = [58 + i * 180 - (i % 2) * 36, 300 + (i % 3) * 34];
+        return (
+          rect(x, top, 56, 400, 4, linear(['#9c82ec', '#c4a4ec'])) +
+          rect(x + 21, top + 26, 14, 24, 7, '#ffe0c0') +
+          path(`M${x - 9} ${top}L${x + 28} ${top - 74}L${x + 65} ${top}Z`, '#b884dc')
+        );
+      }) +
       repeat(4, (i) => {
         const [x, top, w] = [130 + i * 360, 190 + (i % 2) * 90, 120];
         return (
@@ -218,6 +252,8 @@ export const arenas: Record<number, Arena> = {
             ),
         )
         .join('') +
+      repeat(7, (i) => pagoda(i * 240)) +
+      rect(0, 552, width, 208, 0, linear(['#e0786a', '#a8485c'])) +
       repeat(6, (i) => {
         const x = 120 + i * 240;
         return (
