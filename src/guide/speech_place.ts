@@ -1,4 +1,5 @@
 import { overlap, type Rect } from '../engine/math';
+import { screen } from '../engine/screen';
 
 /** Where the girl's panel stands: so far from that edge of the screen. */
 export interface SpeechPlace {
@@ -8,17 +9,25 @@ export interface SpeechPlace {
 
 const overTabs: SpeechPlace = { edge: 'bottom', distance: 16 };
 const overHeading: SpeechPlace = { edge: 'top', distance: 64 };
+/** Stands so far above the middle of the screen, as the dialogs do. */
+const overMiddle = (height: number): SpeechPlace => ({
+  edge: 'bottom',
+  distance: screen.visibleSize.height / 2 + height - screen.covered.bottom,
+});
 /** Where the tabs' place is taken, by the view on top. */
-const otherPlaces: Record<string, SpeechPlace> = {
+const otherPlaces: Record<string, () => SpeechPlace> = {
   // In the sky, below the armies' bar.
-  battle: { edge: 'top', distance: 198 },
+  battle: () => ({ edge: 'top', distance: 198 }),
   // All below the heading are rewards, and what takes them.
-  settlement_win_sd: overHeading,
-  dungeon_settlement_win: overHeading,
+  settlement_win_sd: () => overHeading,
+  // In front of the winners, between the heading and the gifts.
+  dungeon_settlement_win: () => overMiddle(82),
+  // Over the cards, above the button that confirms the choice.
+  dungeon_team_change: () => overMiddle(-418),
 };
 
 /** Where the girl speaks when nothing is in the way. */
-export const usualPlace = (topName: string): SpeechPlace => otherPlaces[topName] ?? overTabs;
+export const usualPlace = (topName: string): SpeechPlace => otherPlaces[topName]?.() ?? overTabs;
 
 const width = 690;
 /** The girl's head rises above the panel's left end. */
