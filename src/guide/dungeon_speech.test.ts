@@ -32,7 +32,6 @@ test.each([
       }
       expect(player.lesson).toBe(lesson);
       await game.run(2);
-
       return names.filter((name) =>
         overlap(player.speech!, game.get(`${dialog}/${name}`).getBoundingBoxToWorld()),
       );

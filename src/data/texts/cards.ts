@@ -3,7 +3,7 @@ export default {
   'card.qualityName4': '紫色卡牌',
   'card.qualityName5': '橙色卡牌',
   'card.pullCardTipContent':
-    '1. 祭祀从已解锁的卡牌中抽取。\n2. 已拥有的卡牌会变成它的碎片。\n3. 祭祀满25次，打开宝箱必得橙色卡牌。\n4. 各品质卡牌的概率：\n${value}',
+    '1. 祭祀从已解锁的卡牌中抽取。\n2. 已拥有的卡牌会变成它的碎片。\n3. 祭祀满25次，开宝箱必得橙色卡牌。\n4. 各品质卡牌的概率：\n${value}',
 
   'tip.upgradeCardSuccess': '强化完成',
   'tip.pullsUntilBox': '再祭祀${value}次，就能打开宝箱',

@@ -5,7 +5,7 @@ export default {
   'ui.labelButtonHappyNewYearPagingName2': '集五福',
   'ui.labelHappyNewYearTips1': '打年兽玩法说明',
   'ui.labelHappyNewYearTips2':
-    '年兽下山偷饺子啦！它个头大、胆子小，只会挨打，不会还手。\n每天可免费挑战1次，看视频还能再挑战3次。每次挑战1分钟，伤害越高越好，时间到就算胜利。\n所有挑战的伤害会累计起来，达到目标就能领奖。前5次挑战还会各得一张福字，集齐五福，玉兔守岁就来守护家园！',
+    '年兽下山偷饺子啦！它个头大、胆子小，只会挨打，不会还手。\n每天可免费挑战1次，看视频还能再挑战3次。每次挑战1分钟，伤害越高越好，到点就赢。\n所有挑战的伤害会累计起来，达到目标就能领奖。前5次挑战还会各得一张福字，集齐五福，玉兔守岁就来守护家园！',
   'ui.labelActivityChallengeValue': '伤害总值',
   'ui.labelHappyNewYearButtonReceiveName': '领取奖励',
   'ui.labelWuFuTips': '新春五福来袭，收集五福将获得新增守护者玉兔守岁（第1-5次挑战会获得五福）',

@@ -6,7 +6,7 @@ import { look, patch, plainText, popFrame, text } from '../../../ui/kit';
 import { learnButton, talentFrames, talentLevel } from '../../xbjq/talent_parts';
 import { XbjqTalentInfoUI } from '../../xbjq/xbjq_talent_info_ui';
 
-const words = { y: -16, w: 500, h: 84, size: 30 } as const;
+const words = { y: -16, w: 530, h: 84, size: 30 } as const;
 
 export default function battlePtTalentInfoPop(): Node {
   const level = talentLevel({ x: 60, y: 152, size: 30 });
