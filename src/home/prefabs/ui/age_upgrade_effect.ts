@@ -63,7 +63,14 @@ export default function ageUpgradeEffect(): Node {
     outline: 0x9a3d0a,
   });
   const desc = plainText('label_desc', '', { y: 28, w: 500, h: 110, size: 32, even: true });
-  const promise = plainText('label_promise', '', { y: -84, w: 510, h: 80, size: 28, color: look.good });
+  const promise = plainText('label_promise', '', {
+    y: -84,
+    w: 510,
+    h: 80,
+    size: 28,
+    color: look.good,
+    even: true,
+  });
   const confirm = button('button_determine', {
     y: -428,
     w: 300,

@@ -6,7 +6,7 @@ import { look, patch, plainText, popFrame, text } from '../../../ui/kit';
 import { learnButton, talentFrames, talentLevel } from '../../xbjq/talent_parts';
 import { XbjqTalentInfoUI } from '../../xbjq/xbjq_talent_info_ui';
 
-const words = { y: -16, w: 530, h: 84, size: 30 } as const;
+const words = { y: -16, w: 544, h: 84, size: 27, even: true } as const;
 
 export default function battlePtTalentInfoPop(): Node {
   const level = talentLevel({ x: 60, y: 152, size: 30 });
@@ -70,7 +70,7 @@ const effect = (name: string, caption: string, y: number, ...content: Node[]): N
   patch(
     name,
     'ui/sheet',
-    { y, w: 560, h: 142 },
+    { y, w: 576, h: 142 },
     text('caption', caption, { y: 46, size: 27, color: look.heading }),
     content,
   ).node;
