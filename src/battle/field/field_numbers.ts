@@ -121,7 +121,10 @@ export class FieldNumbers {
     const texts = node.getComponentsInChildren(Label).map((text) => text.node);
     const width = Math.max(...texts.map((text) => text.width * text.scaleX)) + gap;
     const height = Math.max(...texts.map((text) => text.height * text.scaleY)) * lineShare;
-    return this.places.take(node, { x, y, width, height }, { left, right, top });
+    // The number is seen above its node.
+    const { y: rise } = node.getChildByName('anim_root')!;
+    const place = this.places.take(node, { x, y: y + rise, width, height }, { left, right, top });
+    return { x: place.x, y: place.y - rise };
   }
 }
 
