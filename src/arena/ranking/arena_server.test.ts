@@ -62,6 +62,7 @@ test('with a server, who reaches the last division is connected, and fights for 
   expect([vm().lastRank, vm().lastChallengeRank, ranking().rank]).toEqual([9999, 9999, 9999]);
 
   server.refused = {};
+  sGGame.localModel.getModule(LocalArena).setName('长'.repeat(9999));
   await answer((done) => vm().completeChallenge(true, done));
   expect([vm().lastChallengeRank, ranking().rank]).toEqual([rank, rank]);
 
@@ -73,6 +74,7 @@ test('with a server, who reaches the last division is connected, and fights for 
     ranking().requestFetchSpecificRankPlayer(playerID, done),
   );
   expect(player!.soldierConfig!.id).toEqual([1001]);
+  expect([player!.name.length, places![rank!].name.length]).toEqual([15, 15]);
 
   const { playerArena } = [...server.accounts.values()][0].player!;
   beginDay(playerArena, 86400, 0);

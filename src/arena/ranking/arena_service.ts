@@ -1,6 +1,9 @@
 import type { SoldierAttributes } from '../../battle/delay_soldier';
 import type { PlayerArena } from './arena_ranking';
 
+/** Letters of a player's name. */
+export const longestName = 15;
+
 /** A place in the list of ranks. */
 export interface SimpleRankPlayer {
   /** 0 is nobody: the place belongs to the game itself. */

@@ -8,6 +8,7 @@ import { type PlayerArena, unranked } from './arena_ranking';
 import {
   type Answer,
   type ArenaService,
+  longestName,
   noAnswer,
   type SimpleRankPlayer,
   type SpecificRankPlayer,
@@ -56,7 +57,9 @@ export class ServerArenaRanking extends ClientTemplate<PlayerArena> implements A
   }
 
   fetchRank(done: Answer<[players: SimpleRankPlayer[]]>): void {
-    this.ask('FetchRank', {}, done, ({ errorCode, playerArray }) => done(errorCode, playerArray));
+    this.ask('FetchRank', {}, done, ({ errorCode, playerArray }) =>
+      done(errorCode, playerArray?.map(cutName)),
+    );
   }
 
   fetchSpecificRankPlayer(playerID: number, done: Answer<[player: SpecificRankPlayer]>): void {
@@ -75,9 +78,16 @@ export class ServerArenaRanking extends ClientTemplate<PlayerArena> implements A
   }
 }
 
+/** Names come from other people's devices too: one without an end would keep the list busy for seconds. */
+const cutName = <T extends { name: string }>(player: T): T => ({
+  ...player,
+  name: player.name.slice(0, longestName),
+});
+
 function readPlayer(player: Message | null): SpecificRankPlayer | undefined {
   if (!player) return undefined;
-  const { playerID, name, head, b_soldierConfig } = player;
+  const { playerID, head, b_soldierConfig } = player;
+  const { name } = cutName(player as SpecificRankPlayer);
   // An empty team has no bytes, and yet was sent.
   const hasTeam = Object.hasOwn(player, 'b_soldierConfig');
   return { playerID, name, head, soldierConfig: hasTeam ? unpackTeam(b_soldierConfig) : undefined };

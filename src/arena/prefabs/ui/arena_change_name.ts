@@ -3,12 +3,21 @@ import { editBox } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { button, look, patch, popFrame } from '../../../ui/kit';
 import { ArenaChangeNameUI } from '../../arena_change_name_ui';
+import { longestName } from '../../ranking/arena_service';
 
 export default function arenaChangeName(): Node {
   const size = { w: 480, h: 88 };
   const field = editBox(
     'name',
-    { ...size, y: 44, size: 36, margin: 24, color: look.ink, placeholder: '请输入姓名', maxLength: 15 },
+    {
+      ...size,
+      y: 44,
+      size: 36,
+      margin: 24,
+      color: look.ink,
+      placeholder: '请输入姓名',
+      maxLength: longestName,
+    },
     patch('back', 'ui/well', size),
   );
   const confirm = button('button_determine', {
