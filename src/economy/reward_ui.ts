@@ -8,7 +8,7 @@ import type { Figure } from '../engine/figure/figure';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
-import type { EncourageEntry } from '../platform/owners';
+import { type EncourageEntry, GuideState } from '../platform/owners';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { playCardFlip } from './card_flip';
@@ -156,11 +156,16 @@ export class RewardUI extends RewardOfferDialog {
       return;
     }
     root.active = false;
-    // The title says that something has been won; it waits until that is seen.
-    const showTitle = (shown: boolean) => sGNode.setActive(this.node, shown, 'root/ribbon');
-    showTitle(false);
+    const isLesson = sGViewModel.findModule(GuideState)?.isGuideOpened();
+    const showSurroundings = (shown: boolean) => {
+      // The title says that something has been won; it waits until that is seen.
+      sGNode.setActive(this.node, shown, 'root/ribbon');
+      // A lesson speaks of the card, and would wait for ever if it had been closed before.
+      if (isLesson && this.closeButton) this.closeButton.node.active = shown;
+    };
+    showSurroundings(false);
     this.endFlip = playCardFlip(this.cardFlipSpine, card, this, () => {
-      showTitle(true);
+      showSurroundings(true);
       reveal();
     });
   }

@@ -123,6 +123,13 @@ test('who goes ahead of his lessons is taught all that follows', async () => {
   buildings.upgradeAge();
   localModel.getModule(LocalCurrency).set(sCurrencyConfig.config.pullCardPoint, 100);
   await reach('13_1');
+  // Nor does it harm him to press the button of his first card as soon as he sees it.
+  for (let i = 0; i < 400 && player.lesson !== '14_1'; i++) {
+    await player.follow();
+    await player.press('button_determine');
+    await player.game.run(0.02);
+  }
+  expect(player.lesson).toBe('14_1');
 }, 60_000);
 
 test('guides that are skipped leave no trace', async () => {

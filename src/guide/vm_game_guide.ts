@@ -148,8 +148,12 @@ const guides: Record<number, GameGuide> = {
   13: {
     opens: () => isDone(12) && model(LocalCardPackage).checkPull(false) === 0,
     begins: { [home]: 1, [map]: 1 },
-    // The girl names the new soldier, so his card has to be turned over first.
-    waits: { 7: [5, () => !!findTarget(cardReveal)?.getComponent(RewardUI)?.isTurned] },
+    waits: {
+      // A quick finger has closed the card already.
+      6: [0, () => !findTarget(cardReveal)],
+      // The girl names the new soldier, so his card has to be turned over first.
+      7: [5, () => !!findTarget(cardReveal)?.getComponent(RewardUI)?.isTurned],
+    },
   },
   14: {
     opens: () => isDone(13),
