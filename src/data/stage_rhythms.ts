@@ -1,8 +1,8 @@
 /**
  * How the enemies of a stage come: each with a character that a player would name. Moments in seconds and who comes then,
  * by role: fighters (F), heavy ones (H), shooters (S), those who fly (A) and those who cast (M). "150%" in front are
- * stronger than the stage says; "0%" are the weakest that there are, and pay as well as others. Whoever waits for the
- * fall of the base is announced before.
+ * stronger than the stage says; "0%" are the weakest that there are, and pay as well as others. Those of "end" wait for the
+ * fall of the base, and their "boss" walks ahead of them.
  *
  * For a new one write a line here, name it in `balance/formations.ts`, and let `npm run campaign -- soldiers` deal it out.
  */
