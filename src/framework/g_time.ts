@@ -51,11 +51,11 @@ export class GTime {
   }
 
   /**
-   * What the device's own clock says, in the player's days, of which `last` was the last moment. Once the date was set
+   * Reads the device's own clock, in the player's days, of which `last` was the last moment. Once the date was set
    * ahead, the days must not stand still until the device's have caught up: they go on from there. The lead is rounded
    * down, so that setting the date to and fro gains nothing, and is gone as soon as it is no whole day.
    */
-  deviceTime(last = this.timestamp()): number {
+  readDeviceTime(last = this.timestamp()): number {
     const ahead = Math.floor((last - host.now()) / day) * day;
     this.lead = ahead > 0 && !this.isTrusted ? Math.max(this.lead, ahead) : 0;
     return host.now() + this.lead;

@@ -68,7 +68,7 @@ export class LocalInfo extends PlayDays {
   private setClock(): void {
     const { lead, logoutTimeTick } = this.record;
     sGTime.lead = lead < longestWayBack ? lead : 0;
-    const device = sGTime.deviceTime(logoutTimeTick);
+    const device = sGTime.readDeviceTime(logoutTimeTick);
     const begin = sGTime.isTrusted ? logoutTimeTick : Math.max(logoutTimeTick, device);
     if (sGTime.timestamp() < begin) sGTime.resetStartTime(begin);
   }

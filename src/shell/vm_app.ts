@@ -99,7 +99,7 @@ export class VMApp extends GameApp {
 
   fetchTime(onDone?: () => void): void {
     if (!sClientConfig.config.verifyTime) {
-      const now = sGTime.deviceTime();
+      const now = sGTime.readDeviceTime();
       if (now > sGTime.timestamp()) sGTime.resetStartTime(now);
       onDone?.();
       return;
