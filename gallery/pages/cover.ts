@@ -16,7 +16,7 @@ const cover: Page = async (query) => {
   await startModels();
   const age = Number(query.get('age') ?? 1);
   if (!query.has('first')) {
-    const { spine } = sAvatarConfig.getEntry((age > 8 ? 8 : age) * 1000 + 1)!;
+    const { spine } = sAvatarConfig.getEntry(Math.min(age, 8) * 1000 + 1)!;
     await new Promise<void>((fetched) => whenFetched(picturesOfFigures(spine), fetched));
   }
   const made = sceneLoading();
