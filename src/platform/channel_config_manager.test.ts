@@ -28,7 +28,7 @@ function managerOf(channel: number): ChannelConfigManager {
 
 test('the tables are complete', () => {
   expect(Object.keys(sClientConfig.getAll())).toHaveLength(54);
-  expect(Object.keys(sEventConfig.getAll())).toHaveLength(80);
+  expect(Object.keys(sEventConfig.getAll())).toHaveLength(81);
   expect(Object.keys(sEncourageConfig.getAll())).toHaveLength(42);
 });
 

@@ -1,6 +1,6 @@
 import { execFileSync } from 'node:child_process';
 import { readdirSync } from 'node:fs';
-import { beforeAll, expect, inject, test } from 'vitest';
+import { beforeAll, inject, test } from 'vitest';
 import { findBrowser } from '../../scripts/lib/browsers.mjs';
 import { buildForNode } from '../../scripts/lib/node_program.mjs';
 import { type BrowserBench, firstPicture } from '../support/browser_bench';
@@ -34,7 +34,7 @@ beforeAll(async () => {
 test.concurrent.for(browsers)(
   'the game can be read, played and kept in $name',
   { timeout: PATIENCE },
-  async ({ name, open }, { skip }) => {
+  async ({ name, open }, { skip, expect }) => {
     const program = findBrowser(name);
     if (!program) return skip('it is not installed');
     const page = await open(program, size);

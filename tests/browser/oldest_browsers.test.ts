@@ -37,7 +37,9 @@ test('they have the functions of JavaScript that it calls', () => {
     'Promise.withResolvers',
     'String.isWellFormed',
   ]);
-  expect(newFunctions(codes.map(([, code]) => code).join('\n'))).toEqual([]);
+  // Looked for before it is used: without it, Chinese breaks within words.
+  const optional = ['Intl.Segmenter'];
+  expect(newFunctions(codes.map(([, code]) => code).join('\n'))).toEqual(optional);
 });
 
 /** What JavaScript itself has by now, and one of the oldest browsers has not. */
