@@ -45,6 +45,9 @@ interface Piece {
   drawn: string;
 }
 
+/** Of wood, at first; then of brass and steel, and of the red planet's copper. */
+const bridgeColors: Record<number, string> = { 5: '#b98a6a', 6: '#8797b8', 7: '#7485c4', 8: '#c07a56' };
+
 interface RoadLayer {
   /** May follow the colour of the land. */
   color: string | ((ground: string) => string);
@@ -254,7 +257,7 @@ class MapPainter {
       const x = this.way.reduce((best, point) =>
         Math.abs(point.y - y) < Math.abs(best.y - y) ? point : best,
       ).x;
-      const wood = this.age >= 6 ? '#c9d3e6' : this.age === 5 ? '#b98a6a' : '#c98f56';
+      const wood = bridgeColors[this.age] ?? '#c98f56';
       const [top, tall] = [y - half - 26, half * 2 + 52];
       const boards = repeat(Math.floor(tall / 15), (i) =>
         rect(n(x - 39), n(top + 3 + i * 15), 78, 13, 3, i % 2 ? wood : light(wood, 0.14)),

@@ -39,6 +39,8 @@ export class Picture {
   private readonly texts = new TextPictures((source) => this.renderer.texture.initSource(source));
   private readonly root = new Container();
   private shown: Node | null = null;
+  /** Nothing of the scene has been seen yet. */
+  private isNew = false;
   /** Pixels of the canvas for each CSS pixel. */
   private fineness = 1;
   private finest = FINEST;
@@ -128,8 +130,12 @@ export class Picture {
     if (this.fineness > FINE) this.watchPace();
     this.follow();
     this.texts.send();
-    director.drawCalls = 0;
-    this.renderer.render(this.root);
+    // Nobody should see what a cover is there to hide: the last picture stays until all of it stands.
+    if (this.isNew) this.isNew = this.lacksCover();
+    if (!this.isNew) {
+      director.drawCalls = 0;
+      this.renderer.render(this.root);
+    }
     this.clearAway();
     this.sheets.tidy();
   }
@@ -157,6 +163,7 @@ export class Picture {
     for (const node of this.unfinished.splice(0)) if (node.view) node.changed(Change.children);
     if (this.shown !== director.scene) {
       this.shown = director.scene;
+      this.isNew = true;
       this.root.removeChildren();
       if (this.shown) this.root.addChild(this.viewOf(this.shown));
     }
@@ -178,6 +185,12 @@ export class Picture {
       if (changes & Change.active && node.parent?.view) this.arrange(node.parent.view as NodeView);
     }
     changed.length = 0;
+  }
+
+  /** Whether something is still missing of what lies on top of the scene. */
+  private lacksCover(): boolean {
+    const cover = this.shown?.children.findLast((child) => child.active);
+    return !!cover && (!cover.view || this.unfinished.some((node) => node.isWithin(cover)));
   }
 
   private get hasTime(): boolean {
@@ -254,7 +267,7 @@ export class Picture {
     const wanted: Container[] = [...view.own];
     const { lingering } = director;
     if (lingering?.view && lingering.parent === view.source) wanted.push(lingering.view as NodeView);
-    // Nobody should see what a cover is there to hide, so what lies on top of the scene comes first.
+    // What lies on top of the scene comes first: a new one is not seen before.
     if (view.source === this.shown) {
       for (const child of [...view.source.children].reverse())
         if (child.active && this.hasTime) this.viewOf(child);
