@@ -57,6 +57,7 @@ export const chapters: Chapter[] = [
       fate.grow(359);
       fate.own(riches);
       fate.receive('card/79/1;card/80/1;equipFragment/1/5;equipFragment/2/5');
+      fate.judge();
     },
   },
   ...[2, 3, 4, 5, 6].map((division) => ({

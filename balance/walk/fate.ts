@@ -4,7 +4,10 @@ import { sCurrencyConfig } from '../../src/data/currency_config';
 import { LocalCurrency } from '../../src/economy/local_currency';
 import { LocalReward } from '../../src/economy/local_reward';
 import { sGGame } from '../../src/framework/g_game';
+import { sGViewModel } from '../../src/framework/g_view_model';
 import { LocalBuildingPackage } from '../../src/home/local_building_package';
+import { LocalReview } from '../../src/platform/local_review';
+import { VMReview } from '../../src/platform/vm_review';
 import { LocalSfyy } from '../../src/quests/local_sfyy';
 import { LocalXbjq } from '../../src/towers/xbjq/local_xbjq';
 
@@ -44,6 +47,12 @@ export const fate = {
     tower.onAddSoldier(100, 10);
     tower.onVictory();
     tower.gotoNext(floor);
+  },
+
+  /** Is asked once more how he likes the game: who has rated it never says what could be better. */
+  judge(): void {
+    localModel.getModule(LocalReview).reset();
+    sGViewModel.getModule(VMReview).openReviewUI();
   },
 
   /** Has played enough to take part in the draw. */
