@@ -7,7 +7,7 @@ import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
 import { VMGuide } from '../guide/vm_guide';
-import { isInMain } from '../platform/quiet_moment';
+import { isInMain, isRevealing } from '../platform/quiet_moment';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
@@ -24,13 +24,6 @@ import { OfflineRewardUI } from './offline_reward_ui';
 const noticeTop = 262;
 /** The same while a dialog stands there: above its title. */
 const noticeTopAboveDialog = 56;
-
-/** Views in which cards are still turned over. */
-const revealViews = [
-  GameDefine.prefabPullCardReward,
-  GameDefine.prefabNormalCardReward,
-  GameDefine.prefabCardReward10,
-].map((path) => path.slice(path.lastIndexOf('/') + 1));
 
 /** Opens the dialogs of the home base, and the two notices that come by themselves. */
 export class VMBuilding extends GModule {
@@ -63,8 +56,7 @@ export class VMBuilding extends GModule {
 
   override update(): void {
     // It would give away what the cards are.
-    const isRevealing = sGUI.isLoading() || revealViews.includes(sGUI.getTopName());
-    if (this.hasScoreNews && !isRevealing) this.showBattleScore();
+    if (this.hasScoreNews && !isRevealing()) this.showBattleScore();
     if (this._isAutoPopStarted || !this.isInMain() || sGUI.isLoading()) return;
     const amount = this._offlineCollectedBuildingUpgradePoint;
     if (amount > 0 && !this.canShow()) return;

@@ -1,8 +1,11 @@
 import { expect, test } from 'vitest';
 import { openNewGame } from '../../tests/support/bench';
+import { takeRewards } from '../../tests/support/dialogs';
 import { LocalStage } from '../campaign/local_stage';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
+import { RewardList } from '../economy/reward_list';
+import { VMReward } from '../economy/vm_reward';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
@@ -29,8 +32,14 @@ test('the main quest tells what is next, leads there and pays, also the next day
   await game.run(0.5);
   await game.tap('building_unlock_pop/close');
 
+  // Nothing lies over the button of a new card.
+  const card = RewardList.createFromString('card/41/1').getReward(0)!;
+  sGViewModel.getModule(VMReward).openPullCardRewardPage(card);
+  await game.waitFor('button_determine');
   buildings.testAllUpgrade();
   await game.run(0.2);
+  expect(game.find('important_tips')).toBeNull();
+  await takeRewards(game);
   expect(game.texts('important_tips')).toEqual(['主线任务达成！']);
   await game.run(4);
   buildings.testAllUpgrade();

@@ -8,7 +8,7 @@ import { sGDecimal } from '../framework/g_decimal';
 import { sGGame } from '../framework/g_game';
 import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
-import { isQuiet } from '../platform/quiet_moment';
+import { isQuiet, isRevealing } from '../platform/quiet_moment';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 import { MainScreen } from '../ui/main_screen';
@@ -25,13 +25,21 @@ const belowDialog = -540;
 
 /** What quests say, where they lead, and what is told when one is complete. */
 export class VMQuest extends GModule {
-  /** The main quest waits to be claimed, and the player knows. */
+  /** The main quest waits to be claimed. */
   private canCommitQuestMain = false;
+  /** The player has not been told yet. */
+  private hasNews = false;
 
   override start(): void {
     this.lookAtMainQuest();
-    sGGame.on(sQuestEvent.conditionChanged, this.tellWhenComplete, this);
+    sGGame.on(sQuestEvent.conditionChanged, this.noteWhenComplete, this);
     sGGame.on(sQuestMainEvent.completed, this.lookAtMainQuest, this);
+  }
+
+  override update(): void {
+    if (!this.hasNews || isRevealing()) return;
+    this.hasNews = false;
+    if (this.canCommitQuestMain) this.tellOfMainQuest();
   }
 
   override stop(): void {
@@ -101,10 +109,13 @@ export class VMQuest extends GModule {
     this.canCommitQuestMain = sGGame.localModel.getModule(LocalQuestMain).isAnythingToDo();
   }
 
-  private tellWhenComplete(): void {
+  private noteWhenComplete(): void {
     if (this.canCommitQuestMain) return;
     this.lookAtMainQuest();
-    if (!this.canCommitQuestMain) return;
+    this.hasNews = this.canCommitQuestMain;
+  }
+
+  private tellOfMainQuest(): void {
     // Below the girl: her words at the foot of a victory must stay readable.
     sGUI.openTipUI('prefabs/ui/important_tips', (node) => {
       if (!node) return;
