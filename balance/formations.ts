@@ -34,6 +34,10 @@ export const manners: Record<number, [favourite: StageRhythm, ...others: StageRh
 /** Before a chest somebody waits behind the base, and is announced. */
 export const events: StageRhythm[] = ['knocks', 'herald', 'parade'];
 
+/** Rhythms in which the sky is full, and flyers who live on the blood of others: a cloud of those would never fall. */
+export const ofFlyers: StageRhythm[] = ['birds', 'overhead', 'pincer'];
+export const bloodthirsty = [4006, 6005];
+
 /** The waves of an early stage by role; the last one of a peak waits for the fall of the base. */
 interface EarlyFormations {
   /** Four stages in turn. */

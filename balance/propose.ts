@@ -2,7 +2,7 @@ import { sSoldierConfig } from '../src/data/soldier_config';
 import { type Role, roleOf } from '../src/data/soldier_role';
 import { sStageConfig } from '../src/data/stage_config';
 import type { StageRhythm } from '../src/data/stage_rhythms';
-import { earlyFormations, events, kinds, manners } from './formations';
+import { bloodthirsty, earlyFormations, events, kinds, manners, ofFlyers } from './formations';
 
 /** Stages up to this one keep to few soldiers of the first three ages. */
 const lastEarlyStage = 49;
@@ -35,9 +35,11 @@ export function proposeWaves(id: number): string {
   const position = Number(name.split('-')[1]);
   const ofAge = Object.values(sStageConfig.config).filter((row) => row.age === age).length;
   const known = knownKinds(age, position, ofAge);
-  const choose = chooser(known.slice(-3).flat(), position);
-  if (id <= lastEarlyStage) return proposeEarly(id, age, position, choose);
+  const latest = known.slice(-3).flat();
+  if (id <= lastEarlyStage) return proposeEarly(id, age, position, chooser(latest, position));
   const rhythm = chooseRhythm(age, position);
+  const fit = latest.filter((kind) => !ofFlyers.includes(rhythm) || !bloodthirsty.includes(kind));
+  const choose = chooser(fit, position);
   const kinds = cast.flatMap(([role, count]) =>
     role === 'H' && ofGiants.includes(rhythm) ? findGiant(known.flat()) : unlike(choose, role, count),
   );
