@@ -69,6 +69,12 @@ export abstract class RewardingTower extends LocalModule {
     return this.pay(2);
   }
 
+  /** The day's resets after one more. Whoever paid for his before midnight keeps the new day's free one. */
+  protected countReset(isPaid: boolean): number {
+    const times = this.getResetTimes();
+    return isPaid && !times ? 0 : times + 1;
+  }
+
   protected earn(reward: RewardList): void {
     this.earned = reward;
     this.rewardList.addList(reward);

@@ -26,7 +26,7 @@ export abstract class TowerResetUI extends Component {
 
   /** Name of the floor that the player has reached. */
   protected abstract getFloorName(): string;
-  protected abstract reset(): void;
+  protected abstract reset(isPaid: boolean): void;
 
   /** `done` runs after the reset, when the dialog has closed. */
   init(done: () => void): void {
@@ -55,14 +55,14 @@ export abstract class TowerResetUI extends Component {
   }
 
   private confirm(): void {
-    if (this.tower.getResetTimes() > 0) this.offer.run(() => this.confirmed());
-    else this.confirmed();
+    if (this.tower.getResetTimes() > 0) this.offer.run(() => this.confirmed(true));
+    else this.confirmed(false);
   }
 
-  private confirmed(): void {
+  private confirmed(isPaid: boolean): void {
     // The video may end after the dialog has closed: when the next fight has begun, or was won.
     if (sGViewModel.getModule(VMBattle).isBusy || !this.tower.rewardList.isEmpty()) return;
-    this.reset();
+    this.reset(isPaid);
     if (this.node.isValid) sGNode.destoryNode(this.node);
     this.confirmCallback?.();
   }

@@ -168,12 +168,13 @@ export class LocalPata extends RewardingTower {
   }
 
   /** Begins anew on the first floor. Nothing happens while rewards wait. */
-  resetPata(): void {
+  resetPata(isPaid = false): void {
     if (!this.rewardList.isEmpty()) return;
     const { data } = this.table;
     for (const id of data.buffArray) this.applyBuff(id, -1);
-    const { topPassPataID, resetTimes } = data;
-    Object.assign(data, new LocalPataPlayerRecord(), { topPassPataID, resetTimes: resetTimes + 1 });
+    const { topPassPataID } = data;
+    const resetTimes = this.countReset(isPaid);
+    Object.assign(data, new LocalPataPlayerRecord(), { topPassPataID, resetTimes });
     this.table.changed();
   }
 

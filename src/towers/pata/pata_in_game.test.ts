@@ -117,14 +117,27 @@ test('rewards are paid once, doubled for a video, and hold back a reset, which c
   await game.until(() => getTower().getResetTimes() === 2);
   expect(game.find('dungeon_enemy_cz')).toBeNull();
 
+  const passMidnight = () => {
+    parts.sGGame.localModel.forEachModule('dailyClear');
+    parts.sGGame.emit(parts.sGLocalModelEvent.dailyClear);
+  };
   // Midnight passes over the open dialog: the first reset of a day is free.
   await game.tap('dungeon_bottom_pop/button_reset');
   await game.waitFor('dungeon_enemy_cz');
-  parts.sGGame.localModel.forEachModule('dailyClear');
-  parts.sGGame.emit(parts.sGLocalModelEvent.dailyClear);
+  passMidnight();
   await game.tap('dungeon_enemy_cz/button_reset');
   expect(getTower().getResetTimes()).toBe(1);
   expect(game.find('dungeon_enemy_cz')).toBeNull();
+
+  // Midnight passes over the video: he gets what it pays, and still has the new day's free reset.
+  getTower().gotoNext(2);
+  await game.tap('dungeon_bottom_pop/button_reset');
+  await game.waitFor('dungeon_enemy_cz');
+  await game.run(0.5);
+  await game.tap('dungeon_enemy_cz/button_reset');
+  passMidnight();
+  await game.until(() => !game.find('dungeon_enemy_cz'));
+  expect([getTower().getCurrentBattlePataID(), getTower().getResetTimes()]).toEqual([1, 0]);
 }, 60000);
 
 test('all three gifts for a video are seen in the history and in the sums', async () => {

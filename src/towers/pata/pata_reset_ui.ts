@@ -10,8 +10,8 @@ export class PataResetUI extends TowerResetUI {
     return floorName(this.tower.getCurrentBattlePataID());
   }
 
-  protected reset(): void {
-    this.tower.resetPata();
+  protected reset(isPaid: boolean): void {
+    this.tower.resetPata(isPaid);
   }
 
   protected get tower(): LocalPata {

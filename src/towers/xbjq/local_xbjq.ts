@@ -145,10 +145,10 @@ export class LocalXbjq extends RewardingTower {
   }
 
   /** Begins anew on the first floor. Nothing happens while rewards wait. */
-  resetXbjq(): void {
+  resetXbjq(isPaid = false): void {
     if (!this.rewardList.isEmpty()) return;
     const { data } = this.table;
-    data.resetTimes++;
+    data.resetTimes = this.countReset(isPaid);
     data.currentPassXbjqID = 0;
     data.currentBattleXbjqID = 1;
     data.buffValueDic = {};

@@ -10,8 +10,8 @@ export class XbjqResetUI extends TowerResetUI {
     return xbjqFloorName(this.tower.getCurrentBattleXbjqID());
   }
 
-  protected reset(): void {
-    this.tower.resetXbjq();
+  protected reset(isPaid: boolean): void {
+    this.tower.resetXbjq(isPaid);
   }
 
   protected get tower(): LocalXbjq {
