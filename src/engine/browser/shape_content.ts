@@ -7,6 +7,8 @@ import type { Sheets } from './sheets';
 
 export function graphicsContent(graphics: Graphics): Content {
   const pen = new Pen();
+  // Otherwise large ones bring a program of their own to the graphics card, which stops a phone for a moment.
+  pen.context.batchMode = 'batch';
   for (const shape of graphics.shapes) {
     outline(pen, shape);
     if (shape.fill !== undefined) pen.fill({ color: shape.fill, alpha: shape.fillAlpha ?? 1 });

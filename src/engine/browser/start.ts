@@ -3,6 +3,7 @@ import { setHost } from '../host';
 import { screen } from '../screen';
 import { nodeAt } from '../touch';
 import { BrowserHost } from './browser_host';
+import { openDictionary } from './dictionary';
 import { GameFrame } from './game_frame';
 import { startLoop } from './loop';
 import { Picture } from './picture';
@@ -14,6 +15,7 @@ import { keepStorage } from './storage';
  * is there.
  */
 export async function startInBrowser(element: HTMLElement): Promise<Picture> {
+  openDictionary();
   const frame = new GameFrame(element);
   const host = new BrowserHost(frame);
   setHost(host);
