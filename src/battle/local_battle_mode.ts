@@ -95,6 +95,11 @@ export abstract class LocalBattleMode extends LocalModule implements LocalBattle
     return undefined;
   }
 
+  /** Extra strength of most enemies, in percent. Whoever has more is drawn larger, and nobodies are small. */
+  get usualPercent(): number | undefined {
+    return undefined;
+  }
+
   /** An enemy has come with these values. */
   onEnemyCome(_values: AttributeSystem): void {}
 

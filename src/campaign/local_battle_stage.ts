@@ -5,6 +5,7 @@ import { sCurrencyConfig } from '../data/currency_config';
 import { sEventConfig } from '../data/event_config';
 import { GameDefine } from '../data/game_define';
 import { sStageSpawnerConfig } from '../data/stage_spawner_config';
+import { stageWaves } from '../data/stage_waves';
 import { LocalCurrency } from '../economy/local_currency';
 import { LocalReward } from '../economy/local_reward';
 import { eReasonType } from '../economy/reason_type';
@@ -53,6 +54,10 @@ export class LocalBattleStage extends LocalBattleMode {
 
   override getPlayerBaseMaxHP(): number {
     return this.localModel.getModule(LocalBuildingPackage).getBaseMaxHP();
+  }
+
+  override get usualPercent(): number {
+    return stageWaves[this.getLevelID()][1];
   }
 
   getEnemyBaseMaxHP(): number {

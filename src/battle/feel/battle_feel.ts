@@ -65,6 +65,6 @@ export class BattleFeel extends Component {
     const [hitX, hitY] = avatarEntry.hitOffset;
     const size = 0.55 + 0.6 * weight;
     const x = node.x + look.x + way * (hitX + 14);
-    this.sparks.fly(x, node.y + look.y + hitY, -way * size, node.zIndex + 1, kind);
+    this.sparks.fly(x, node.y + look.y + hitY * look.scale, -way * size, node.zIndex + 1, kind);
   }
 }

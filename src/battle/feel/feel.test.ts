@@ -1,6 +1,8 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { BattlePlayer } from '../../../tests/support/battle_player';
 import { useBattles } from '../../../tests/support/models';
+import { LocalStage } from '../../campaign/local_stage';
+import { stageWaves } from '../../data/stage_waves';
 import { director } from '../../engine/director';
 import type { Vec2 } from '../../engine/math';
 import { LocalNian } from '../../events/local_nian';
@@ -68,6 +70,18 @@ test('the beast, struck by everybody at once, flashes at most twice a second, an
   });
   expect(battle.field.playerSoldierDic.size).toBe(15);
   expect(outside.map(({ soldier }) => soldier.entry.id)).toEqual([]);
+});
+
+test('champions are larger than the others, and nobodies smaller', () => {
+  sGGame.localModel.getModule(LocalStage).currentBattleStageID = 210;
+  const usual = stageWaves[210][1];
+  const { field } = new BattlePlayer();
+  for (const percent of [0, usual, 3 * usual + 200])
+    field.addSoldierByLevel(6001, enumTeam.enemy, 6, percent);
+  const sizes = field
+    .getTeamSoldierArray(enumTeam.enemy)
+    .map((one) => one.getComponent(SoldierFeel)!.look.scale);
+  expect(sizes.slice(-3)).toEqual([expect.closeTo(0.8, 1), 1, expect.closeTo(1.6, 1)]);
 });
 
 test('birds that strike from the same place are drawn apart', () => {

@@ -6,12 +6,16 @@ import { SoldierFeel } from './soldier_feel';
 /** Seconds after which a shot is seen where it flies. */
 const time = 0.2;
 
-/** A soldier in the back row stands elsewhere in the battle than in the picture: there his shot leaves his hand. */
+/**
+ * A soldier in the back row stands elsewhere in the battle than in the picture, and a champion's hand is higher: there his
+ * shot leaves it.
+ */
 export function leaveHand(shot: Node, shooter: Fighter | null | undefined): void {
-  const look = shooter?.getComponent(SoldierFeel)?.look;
+  const feel = shooter?.getComponent(SoldierFeel);
+  const { x, y } = feel?.hand ?? { x: 0, y: 0 };
   for (const shown of shot.children) {
     stopTweensOf(shown);
-    shown.setPosition(look?.x ?? 0, look?.y ?? 0);
-    if (look) tween(shown).moveTo(time, 0, 0).start();
+    shown.setPosition(x, y);
+    if (feel) tween(shown).moveTo(time, 0, 0).start();
   }
 }

@@ -2,6 +2,7 @@ import { GameDefine } from '../../data/game_define';
 import { Component } from '../../engine/component';
 import type { Sprite } from '../../engine/components/sprite';
 import type { Figure } from '../../engine/figure/figure';
+import type { Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/node';
 import { tween } from '../../engine/tween';
 import { enumTeam } from '../battle_type';
@@ -27,6 +28,10 @@ const laneDepth = 0.9;
 /** Units a second in which a soldier takes his place among the others: nobody slides while he stands on the ground. */
 const movingPace = 45;
 const standingPace = 8;
+
+/** Those with less than this part of the usual strength are nobodies. */
+const weak = 0.5;
+const [smallest, largest] = [0.82, 1.75];
 
 /** Under a plane, more would be a bar across the sky. */
 const widestInAir = 110;
@@ -80,6 +85,14 @@ export class SoldierFeel extends Component {
     return this.fighter.unit.teamID === enumTeam.player ? 1 : -1;
   }
 
+  /** Where his hand is seen, measured from where it is in the battle. */
+  get hand(): Vec2 {
+    const { look, way } = this;
+    const [x, y] = this.fighter.avatarEntry.shootOffset;
+    const growth = look.scale - 1;
+    return { x: look.x + way * x * growth, y: look.y + y * growth };
+  }
+
   override animate(dt: number): void {
     this.takePlace(dt);
     if (this.time >= calm) return;
@@ -98,6 +111,7 @@ export class SoldierFeel extends Component {
     const { unit, avatarEntry, soldier } = this.fighter;
     const isPlayer = unit.teamID === enumTeam.player;
     this.figure.outline = GameDefine.teamColorArray[unit.teamID];
+    this.look.scale = this.size;
     const { height } = avatarEntry;
     const field = unit.battleManager;
     if (field) this.standOn(field.spawnPositionOfPlayer.y);
@@ -106,6 +120,15 @@ export class SoldierFeel extends Component {
     const width = Math.max(80, soldier.entry.bodyWidth * 1.5);
     if (height) node.setSize(Math.min(width, widestInAir), 22);
     else node.setSize(width, 24 + width * 0.08);
+  }
+
+  /** One sees who is dangerous: a champion towers above the others. */
+  private get size(): number {
+    const { unit, extraPercent } = this.fighter;
+    const usual = unit.teamID === enumTeam.enemy ? unit.battleManager?.mode.usualPercent : undefined;
+    if (usual === undefined) return 1;
+    const strength = (100 + extraPercent) / (100 + usual);
+    return strength < weak ? smallest : Math.min(largest, Math.max(1, strength ** 0.45));
   }
 
   private takePlace(dt: number): void {

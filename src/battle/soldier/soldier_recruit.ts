@@ -42,6 +42,7 @@ export abstract class SoldierRecruit extends SoldierFigure {
     percent = 0,
   ): void {
     this._beforeInit(unitID, soldierID, team, battleManager);
+    this.extraPercent = percent;
     if (team === enumTeam.player) this.wearOwnSkin();
     this._afterInit(valuesByLevel(this.soldier, team, this.mode, level, percent));
   }

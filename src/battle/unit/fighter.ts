@@ -14,6 +14,8 @@ export abstract class Fighter extends Component {
   soldier!: LocalSoldier;
   /** The look in use. */
   avatarEntry!: AvatarRow;
+  /** Extra strength that his wave has given him, in percent. */
+  extraPercent = 0;
   unit!: Unit;
   unitHealth!: UnitHealth;
   unitAttribute!: UnitAttribute;
