@@ -9,7 +9,7 @@ import { setHost } from '../engine/host';
 import type { Node } from '../engine/node';
 import { AgeSprite } from '../ui/age_sprite';
 import { GGlobalNode } from '../ui/g_global_node';
-import { changesWithAge } from '../ui/kit/age_set';
+import { changesWithAge, WearsAge } from '../ui/kit/age_set';
 import { LocalizedLabel } from '../ui/widgets/localized_label';
 import { registerBundles } from '.';
 
@@ -91,4 +91,21 @@ test('what the ages have of their own wears the age in every layout', () => {
     }
   }
   expect([...plain]).toEqual([]);
+});
+
+test('what each age builds anew looks different in each', () => {
+  const alike = new Set<string>();
+  for (const [path, root] of made) {
+    if (root instanceof Error) continue;
+    for (const part of root.getComponentsInChildren(WearsAge)) {
+      const sprite = part.getComponent(Sprite)!;
+      if (sprite.frame) continue;
+      const looks = [1, 3, 4, 5, 6, 7, 8].map((age) => {
+        part.updateSprite(age);
+        return frames.find(sprite.frame);
+      });
+      if (new Set(looks).size < looks.length) alike.add(`${part.first} (${path})`);
+    }
+  }
+  expect([...alike]).toEqual([]);
 });

@@ -1,6 +1,7 @@
 import { type Content, node } from '../engine/build';
 import { type Clip, type ClipKey, playing, sprite, track } from '../engine/components';
 import type { Node } from '../engine/node';
+import { scenery } from '../ui/kit';
 
 /** Goes up and down for ever, each card in its own time. */
 const hovering = (delay: number, height: number): Clip => ({
@@ -67,11 +68,11 @@ const brazier = (side: number): Node =>
     'brazier',
     { x: side * 274, y: -52 },
     sprite('halo', 'kit/halo', { y: 108, w: 260, h: 260 }, playing(breathing)),
-    sprite('fire', 'images/cards/fire', { y: 60, w: 92, h: 104, anchor: [0.5, 0] }, playing(flickering)),
-    sprite('bowl', 'images/cards/brazier', { w: 110, h: 190 }),
+    scenery('fire', 'images/cards/fire', { y: 60, w: 92, h: 104, anchor: [0.5, 0] }, playing(flickering)),
+    scenery('bowl', 'images/cards/brazier', { w: 110, h: 190 }),
   );
 
-/** Three cards above a table of stone, waiting to be called. */
+/** Three cards above the table of the temple, waiting to be called. */
 export function altar(...content: Content[]): Node {
   const card = { w: 128, h: 179 };
   return node(
@@ -80,7 +81,7 @@ export function altar(...content: Content[]): Node {
     sprite('rays', 'ui/rays', { y: 160, w: 620, h: 620, opacity: 130 }, playing(turning(24))),
     sprite('halo', 'kit/halo', { y: 150, w: 440, h: 440 }, playing(breathing)),
     [-1, 1].map(brazier),
-    sprite('table', 'images/cards/altar', { y: -60, w: 480, h: 250 }),
+    scenery('table', 'images/cards/altar', { y: -60, w: 480, h: 250 }),
     node(
       'left',
       { x: -96, y: 146, angle: 13 },

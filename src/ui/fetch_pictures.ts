@@ -6,6 +6,7 @@ import type { FigureData } from '../engine/figure/figure_data';
 import { frames } from '../engine/frames';
 import { host } from '../engine/host';
 import type { Node } from '../engine/node';
+import { PerAgeSprite } from './per_age_sprite';
 
 /** Milliseconds between two layouts that are made ready while the player does something else. */
 const pause = 150;
@@ -108,8 +109,12 @@ export function picturesSeenIn(root: Node): string[] {
 
 function picturesIn(sprites: Sprite[], figures: Figure[]): string[] {
   const parts = figures.flatMap(({ data }) => data?.pictures ?? []);
-  return [...sprites, ...parts].map(({ frame }) => frame);
+  return [...sprites.map(pictureOf), ...parts.map(({ frame }) => frame)];
 }
+
+/** Some choose their picture only when they come to be seen. */
+const pictureOf = (sprite: Sprite): string =>
+  sprite.frame || (sprite.getComponent(PerAgeSprite)?.picture ?? '');
 
 export const picturesOfFigures = (...paths: string[]): string[] =>
   paths.flatMap((path) => {

@@ -27,6 +27,12 @@ export abstract class PerAgeSprite extends Component {
     sGNode.targetOff(this);
   }
 
+  /** What the player would see now. */
+  get picture(): string {
+    const age = playerAge();
+    return (age && this.pathOf(this.getComponent(Sprite)?.frame ?? '', this.artAge(age))) || '';
+  }
+
   updateSprite(age: number): void {
     const sprite = this.getComponent(Sprite);
     if (!sprite) {

@@ -1,4 +1,4 @@
-import { use } from '../../engine/build';
+import { type Content, use } from '../../engine/build';
 import { type Props, type Sprite, sprite } from '../../engine/components';
 import { frames } from '../../engine/frames';
 import { AgeSprite, getUIAge } from '../age_sprite';
@@ -27,12 +27,16 @@ export class WearsAge extends AgeSprite {
     return pictureIn(uiAge, this.first);
   }
 
-  /** What stands on it is seen all the time: until the picture has come, the first one stands in. */
+  /** What stands on it is seen all the time: until the picture has come, the first one stands in, which is kept. */
   protected override change(sprite: Sprite, path: string): void {
-    sprite.standIn = frames.find(this.first) ? this.first : '';
+    sprite.standIn = changesWithAge(this.first) && frames.find(this.first) ? this.first : '';
     sprite.frame = path;
   }
 }
+
+/** A part of a place that each age builds anew. Of all its pictures only that of the player's age is fetched. */
+export const scenery = (name: string, first: string, props: Props<Sprite>, ...content: Content[]): Sprite =>
+  sprite(name, '', props, use(WearsAge, { first }), content);
 
 /** What an age adds to the edges of its panels. */
 export const ornament = (name: 'ornament_top' | 'ornament_corner', props: Props<Sprite>): Sprite =>
@@ -40,7 +44,7 @@ export const ornament = (name: 'ornament_top' | 'ornament_corner', props: Props<
 
 /** An age takes what it has not of its own from the first ones. */
 function pictureIn(uiAge: number, first: string): string {
-  const own = `images/main/age/age${uiAge}/${first.split('/')[1]}`;
+  const own = `images/main/age/age${uiAge}/${first.split('/').at(-1)}`;
   return [own, first].find((path) => frames.find(path)) ?? '';
 }
 

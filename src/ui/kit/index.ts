@@ -1,4 +1,4 @@
-export { interfacePictures, keepInterface } from './age_set';
+export { interfacePictures, keepInterface, scenery } from './age_set';
 export { badge } from './badge';
 export {
   answering,

@@ -1,8 +1,8 @@
 import { currencyCounters } from '../../../economy/currency_counters';
 import { node, use } from '../../../engine/build';
-import { sprite, Widget } from '../../../engine/components';
+import { Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { badge, fullScreen, iconButton } from '../../../ui/kit';
+import { badge, fullScreen, iconButton, scenery } from '../../../ui/kit';
 import { TabPages } from '../../../ui/widgets/tab_pages';
 import { CardUI } from '../../card_ui';
 import { pageArea } from '../../page_area';
@@ -35,7 +35,7 @@ export default function buildingCardUi(): Node {
     { w: 720, h: 1280 },
     fullScreen(),
     view,
-    sprite('back', 'images/cards/temple', { w: 1040, h: 1640 }),
+    scenery('back', 'images/cards/temple', { w: 1040, h: 1640 }),
     currencyCounters('currencies', ['pullCardPoint'], {}, use(Widget, { top: 20, left: 13 })),
     tabRoot,
     node(

@@ -1,0 +1,109 @@
+import { dark, ellipse, emoji, light, linear, n, type Picture, path, radial, rect, svg } from '../../kit';
+import { stars } from '../launch';
+import { stand } from '../scenery';
+import { bronzeAge } from './bronze';
+import { castleAge } from './castle';
+import { cityAge } from './city';
+import { marsAge } from './mars';
+import { moonAge } from './moon';
+import { gate, horizon, moved, type Temple } from './parts';
+import { steamAge } from './steam';
+import { stoneAge } from './stone';
+
+/** By the age whose interface is worn: the first two share theirs. */
+export const temples: Record<number, Temple> = {
+  1: stoneAge,
+  3: bronzeAge,
+  4: castleAge,
+  5: steamAge,
+  6: cityAge,
+  7: moonAge,
+  8: marsAge,
+};
+
+/** 1040 x 1640; what stands in the temple comes to lie in its middle. */
+export function templeBackdrop({
+  sky,
+  far,
+  gate: drawn,
+  pillar,
+  ground,
+  paving,
+  floor,
+  things,
+  table,
+}: Temple): Picture {
+  const [edge, top, inner] = floor;
+  const y = horizon + 156;
+  return svg(
+    1040,
+    1640,
+    rect(0, 0, 1040, horizon + 40, 0, linear(sky)) +
+      stars(1040, 560, 110, 12) +
+      far +
+      moved(gate.x, gate.y, drawn) +
+      path(`M0 ${horizon + 10}Q520 ${horizon - 40} 1040 ${horizon + 10}V1640H0Z`, linear(ground)) +
+      ellipse(gate.x, horizon - 14, gate.r + 20, 12, '#140a30', 'opacity=".3"') +
+      paving +
+      // The evening lies on whatever is far from the fires.
+      rect(0, horizon + 240, 1040, 660, 0, linear(['#1a0f3c00', '#1a0f3c80'])) +
+      ellipse(520, y + 60, 600, 270, radial([`${table.shine[1]}66`, `${table.shine[1]}00`])) +
+      ellipse(520, y + 14, 372, 138, '#140a30', 'opacity=".5"') +
+      ellipse(520, y, 364, 133, linear([light(edge, 0.15), edge, dark(edge, 0.35)])) +
+      ellipse(520, y - 8, 356, 126, linear([light(top, 0.15), top])) +
+      ellipse(520, y - 8, 306, 104, linear([inner, dark(inner, 0.18)])) +
+      ellipse(520, y - 8, 306, 104, 'none', `stroke="${light(top, 0.55)}" stroke-width="3" opacity=".6"`) +
+      moved(208, horizon + 74, pillar) +
+      `<g transform="translate(832 ${horizon + 74}) scale(-1 1)">${pillar}</g>` +
+      things.map(([icon, x, foot, size]) => stand(icon, x, foot, size, x > 520)).join(''),
+    { alone: true, scale: 1, quality: 82 },
+  );
+}
+
+/** The table above which the cards appear. 480 x 250; its top is 70 below the upper edge. */
+export function altar({ table }: Temple, group: string): Picture {
+  const { shine } = table;
+  const slab = (y: number, w: number, h: number, color: string, side = '') =>
+    path(
+      `M${240 - w} ${y}V${y + h}Q240 ${n(y + h + w * 0.34)} ${240 + w} ${y + h}V${y}Z`,
+      linear([light(color, 0.1), [0.4, color], dark(color, 0.45)], -90),
+    ) +
+    side +
+    ellipse(240, y, w, n(w * 0.25), linear([light(color, 0.5), light(color, 0.12)])) +
+    ellipse(
+      240,
+      y,
+      n(w * 0.95),
+      n(w * 0.22),
+      'none',
+      `stroke="${light(color, 0.7)}" stroke-width="3" opacity=".6"`,
+    );
+  return svg(
+    480,
+    250,
+    ellipse(240, 196, 232, 50, '#160b38', 'opacity=".45"') +
+      slab(150, 214, 26, table.foot, table.rim) +
+      slab(78, 150, 62, table.top, table.signs) +
+      ellipse(240, 78, 106, 24, radial(shine)) +
+      ellipse(240, 78, 106, 24, 'none', `stroke="${light(shine[0], 0.3)}" stroke-width="4"`) +
+      ellipse(240, 78, 70, 15, '#ffffff', 'opacity=".75"'),
+    { group },
+  );
+}
+
+/** A bowl on its post; the fire burns above it. 110 x 190. */
+export function brazier({ post, bowl, table }: Temple, group: string): Picture {
+  return svg(
+    110,
+    190,
+    ellipse(55, 178, 46, 10, '#160b38', 'opacity=".45"') +
+      moved(55, 178, post) +
+      path('M8 34H102Q98 76 55 78Q12 76 8 34Z', linear(bowl, -90)) +
+      ellipse(55, 34, 47, 11, dark(bowl.at(-1)!, 0.4)) +
+      ellipse(55, 35, 38, 7, table.shine[2]),
+    { group },
+  );
+}
+
+export const flame = ({ flame: hue }: Temple, group: string): Picture =>
+  emoji('fire', { size: 120, hue, group });
