@@ -5,6 +5,7 @@ import type { Button } from '../engine/components/button';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
+import { picturesShown } from './pictures_shown';
 
 const introClip = 'intro_animation_anim';
 const endClip = 'intro_animation_end_anim';
@@ -15,11 +16,10 @@ export class Beginning extends Component {
   /** Goes on after the story; covers the screen. */
   buttonClose!: Button;
   buttonSkip!: Button;
-  /** The player has seen enough; the closing begins. */
-  onLeave?: () => void;
   private onEnd?: () => void;
   private isDue = false;
 
+  /** What `onEnd` opens is covered until all of it can be seen. */
   init(onEnd: () => void): void {
     this.onEnd = onEnd;
   }
@@ -31,6 +31,7 @@ export class Beginning extends Component {
   }
 
   override onDisable(): void {
+    sGUI.subCustomLoadingRef(endClip);
     this.animation.node.off('finished', undefined, this);
   }
 
@@ -50,18 +51,20 @@ export class Beginning extends Component {
 
   private leave(sound: AudioId): void {
     this.isDue = false;
-    this.onLeave?.();
+    sGUI.addCustomLoadingRef(endClip);
     sGAudio.playEffect(sAudioConfig.getEntry(sound));
     this.buttonClose.node.active = false;
     this.buttonSkip.node.active = false;
+    this.animation.node.off('finished', undefined, this);
     const { current } = this.animation;
     // The closing always begins from the story's last picture.
     if (current) current.time = current.duration;
-    this.play(endClip, () => {
-      const { onEnd } = this;
-      sGNode.destoryNode(this.node);
-      onEnd?.();
-    });
+    this.onEnd?.();
+    void picturesShown().then(() => this.close());
+  }
+
+  private close(): void {
+    if (this.isValid) this.play(endClip, () => sGNode.destoryNode(this.node));
   }
 
   private play(clip: string, onFinished: () => void): void {

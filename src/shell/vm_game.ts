@@ -77,8 +77,6 @@ export class VMGame extends MainScreen {
         this.openMainUI(tab);
         sGAnalytics.reportAnalytics(sEventConfig.config.finishBeginning, {});
       });
-      // The story may have lasted longer than unseen pictures are kept.
-      beginning.onLeave = () => this.fetchHome();
       beginning.playAnimationStart();
     });
   }
