@@ -1,3 +1,4 @@
+import type { SoundInfo } from '../src/engine/bundle_index';
 import type { FigureLibrary } from '../src/engine/figure/figure_library';
 
 /** What `npm run art` writes to .cache/art/<bundle>.json. File names are URLs relative to the page. */
@@ -5,7 +6,7 @@ export interface ArtIndex {
   /** Atlas files and pictures that stand alone. */
   textures: { file: string; width: number; height: number }[];
   pictures: Record<string, PictureEntry>;
-  sounds: Record<string, SoundEntry>;
+  sounds: Record<string, SoundInfo>;
   /** Jointed figures by path ("spine/…"). */
   figures: FigureLibrary;
   /** Font family name → file. */
@@ -25,12 +26,4 @@ export interface PictureEntry {
   scale: number;
   /** Nine-patch borders of the whole picture in design units: left, top, right, bottom. */
   nine?: [number, number, number, number];
-}
-
-export interface SoundEntry {
-  file: string;
-  /** Length in seconds. */
-  duration: number;
-  /** Seconds between which the sound repeats without a seam. */
-  loop?: [number, number];
 }

@@ -81,7 +81,7 @@ for (const [name, index] of Object.entries(bundles)) {
   writeWhole(join(cacheFolder, `${name}.json`), JSON.stringify(index));
   const files = [
     ...index.textures.map((texture) => texture.file),
-    ...Object.values(index.sounds).map((sound) => sound.file),
+    ...Object.values(index.sounds).flatMap(({ pieces }) => pieces.map(({ file }) => file)),
     ...Object.values(index.fonts),
   ];
   const bytes = [...new Set(files)].reduce((sum, file) => sum + publicSize(file), 0);

@@ -1,11 +1,13 @@
 import { readFileSync } from 'node:fs';
 import { basename, join } from 'node:path';
-import type { ArtIndex, SoundEntry } from '../art_index';
+import type { SoundInfo } from '../../src/engine/bundle_index';
+import type { ArtIndex } from '../art_index';
 import type { Bundle } from '../kit';
 import type { Clip } from '../sounds/clip';
 import { loadClips } from './clips';
 import { artFolder, filesBelow, hash, publicFile, publicFolder, sourceFolder } from './folders';
-import { times } from './mp3';
+import { secondsOf } from './mp3';
+import { longest, overlap } from './pieces';
 import { order } from './workers';
 
 const folder = join(artFolder, 'sounds');
@@ -16,6 +18,7 @@ export async function addSounds(bundles: Record<Bundle, ArtIndex>): Promise<void
   const workshop = [
     ...filesBelow(join(folder, 'synth'), '.ts'),
     join(artFolder, 'pipeline', 'mp3.ts'),
+    join(artFolder, 'pipeline', 'pieces.ts'),
     join(sourceFolder, 'engine', 'seeded_random.ts'),
   ];
   const shared = hash(workshop.map(textOf).join());
@@ -32,7 +35,23 @@ export async function addSounds(bundles: Record<Bundle, ArtIndex>): Promise<void
   }
 }
 
-async function entryOf(path: string, clip: Clip, source: string): Promise<SoundEntry> {
-  const file = await publicFile(basename(path), path + source, 'mp3', () => order('makeSound', path));
-  return { file, ...times(readFileSync(join(publicFolder, '..', file)), clip.loop) };
+async function entryOf(path: string, { pieces = 0, loop }: Clip, source: string): Promise<SoundInfo> {
+  const name = basename(path);
+  const names = pieces ? Array.from({ length: pieces }, (_, i) => `${name}_${i + 1}`) : [name];
+  // Whichever file is missed first, all are made together.
+  let made: Promise<Uint8Array[]> | undefined;
+  const make = async (i: number) => {
+    made ??= order('makeSound', path);
+    return (await made)[i];
+  };
+  const files = await Promise.all(
+    names.map((name, i) => publicFile(name, path + source, 'mp3', () => make(i))),
+  );
+  return { pieces: files.map((file) => ({ file, seconds: secondsUntilNext(path, file, !!pieces) })), loop };
+}
+
+function secondsUntilNext(path: string, file: string, isPiece: boolean): number {
+  const seconds = secondsOf(readFileSync(join(publicFolder, '..', file)));
+  if (seconds > longest) throw new Error(`${path} takes ${seconds} seconds: let it come in more pieces`);
+  return isPiece ? seconds - overlap : seconds;
 }

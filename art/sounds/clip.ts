@@ -8,6 +8,8 @@ export interface Clip {
   make: () => Samples;
   /** Repeats without a seam: for music. */
   loop?: boolean;
+  /** Comes in so many files, which lead into each other and the last into the first: for all music. */
+  pieces?: number;
 }
 
 /** By the paths of the sound table. */

@@ -1,7 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { sAudioConfig } from '../../src/data/audio_config';
 import { loadClips } from '../pipeline/clips';
-import { encode, times } from '../pipeline/mp3';
+import { encode, secondsOf } from '../pipeline/mp3';
+import { cut, lead, overlap } from '../pipeline/pieces';
 import { battleTheme } from './clips/battle';
 import { beginningTheme } from './clips/beginning';
 import { mainTheme } from './clips/main';
@@ -56,11 +57,18 @@ describe('a loop', () => {
     expect(most(seam - 3, seam + 3)).toBeLessThanOrEqual(elsewhere);
   });
 
-  it('is repeated over its exact length', async () => {
-    const { duration, loop } = times(await encode(sound, true), true);
-    expect(loop![1] - loop![0]).toBeCloseTo(sound.length / rate, 6);
-    expect(loop![0]).toBeGreaterThan(0.05);
-    expect(duration - loop![1]).toBeGreaterThan(0.05);
+  it('is whole again when its pieces are heard one after the other, over and over', async () => {
+    const heard = new Float32Array(3 * sound.length);
+    let start = 0;
+    for (const piece of [0, 1].flatMap(() => cut(sound, 3))) {
+      for (const [i, sample] of piece.entries()) heard[start + i]! += sample;
+      start += Math.round((secondsOf(await encode(piece, 7.8)) - overlap) * rate);
+    }
+    expect(start).toBe(2 * sound.length);
+    const differences = heard
+      .subarray(lead * rate, 2 * sound.length)
+      .map((sample, i) => sample - sound[i % sound.length]!);
+    expect(highest(differences)).toBeLessThan(1e-6);
   });
 });
 

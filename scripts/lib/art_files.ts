@@ -39,7 +39,8 @@ function sheetOf(picture: string): string {
 
 function filesOf(name: string): string[] {
   const index = readIndex(name);
-  const files = [...index.textures, ...Object.values(index.sounds)].map(({ file }) => file);
+  const sounds = Object.values(index.sounds).flatMap(({ pieces }) => pieces);
+  const files = [...index.textures, ...sounds].map(({ file }) => file);
   return [...files, ...Object.values(index.fonts)];
 }
 

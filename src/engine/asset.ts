@@ -126,7 +126,7 @@ export class AudioClip extends Asset {
     return found(sounds?.[this.path], (info) => {
       this.info = info;
       // Nobody waits for it, but its first time shall not come late. Music that loops is long, and may.
-      if (!info.loop) host.audio.preload(info.file);
+      if (!info.loop) host.audio.preload(info.pieces);
     });
   }
 }

@@ -1,5 +1,6 @@
 import type { SceneMaker } from './director';
 import type { FrameInfo } from './frames';
+import type { SoundPiece } from './host';
 import type { Node } from './node';
 
 /** What a bundle holds, by path. Urls are those of the page's own files. */
@@ -16,11 +17,9 @@ export interface BundleIndex {
 }
 
 export interface SoundInfo {
-  file: string;
-  /** Seconds. */
-  duration: number;
-  /** Seconds between which the sound repeats without a seam. */
-  loop?: [number, number];
+  pieces: SoundPiece[];
+  /** Repeats without a seam, and is long: it is fetched when it is to be heard. */
+  loop?: boolean;
 }
 
 /** Many layouts of one kind, made by one function that looks at the path. */

@@ -5,6 +5,8 @@ import type {
   KeyEvent,
   KeyValueStorage,
   PlayingSound,
+  PlayOptions,
+  SoundPiece,
   TextInput,
   TextInputSession,
 } from './host';
@@ -38,8 +40,8 @@ export class MemoryStorage implements KeyValueStorage {
 export class SilentAudio implements AudioOutput {
   readonly played: string[] = [];
 
-  play(url: string, options: { volume?: number } = {}): PlayingSound {
-    this.played.push(url);
+  play([{ file }]: SoundPiece[], options: PlayOptions = {}): PlayingSound {
+    this.played.push(file);
     return { volume: options.volume ?? 1, pause() {}, resume() {}, stop() {} };
   }
   preload(): void {}

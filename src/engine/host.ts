@@ -74,18 +74,23 @@ export interface KeyEvent {
   down: boolean;
 }
 
+/** A file of a sound, and the seconds until the next one begins. Short sounds are one piece, music is several. */
+export interface SoundPiece {
+  file: string;
+  seconds: number;
+}
+
 export interface PlayOptions {
   volume?: number;
-  /** Repeats the whole sound, or what lies between two moments of it, in seconds. */
-  loop?: boolean | [number, number];
+  loop?: boolean;
   ended?: () => void;
 }
 
 export interface AudioOutput {
   /** Starts a sound; sounds asked for before the first touch are heard after it. */
-  play(url: string, options?: PlayOptions): PlayingSound;
+  play(sound: SoundPiece[], options?: PlayOptions): PlayingSound;
   /** Fetches a sound so that it will start without delay. */
-  preload(url: string): void;
+  preload(sound: SoundPiece[]): void;
   /** Silences everything while the game is hidden. */
   suspend(): void;
   resume(): void;

@@ -13,7 +13,7 @@ interface Heard extends PlayingSound {
 }
 
 const { gameBGM, battleBGM, buttonClick, cyclone } = sAudioConfig.config;
-const clip = (path: string) => ({ [path]: { file: path.split('/').pop()!, duration: 1 } });
+const clip = (path: string) => ({ [path]: { pieces: [{ file: path.split('/').pop()!, seconds: 1 }] } });
 
 let bench: Bench;
 let heard: Heard[];
@@ -22,7 +22,7 @@ let audio: GAudio;
 beforeEach(() => {
   bench = new Bench();
   heard = [];
-  const play: AudioOutput['play'] = (file, options) => {
+  const play: AudioOutput['play'] = ([{ file }], options) => {
     const sound: Heard = {
       file,
       state: 'playing',

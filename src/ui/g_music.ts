@@ -78,7 +78,7 @@ export class MusicPlayer {
   }
 
   private begin(clip: AudioClip): void {
-    this.playing = host.audio.play(clip.info.file, { loop: clip.info.loop ?? true, volume: this.volume });
+    this.playing = host.audio.play(clip.info.pieces, { loop: true, volume: this.volume });
     if (this.paused) this.playing.pause();
     this.musicID = clip.path;
     this.next = null;

@@ -43,7 +43,7 @@ export class SoundEffects {
     if (environment.count++ || !path) return;
     loadClip(path, ({ info }) => {
       if (!environment.count || environment.heard) return;
-      const sound = host.audio.play(info.file, { loop: info.loop ?? true, volume: this.baseVolume });
+      const sound = host.audio.play(info.pieces, { loop: true, volume: this.baseVolume });
       environment.heard = { sound, volume: 1 };
     });
   }
@@ -71,7 +71,7 @@ export class SoundEffects {
         this.applyVolume(earlier);
       }
       const heard = { volume } as Heard;
-      heard.sound = host.audio.play(info.file, {
+      heard.sound = host.audio.play(info.pieces, {
         volume: volume * this.baseVolume,
         ended: () => same.delete(heard),
       });

@@ -35,6 +35,7 @@ export function beginningTheme(): Song {
 
 export default {
   'audio/music/beginning': {
+    pieces: 2,
     make: () => beginningTheme().finish({ loudness: -18, treble: 4, roomSeconds: 2.6 }),
   },
 } satisfies Clips;

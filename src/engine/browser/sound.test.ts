@@ -3,9 +3,14 @@ import { BrowserSound } from './sound';
 
 const heard: string[] = [];
 const fetched: string[] = [];
+/** Where on the audio clock each sound began, and at which of its own seconds. */
+const starts: [name: string, when: number, offset: number][] = [];
+/** What is heard, or waits for its moment. */
+const sources = new Set<FakeNode>();
 /** Whether the player has touched the page: browsers are silent before. */
 let touched = false;
-let offline = false;
+/** Files that the network loses. */
+const lost = new Set<string>();
 let context: FakeContext;
 
 class FakeContext {
@@ -24,23 +29,32 @@ class FakeContext {
 }
 
 class FakeNode {
-  gain = { value: 1 };
+  gain = { value: 1, setValueAtTime() {}, linearRampToValueAtTime() {} };
   onended: (() => void) | null = null;
+  end = 0;
   constructor(
     _context: unknown,
-    private readonly options: { buffer?: { name: string } },
+    private readonly options: { buffer?: { name: string; duration: number } },
   ) {}
   connect = (next: unknown) => next;
   disconnect(): void {}
-  start(): void {
-    heard.push(this.options.buffer!.name);
+  start(when: number, offset: number): void {
+    const { name, duration } = this.options.buffer!;
+    heard.push(name);
+    starts.push([name, when, offset]);
+    this.end = when + duration - offset;
+    sources.add(this);
   }
-  stop(): void {}
+  stop(): void {
+    sources.delete(this);
+  }
 }
 
 beforeEach(() => {
-  heard.length = fetched.length = 0;
-  touched = offline = false;
+  heard.length = fetched.length = starts.length = 0;
+  sources.clear();
+  lost.clear();
+  touched = false;
   vi.stubGlobal('AudioContext', FakeContext);
   vi.stubGlobal('GainNode', FakeNode);
   vi.stubGlobal('DynamicsCompressorNode', FakeNode);
@@ -50,13 +64,13 @@ beforeEach(() => {
     class {
       decodeAudioData = async (bytes: BufferSource) => ({
         name: new TextDecoder().decode(bytes),
-        duration: 60,
+        duration: 10.2,
       });
     },
   );
   vi.stubGlobal('fetch', async (url: string) => {
     fetched.push(url);
-    if (offline) throw new TypeError('no network');
+    if (lost.has(url)) throw new TypeError('no network');
     return new Response(url);
   });
 });
@@ -64,6 +78,20 @@ afterEach(() => {
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });
+
+const short = (file: string) => [{ file, seconds: 1 }];
+const music = ['one', 'two', 'three'].map((file) => ({ file, seconds: 10 }));
+
+/** Lets the audio clock go on. */
+async function pass(seconds: number): Promise<void> {
+  context.currentTime += seconds;
+  for (const source of sources) {
+    if (source.end > context.currentTime) continue;
+    sources.delete(source);
+    source.onended?.();
+  }
+  await settle();
+}
 
 const settle = async (): Promise<void> => {
   for (let turns = 0; turns < 5; turns++) await new Promise((calm) => setImmediate(calm));
@@ -73,17 +101,17 @@ test('music and fresh sounds asked for before the first touch are heard after it
   vi.useFakeTimers({ toFake: ['performance'] });
   const sound = new BrowserSound();
   const ended = vi.fn();
-  sound.play('music', { loop: true });
-  sound.play('old', { ended });
+  sound.play(music, { loop: true });
+  sound.play(short('old'), { ended });
   vi.advanceTimersByTime(5000);
-  sound.play('fresh');
+  sound.play(short('fresh'));
   sound.unlock();
   await settle();
   expect(heard).toEqual([]);
   touched = true;
   sound.unlock();
   await settle();
-  expect(heard).toEqual(['music', 'fresh']);
+  expect(heard.sort()).toEqual(['fresh', 'one', 'two']);
   expect(ended).toHaveBeenCalledOnce();
 });
 
@@ -102,32 +130,72 @@ test('a hidden game is silent, also after a touch that came late', async () => {
   expect(context.state).toBe('running');
 });
 
-test('sounds stay ready, music that has ended is forgotten', async () => {
+async function unlocked(): Promise<BrowserSound> {
   const sound = new BrowserSound();
   touched = true;
   sound.unlock();
   await settle();
-  for (let time = 0; time < 2; time++) {
-    sound.play('click').stop();
-    sound.play('music', { loop: true }).stop();
-    await settle();
-  }
-  expect(fetched).toEqual(['click', 'music', 'music']);
+  return sound;
+}
+
+test('music is fetched once and goes on piece after piece, over and over and after a pause', async () => {
+  const playing = (await unlocked()).play(music, { loop: true });
+  await settle();
+  expect([fetched, heard]).toEqual([
+    ['one', 'two', 'three'],
+    ['one', 'two'],
+  ]);
+  for (let piece = 0; piece < 3; piece++) await pass(10.5);
+  playing.pause();
+  expect(sources.size).toBe(0);
+  await pass(100);
+  playing.resume();
+  await settle();
+  const moment = (seconds: number) => expect.closeTo(seconds, 6);
+  expect(starts).toEqual([
+    ['one', moment(0.2), 0],
+    ['two', moment(10.2), 0],
+    ['three', moment(20.2), 0],
+    ['one', moment(30.2), 0],
+    ['two', moment(40.2), 0],
+    ['one', moment(131.7), moment(1.5)],
+    ['two', moment(140.2), 0],
+  ]);
+  playing.stop();
+  await pass(20);
+  expect([sources.size, starts.length, fetched.length]).toEqual([0, 7, 3]);
+});
+
+test.each([
+  ['a little late is heard from where the music should be', 12, 2],
+  ['long after its time is heard from its beginning', 40, 0],
+])('a piece that comes %s', async (_, comes, offset) => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  lost.add('two');
+  (await unlocked()).play(music, { loop: true });
+  await settle();
+  await pass(comes);
+  lost.clear();
+  vi.advanceTimersByTime(5000);
+  await settle();
+  expect(starts[1]).toEqual(['two', comes + 0.2, expect.closeTo(offset, 6)]);
 });
 
 test('what the network has lost is heard when it is back: sounds the next time, music by itself', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  const sound = new BrowserSound();
-  touched = offline = true;
-  sound.unlock();
+  const sound = await unlocked();
+  lost.add('click').add('one');
+  sound.play(short('click'));
+  sound.play(music, { loop: true });
   await settle();
-  sound.play('click');
-  sound.play('music', { loop: true });
-  await settle();
-  offline = false;
-  sound.play('click');
+  lost.clear();
+  sound.play(short('click'));
   vi.advanceTimersByTime(5000);
   await settle();
-  expect(heard).toEqual(['click', 'music']);
+  expect(heard).toEqual(['click', 'one', 'two']);
+  sound.play(short('click'));
+  await settle();
+  expect(fetched.filter((file) => file === 'click')).toHaveLength(2);
 });
