@@ -1,6 +1,6 @@
 import { sSoldierConfig } from './soldier_config';
 import { roleOf } from './soldier_role';
-import { type StageRhythm, stageRhythms } from './stage_rhythms';
+import { type StageRhythm, stageRhythms, stragglers } from './stage_rhythms';
 import { type StageWaves, stageWaves } from './stage_waves';
 import { readWave, type StageSpawnerRow } from './wave_text';
 
@@ -9,7 +9,8 @@ const afterTheBase: Record<string, number> = { boss: 10000, end: 9999 };
 
 export function readStageWaves(id: number, [level, percent, text]: StageWaves): StageSpawnerRow[] {
   const [rhythm, cast] = text.split(': ');
-  const waves = rhythm in stageRhythms ? fillRhythm(stageRhythms[rhythm as StageRhythm], cast) : text;
+  const isRhythm = rhythm in stageRhythms;
+  const waves = isRhythm ? fillRhythm(`${stageRhythms[rhythm as StageRhythm]}, ${stragglers}`, cast) : text;
   return waves
     .split(', ')
     .flatMap((wave) => {
