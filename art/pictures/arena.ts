@@ -1,22 +1,18 @@
 /**
  * The arena's page and its dialogs.
  *
- *   images/arena/page              backdrop, 1040 x 1640
- *   images/arena/podium, cloud     stand and drift before it
+ *   images/arena/cloud             drifts over it
  *   images/arena/medal1 to medal3  for the first three ranks
  *   images/arena/rename            marks what the player can change
  *   images/arena/fan1 to fan4      cheer at the lower edge of a fight
  */
 import { emoji, type Pictures, shadow, svg } from '../kit';
-import { colosseum, podium } from '../scenery/colosseum';
 import { firstRow } from '../scenery/fans';
 import { cloud } from '../scenery/scenery';
 
 const group = 'arena_page';
 
 const pictures: Pictures = {
-  'images/arena/page': colosseum(),
-  'images/arena/podium': podium(),
   'images/arena/cloud': svg(240, 110, `<g transform="translate(10 20)">${cloud(220, '#cfe8fb')}</g>`, {
     group,
   }),

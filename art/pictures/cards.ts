@@ -1,7 +1,6 @@
 /**
  * What the screens of the cards need besides the cards themselves (art/pictures/cards_and_light.ts).
  *
- *   images/cards/table                 backdrop of the collection, 1040 x 1640
  *   images/cards/star, star_off        levels of a card
  *   images/cards/type_<node's name>    what kind a card is: tz kj zh tt jz yc mf fx
  *   ui/board                           dark, for white writing (nine-patch)
@@ -24,7 +23,6 @@ import {
   shadow,
   svg,
 } from '../kit';
-import { cardTable } from '../scenery/card_table';
 
 const group = 'card_parts';
 
@@ -72,7 +70,6 @@ const types: Record<string, [color: string, icon: string]> = {
 };
 
 const pictures: Pictures = {
-  'images/cards/table': cardTable(),
   'images/cards/star': star(linear(['#fff7a8', '#ffd21f', '#ffa21a']), '#7a3d12'),
   'images/cards/star_off': star('#ffffff3a', '#2a144088'),
   'images/cards/select': svg(

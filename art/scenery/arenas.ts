@@ -108,6 +108,30 @@ function spectators(): string {
   );
 }
 
+/** The colosseum with its guests, below the sky. */
+export const stands =
+  rect(0, 270, width, 490, 0, linear(['#f7dcae', '#dba766'])) +
+  repeat(12, (i) =>
+    path(`M${i * 120 + 18} 362V318A42 42 0 0 1 ${i * 120 + 102} 318V362Z`, linear(['#8a5a4a', '#b9805a'])),
+  ) +
+  rect(0, 262, width, 22, 0, '#ffe9c4') +
+  spectators() +
+  repeat(8, (i) => {
+    const x = 60 + i * 180;
+    return (
+      line(`M${x} 286V170`, '#8a5a34', 7) +
+      path(
+        `M${x + 3} 172Q${x + 40} 156 ${x + 76} 176L${x + 58} 196L${x + 76} 218Q${x + 40} 200 ${x + 3} 216Z`,
+        linear(
+          [
+            ['#ff7a66', '#e8352f'],
+            ['#5ab8ff', '#2a78e0'],
+          ][i % 2],
+        ),
+      )
+    );
+  });
+
 export const arenas: Record<number, Arena> = {
   // Above the clouds, between the towers.
   8: {
@@ -189,32 +213,7 @@ export const arenas: Record<number, Arena> = {
   },
   12: {
     above: '#45b5ff',
-    far:
-      sky('#45b5ff', '#dff6ff') +
-      rect(0, 270, width, 490, 0, linear(['#f7dcae', '#dba766'])) +
-      repeat(12, (i) =>
-        path(
-          `M${i * 120 + 18} 362V318A42 42 0 0 1 ${i * 120 + 102} 318V362Z`,
-          linear(['#8a5a4a', '#b9805a']),
-        ),
-      ) +
-      rect(0, 262, width, 22, 0, '#ffe9c4') +
-      spectators() +
-      repeat(8, (i) => {
-        const x = 60 + i * 180;
-        return (
-          line(`M${x} 286V170`, '#8a5a34', 7) +
-          path(
-            `M${x + 3} 172Q${x + 40} 156 ${x + 76} 176L${x + 58} 196L${x + 76} 218Q${x + 40} 200 ${x + 3} 216Z`,
-            linear(
-              [
-                ['#ff7a66', '#e8352f'],
-                ['#5ab8ff', '#2a78e0'],
-              ][i % 2],
-            ),
-          )
-        );
-      }),
+    far: sky('#45b5ff', '#dff6ff') + stands,
     floor: '#f2d49a',
     near: '#d9a560',
     behind: ['shield', 'trophy', 'shield'],

@@ -1,4 +1,5 @@
 import {
+  ages,
   circle,
   dark,
   ellipse,
@@ -13,15 +14,28 @@ import {
   repeat,
   svg,
 } from '../kit';
-import { arenas } from './arenas';
+import { stands } from './arenas';
 import { width as landWidth } from './battlefield';
+import { distance } from './scenery';
 
-/** Where the fights of the arena take place, seen from the sand. 1040 x 1640. */
-export function colosseum(): Picture {
+/** What the podium is made of, the colour of its ribbon, and where the age's landmark comes to be seen. */
+const looks: Record<number, [stone: string, ribbon: string, aside: number]> = {
+  1: ['#b08a6c', '#e8833f', -150],
+  3: ['#e8c79a', '#e8503f', -90],
+  4: ['#b4bccd', '#3f6fd8', -130],
+  5: ['#c98a4a', '#7e2f3a', 0],
+  6: ['#dbe6f0', '#39a8f0', 0],
+  7: ['#a8b4f5', '#35d0d0', -50],
+  8: ['#f2e2da', '#ff8a3c', 120],
+};
+
+/** Where the fights of the arena take place, seen from the sand: around it the world grows up. 1040 x 1640. */
+export function colosseum(age: number): Picture {
   const sand = 940;
   const zoom = 1.22;
   // The stands of the battlefield, which end at 560.
-  const stands = `<g transform="translate(${n(520 - (landWidth * zoom) / 2)} ${n(sand - 556 * zoom)}) scale(${zoom})">${arenas[12]!.far}</g>`;
+  const guests = `<g transform="translate(${n(520 - (landWidth * zoom) / 2)} ${n(sand - 556 * zoom)}) scale(${zoom})">${stands}</g>`;
+  const zenith = dark(ages[age]!.sky[0], 0.14);
   const rings = [330, 560, 800]
     .map((r) =>
       ellipse(520, sand + 210, r, n(r * 0.3), 'none', 'stroke="#ffffff" stroke-width="6" opacity=".22"'),
@@ -30,15 +44,16 @@ export function colosseum(): Picture {
   const beams = repeat(
     9,
     (i) =>
-      `<g transform="rotate(${-80 + i * 20} 520 560)">${path('M520 560L450 -360H590Z', linear(['#ffffff55', '#ffffff00']))}</g>`,
+      `<g transform="rotate(${-80 + i * 20} 520 560)">${path('M520 560L450 -360H590Z', linear(['#ffffff33', '#ffffff00']))}</g>`,
   );
   return svg(
     1040,
     1640,
-    rect(0, 0, 1040, 1640, 0, '#45b5ff') +
-      stands +
-      rect(0, 0, 1040, 620, 0, linear(['#2a86e0', [0.7, '#45b5ff00']])) +
+    // Larger than at home, since the wall hides the lower half.
+    `<g transform="translate(${520 + looks[age]![2]} 600) scale(1.36) translate(-520 -590)">${distance(age, 1040, 1640, 590)}</g>` +
+      rect(0, 0, 1040, 360, 0, linear([zenith, `${zenith}00`])) +
       beams +
+      guests +
       circle(520, 560, 420, radial(['#fffbe0cc', [0.5, '#fff3b055'], '#fff3b000'])) +
       rect(0, sand - 12, 1040, 20, 0, '#8a5a34') +
       rect(0, sand, 1040, 700, 0, linear(['#f6dca6', '#e8bd78', '#c98b4a'])) +
@@ -49,8 +64,8 @@ export function colosseum(): Picture {
 }
 
 /** The round stone on which the emblem of a division floats. 460 x 200. */
-export function podium(): Picture {
-  const stone = '#e8c79a';
+export function podium(age: number): Picture {
+  const [stone, ribbon] = looks[age]!;
   const drum = (y: number, w: number, h: number) =>
     path(
       `M${230 - w} ${y}V${y + h}A${w} ${n(w * 0.26)} 0 0 0 ${230 + w} ${y + h}V${y}Z`,
@@ -71,9 +86,9 @@ export function podium(): Picture {
     ellipse(230, 148, 226, 50, '#5a2b1c', 'opacity=".3"') +
       drum(112, 206, 24) +
       drum(62, 150, 40) +
-      line('M81 84A150 39 0 0 0 379 84', '#e8503f', 15) +
-      line('M82 81A150 39 0 0 0 378 81', '#ff8a6a', 4) +
+      line('M81 84A150 39 0 0 0 379 84', ribbon, 15) +
+      line('M82 81A150 39 0 0 0 378 81', light(ribbon, 0.35), 4) +
       ellipse(230, 62, 100, 22, radial(['#ffffff', '#fff0b0', '#fff0b000'])),
-    { group: 'arena_page' },
+    { group: `arena${age}` },
   );
 }

@@ -55,7 +55,7 @@ function hero(name: string, id: number, y: number): Node {
     { y: 4, w: 104, h: 108, active: false },
     playing(calling),
   );
-  const fragments = cardFragments('fragments', { x: 8, y: -48, w: 112 });
+  const fragments = cardFragments('fragments', { x: 11, y: -48, w: 118 });
   const made = touchable(
     `button_${name}`,
     { y, w: 112, h: 116 },

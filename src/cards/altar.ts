@@ -68,8 +68,8 @@ const brazier = (side: number): Node =>
     'brazier',
     { x: side * 274, y: -52 },
     sprite('halo', 'kit/halo', { y: 108, w: 260, h: 260 }, playing(breathing)),
-    scenery('fire', 'images/cards/fire', { y: 60, w: 92, h: 104, anchor: [0.5, 0] }, playing(flickering)),
-    scenery('bowl', 'images/cards/brazier', { w: 110, h: 190 }),
+    scenery('fire', 'images/places/fire', { y: 60, w: 92, h: 104, anchor: [0.5, 0] }, playing(flickering)),
+    scenery('bowl', 'images/places/brazier', { w: 110, h: 190 }),
   );
 
 /** Three cards above the table of the temple, waiting to be called. */
@@ -81,7 +81,7 @@ export function altar(...content: Content[]): Node {
     sprite('rays', 'ui/rays', { y: 160, w: 620, h: 620, opacity: 130 }, playing(turning(24))),
     sprite('halo', 'kit/halo', { y: 150, w: 440, h: 440 }, playing(breathing)),
     [-1, 1].map(brazier),
-    scenery('table', 'images/cards/altar', { y: -60, w: 480, h: 250 }),
+    scenery('table', 'images/places/altar', { y: -60, w: 480, h: 250 }),
     node(
       'left',
       { x: -96, y: 146, angle: 13 },

@@ -11,6 +11,7 @@ import {
   patch,
   plainText,
   progressBar,
+  scenery,
   spinner,
   text,
   touchable,
@@ -100,9 +101,9 @@ function backdrop(root: Node, ...content: Content[]): Node {
     'scene',
     { w: 10, h: 10 },
     use(Widget, { horizontalCenter: 0, verticalCenter: 0 }),
-    sprite('land', 'images/arena/page', { w: 1040, h: 1640 }),
+    scenery('land', 'images/places/arena', { w: 1040, h: 1640 }),
     clouds,
-    sprite('podium', 'images/arena/podium', { y: -144, w: 460, h: 200 }),
+    scenery('podium', 'images/places/podium', { y: -144, w: 460, h: 200 }),
     ...content,
   );
 }
@@ -119,9 +120,9 @@ function identity(view: ArenaUI): Node {
     sprite('mark', 'images/arena/rename', { x: 38, y: -36, w: 40, h: 40 }),
   );
   view.nameLabel = plainText('label_name', '', {
-    x: -28,
-    w: 310,
-    h: 92,
+    x: -18,
+    w: 330,
+    h: 60,
     size: 36,
     color: look.white,
     align: 'left',

@@ -35,7 +35,7 @@ export default function buildingCardUi(): Node {
     { w: 720, h: 1280 },
     fullScreen(),
     view,
-    scenery('back', 'images/cards/temple', { w: 1040, h: 1640 }),
+    scenery('back', 'images/places/temple', { w: 1040, h: 1640 }),
     currencyCounters('currencies', ['pullCardPoint'], {}, use(Widget, { top: 20, left: 13 })),
     tabRoot,
     node(

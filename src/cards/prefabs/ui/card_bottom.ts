@@ -1,9 +1,9 @@
 import { currencyCounters } from '../../../economy/currency_counters';
 import { node, use } from '../../../engine/build';
-import { sprite, Widget } from '../../../engine/components';
+import { Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
-import { fullScreen, tabBar } from '../../../ui/kit';
+import { fullScreen, scenery, tabBar } from '../../../ui/kit';
 import { CardPackageTabUI } from '../../card_package_tab_ui';
 import { pageArea } from '../../page_area';
 import cardRoot from './card_root';
@@ -30,7 +30,7 @@ export default function cardBottom(): Node {
       tabPrefabArray: [cardRoot, cardSkillRoot],
       tabRoot,
     }),
-    sprite('back', 'images/cards/table', { w: 1040, h: 1640 }),
+    scenery('back', 'images/places/card_table', { w: 1040, h: 1640 }),
     currencyCounters(
       'currencies',
       ['cardUpgradePoint', 'actionPoint'],
