@@ -31,18 +31,22 @@ test(
   async () => {
     const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
     const seen: string[] = [];
-    /** Steps that frame what the girl's words before have hidden. */
+    /** Steps whose words have hidden what is touched after them. */
     const hidden: string[] = [];
+    const confirm = () => player.game.find('button_determine')?.getBoundingBoxToWorld();
     let speech = player.speech;
+    let closes = confirm();
     for (let i = 0; i < 4000 && player.lesson !== '14_6'; i++) {
-      const { lesson } = player;
+      const { lesson, target } = player;
+      if (speech && !player.speech && [target, closes].some((box) => box && isTooNear(speech!, box)))
+        hidden.push(seen.at(-1)!);
       if (lesson && lesson !== seen.at(-1)) {
         seen.push(lesson);
-        if (speech && player.target && isTooNear(speech, player.target)) hidden.push(lesson);
         if (milestones[lesson])
           expect({ lesson, ...player.state }).toMatchObject({ lesson, ...milestones[lesson] });
       }
       speech = player.speech;
+      closes = confirm();
       if (lesson) await player.follow();
       else await player.wander();
       await player.game.run(0.15);
@@ -130,6 +134,29 @@ test('who goes ahead of his lessons is taught all that follows', async () => {
     await player.game.run(0.02);
   }
   expect(player.lesson).toBe('14_1');
+}, 60_000);
+
+test('who presses the buttons of dialogs before his lessons point at them misses none', async () => {
+  const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
+  const { sGGame } = await import('../framework/g_game');
+  const { LocalGuide } = await import('./local_guide');
+  const { LocalStage } = await import('../campaign/local_stage');
+  const { LocalBuildingPackage } = await import('../home/local_building_package');
+  const { game } = player;
+  Object.assign(sGGame.localModel.getModule(LocalStage), { currentPassStageID: 2, currentBattleStageID: 3 });
+  sGGame.localModel.getModule(LocalBuildingPackage).testAllUpgrade();
+  for (const guide of [1, 2, 3, 4, 5, 6, 7, 8]) sGGame.localModel.getModule(LocalGuide).finishGuide(guide);
+  // Meanwhile a slow phone fetches the pictures of the next lesson.
+  const loadSheet = () => new Promise<void>((done) => game.host.setTimer(done, 250));
+  Object.assign(game.host, { loadSheet });
+  const seen = new Set<string>();
+  for (let i = 0; i < 1500 && player.lesson !== '10_4'; i++) {
+    seen.add(player.lesson);
+    if (player.lesson) await player.follow();
+    else (await player.press('button_determine')) || (await player.press('button_battle_sd'));
+    await game.run(0.02);
+  }
+  expect([...seen, player.lesson].slice(-4)).toEqual(['9_3', '9_5', '9_6', '10_4']);
 }, 60_000);
 
 test('guides that are skipped leave no trace', async () => {

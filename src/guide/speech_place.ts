@@ -31,7 +31,7 @@ export const usualPlace = (topName: string): SpeechPlace => otherPlaces[topName]
 
 const width = 690;
 /** The girl's head rises above the panel's left end. */
-const head = { width: 206, height: 64 };
+const head = { width: 180, height: 64 };
 /** Free room around what must stay in sight. */
 const gap = 14;
 const step = 4;

@@ -59,14 +59,17 @@ export class StepPlaces {
     if (ui.panelNode.active) this.placePanel();
   }
 
-  /** What must be seen may still be on its way when the girl begins to speak. */
+  /**
+   * Besides what she speaks of, the girl leaves free what closes the dialog on top, or the quest bar of a page. All of it
+   * may still be on its way when she begins.
+   */
   private placeSpeech(): void {
     const { speakUI, inSight } = this.ui;
-    const seen = inSight.flatMap((name) => findTarget(name) ?? []);
+    const isOnDialog = sGUI.hasDialog();
+    const always = isOnDialog ? `${sGUI.getTopName()}.button_determine` : 'node_quest_main.node_quest_main';
+    const seen = [...inSight, always].flatMap((name) => findTarget(name) ?? []);
     const boxes = seen.map((node) => sGNode.getBoundingBoxToWorldSelf(node));
-    speakUI.standAt(
-      placeSpeech(speakUI.height, screen.visibleSize, this.speechPlace, boxes, sGUI.hasDialog()),
-    );
+    speakUI.standAt(placeSpeech(speakUI.height, screen.visibleSize, this.speechPlace, boxes, isOnDialog));
   }
 
   /** A finger comes from below, as the player's own does; at the lower edge of the screen from above. */

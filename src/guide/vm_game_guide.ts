@@ -12,6 +12,7 @@ import { LocalBuildingPackage } from '../home/local_building_package';
 import { LocalQuestMain } from '../quests/local_quest_main';
 import { LocalPata } from '../towers/pata/local_pata';
 import { sGUI } from '../ui/g_ui';
+import { isFighting } from './battle_state';
 import { type GuideCallbacks, sGuideConfig, stepGoesOn } from './common_guide_config';
 import { findTarget, isSeen } from './guide_target';
 import { LocalGuide } from './local_guide';
@@ -28,6 +29,7 @@ const home = 'map_home_bottom';
 const map = 'world_map';
 const pull = 'draw_card_root';
 const cardReveal = 'reward_card_get_animation_bottom.reward_card_get_animation_bottom';
+const goodsReveal = 'reward_get_goods_pop.reward_get_goods_pop';
 
 const model = <T extends GModule>(type: abstract new () => T): T => sGGame.localModel.getModule(type);
 const buildings = () => model(LocalBuildingPackage);
@@ -62,6 +64,9 @@ const hasLevel = (building: number, level: number) => () =>
 
 /** Holds when the next soldier of the kind can be recruited. */
 const canRecruit = (soldier: number) => () => battle().checkBuySoldier(soldier) === 0;
+
+/** A quick finger closes a dialog before the lesson can point at its button. */
+const isClosed = (dialog: string) => () => !sGUI.isLoading() && !sGUI.getNode(dialog);
 
 const guides: Record<number, GameGuide> = {
   1: {
@@ -128,18 +133,23 @@ const guides: Record<number, GameGuide> = {
     opens: () =>
       isDone(8) && !quests().isQuestMainDone() && quests().checkCommit() === 0 && isOnTop(map, home, pull),
     begins: { [home]: 2, [map]: 2, [pull]: 1 },
-    // The next quest may be done already.
-    waits: { 6: [0, () => quests().checkCommit() === 0] },
+    waits: {
+      4: [5, isClosed(goodsReveal)],
+      // The next quest may be done already.
+      6: [0, () => quests().checkCommit() === 0],
+    },
   },
   10: {
     opens: () => isDone(9) && stage().getCurrentBattleStageID() === 3,
     begins: { [home]: 1, [map]: 2, battle_zd_tips: 3 },
-    waits: { 9: [10, canRecruit(flyer)] },
+    // Whoever is quick fights already when the lesson would point at the start button.
+    waits: { 3: [4, isFighting], 9: [10, canRecruit(flyer)] },
     pauses: [4, 5, 6, 7, 8, 10, 11],
   },
   11: {
     opens: () => isDone(10),
     begins: { [home]: 1, [map]: 1 },
+    waits: { 3: [4, isClosed(goodsReveal)] },
   },
   12: {
     opens: () => isDone(11) && buildings().checkUpgradeAge() === 0 && isOnTop(home, 'age_info_bottom'),
@@ -149,8 +159,7 @@ const guides: Record<number, GameGuide> = {
     opens: () => isDone(12) && model(LocalCardPackage).checkPull(false) === 0,
     begins: { [home]: 1, [map]: 1 },
     waits: {
-      // A quick finger has closed the card already.
-      6: [0, () => !findTarget(cardReveal)],
+      6: [0, isClosed(cardReveal)],
       // The girl names the new soldier, so his card has to be turned over first.
       7: [5, () => !!findTarget(cardReveal)?.getComponent(RewardUI)?.isTurned],
     },

@@ -265,12 +265,11 @@ export class VMGuide extends GuideState {
   }
 }
 
-/** What the girl speaks of, which the next steps will frame, what is touched there, and the quest bar of the pages. */
+/** What the girl speaks of, which the next steps will frame, and what is touched there. */
 function mustStayInSight(guide: GuideEntry, step: GuideStepEntry): string[] {
   let next: GuideStepEntry | undefined = step;
   while (next && !next.clickNode) next = guide.steps.get(next.clickNextStepID);
-  const names = [next?.displayNode, next?.clickNode, !sGUI.hasDialog() && 'node_quest_main.node_quest_main'];
-  return names.filter((name) => !!name) as string[];
+  return [next?.displayNode, next?.clickNode].filter((name) => name !== undefined);
 }
 
 /** Battle steps belong to a battle. And nobody is locked in on a page where what he waits for cannot come. */
