@@ -13,6 +13,8 @@ export interface AvatarRow {
   hitOffset: [x: number, y: number];
   /** Of the bar with its hit points. */
   hpHeight: number;
+  /** Of one whom everybody strikes: no number covers it. Measured from the ground under the middle, to its own middle. */
+  face?: { x: number; y: number; width: number; height: number };
   /** Rows of `sAudioConfig`. */
   hitSound: AudioId;
   rangeHitSound: AudioId;
@@ -99,6 +101,6 @@ export const sAvatarConfig = table<AvatarRow>([
   row(100004, 'lanxingren', small, tall),
   row(100005, 'wushiyingsui', big),
   row(100006, 'hongyanchaoren'),
-  row(900001, 'nianshou', club, big),
+  row(900001, 'nianshou', club, big, { face: { x: -96, y: 140, width: 150, height: 170 } }),
   row(1000041, 'lanxingren_pifu1', small, tall),
 ]);

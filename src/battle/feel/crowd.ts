@@ -1,3 +1,4 @@
+import type { Vec2 } from '../../engine/math';
 import type { Fighter } from '../unit/fighter';
 import { SoldierFeel } from './soldier_feel';
 
@@ -22,31 +23,49 @@ const flock: Formation = {
     [0, 0],
     [60, 56],
     [60, -54],
+    [0, 112],
     [120, 0],
     [120, 112],
+    [60, 168],
+    [180, 56],
+    [180, -54],
+    [180, 168],
   ],
 };
+/** An airship needs room for its length; its tail may be hidden. */
+const widestInFlock = 115;
+
+interface Spot extends Vec2 {
+  width: number;
+  height: number;
+}
 
 /**
  * All who strike the same enemy stand at the same distance from him, and all flyers at the same height. In the picture
  * the later ones stand behind the first, so that each is seen; in the battle they stay where they are.
  */
 export function standApart(soldiers: Iterable<Fighter>): void {
-  const taken: { x: number; y: number }[] = [];
+  const taken: Spot[] = [];
   for (const fighter of soldiers) {
     const feel = fighter.getComponent(SoldierFeel);
     if (!feel) continue;
     const { roomX, roomY, places } = fighter.avatarEntry.height ? flock : ranks;
+    const { scale } = feel.look;
+    const wings = Math.min(widestInFlock, fighter.soldier.entry.bodyWidth);
+    const width = scale * (places === flock.places ? Math.max(roomX, wings) : roomX);
     const spots = places.map(([back, up]) => ({
       x: fighter.node.x - feel.way * back,
       y: fighter.node.y + feel.depth + up,
+      width,
+      height: scale * roomY,
     }));
-    let index = spots.findIndex(({ x, y }) =>
-      taken.every((other) => Math.abs(other.x - x) >= roomX || Math.abs(other.y - y) >= roomY),
-    );
+    let index = spots.findIndex((spot) => taken.every((other) => isApart(spot, other)));
     // Where every place is taken, they are spread over all.
     if (index < 0) index = fighter.unit.unitID % places.length;
     [feel.back, feel.up] = places[index];
     taken.push(spots[index]);
   }
 }
+
+const isApart = (a: Spot, b: Spot): boolean =>
+  Math.abs(a.x - b.x) >= (a.width + b.width) / 2 || Math.abs(a.y - b.y) >= (a.height + b.height) / 2;

@@ -43,7 +43,7 @@ test('a battle goes the same way whether somebody looks or not', () => {
   expect(watched).toEqual(course());
 });
 
-test('the beast, struck by everybody at once, flashes at most twice a second, and all are seen', () => {
+test('the beast, struck by everybody at once, flashes at most twice a second, and all are seen, his face as well', () => {
   sGGame.localModel.getModule(LocalNian).confirmSoldierArray(team);
   const battle = new BattlePlayer(enumBattleType.nian);
   battle.pass(6);
@@ -62,6 +62,15 @@ test('the beast, struck by everybody at once, flashes at most twice a second, an
   expect(flashes).toBeGreaterThan(5);
   expect(flashes).toBeLessThanOrEqual(20);
   expect(bright).toBeLessThan(75);
+  battle.pass(0.4);
+  const { face } = beast.avatarEntry;
+  const numbers = battle.field.numberRoot!.children.filter((number) => number.opacity);
+  const overHisFace = numbers.filter((number) => {
+    const { x, y } = beast.node.toLocal(number.getChildByName('anim_root')!.toWorld());
+    return Math.abs(x - face!.x) < face!.width / 2 && Math.abs(y - face!.y) < face!.height / 2;
+  });
+  expect(numbers.length).toBeGreaterThan(5);
+  expect(overHisFace).toEqual([]);
   const { mapCamera } = battle.field.mapManager;
   const outside = [...battle.field.playerSoldierDic.values()].filter(({ node }) => {
     const { look } = node.getComponent(SoldierFeel)!;

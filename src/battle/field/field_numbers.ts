@@ -87,6 +87,8 @@ export class FieldNumbers {
     }
     const moveX = way * between(30, 80);
     const moveY = between(20, 50);
+    const { face } = unit.fighter?.avatarEntry ?? {};
+    if (face) this.places.keep(unit.node, { ...face, x: x + face.x, y: y + face.y });
     const goal = this.findPlace(node, x + moveX, y + moveY);
     node.setPosition(goal.x - moveX, goal.y - moveY);
     tween(node).moveTo(0.22, goal.x, goal.y, 'quadOut').delay(0.7).fadeTo(0.3, 0).call(end).start();
