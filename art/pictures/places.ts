@@ -16,7 +16,8 @@ import { altar, brazier, flame, templeBackdrop, temples } from '../scenery/templ
 const pictures: Pictures = {};
 for (const age of [1, 3, 4, 5, 6, 7, 8]) {
   const temple = temples[age]!;
-  const group = `temple${age}`;
+  // The arena's page is made ready while the player is at home, and brings what stands in the temple along.
+  const group = `standing${age}`;
   const places: Record<string, Picture> = {
     temple: templeBackdrop(temple),
     altar: altar(temple, group),
@@ -24,7 +25,7 @@ for (const age of [1, 3, 4, 5, 6, 7, 8]) {
     fire: flame(temple, group),
     card_table: cardTable(age),
     arena: colosseum(age),
-    podium: podium(age),
+    podium: podium(age, group),
   };
   const folder = age === 1 ? 'images/places' : `images/main/age/age${age}`;
   for (const [name, picture] of Object.entries(places)) pictures[`${folder}/${name}`] = picture;

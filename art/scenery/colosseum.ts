@@ -64,7 +64,7 @@ export function colosseum(age: number): Picture {
 }
 
 /** The round stone on which the emblem of a division floats. 460 x 200. */
-export function podium(age: number): Picture {
+export function podium(age: number, group: string): Picture {
   const [stone, ribbon] = looks[age]!;
   const drum = (y: number, w: number, h: number) =>
     path(
@@ -89,6 +89,6 @@ export function podium(age: number): Picture {
       line('M81 84A150 39 0 0 0 379 84', ribbon, 15) +
       line('M82 81A150 39 0 0 0 378 81', light(ribbon, 0.35), 4) +
       ellipse(230, 62, 100, 22, radial(['#ffffff', '#fff0b0', '#fff0b000'])),
-    { group: `arena${age}` },
+    { group },
   );
 }

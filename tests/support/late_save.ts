@@ -14,6 +14,7 @@ import { LocalGuide } from '../../src/guide/local_guide';
 import { LocalBuildingPackage } from '../../src/home/local_building_package';
 import { LocalCheckinBeginner } from '../../src/shop/local_checkin_beginner';
 import { LocalPata } from '../../src/towers/pata/local_pata';
+import { enumLanguageType, sGLanguage } from '../../src/ui/g_language';
 import { sGRes } from '../../src/ui/g_res';
 
 const host = new HeadlessHost(Date.now());
@@ -24,6 +25,8 @@ for (const level of ['log', 'debug', 'info', 'warn'] as const) console[level] = 
 await import('../../src/shell/launch_init');
 await import('../../src/shell/game_init');
 registerBundles();
+// The save remembers words, such as the player's name in the arena.
+await new Promise((done) => sGLanguage.init(enumLanguageType.zh, done));
 await sGRes.preloadGameBundle('game', true);
 const { localModel } = sGGame;
 localModel.init();
