@@ -4,7 +4,6 @@ import { node, use } from '../../../engine/build';
 import { type Label, sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import {
-  belowPanel,
   button,
   closeButton,
   fitRow,
@@ -25,11 +24,11 @@ export default function battleSdTips(): Node {
   const amount = (name: string) => plainText(name, '', { y: -62, w: 220, h: 48, size: 36 });
   const cardPoints = amount('card_points');
   const buildingPoints = amount('building_points');
-  const cancel = closeButton({ x: 294, y: 330, z: 30, sound: 'buttonClose' });
-  const once = button('button_sd', { x: -142, y: -252, w: 260, h: 108, text: 'ui.labelButtonBattleSdName' });
+  const cancel = closeButton({ x: 294, y: 370, z: 30, sound: 'buttonClose' });
+  const once = button('button_sd', { x: -142, y: -292, w: 260, h: 108, text: 'ui.labelButtonBattleSdName' });
   const five = button('button_sd_5', {
     x: 142,
-    y: -252,
+    y: -292,
     w: 260,
     h: 108,
     color: 'yellow',
@@ -37,7 +36,7 @@ export default function battleSdTips(): Node {
   });
   return popFrame(
     'battle_sd_tips',
-    { title: 'ui.labelBattleFbSdTips', w: 640, h: 710, close: false, shadeCloses: true },
+    { title: 'ui.labelBattleFbSdTips', w: 640, h: 790, close: false, shadeCloses: true },
     use(BattleSweepUI, {
       cancelButton: cancel,
       confirmButton: once,
@@ -46,21 +45,21 @@ export default function battleSdTips(): Node {
       cardUpgradePointLabel: cardPoints,
       buildingUpgradePointLabel: buildingPoints,
     }),
-    currencyCounters('currency', ['actionPoint'], { refill: true }, belowPanel()),
     fitRow(
       'stage_row',
-      { room: 540, y: 218, spacingX: 6 },
+      { room: 540, y: 258, spacingX: 6 },
       text('caption', 'ui.labelBattleFbNowLevelName', { size: 34 }),
       stage,
     ),
-    sectionTitle('rewards_title', 'ui.labelBattleSdBt1', { y: 136 }),
+    sectionTitle('rewards_title', 'ui.labelBattleSdBt1', { y: 176 }),
     patch(
       'well',
       'ui/well',
-      { y: -44, w: 540, h: 250 },
+      { y: -4, w: 540, h: 250 },
       reward(-132, sCurrencyConfig.config.cardUpgradePoint.bigIcon, cardPoints),
       reward(132, sCurrencyConfig.config.buildingUpgradePoint.bigIcon, buildingPoints),
     ),
+    currencyCounters('currency', ['actionPoint'], { y: -174, refill: true }),
     cancel,
     once,
     five,
