@@ -23,10 +23,10 @@ export const stageRhythms = {
     '0: 0% F, 1 2 3 4: 0% S, 6: F, 8 9: 0% S, 11: S, 13 14: 0% S, 16: F, 20: H, 24: S, 27: F, 30: A, 32: F, 34: S, 36: H, 37: F, 38: S, 39: F, 40: A, 41: F*2, 42: H, 43: S*2, 44: F*2, 45: S*2',
   /** An honest fight on the ground, until the sky is full. */
   overhead:
-    '0: 0% F, 1 2 3 4: 0% S, 6: F*2, 8 9: 0% S, 11: F S, 13: 0% S, 15: H F, 18: 0% S, 20: 120% F*2 S, 24: 0% F, 27: 170% A*4, 31 34 37: 0% F, 41: 250% A*3 H',
+    '0: 0% F, 1 2 3 4: 0% S, 6: F*2, 9: 0% S, 11: F S, 15: H F, 20: 120% F S, 24: 0% F, 27: 170% A*4, 33 37: 0% F, 41: 250% A*3 H',
   /** On foot and through the air at the same time, each time with more. */
   pincer:
-    '0: 0% F, 1 2 3 4 5 6: 0% S, 8: F A, 10 12 14: 0% S, 17: 120% F S A, 20 23: 0% F, 27: 150% H F A*2, 31 35: 0% F, 40: 200% H F*2 A*3',
+    '0: 0% F, 1 2 3 4 5: 0% S, 8: F A, 11 14: 0% S, 17: 120% F S A, 22: 0% F, 27: 150% H F A*2, 33 36: 0% F, 40: 200% H F A*3',
   /** A crowd of nobodies, good for a skill and some gold. The few behind them are those that count. */
   decoy:
     '0: 0% F, 1 2 3: 0% S, 4: 0% F*3 S*3, 9: F S, 14: 0% S, 18: 0% F*5 S*2, 23: 160% F*2 S, 29: 0% F, 35: 0% F*4, 40: 230% F*2 H',
@@ -39,7 +39,7 @@ export const stageRhythms = {
     '0: 0% F, 1 2 3 4 5 6: 0% S, 8: 110% F, 10 12 13: 0% F, 15: 140% S, 17 19 21: 0% F, 22: 160% H, 24: S, 25 27 29: 0% F, 31: 180% F, 33: F S, 37 38: 0% S, 41: 200% H, 43: 200% F, 45: S*2',
   /** Shooters and nobody in front of them: run, or be shot. */
   hunters:
-    '0 1: 0% F, 2 3 4 5: 0% S, 6: S*2, 8 9 10 11: 0% S, 13: S*2, 16 17: 0% S, 19: H S, 23: 0% S, 27: 150% S*2, 31: 0% S, 35: 200% S*2, 40: 0% S, 44: 230% S*2 H',
+    '0 1: 0% F, 2 3 4 5: 0% S, 6: S*2, 8 10: 0% S, 13: S*2, 16: 0% S, 19: H S, 23: 0% S, 27: 150% S*2, 31: 0% S, 35: 200% S*2, 40: 0% S, 44: 230% S*2 H',
   /** In step, without a pause from the first to the last. */
   march:
     '0: 0% F, 1 2 3 4 5 6: 0% S, 7: F, 8: 0% S, 9: S, 10: 0% S, 12: F, 13: 0% S, 14: F S, 17: F, 20: S, 23: F H, 26: F, 29: S*2, 32: F S, 35: F*2, 38: S H, 41: F*2, 44: S*2 H',
@@ -52,10 +52,10 @@ export const stageRhythms = {
     '0: 0% F, 1 2 3: 0% S, 6: F S, 9 11 13: 0% F, 18: H F*2 S*2, 24 26 28: 0% F, 31: H*2 F*3 S*3, 38 42 46: 0% F, end: 65% H*3 F*9 S*8',
   /** A small one walks ahead. Behind the base waits his father. */
   herald:
-    '0: 0% F, 1 2 3: 0% S, 4: 45% H, 8 9: 0% S, 10: F*2 S, 13 15 17: 0% S, 19: F*2 A, 23 26: 0% S, 30: 140% F*2 S*2, 35 40 45: 0% F, boss: 250% H, end: 0% F*8 S*4',
+    '0: 0% F, 1 2 3: 0% S, 4: 45% H, 8 9: 0% S, 10: F*2 S, 13 15 17: 0% S, 19: F*2 A, 23 26: 0% S, 30: 140% F*2 S*2, 35 40 45: 0% F, boss: 400% H, end: 0% F*7 S*3',
   /** One of each kind shows himself. In the end all of them come, small and great, behind their king. */
   parade:
-    '0: 0% F, 1 2 3: 0% S, 5: 130% F, 7 8: 0% F, 10: 130% S, 12 13: 0% F, 15: 130% A, 16 17 18: 0% F, 20: H, 22 24: 0% F, 26: 130% M, 29 32 34: 0% F, 36: 130% F S A H, 41 45: 0% F, boss: 250% F, end: 0% F*6 S*3 A*3 H*2 M',
+    '0: 0% F, 1 2 3: 0% S, 5: 130% F, 7 8: 0% F, 10: 130% S, 12 13: 0% F, 15: 130% A, 16 17 18: 0% F, 20: H, 22 24: 0% F, 26: 130% M, 29 32 34: 0% F, 36: 130% F S A H, 41 45: 0% F, boss: 400% F, end: 50% F*3 S*2 A*2 H*2 M',
 };
 export type StageRhythm = keyof typeof stageRhythms;
 
