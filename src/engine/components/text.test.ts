@@ -22,6 +22,7 @@ test.each([
   ['words stay whole', 'the stone age begins', 100, ['the stone', 'age', 'begins']],
   ['so do Chinese ones', '骑士们，为了荣耀！', 100, ['骑士们，', '为了荣耀！']],
   ['unless that takes another line', '我们为了荣耀', 60, ['我们为', '了荣耀']],
+  ['no word ends a text alone', '收集哪些信息，如何保护它们。', 240, ['收集哪些信息，如何', '保护它们。']],
   ['a word wider than the box is cut', 'abcdefghijklmnop', 88, ['abcdefgh', 'ijklmnop']],
   ['line breaks are kept', 'a\n\nb', 100, ['a', '', 'b']],
 ])('%s', (_name, text, w, lines) => {

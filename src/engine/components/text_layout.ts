@@ -57,7 +57,7 @@ const fits = (block: TextBlock, width: number, height: number): boolean =>
 function compose(style: TextStyle, fontSize: number, wrapWidth: number): TextBlock {
   const measure = textMeasure(style, fontSize);
   const lines: TextLine[] = [];
-  const breaks = style.even ? breakEvenly : breakLine;
+  const breaks = style.even ? breakEvenly : breakParagraph;
   for (const paragraph of style.text.split('\n')) {
     for (const text of wrapWidth ? breaks(paragraph, wrapWidth, measure) : [paragraph]) {
       lines.push({ text, width: measure(text) });
@@ -148,6 +148,24 @@ function fill(
   lines.push(line);
   return lines;
 }
+
+/** A last line of a letter or two gets company from the line before, where that can spare a word. */
+function breakParagraph(text: string, width: number, measure: (text: string) => number): string[] {
+  const lines = breakLine(text, width, measure);
+  if (lines.length === 1) return lines;
+  const last = lines.pop()!;
+  const above = text.slice(0, text.length - last.length);
+  // With the space behind it.
+  const before = above.slice(above.lastIndexOf(lines.pop()!));
+  const words = [...wordsOf(before, before.match(piece) ?? [])];
+  let rest = last;
+  while (words.length && countLetters(rest) <= 2) rest = words.pop() + rest;
+  const kept = words.join('');
+  const isBetter = rest.length < kept.length && measure(rest) <= width;
+  return [...lines, ...(isBetter ? [kept.trimEnd(), rest] : [before.trimEnd(), last])];
+}
+
+const countLetters = (text: string): number => text.match(/[\p{L}\p{N}]/gu)?.length ?? 0;
 
 /** As few lines as `breakLine` makes, but no last line of a letter or two. */
 function breakEvenly(text: string, width: number, measure: (text: string) => number): string[] {
