@@ -42,7 +42,7 @@ export function currencyCounters(
 }
 
 function withRefill(bar: Button): Button {
-  const time = plainText('label_recover_time', '', { x: 6, y: -38, size: 20, color: look.white });
+  const time = plainText('label_recover_time', '', { x: 6, y: -38, size: 22, color: look.white });
   fill(bar.node, [
     time,
     use(ActionPointRecoverTimeUI, { recoverTimeLabel: time }),

@@ -51,10 +51,11 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
 
   const shade = patch('shade', 'ui/white', { w: 720, h: 1280, color: 0x1c0d26, opacity }, fullScreen());
   if (options.shadeCloses ?? close) shade.node.on('touch-end', () => controller.onTouchBeside());
+  const hasTitle = title !== undefined || plainTitle !== undefined;
   const furniture = [
-    options.look !== 'bare' && ornaments(h, y),
+    options.look !== 'bare' && ornaments(h, y, hasTitle),
     ...parts.filter((part) => !isOwn(part)),
-    (title !== undefined || plainTitle !== undefined) && ribbon(options, w, h),
+    hasTitle && ribbon(options, w, h),
     close && closeButton({ x: w / 2 - 26, y: h / 2 - 24, z: 30, onClick: closeUI }),
   ];
   const panel =
@@ -77,12 +78,12 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
 }
 
 /**
- * They keep their size and their place at the edges, however large the panel is. Where little room is left above a tall
- * one, its roof stands lower behind the ribbon.
+ * They keep their size and their place at the edges, however large the panel is. The roof stands on the ribbon, or on the
+ * panel itself. Where little room is left above a tall one, it stands lower.
  */
-const ornaments = (height: number, middle: number): Content[] => [
+const ornaments = (height: number, middle: number, hasRibbon: boolean): Content[] => [
   ornament('ornament_top', {
-    y: Math.max(height / 2 - 60, Math.min(height / 2 - 10, 495 - middle)),
+    y: Math.max(height / 2 - 60, Math.min(height / 2 - (hasRibbon ? 10 : 36), 495 - middle)),
     w: 380,
     h: 380,
   }),

@@ -10,8 +10,8 @@ export default function happyNewYearBottomCell(): Node {
     x: -24,
     y: 2,
     w: 296,
-    h: 26,
-    size: 21,
+    h: 28,
+    size: 22,
     color: look.softInk,
     align: 'left',
   });

@@ -31,7 +31,7 @@ export default function guardianBottom(): Node {
         { x: (i - 1) * 196, y: 386, w: 188, h: 96 },
         sprite('icon', icon, { x: -60, y: 14, w: 46, h: 46 }),
         label,
-        text('caption', caption, { y: -26, w: 172, h: 30, size: 21, color: look.softInk }),
+        text('caption', caption, { y: -26, w: 178, h: 30, size: 22, color: look.softInk }),
       ),
     };
   });

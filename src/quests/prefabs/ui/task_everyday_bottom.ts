@@ -18,7 +18,7 @@ export default function taskEverydayBottom(): Node {
       'benefit',
       'ui/well',
       { x: 138, y: 404, w: 334, h: 84 },
-      sprite('icon', 'icon/gift', { x: -130, w: 58, h: 58 }),
+      sprite('icon', 'icon/gift', { x: -138, w: 52, h: 52 }),
       text('title', 'ui.labelTaskBenefitTitle', {
         x: 30,
         y: 20,
@@ -27,7 +27,7 @@ export default function taskEverydayBottom(): Node {
         size: 26,
         color: look.heading,
       }),
-      text('hours', 'ui.labelTaskBenefitContent', { x: 30, y: -17, w: 256, h: 28, size: 21 }),
+      text('hours', 'ui.labelTaskBenefitContent', { x: 27, y: -17, w: 276, h: 28, size: 22 }),
     ),
     cells,
   );

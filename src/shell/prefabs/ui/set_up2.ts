@@ -63,9 +63,9 @@ export default function setUp2(): Node {
       { y: 70, w: 540, h: 130 },
       text('label', 'ui.adPersonalized', { x: -70, y: 24, w: 350, h: 40, size: 30, align: 'left' }),
       text('desc', 'ui.adPersonalizedDesc', {
-        x: -70,
+        x: -57,
         y: -24,
-        w: 350,
+        w: 376,
         h: 32,
         size: 22,
         align: 'left',

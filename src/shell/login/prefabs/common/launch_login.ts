@@ -34,7 +34,7 @@ export default function launchLogin(): Node {
       use(Widget, { right: 14, verticalCenter: 60 }),
       patch('plate', 'ui/button_green', { w: 108, h: 112 }),
       plainText('age', '8+', { y: 16, size: 42, color: look.white }),
-      text('name', 'ui.labelFcnBt', { y: -28, w: 84, h: 28, size: 21, color: look.white }),
+      text('name', 'ui.labelFcnBt', { y: -28, w: 84, h: 28, size: 22, color: look.white }),
     ),
     node(
       'foot',
