@@ -22,7 +22,7 @@ import {
 } from '../kit';
 import { cloud, dice, stand } from './scenery';
 
-export const placed = (drawn: string, x: number, y: number, scale: number, flip = false) =>
+export const placed = (drawn: string, x: number, y: number, scale = 1, flip = false) =>
   `<g transform="translate(${x} ${y}) scale(${flip ? -scale : scale} ${scale})">${drawn}</g>`;
 
 export function stars(width: number, height: number, count: number, seed: number): string {

@@ -1,6 +1,6 @@
 import { circle, dark, ellipse, light, line, linear, n, path, radial, rect, repeat } from '../../kit';
-import { marsGlobe } from '../launch';
-import { arc, band, column, hills, horizon, moved, type Temple, tiles, turned } from './parts';
+import { marsGlobe, placed } from '../launch';
+import { arc, band, column, hills, horizon, type Temple, tiles, turned } from './parts';
 
 const gold = ['#fff0a0', '#f7b733', '#a8641a'];
 const jade = '#2f9a80';
@@ -36,14 +36,14 @@ const curvedRoof = (w: number, y: number, h: number): string => {
 };
 
 const lantern = (x: number, y: number, size: number): string =>
-  moved(
-    x,
-    y,
+  placed(
     line('M0 -46V40', '#f7b733', 3) +
       ellipse(0, 0, 26, 22, radial(['#fff0a0', '#ff7a3a', '#c9281f'])) +
       line('M-12 -18Q-19 0 -12 18M12 -18Q19 0 12 18M0 -22V22', '#8f1a1c', 2, 'opacity=".6"') +
       rect(-12, -26, 24, 7, 3, '#f7b733') +
       rect(-12, 19, 24, 7, 3, '#f7b733'),
+    x,
+    y,
     size,
   );
 

@@ -1,7 +1,7 @@
 import { at, circle, ellipse, emoji, light, line, linear, n, path, radial, rect, repeat } from '../../kit';
-import { marsGlobe } from '../launch';
+import { marsGlobe, placed } from '../launch';
 import { dice } from '../scenery';
-import { arc, horizon, moved, neon, type Temple, tiles, turned } from './parts';
+import { arc, horizon, neon, type Temple, tiles, turned } from './parts';
 
 const ring = (r: number) => `M0 ${-r}A${r} ${r} 0 1 1 -0.1 ${-r}Z`;
 
@@ -33,7 +33,7 @@ const skyline = (seed: number, count: number, tall: number, color: string, lit: 
 };
 
 const beam = (x: number, turn: number): string =>
-  moved(x, horizon, turned(turn, path('M-8 0L-70 -800H70L8 0Z', linear(['#9adfff00', '#9adfff55']))));
+  placed(turned(turn, path('M-8 0L-70 -800H70L8 0Z', linear(['#9adfff00', '#9adfff55']))), x, horizon);
 
 /** 6: a stage over the roofs of the city. */
 export const cityAge: Temple = {

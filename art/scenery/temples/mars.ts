@@ -1,6 +1,7 @@
 import { circle, ellipse, line, linear, n, path, radial, rect, repeat } from '../../kit';
+import { placed } from '../launch';
 import { dice } from '../scenery';
-import { arc, band, hills, horizon, moved, type Temple, turned } from './parts';
+import { arc, band, hills, horizon, type Temple, turned } from './parts';
 
 const shell = ['#ffffff', '#f6e9e1', '#c9a498'];
 
@@ -33,10 +34,10 @@ const earth = (x: number, y: number, r: number): string =>
     ]),
   ) +
   circle(x, y, r, radial(['#d5fbff', '#58b6f5', '#2b62c4'], 0.35, 0.3, 0.8)) +
-  moved(
+  placed(
+    path('M-34 -20q22 -22 40 -4q-4 16 -22 14q-6 22 -18 -10ZM8 8q22 -12 30 6q-10 20 -24 14Z', '#7fe08a'),
     x,
     y,
-    path('M-34 -20q22 -22 40 -4q-4 16 -22 14q-6 22 -18 -10ZM8 8q22 -12 30 6q-10 20 -24 14Z', '#7fe08a'),
     r / 52,
   );
 

@@ -1,6 +1,6 @@
 import { circle, dark, ellipse, light, line, linear, path, radial, repeat } from '../../kit';
-import { marsGlobe } from '../launch';
-import { horizon, moved, neon, type Temple, tiles, turned } from './parts';
+import { marsGlobe, placed } from '../launch';
+import { horizon, neon, type Temple, tiles, turned } from './parts';
 
 const glass = '#5a4be0';
 const glow = '#5ff5ea';
@@ -56,8 +56,8 @@ export const moonAge: Temple = {
     ),
   pillar:
     ellipse(0, 0, 74, 16, '#0a0a38', 'opacity=".5"') +
-    moved(-40, 2, turned(-9, crystal(42, 190, '#6f8ff0'))) +
-    moved(42, 4, turned(10, crystal(38, 150, '#6f8ff0'))) +
+    placed(turned(-9, crystal(42, 190, '#6f8ff0')), -40, 2) +
+    placed(turned(10, crystal(38, 150, '#6f8ff0')), 42, 4) +
     crystal(66, 350, '#7a6cf0'),
   ground: ['#8fa6e8', '#4a55b0', '#1f1f66'],
   paving: tiles('#d8fbff66', '#d8fbff40', '#ffffff18'),
@@ -84,7 +84,7 @@ export const moonAge: Temple = {
       .join(''),
     shine: ['#f4ffff', '#8ff5ea', '#2fb8d8'],
   },
-  post: moved(0, 0, crystal(36, 116, '#7a6cf0')),
+  post: placed(crystal(36, 116, '#7a6cf0'), 0, 0),
   bowl: ['#f4f6ff', '#b0baf2', '#5a4be0'],
   flame: 245,
 };

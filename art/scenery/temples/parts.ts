@@ -44,9 +44,6 @@ interface Table {
 export const gate = { x: 520, y: 600, r: 250 };
 export const horizon = 740;
 
-export const moved = (x: number, y: number, drawn: string, scale = 1): string =>
-  `<g transform="translate(${x} ${y})${scale === 1 ? '' : ` scale(${scale})`}">${drawn}</g>`;
-
 export const turned = (degrees: number, drawn: string): string =>
   `<g transform="rotate(${n(degrees)})">${drawn}</g>`;
 

@@ -1,7 +1,7 @@
 import { gear } from '../../buildings/materials';
 import { circle, dark, line, linear, n, path, radial, rect, repeat } from '../../kit';
-import { marsGlobe } from '../launch';
-import { band, column, horizon, moved, type Temple, tiles, turned } from './parts';
+import { marsGlobe, placed } from '../launch';
+import { band, column, horizon, type Temple, tiles, turned } from './parts';
 
 const brass = ['#ffe9b0', '#e2a54a', '#8f5526'];
 const iron = '#5a4a58';
@@ -60,7 +60,7 @@ export const steamAge: Temple = {
     circle(0, -122, 29, '#5d3218') +
     circle(0, -122, 24, '#fff7dc') +
     line('M0 -122L12 -136', '#c9282f', 5) +
-    repeat(7, (i) => moved(0, -122, turned(i * 40 - 120, rect(-1.5, -21, 3, 7, 0, '#4a2a28')))),
+    repeat(7, (i) => placed(turned(i * 40 - 120, rect(-1.5, -21, 3, 7, 0, '#4a2a28')), 0, -122)),
   ground: ['#7d5a52', '#4f3438', '#27182a'],
   paving: tiles('#1f101c66', '#1f101c66', '#ffcf9a10'),
   floor: ['#8f5a34', '#d9a05a', '#74504a'],

@@ -63,9 +63,9 @@ export const stoneAge: Temple = {
   things: [
     ['herb 260', 230, 1000, 62],
     ['herb 260', 820, 1000, 58],
-    ['brown-mushroom', 292, 1030, 46],
-    ['rock', 760, 1042, 66],
-    ['bone', 372, 1062, 50],
+    ['brown-mushroom', 276, 1018, 44],
+    ['rock', 766, 1024, 58],
+    ['bone', 332, 1034, 44],
   ],
   table: {
     top: '#9b84c8',

@@ -1,12 +1,12 @@
 import { dark, ellipse, emoji, light, linear, n, type Picture, path, radial, rect, svg } from '../../kit';
-import { stars } from '../launch';
+import { placed, stars } from '../launch';
 import { stand } from '../scenery';
 import { bronzeAge } from './bronze';
 import { castleAge } from './castle';
 import { cityAge } from './city';
 import { marsAge } from './mars';
 import { moonAge } from './moon';
-import { gate, horizon, moved, type Temple } from './parts';
+import { gate, horizon, type Temple } from './parts';
 import { steamAge } from './steam';
 import { stoneAge } from './stone';
 
@@ -41,7 +41,7 @@ export function templeBackdrop({
     rect(0, 0, 1040, horizon + 40, 0, linear(sky)) +
       stars(1040, 560, 110, 12) +
       far +
-      moved(gate.x, gate.y, drawn) +
+      placed(drawn, gate.x, gate.y) +
       path(`M0 ${horizon + 10}Q520 ${horizon - 40} 1040 ${horizon + 10}V1640H0Z`, linear(ground)) +
       ellipse(gate.x, horizon - 14, gate.r + 20, 12, '#140a30', 'opacity=".3"') +
       paving +
@@ -53,7 +53,7 @@ export function templeBackdrop({
       ellipse(520, y - 8, 356, 126, linear([light(top, 0.15), top])) +
       ellipse(520, y - 8, 306, 104, linear([inner, dark(inner, 0.18)])) +
       ellipse(520, y - 8, 306, 104, 'none', `stroke="${light(top, 0.55)}" stroke-width="3" opacity=".6"`) +
-      moved(208, horizon + 74, pillar) +
+      placed(pillar, 208, horizon + 74) +
       `<g transform="translate(832 ${horizon + 74}) scale(-1 1)">${pillar}</g>` +
       things.map(([icon, x, foot, size]) => stand(icon, x, foot, size, x > 520)).join(''),
     { alone: true, scale: 1, quality: 82 },
@@ -97,7 +97,7 @@ export function brazier({ post, bowl, table }: Temple, group: string): Picture {
     110,
     190,
     ellipse(55, 178, 46, 10, '#160b38', 'opacity=".45"') +
-      moved(55, 178, post) +
+      placed(post, 55, 178) +
       path('M8 34H102Q98 76 55 78Q12 76 8 34Z', linear(bowl, -90)) +
       ellipse(55, 34, 47, 11, dark(bowl.at(-1)!, 0.4)) +
       ellipse(55, 35, 38, 7, table.shine[2]),
