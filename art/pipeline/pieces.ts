@@ -1,10 +1,10 @@
 import { rate, type Samples } from '../sounds/synth/sound';
 
 /**
- * Seconds that a file may take. Browsers copy what they have decoded while the picture waits: a slow phone needs 30 ms
- * for so much.
+ * Seconds that a file may take. Browsers copy what they have decoded while the picture waits: a slow phone needs a
+ * fifth of a second for a whole tune, and no longer than a frame for so much.
  */
-export const longest = 12;
+export const longest = 6;
 /** Seconds in which a piece of music turns into the next one. Both hold the same sound there, so nobody hears it. */
 const fade = 0.02;
 /** Silence before and after a piece: decoders shift a sound by as much as this, but all pieces alike. */

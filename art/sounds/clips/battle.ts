@@ -133,7 +133,7 @@ function drive(song: Song, bar: number, bars: number): void {
 export default {
   'audio/music/battle': {
     loop: true,
-    pieces: 7,
+    pieces: 14,
     make: () => battleTheme().finish({ loudness: -22, treble: 4, roomSeconds: 1, ratio: 1.8 }),
   },
 } satisfies Clips;

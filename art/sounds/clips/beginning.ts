@@ -35,7 +35,7 @@ export function beginningTheme(): Song {
 
 export default {
   'audio/music/beginning': {
-    pieces: 2,
+    pieces: 4,
     make: () => beginningTheme().finish({ loudness: -18, treble: 4, roomSeconds: 2.6 }),
   },
 } satisfies Clips;

@@ -146,7 +146,7 @@ function groove(song: Song, bar: number, bars: number): void {
 export default {
   'audio/music/main': {
     loop: true,
-    pieces: 8,
+    pieces: 16,
     make: () => mainTheme().finish({ loudness: -22, treble: 6, roomSeconds: 1.3 }),
   },
 } satisfies Clips;
