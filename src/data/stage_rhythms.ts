@@ -47,9 +47,9 @@ export const stageRhythms = {
   coven:
     '0: 0% F, 1 2 3 4: 0% S, 7: F*2 M, 10 12 14 16: 0% S, 19: H F M*2, 22 24 26 28: 0% F, 33: 140% H F*2 M*3, 37 40 43: 0% F',
 
-  /** Three knocks at the door, each by more of them. The fourth comes when the base has fallen. */
+  /** Three knocks at the door, each by more of them. The fourth comes when the base has fallen, behind a few who only want to run. */
   knocks:
-    '0: 0% F, 1 2 3: 0% S, 6: F S, 9 11 13: 0% F, 18: H F*2 S*2, 24 26 28: 0% F, 31: H*2 F*3 S*3, 38 42 46: 0% F, end: 65% H*3 F*9 S*8',
+    '0: 0% F, 1 2 3: 0% S, 6: F S, 9 11 13: 0% F, 18: H F*2 S*2, 24 26 28: 0% F, 31: H*2 F*3 S*3, 38 42 46: 0% F, boss: 0% F*4, end: 65% H*3 F*8 S*7',
   /** A small one walks ahead. Behind the base waits his father. */
   herald:
     '0: 0% F, 1 2 3: 0% S, 4: 45% H, 8 9: 0% S, 10: F*2 S, 13 15 17: 0% S, 19: F*2 A, 23 26: 0% S, 30: 140% F*2 S*2, 35 40 45: 0% F, boss: 400% H, end: 0% F*7 S*3',

@@ -54,15 +54,15 @@ export function standApart(soldiers: Iterable<Fighter>): void {
     const wings = Math.min(widestInFlock, fighter.soldier.entry.bodyWidth);
     const width = scale * (places === flock.places ? Math.max(roomX, wings) : roomX);
     const spots = places.map(([back, up]) => ({
-      x: fighter.node.x - feel.way * back,
-      y: fighter.node.y + feel.depth + up,
+      x: fighter.node.x - feel.way * scale * back,
+      y: fighter.node.y + feel.depth + scale * up,
       width,
       height: scale * roomY,
     }));
     let index = spots.findIndex((spot) => taken.every((other) => isApart(spot, other)));
     // Where every place is taken, they are spread over all.
     if (index < 0) index = fighter.unit.unitID % places.length;
-    [feel.back, feel.up] = places[index];
+    [feel.back, feel.up] = places[index].map((way) => scale * way);
     taken.push(spots[index]);
   }
 }
