@@ -16,6 +16,7 @@ import { LocalCheckinBeginner } from '../../src/shop/local_checkin_beginner';
 import { LocalPata } from '../../src/towers/pata/local_pata';
 import { enumLanguageType, sGLanguage } from '../../src/ui/g_language';
 import { sGRes } from '../../src/ui/g_res';
+import { i18n } from '../../src/ui/i18n';
 
 const host = new HeadlessHost(Date.now());
 const storage = new MemoryStorage();
@@ -28,6 +29,9 @@ registerBundles();
 // The save remembers words, such as the player's name in the arena.
 await new Promise((done) => sGLanguage.init(enumLanguageType.zh, done));
 await sGRes.preloadGameBundle('game', true);
+// The player's name in the arena is made of words.
+await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
+i18n.init('zh');
 const { localModel } = sGGame;
 localModel.init();
 localModel.enterGame();
