@@ -1,8 +1,10 @@
 /**
  * How the enemies of a stage come: each with a character that a player would name. Moments in seconds and who comes then,
  * by role: fighters (F), heavy ones (H), shooters (S), those who fly (A) and those who cast (M). "150%" in front are
- * stronger than the stage says; "0%" are the weakest that there are, and pay as well as others. Those of "end" wait for the
- * fall of the base, and their "boss" walks ahead of them.
+ * stronger than the stage says, and drawn larger; "0%" are the weakest that there are, and pay as well as others. Those of
+ * "end" wait for the fall of the base, and their "boss" walks ahead of them.
+ *
+ * Gold is worth a thought as long as there is less of it than one could spend: let few and great ones come late.
  *
  * For a new one write a line here, name it in `balance/formations.ts`, and let `npm run campaign -- soldiers` deal it out.
  */
@@ -18,9 +20,9 @@ export const stageRhythms = {
   /** One who takes a whole army, and a second one who takes more: save for them. */
   giant:
     '0: 0% F, 1 2 3 4 5: 0% S, 8: 160% H, 10 12: 0% F, 14 16 19 22: 0% S, 24: S*2, 28: 200% H, 31: F*2 S*2, 35 37: 0% S, 40: 200% H, 42: 200% H, 44: S*3 M',
-  /** One after another, with less and less time in between. */
+  /** One after another, with less and less time in between. Behind the last of them walks one who takes his time. */
   quicker:
-    '0: 0% F, 1 2 3 4: 0% S, 6: F, 8 9: 0% S, 11: S, 13 14: 0% S, 16: F, 20: H, 24: S, 27: F, 30: A, 32: F, 34: S, 36: H, 37: F, 38: S, 39: F, 40: A, 41: F*2, 42: H, 43: S*2, 44: F*2, 45: S*2',
+    '0: 0% F, 1 2 3 4: 0% S, 6: F, 8 9: 0% S, 11: S, 13 14: 0% S, 16: F, 20: H, 24: S, 27: F, 30: A, 32: F, 34: S, 36: H, 37: F, 38: S, 39: F, 40: A, 41: F, 43 45: 0% F, 47: 250% H',
   /** An honest fight on the ground, until the sky is full. */
   overhead:
     '0: 0% F, 1 2 3 4: 0% S, 6: F*2, 9: 0% S, 11: F S, 15: H F, 20: 120% F S, 24: 0% F, 27: 170% A*4, 33 37: 0% F, 41: 250% A*3 H',
@@ -40,9 +42,9 @@ export const stageRhythms = {
   /** Shooters and nobody in front of them: run, or be shot. */
   hunters:
     '0 1: 0% F, 2 3 4 5: 0% S, 6: S*2, 8 10: 0% S, 13: S*2, 16: 0% S, 19: H S, 23: 0% S, 27: 150% S*2, 31: 0% S, 35: 200% S*2, 40: 0% S, 44: 230% S*2 H',
-  /** In step, without a pause from the first to the last. */
+  /** In step, without a pause from the first to the last. He is their general. */
   march:
-    '0: 0% F, 1 2 3 4 5 6: 0% S, 7: F, 8: 0% S, 9: S, 10: 0% S, 12: F, 13: 0% S, 14: F S, 17: F, 20: S, 23: F H, 26: F, 29: S*2, 32: F S, 35: F*2, 38: S H, 41: F*2, 44: S*2 H',
+    '0: 0% F, 1 2 3 4 5 6: 0% S, 7: F, 8: 0% S, 9: S, 10: 0% S, 12: F, 13: 0% S, 14: F S, 17: F, 20: S, 23: F H, 26: F, 29: S*2, 32: F S, 35: F*2, 38: S H, 41: F S, 44: 350% F',
   /** Those who cast come in company. Each moment that they live costs. */
   coven:
     '0: 0% F, 1 2 3 4: 0% S, 7: F*2 M, 10 12 14 16: 0% S, 19: H F M*2, 22 24 26 28: 0% F, 33: 140% H F*2 M*3, 37 40 43: 0% F',
