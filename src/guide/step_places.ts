@@ -66,9 +66,11 @@ export class StepPlaces {
   private placeSpeech(): void {
     const { speakUI, inSight } = this.ui;
     const isOnDialog = sGUI.hasDialog();
-    const always = isOnDialog ? `${sGUI.getTopName()}.button_determine` : 'node_quest_main.node_quest_main';
-    const seen = [...inSight, always].flatMap((name) => findTarget(name) ?? []);
+    const questBar = isOnDialog ? [] : ['node_quest_main.node_quest_main'];
+    const seen = [...inSight, ...questBar].flatMap((name) => findTarget(name) ?? []);
     const boxes = seen.map((node) => sGNode.getBoundingBoxToWorldSelf(node));
+    const confirm = isOnDialog && sGUI.getNode(`${sGUI.getTopName()}.button_determine`);
+    if (confirm) boxes.push(boxAtRest(confirm));
     speakUI.standAt(placeSpeech(speakUI.height, screen.visibleSize, this.speechPlace, boxes, isOnDialog));
   }
 
@@ -106,6 +108,16 @@ export class StepPlaces {
       panelNode.y = below > panelEdges.bottom - edge ? below : edge - panelEdges.top;
     }
   }
+}
+
+/** Where a node of a dialog will stand when that has opened. */
+function boxAtRest(node: Node): Rect {
+  const { width, height, ...place } = node.contentRect;
+  for (let each: Node | null = node; each; each = each.parent) {
+    place.x += each.x;
+    place.y += each.y;
+  }
+  return { ...place, width, height };
 }
 
 /** Puts a frame's root onto the middle of a node with its captions, and answers their rectangle in the world. */

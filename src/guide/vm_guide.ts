@@ -8,7 +8,13 @@ import { sGGameEvent } from '../framework/g_game_event';
 import { sGLog } from '../framework/g_log';
 import { sClientConfig } from '../platform/client_config';
 import { GuideState } from '../platform/owners';
-import { fetchFigures, fetchLayouts, picturesOfFigures, whenFetched } from '../ui/fetch_pictures';
+import {
+  fetchFigures,
+  fetchLayouts,
+  picturesOfFigures,
+  picturesSeenIn,
+  whenFetched,
+} from '../ui/fetch_pictures';
 import { sGUI } from '../ui/g_ui';
 import { isFighting } from './battle_state';
 import {
@@ -197,8 +203,9 @@ export class VMGuide extends GuideState {
     }
     // Frame and finger may have been forgotten since the last lesson; they are needed after the girl's first words.
     fetchLayouts(overlayPath);
-    // The girl and her words come together.
-    whenFetched(picturesOfFigures(guideFigure), () => {
+    // The girl and her words come together, and after the pictures of the page that she speaks of.
+    const pictures = [...picturesOfFigures(guideFigure), ...picturesSeenIn(director.scene!)];
+    whenFetched(pictures, () => {
       if (this.step === step && !this.overlay) this.openOverlay(step, shown);
     });
   }
