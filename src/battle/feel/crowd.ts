@@ -49,10 +49,11 @@ export function standApart(soldiers: Iterable<Fighter>): void {
   for (const fighter of soldiers) {
     const feel = fighter.getComponent(SoldierFeel);
     if (!feel) continue;
-    const { roomX, roomY, places } = fighter.avatarEntry.height ? flock : ranks;
+    const flies = fighter.avatarEntry.height > 0;
+    const { roomX, roomY, places } = flies ? flock : ranks;
     const { scale } = feel.look;
     const wings = Math.min(widestInFlock, fighter.soldier.entry.bodyWidth);
-    const width = scale * (places === flock.places ? Math.max(roomX, wings) : roomX);
+    const width = scale * (flies ? Math.max(roomX, wings) : roomX);
     const spots = places.map(([back, up]) => ({
       x: fighter.node.x - feel.way * scale * back,
       y: fighter.node.y + feel.depth + scale * up,

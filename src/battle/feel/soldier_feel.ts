@@ -146,10 +146,10 @@ export class SoldierFeel extends Component {
   }
 
   private show(): void {
-    const { body, figure, weight, time } = this;
+    const { body, figure, look, weight, time } = this;
     // Half a light would look like a ghost: it is there, and goes quickly.
     const left = 1 + (shine * (1 + weight) - time) / shine;
-    const most = Math.min(0.9, brightWidth / this.fighter.soldier.entry.bodyWidth);
+    const most = Math.min(0.9, brightWidth / (this.fighter.soldier.entry.bodyWidth * look.scale));
     figure.glow = Math.min(most, Math.max(0, left));
     // Thrown back at once, then home and a little beyond.
     const rest = Math.min(1, time / swing);
