@@ -18,12 +18,17 @@ export class CardFragments extends Component {
   }
 }
 
+interface FragmentsProps extends Omit<NodeProps, 'color'> {
+  /** Room that something covers at the bar's end. */
+  covered?: number;
+}
+
 /** A bar with a piece of a card before it. */
-export function cardFragments(name: string, props: Omit<NodeProps, 'color'> = {}): CardFragments {
+export function cardFragments(name: string, { covered = 0, ...props }: FragmentsProps = {}): CardFragments {
   const { w = 150, h = 32 } = props;
   const label = plainText('label', '', {
-    x: h * 0.3,
-    w: w - h * 1.5,
+    x: h * 0.3 - covered / 2,
+    w: w - h * 1.5 - covered,
     h,
     size: Math.round(h * 0.72),
     color: look.white,

@@ -12,7 +12,7 @@ const card = { w: 162, h: 226 };
 /** A card in the player's collection. */
 export default function cardSmall(): Node {
   const picture = cardPicture('picture', { y: 14, w: card.w, stars: 'row', types: cardTypeTags, age: true });
-  const fragments = cardFragments('fragments', { y: -118, w: 148, h: 30 });
+  const fragments = cardFragments('fragments', { y: -118, w: 148, h: 30, covered: 16 });
   const below = { y: -118, w: 150, h: 32, size: 25 };
   const missing = text('not_have', 'ui.labelCardsLockTips', { ...below, color: look.white });
   const full = text('full_level', 'ui.LabelUpgradeMaxLevel', { ...below, color: look.gold });
