@@ -77,7 +77,7 @@ test('a new player reaches the second age by touches, and finds it again the nex
   await game.run(1);
   await game.tap('button_guardian');
   await game.run(1);
-  expect(game.texts('guardian_bottom')).toEqual(expect.arrayContaining(['兽皮猎人', '新', '使用中', '+1%']));
+  expect(game.texts('guardian_bottom')).toEqual(expect.arrayContaining(['时髦猎人', '新', '使用中', '+1%']));
 
   const again = await game.reopen({ date: game.host.now() + 60_000 });
   await again.waitFor('age_botton');

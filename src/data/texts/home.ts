@@ -130,7 +130,7 @@ export default {
   'ui.labelGuardianTips4': '全体兵种攻击',
   'ui.labelGuardianButtonUse': '使用',
   'ui.labelGuardianNotCollected': '未获得',
-  'homeMan.name1': '兽皮猎人',
+  'homeMan.name1': '时髦猎人',
   'homeMan.name2': '云游先生',
   'homeMan.name3': '银甲骑士',
   'homeMan.name4': '蒸汽绅士',

@@ -26,12 +26,9 @@ const small = 22;
  */
 export function buildingBt(land?: Land): Node {
   const techPoints = sCurrencyConfig.config.buildingUpgradePoint.smallIcon;
-  const name = plainText('label_name', '', { y: -10, w: w + 30, h: 30, size: 24, color: look.white });
-  const speed = plainText('label_speed', '', { w: w - 8, h: 26, size: small, color: look.white });
-  const batch = progressBar('progressBar', { y: -37, w, h: 26, color: 'yellow' }, speed);
-
-  // White letters stand on it.
-  batch.bar!.node.opacity = 190;
+  const name = plainText('label_name', '', { y: -12, w: w + 30, h: 30, size: 24, color: look.white });
+  const speed = plainText('label_speed', '', { y: -7, w: w - 8, h: 26, size: small, color: look.white });
+  const batch = progressBar('progressBar', { y: -29, w, h: 64, color: 'yellow', underline: true }, speed);
 
   const amount = plainText('label_cache', '', { size: 24 });
   const goods = touchable(
@@ -60,7 +57,7 @@ export function buildingBt(land?: Land): Node {
     color: look.white,
   });
 
-  const action = { y: -70, w, h: 40 };
+  const action = { y: -81, w, h: 40 };
   const unlock = button(
     'button_unlock',
     { ...action, size: 24, color: 'yellow', text: 'ui.labelButtonBuildingUnlockName' },
@@ -68,7 +65,7 @@ export function buildingBt(land?: Land): Node {
   );
   const upgrade = upgradeButton('button_upgrade', techPoints, { ...action, size: small });
 
-  const made = node('building_bt', {}, name, batch, lock, condition, unlock, upgrade, goods);
+  const made = node('building_bt', {}, batch, name, lock, condition, unlock, upgrade, goods);
   made.addComponent(
     use(BuildingSimpleUI, {
       goodsTipNode: goods.node,

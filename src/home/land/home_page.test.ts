@@ -51,8 +51,8 @@ test('in each age and on each screen, every building tells its numbers, and none
         const sign = game.get(`building_bt${building.getBuildingType()}`);
         const place = `age ${age}, ${height} high, ${game.texts(sign.name)}`;
         expect(game.texts(sign.name), place).toEqual([
-          expect.stringMatching(/ lv\d+$/),
           expect.stringMatching(/^产出：.+\/秒$/),
+          expect.stringMatching(/ lv\d+$/),
           '升级',
           someNumber,
           someNumber,

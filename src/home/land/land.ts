@@ -14,14 +14,18 @@ const designHeight = 1280;
 const [first, last] = [230, -308];
 /** What a taller screen adds below its middle belongs to the buildings; above it the land behind them is seen. */
 const lowered = 0.15;
+/** Below a building more is written than above it. */
+const raised = 10;
 /** What a building needs besides its walls: the texts below, and the bubble above its roof. */
-const writing = 134;
+const writing = 144;
 /** The highest roof in the units of its picture. */
 const highest = 202;
 /** Buildings beside each other are as wide as this lets them be. */
 const largest = 0.96;
 /** Nearer than this, one of two buildings stands above the other. */
 const columnWidth = 180;
+/** Ways go on beyond the edges of the screen, but nobody stands there. */
+const seen = 340;
 /** Places where people stop and look around lie so far from the way. */
 const stops: Vec2[] = [
   { x: -14, y: 8 },
@@ -54,7 +58,7 @@ export class Land extends Component {
           node(
             `point${j + 1}`,
             point,
-            stops.map((stop, k) => node(`key${k + 1}`, stop)),
+            Math.abs(point.x) < seen && stops.map((stop, k) => node(`key${k + 1}`, stop)),
           ),
         );
       });
@@ -74,7 +78,7 @@ export class Land extends Component {
     const more = Math.max(0, (this.node.parent?.height ?? designHeight) - designHeight);
     const top = first - more * lowered;
     const stretch = (top - last + more / 2 - screen.covered.bottom) / (first - last);
-    const shift = top - first * stretch;
+    const shift = top - first * stretch + raised;
     for (const each of this.ground) {
       each.y = shift;
       each.scaleY = stretch;

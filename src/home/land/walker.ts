@@ -1,10 +1,21 @@
+import { sAgeConfig } from '../../data/age_config';
+import { sHomeManConfig } from '../../data/home_man_config';
 import { node } from '../../engine/build';
 import { type Clip, type ClipTrack, clips, sprite, track } from '../../engine/components';
 import type { Node } from '../../engine/node';
+import { playerAge } from '../../ui/owners';
+
+/** The first guardian stays with his people through all ages, and they wear what the guardian of each age does. */
+function clothes(path: string): string {
+  const first = sHomeManConfig.getEntry(1)!;
+  const present = sHomeManConfig.getEntry(sAgeConfig.getEntry(playerAge())?.homeManID) ?? first;
+  if (path === first.man1) return present.man1;
+  return path === first.man2 ? present.man2 : path;
+}
 
 /** One of the people of the home map: seen from the front, from behind or from the left, standing or walking. */
 export function walker(path: string): Node {
-  const picture = path.replace('prefabs', 'images');
+  const picture = clothes(path).replace('prefabs', 'images');
   const view = (name: string): Node =>
     node(
       name,

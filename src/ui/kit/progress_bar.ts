@@ -8,25 +8,28 @@ export interface ProgressBarProps extends Omit<NodeProps, 'color'> {
   color?: BarColor;
   /** Adds the child "label" for a text such as "3/10". */
   plain?: string;
+  /** The fill is a line along the lower edge, so that nothing written above it loses its ground. */
+  underline?: boolean;
   /** 0 to 1 at first. */
   progress?: number;
 }
 
 /** A bar that fills from the left. */
 export function progressBar(name: string, props: ProgressBarProps = {}, ...content: Content[]): ProgressBar {
-  const { color = 'green', plain, progress: value = 0, w = 300, h = 40, ...place } = props;
-  const edge = 5;
+  const { color = 'green', plain, underline, progress: value = 0, w = 300, h = 40, ...place } = props;
+  const edge = underline ? 18 : 5;
   const length = w - edge * 2;
   const fill = patch('bar', `ui/bar_${color}`, {
     x: edge - w / 2,
+    y: underline ? 10 - h / 2 : 0,
     w: length,
-    h: h - edge * 2,
+    h: underline ? 8 : h - edge * 2,
     anchor: [0, 0.5],
   });
   return progress(
     name,
     { ...place, w, h, bar: fill, totalLength: length, progress: value },
-    patch('back', 'ui/bar_back', { w, h }),
+    patch('back', underline ? 'ui/chip' : 'ui/bar_back', { w, h }),
     fill,
     plain !== undefined &&
       plainText('label', plain, { w: w - 30, h, size: Math.round(h * 0.68), color: look.white }),
