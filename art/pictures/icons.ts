@@ -6,6 +6,7 @@
  *   icon/rewarded_video_ad                            way icon
  *   icon/settings, quests, … (see `signs` below)       entrances of the home screen
  */
+import { tabSign } from '../dress/signs';
 import {
   ages,
   at,
@@ -250,13 +251,15 @@ const pictures: Pictures = {
       path('M26 22L43 32L26 42Z', '#ffffff', 'stroke="#ffffff" stroke-width="5" stroke-linejoin="round"'),
   ]),
   'icon/chest': chest(),
-  'icon/tab_home': emoji('hut', { size: 96 }),
-  'icon/tab_world': emoji('world-map', { size: 96 }),
-  'icon/tab_pull': emoji('crystal-ball', { size: 96 }),
-  'icon/tab_cards': compose(100, 100, [
-    card('#2f9df4', emoji('shield'), -16, 30) + card('#ff9420', emoji('crossed-swords'), 12, 66),
-  ]),
-  'icon/tab_arena': emoji('crossed-swords', { size: 96 }),
+  'icon/tab_home': tabSign(emoji('hut', { size: 96 })),
+  'icon/tab_world': tabSign(emoji('world-map', { size: 96 })),
+  'icon/tab_pull': tabSign(emoji('crystal-ball', { size: 96 })),
+  'icon/tab_cards': tabSign(
+    compose(100, 100, [
+      card('#2f9df4', emoji('shield'), -16, 30) + card('#ff9420', emoji('crossed-swords'), 12, 66),
+    ]),
+  ),
+  'icon/tab_arena': tabSign(emoji('crossed-swords', { size: 96 })),
 };
 
 function tank(): Picture {

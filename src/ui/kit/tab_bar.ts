@@ -62,9 +62,9 @@ function tabToggle(tab: Tab, w: number, h: number, isChecked: boolean): Toggle {
 
 function face({ text: key, icon }: Tab, w: number, h: number, on: boolean): Content[] {
   const size = icon ? 28 : Math.round(h * 0.42);
-  const side = h * (on ? 0.78 : 0.62);
+  const side = h * (on ? 0.78 : 0.66);
   return [
-    !!icon && picture('icon', icon, { w: side, h: side, y: key ? h * (on ? 0.2 : 0.12) : 0 }),
+    !!icon && picture('icon', icon, { w: side, h: side, y: key ? h * (on ? 0.16 : 0.13) : 0 }),
     !!key &&
       text('label', key, {
         y: icon ? 24 - h / 2 : 0,
