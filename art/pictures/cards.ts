@@ -3,7 +3,6 @@
  *
  *   images/cards/star, star_off        levels of a card
  *   images/cards/type_<node's name>    what kind a card is: tz kj zh tt jz yc mf fx
- *   ui/board                           dark, for white writing (nine-patch)
  *   images/cards/select, used, upgrade mark a card that is chosen, in battle, or able to rise
  *   images/cards/empty                 a place without a card, 200 x 280
  *   images/cards/place, place_add      a place in a line-up, 120 x 120, and the plus of a free one
@@ -94,15 +93,6 @@ const pictures: Pictures = {
       'stroke="#14490f" stroke-width="7" stroke-linejoin="round" paint-order="stroke"',
     ) + path('M28 12L40 26H28Z', '#ffffff', 'opacity=".45"'),
     { group },
-  ),
-  // Dark, for white writing.
-  'ui/board': svg(
-    80,
-    80,
-    rect(0, 0, 80, 80, 22, '#2b2257') +
-      rect(3, 3, 74, 71, 19, linear(['#544a92', '#41387a'])) +
-      rect(5, 5, 70, 67, 17, 'none', 'stroke="#ffffff" stroke-opacity=".18" stroke-width="3"'),
-    { nine: [26, 26, 26, 26], group },
   ),
   'images/cards/empty': svg(
     200,
