@@ -27,6 +27,8 @@ import {
 export const bundle = 'login';
 
 const ink = '#2a1440';
+/** Under the name, whose letters have the colour of the card. */
+const plate = '#170a2b';
 const qualities: Record<number, string> = { 3: '#2f9df4', 4: '#a457f0', 5: '#ff9420' };
 
 /** A small cut stone. */
@@ -71,8 +73,8 @@ function card(quality: number, color: string): Picture {
         ellipse(64, 214, 110, 50, light(color, 0.42)) +
         ellipse(150, 220, 100, 48, light(color, 0.26))
       }</g>` +
-      rect(16, 210, 168, 48, 16, dark(color, 0.82)) +
-      rect(16, 210, 168, 45, 16, dark(color, 0.7)) +
+      rect(16, 210, 168, 48, 16, plate) +
+      rect(16, 210, 168, 45, 16, light(plate, 0.06)) +
       ornament +
       crown,
     { group: 'cards' },

@@ -16,7 +16,7 @@ export default function cardSmall(): Node {
   const below = { y: -118, w: 150, h: 32, size: 25 };
   const missing = text('not_have', 'ui.labelCardsLockTips', { ...below, color: look.white });
   const full = text('full_level', 'ui.LabelUpgradeMaxLevel', { ...below, color: look.gold });
-  const ready = sprite('ready', 'images/cards/upgrade', { x: 66, y: -114, w: 46, h: 50 });
+  const ready = sprite('ready', 'images/cards/upgrade', { x: 76, y: -112, w: 38, h: 41 });
   const used = patch(
     'used',
     'images/cards/used',
