@@ -29,7 +29,7 @@ export function storeStrip(name: string, { fragment }: { fragment: boolean }): N
     : undefined;
   const icon = sprite('icon', '', { w: 104, h: 104, y: 3 });
   const label = plainText('label_name', '', { y: -34, w: 184, h: 32, size: 26 });
-  const count = plainText('label_count', '', { y: -50, w: 176, h: 40, size: 30, color: look.white });
+  const count = plainText('label_count', '', { y: -50, w: frame.w - 4, h: 40, size: 30, color: look.white });
   const buy = button('button_buy', { y: -86, w: 176, h: 70, size: 30, price: 'images/main/main64' });
   const empty = soldStamp('sold_out', 'ui.labelSellOut', { y: 48, w: 156 });
   return patch(

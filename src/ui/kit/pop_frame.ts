@@ -53,7 +53,7 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
   if (options.shadeCloses ?? close) shade.node.on('touch-end', () => controller.onTouchBeside());
   const hasTitle = title !== undefined || plainTitle !== undefined;
   const furniture = [
-    options.look !== 'bare' && ornaments(h, y, hasTitle),
+    options.look !== 'bare' && ornaments(w, h, y, hasTitle),
     ...parts.filter((part) => !isOwn(part)),
     hasTitle && ribbon(options, w, h),
     close && closeButton({ x: w / 2 - 26, y: h / 2 - 24, z: 30, onClick: closeUI }),
@@ -77,19 +77,25 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
   );
 }
 
+/** Wider panels stand with their feet further in, or a phone's edge would cut them off. */
+const widest = 640;
+
 /**
  * They keep their size and their place at the edges, however large the panel is. The roof stands on the ribbon, or on the
  * panel itself. Where little room is left above a tall one, it stands lower.
  */
-const ornaments = (height: number, middle: number, hasRibbon: boolean): Content[] => [
-  ornament('ornament_top', {
-    y: Math.max(height / 2 - 60, Math.min(height / 2 - (hasRibbon ? 10 : 36), 495 - middle)),
-    w: 380,
-    h: 380,
-  }),
-  ornament('ornament_corner', { w: 120, h: 120, pin: { left: -60, bottom: -60 } }),
-  ornament('ornament_corner', { w: 120, h: 120, scale: [-1, 1], pin: { right: -60, bottom: -60 } }),
-];
+function ornaments(width: number, height: number, middle: number, hasRibbon: boolean): Content[] {
+  const side = Math.max(0, width - widest) / 2 - 60;
+  return [
+    ornament('ornament_top', {
+      y: Math.max(height / 2 - 60, Math.min(height / 2 - (hasRibbon ? 10 : 36), 495 - middle)),
+      w: 380,
+      h: 380,
+    }),
+    ornament('ornament_corner', { w: 120, h: 120, pin: { left: side, bottom: -60 } }),
+    ornament('ornament_corner', { w: 120, h: 120, scale: [-1, 1], pin: { right: side, bottom: -60 } }),
+  ];
+}
 
 /** Stretches a node over its whole parent. */
 export const fullScreen = (): Widget => use(Widget, { top: 0, bottom: 0, left: 0, right: 0 });
