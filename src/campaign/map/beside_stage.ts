@@ -31,3 +31,7 @@ export function soldierPlace(stage: Vec2, stages: readonly Vec2[]): Vec2 {
   const side = Math.sign(Math.abs(aside) > 20 ? aside : stage.x);
   return { x: clamp(stage.x + side * 64, -furthest, furthest) - stage.x, y: -8 };
 }
+
+/** Whether the arrow above the soldier's head points at him alone, and covers no other stage. */
+export const hasRoomAbove = (stage: Vec2, stages: readonly Vec2[]): boolean =>
+  !stages.some(({ x, y }) => Math.abs(x - stage.x) < 72 && y > stage.y && y < stage.y + 250);

@@ -23,14 +23,13 @@ export class MapMarker extends Component {
   private from?: Vec2;
 
   /** He stands on a place, and comes from another stage; both are measured from this one. */
-  init(age: number, place: Vec2, from?: Vec2): void {
+  init(age: number, place: Vec2, hasPointer: boolean, from?: Vec2): void {
     const look = sAvatarConfig.getEntry(age * 1000 + 1)!;
     const isRight = !from || from.x < 0;
     this.hero.node.scaleX *= isRight === look.spineFaceRight ? 1 : -1;
     sGNode.setSpine(this.hero, look.spine, 'idle', this);
     this.place = place;
-    // Beside his stage he has another one over his head.
-    this.pointer.active = !place.x;
+    this.pointer.active = hasPointer;
     this.from = from;
     this.walker.setPosition(place.x + (from?.x ?? 0), place.y + (from?.y ?? 0));
   }

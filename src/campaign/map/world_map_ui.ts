@@ -13,7 +13,7 @@ import { i18n } from '../../ui/i18n';
 import { VMUI } from '../../ui/vm_ui';
 import { TreasureChestIconUI } from '../chest/treasure_chest_icon_ui';
 import { LocalStage } from '../local_stage';
-import { chestPlace, soldierPlace } from './beside_stage';
+import { chestPlace, hasRoomAbove, soldierPlace } from './beside_stage';
 import { MapMarker } from './map_marker';
 import { StageSpot } from './stage_spot';
 
@@ -115,7 +115,10 @@ export class WorldMapUI extends Component {
     const before = lastStageID === id - 1 ? this.levelNodeArray[agePosID! - 2] : undefined;
     lastStageID = id;
     const from = before && { x: before.x - target.x, y: before.y - target.y };
-    this.marker.getComponent(MapMarker)?.init(this.age, soldierPlace(target, this.levelRoot.children), from);
+    const stages = this.levelRoot.children;
+    this.marker
+      .getComponent(MapMarker)
+      ?.init(this.age, soldierPlace(target, stages), hasRoomAbove(target, stages), from);
     target.addChild(this.marker);
     // Nothing stands before the player's own people.
     target.zIndex = 1;
