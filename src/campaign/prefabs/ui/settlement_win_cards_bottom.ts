@@ -32,7 +32,7 @@ export default function settlementWinCardsBottom(): Node {
   const icon = sprite('icon', '', { y: 26, w: 116, h: 116 });
   const icon2 = sprite('icon2', '', { y: 26, w: 124, h: 124 });
   const name = plainText('Label_name', '', { y: -72, w: 132, h: 30, size: 25, color: look.white });
-  const amount = plainText('Label_number', '', { y: -28, w: 150, h: 46, size: 38, color: look.gold });
+  const amount = plainText('Label_number', '', { y: -28, w: 136, h: 46, size: 38, color: look.gold });
   const mul = plainText('Label_mul', '', { y: 2, w: 64, h: 32, size: 26, color: look.white });
   const qualityRoot = node(
     'quality_root',
