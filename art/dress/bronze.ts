@@ -9,7 +9,7 @@ const bronze = '#2f9a80';
 const silk = '#d9352e';
 const gold = ['#fff0a0', '#f7b733', '#b8721a'];
 
-const cloth: Cloth = {
+export const cloth: Cloth = {
   corners: all(scoop, 0.46),
   buttons: all(scoop, 0.44),
   radius: 46,

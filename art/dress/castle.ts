@@ -14,7 +14,7 @@ const shield: Cuts = [
   [round, 1.1],
 ];
 
-const cloth: Cloth = {
+export const cloth: Cloth = {
   corners: [
     [round, 0.3],
     [round, 0.3],

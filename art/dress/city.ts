@@ -9,7 +9,7 @@ const chrome = ['#ffffff', '#c4d6e6', '#7d97b3', '#dbe8f3'];
 const night = '#173a66';
 const neon = '#ff9a3a';
 
-const cloth: Cloth = {
+export const cloth: Cloth = {
   corners: all(round, 1.1),
   buttons: all(round, 1.24),
   radius: 46,

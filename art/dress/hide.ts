@@ -8,7 +8,7 @@ const wood = '#e09c4a';
 const hide = '#c25a2e';
 const bone = ['#fffdf3', '#f3e6cb', '#cfae82'];
 
-const cloth: Cloth = {
+export const cloth: Cloth = {
   corners: all(round, 0.8),
   buttons: all(round),
   radius: 46,

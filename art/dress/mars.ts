@@ -9,7 +9,7 @@ const dust = '#d4603c';
 const shell = ['#ffffff', '#f6e9e1', '#d3b3a8'];
 const leaf = '#1f9f74';
 
-const cloth: Cloth = {
+export const cloth: Cloth = {
   corners: all(round, 0.85),
   buttons: all(round, 0.8),
   radius: 46,

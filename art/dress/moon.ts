@@ -15,7 +15,7 @@ const slanted: Cuts = [
   [round, 0.28],
 ];
 
-const cloth: Cloth = {
+export const cloth: Cloth = {
   corners: slanted,
   buttons: slanted,
   radius: 46,

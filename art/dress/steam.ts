@@ -13,7 +13,7 @@ const tube = ['#ffe9b0', '#e2a54a', '#8f5526'];
 const rivet = (x: number, y: number, r = 4) =>
   circle(x, y, r, '#5d3218') + circle(x - r * 0.15, y - r * 0.2, r * 0.72, '#ffe7a8');
 
-const cloth: Cloth = {
+export const cloth: Cloth = {
   corners: all(cut, 0.62),
   buttons: all(cut, 0.56),
   radius: 46,

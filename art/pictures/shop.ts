@@ -1,7 +1,7 @@
 /**
  * The shop, the turntable and the VIP levels.
  *
- *   images/shop/awning, awning_blue    roof of the stall, 640 x 96
+ *   images/shop/awning                 roof of the stall, as the player's age weaves it: images/main/age/age<3 to 8>/awning
  *   images/shop/offer, offer_blue      ground of the offer for videos (nine-patch)
  *   images/shop/gems1 … gems4          diamonds, from a treasure down to a handful
  *   images/shop/sold                   stamp on what is sold out (nine-patch)
@@ -11,10 +11,17 @@
  *   images/shop/vip                    badge of a VIP level
  *   images/main/main90                 the lucky cat's card
  */
+import { awning } from '../dress/awning';
+import { cloth as bronze } from '../dress/bronze';
+import { cloth as castle } from '../dress/castle';
+import { cloth as city } from '../dress/city';
+import { cloth as hide } from '../dress/hide';
+import { cloth as mars } from '../dress/mars';
+import { cloth as moon } from '../dress/moon';
+import { cloth as steam } from '../dress/steam';
 import {
   at,
   circle,
-  clip,
   compose,
   dark,
   ellipse,
@@ -35,24 +42,6 @@ import { totem } from '../totems';
 const group = 'shop';
 const gold = '#ffb81f';
 const fields = 12;
-
-/** Striped cloth with a scalloped edge. */
-function awning(color: string): Picture {
-  const stripes = 12;
-  const w = 640 / stripes;
-  const cloth = repeat(stripes, (i) => {
-    const fill = i % 2 ? '#fffaf0' : color;
-    const d = `M${i * w} 0H${(i + 1) * w}V64A${w / 2} 24 0 0 1 ${i * w} 64Z`;
-    return path(d, linear([light(fill, 0.1), fill, dark(fill, 0.14)]));
-  });
-  const shade = `<g transform="translate(0 7)" opacity=".22">${path(
-    `M0 0H640V64${Array.from({ length: stripes }, () => `a${w / 2} 24 0 0 1 -${w} 0`).join('')}Z`,
-    '#2a1440',
-  )}</g>`;
-  return svg(640, 96, `<g clip-path="${clip(rect(0, 0, 640, 130, 28, '#fff'))}">${shade}${cloth}</g>`, {
-    group,
-  });
-}
 
 const offer = (color: string): Picture =>
   svg(
@@ -192,8 +181,6 @@ const catCard = svg(
 );
 
 const pictures: Pictures = {
-  'images/shop/awning': awning('#f2503f'),
-  'images/shop/awning_blue': awning('#2f8df0'),
   'images/shop/offer': offer('#8a45e8'),
   'images/shop/offer_blue': offer('#2c6fe0'),
   'images/shop/gems1': gems(5, 4, 3, 1),
@@ -208,4 +195,8 @@ const pictures: Pictures = {
   // An offer on the home page shows it.
   'images/main/main90': { ...catCard, group: 'cat' },
 };
+pictures['images/shop/awning'] = { ...awning(hide), group: 'awning1' };
+[bronze, castle, steam, city, moon, mars].forEach((cloth, i) => {
+  pictures[`images/main/age/age${i + 3}/awning`] = { ...awning(cloth), group: `awning${i + 3}` };
+});
 export default pictures;

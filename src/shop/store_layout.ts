@@ -4,7 +4,7 @@ import { node, use } from '../engine/build';
 import { playing, row, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import { nameForGuide } from '../ui/g_global_node';
-import { button, fitRow, look, patch, plainText, popFrame, text } from '../ui/kit';
+import { button, fitRow, look, patch, plainText, popFrame, scenery, text } from '../ui/kit';
 import { StorePlacement201UI } from './store_placement201_ui';
 import { soldStamp, stripSize } from './store_strip';
 import { StoreUI } from './store_ui';
@@ -43,11 +43,7 @@ export function storeLayout({ blue = false } = {}): Node {
       refreshTimeLabel: time,
       encourageIconUI: refresh.way,
     }),
-    sprite('awning', blue ? 'images/shop/awning_blue' : 'images/shop/awning', {
-      y: below(64),
-      w: 644,
-      h: 96,
-    }),
+    scenery('awning', 'images/shop/awning', { y: below(67), w: 642, h: 96 }),
     currencyCounters('currencies', ['pullCardPoint'], { y: below(146) }),
     videoOffer(below(280), blue),
     shelves,
