@@ -13,6 +13,7 @@ import { sGGame } from '../framework/g_game';
 import { sGNumber } from '../framework/g_number';
 import { sGViewModel } from '../framework/g_view_model';
 import { GuideState } from '../platform/owners';
+import { afterCover } from '../ui/after_cover';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
@@ -62,8 +63,7 @@ export class WorldBattleUI extends Component {
     sGGame.on(sLocalStageEvent.activeSweep, this.refreshSweepButton, this);
     this.scheduleSoon(this.showNewestMap);
     this.greetNewAge();
-    // The map's own pictures come first.
-    this.scheduleOnce(() => fetchBattleScreen(GameDefine.prefabBattleStage, age), 0.5);
+    afterCover(this, () => fetchBattleScreen(GameDefine.prefabBattleStage, age));
   }
 
   override update(): void {

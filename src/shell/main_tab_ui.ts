@@ -17,6 +17,7 @@ import { ADManager } from '../platform/ad_manager';
 import { VMQuest } from '../quests/vm_quest';
 import { VMCheckIn } from '../shop/vm_check_in';
 import { VMVIP } from '../shop/vm_vip';
+import { afterCover } from '../ui/after_cover';
 import { picturesSeenIn, prepareLayouts, whenFetched } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
@@ -117,7 +118,7 @@ export class MainTabUI extends Component {
     const page = known ?? this.makePage(index);
     if (!page) return;
     this.currentTabNode = page;
-    if (index === eMainTabType.home) this.scheduleOnce(this.prepareOthers, 0.5);
+    if (index === eMainTabType.home) afterCover(this, () => this.prepareOthers());
     // Before the page comes alive: an inner page may rename the view once more, and has the last word.
     this.rename();
     if (known) page.active = true;
