@@ -1,5 +1,5 @@
 import { circle, dark, ellipse, light, line, linear, n, path, radial, rect, repeat } from '../../kit';
-import { marsGlobe, placed } from '../launch';
+import { placed } from '../launch';
 import { arc, band, column, hills, horizon, type Temple, tiles, turned } from './parts';
 
 const gold = ['#fff0a0', '#f7b733', '#a8641a'];
@@ -51,7 +51,6 @@ const lantern = (x: number, y: number, size: number): string =>
 export const bronzeAge: Temple = {
   sky: ['#2a1048', [0.3, '#6a1f5c'], [0.6, '#c9433f'], [0.85, '#ff9a3c'], '#ffe08a'],
   far:
-    marsGlobe(800, 336, 46) +
     [
       [150, 240],
       [905, 300],
@@ -68,8 +67,7 @@ export const bronzeAge: Temple = {
             'opacity=".6"',
           ),
       )
-      .join('') +
-    hills(horizon + 20, 60, '#b8553a', 8, true),
+      .join('') + hills(horizon + 20, 60, '#b8553a', 8, true),
   gate:
     path(
       `M-300 -190H300V170H-300ZM-196 0A196 196 0 0 0 196 0A196 196 0 0 0 -196 0Z`,

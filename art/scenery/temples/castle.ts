@@ -1,5 +1,4 @@
 import { at, circle, dark, emoji, light, line, linear, path, radial, rect, repeat } from '../../kit';
-import { marsGlobe } from '../launch';
 import { arc, band, column, hills, horizon, type Temple, tiles, turned } from './parts';
 
 const wall = '#7f8bb0';
@@ -18,7 +17,7 @@ const petals = ['#ff5a6a', '#ffc23a', '#4fb4ff', '#8a6cff'];
 /** 4: a church with a rose window. */
 export const castleAge: Temple = {
   sky: ['#0f1440', [0.35, '#24358a'], [0.7, '#5a7fd0'], [0.9, '#b8d0f0'], '#ffe9c0'],
-  far: marsGlobe(800, 336, 52) + hills(horizon + 20, 150, '#4a5aa0', 12, true),
+  far: hills(horizon + 20, 150, '#4a5aa0', 12, true),
   gate:
     path('M-310 170V-120L0 -330L310 -120V170Z', linear([light(wall, 0.3), wall, dark(wall, 0.25)])) +
     line('M-318 -112L0 -328L318 -112', light(wall, 0.5), 16) +

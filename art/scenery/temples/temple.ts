@@ -21,6 +21,9 @@ export const temples: Record<number, Temple> = {
   8: marsAge,
 };
 
+/** So much lower, gates keep free of the panel above them. */
+const lower = 0.94;
+
 /** 1040 x 1640; what stands in the temple comes to lie in its middle. */
 export function templeBackdrop({
   sky,
@@ -41,7 +44,7 @@ export function templeBackdrop({
     rect(0, 0, 1040, horizon + 40, 0, linear(sky)) +
       stars(1040, 560, 110, 12) +
       far +
-      placed(drawn, gate.x, gate.y) +
+      placed(drawn, gate.x, horizon - (horizon - gate.y) * lower, lower) +
       path(`M0 ${horizon + 10}Q520 ${horizon - 40} 1040 ${horizon + 10}V1640H0Z`, linear(ground)) +
       ellipse(gate.x, horizon - 14, gate.r + 20, 12, '#140a30', 'opacity=".3"') +
       paving +
