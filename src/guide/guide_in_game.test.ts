@@ -122,7 +122,7 @@ test('who goes ahead of his lessons is taught all that follows', async () => {
   Object.assign(localModel.getModule(LocalStage), { currentPassStageID: 4, currentBattleStageID: 5 });
   buildings.testAllUpgrade();
   for (const guide of [1, 2, 3, 4, 5]) localModel.getModule(LocalGuide).finishGuide(guide);
-  await reach('7_3');
+  await reach('7_5');
   await reach('11_1');
   buildings.upgradeAge();
   localModel.getModule(LocalCurrency).set(sCurrencyConfig.config.pullCardPoint, 100);
@@ -157,6 +157,34 @@ test('who presses the buttons of dialogs before his lessons point at them misses
     await game.run(0.02);
   }
   expect([...seen, player.lesson].slice(-4)).toEqual(['9_3', '9_5', '9_6', '10_4']);
+}, 60_000);
+
+test('the girl does not follow whom she speaks to into a battle, but leads him back when he does nothing', async () => {
+  const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
+  const { game } = player;
+  const { sGGame } = await import('../framework/g_game');
+  const { LocalGuide } = await import('./local_guide');
+  const { LocalStage } = await import('../campaign/local_stage');
+  Object.assign(sGGame.localModel.getModule(LocalStage), { currentPassStageID: 1, currentBattleStageID: 2 });
+  for (const guide of [1, 2, 3]) sGGame.localModel.getModule(LocalGuide).finishGuide(guide);
+  // A slow phone fetches the pictures of the page while a quick player leaves it.
+  Object.assign(game.host, { loadSheet: () => new Promise<void>((done) => game.host.setTimer(done, 900)) });
+  await game.tap('toggle2');
+  await game.until(() => player.lesson === '4_1');
+  while (player.lesson !== '4_2') {
+    await player.follow();
+    await game.run(0.2);
+  }
+  await game.tap('toggle1');
+  await game.tap('toggle2');
+  await game.tap('world_map/button_battle');
+  await game.waitFor('battle_soldier_icon1');
+  await game.run(2);
+  expect(player.lesson).toBe('');
+  const { sGViewModel } = await import('../framework/g_view_model');
+  const { VMBattle } = await import('../battle/vm_battle');
+  sGViewModel.getModule(VMBattle).exitBattleStage();
+  await game.until(() => player.lesson === '4_1');
 }, 60_000);
 
 test('guides that are skipped leave no trace', async () => {

@@ -28,6 +28,7 @@ const flyer = 1003;
 const home = 'map_home_bottom';
 const map = 'world_map';
 const pull = 'draw_card_root';
+const fight = 'battle';
 const cardReveal = 'reward_card_get_animation_bottom.reward_card_get_animation_bottom';
 const goodsReveal = 'reward_get_goods_pop.reward_get_goods_pop';
 
@@ -38,9 +39,12 @@ const stage = () => model(LocalStage);
 const quests = () => model(LocalQuestMain);
 const battles = () => sGViewModel.getModule(VMBattle);
 const hasPassed = (lesson: number) => () => stage().getCurrentBattleStageID() > lesson;
-/** Who has won a lesson's battle, or led his people on, without the lesson needs it no more and is taught the rest. */
+const hasLevel = (building: number, level: number) => () =>
+  (buildings().getBuilding(building)?.getLevel() ?? 0) >= level;
+/** Who has won a lesson's battle, or built or led his people on, without the lesson needs it no more and is taught the rest. */
 const missed: Record<number, () => boolean> = {
   3: hasPassed(1),
+  5: hasLevel(fruitStore, 1),
   6: hasPassed(2),
   10: hasPassed(3),
   12: () => buildings().getCurrentAge() > 1,
@@ -51,19 +55,22 @@ const isOnTop = (...names: string[]) => names.includes(sGUI.getTopName());
 
 interface GameGuide {
   opens(): boolean;
-  /** Its first step, by the view on top; on other views it waits. A number is for every view. */
-  begins: Record<string, number> | number;
+  /** Its first step, by the view on top; on other views it waits. */
+  begins: Record<string, number>;
   /** What a step waits for, and the step that follows. */
   waits?: Record<number, [next: number, holds: () => boolean]>;
   /** Steps during which the battle stands still. */
   pauses?: number[];
 }
 
-const hasLevel = (building: number, level: number) => () =>
-  (buildings().getBuilding(building)?.getLevel() ?? 0) >= level;
-
 /** Holds when the next soldier of the kind can be recruited. */
 const canRecruit = (soldier: number) => () => battle().checkBuySoldier(soldier) === 0;
+
+/** Then the people collect by themselves, and there is nothing to touch. */
+const isBlessed = () => buildings().hasDoubleCollect();
+
+/** Whoever has seen the reward before the girl did has taken it. */
+const isClaimed = () => quests().checkCommit() !== 0;
 
 /** A quick finger closes a dialog before the lesson can point at its button. */
 const isClosed = (dialog: string) => () => !sGUI.isLoading() && !sGUI.getNode(dialog);
@@ -77,9 +84,11 @@ const guides: Record<number, GameGuide> = {
         3,
         () => {
           const bubble = sGUI.getNode('building_bt1.goods_tips');
-          return buildings().checkCollectWithID(chiefHouse) === 0 && !!bubble && isSeen(bubble);
+          const hasBubble = buildings().checkCollectWithID(chiefHouse) === 0 && !!bubble && isSeen(bubble);
+          return hasBubble || isBlessed();
         },
       ],
+      3: [4, isBlessed],
     },
   },
   2: {
@@ -89,7 +98,7 @@ const guides: Record<number, GameGuide> = {
   },
   3: {
     opens: () => isDone(2) && stage().getCurrentBattleStageID() === 1,
-    begins: { [home]: 1 },
+    begins: { [home]: 1, [map]: 3, [fight]: 17 },
     waits: {
       6: [7, canRecruit(warrior)],
       9: [10, canRecruit(warrior)],
@@ -111,10 +120,11 @@ const guides: Record<number, GameGuide> = {
   5: {
     opens: () => isDone(4) && buildings().checkUnlock(fruitStore) === 0,
     begins: { [home]: 1 },
+    waits: { 3: [0, hasLevel(fruitStore, 1)] },
   },
   6: {
     opens: () => isDone(5) && stage().getCurrentBattleStageID() === 2,
-    begins: { [home]: 1 },
+    begins: { [home]: 1, [map]: 2, [fight]: 3 },
     waits: { 7: [8, canRecruit(slinger)] },
     pauses: [3, 4, 5, 6, 8, 9],
   },
@@ -134,6 +144,7 @@ const guides: Record<number, GameGuide> = {
       isDone(8) && !quests().isQuestMainDone() && quests().checkCommit() === 0 && isOnTop(map, home, pull),
     begins: { [home]: 2, [map]: 2, [pull]: 1 },
     waits: {
+      3: [4, isClaimed],
       4: [5, isClosed(goodsReveal)],
       // The next quest may be done already.
       6: [0, () => quests().checkCommit() === 0],
@@ -141,7 +152,7 @@ const guides: Record<number, GameGuide> = {
   },
   10: {
     opens: () => isDone(9) && stage().getCurrentBattleStageID() === 3,
-    begins: { [home]: 1, [map]: 2, battle_zd_tips: 3 },
+    begins: { [home]: 1, [map]: 2, battle_zd_tips: 3, [fight]: 4 },
     // Whoever is quick fights already when the lesson would point at the start button.
     waits: { 3: [4, isFighting], 9: [10, canRecruit(flyer)] },
     pauses: [4, 5, 6, 7, 8, 10, 11],
@@ -149,7 +160,7 @@ const guides: Record<number, GameGuide> = {
   11: {
     opens: () => isDone(10),
     begins: { [home]: 1, [map]: 1 },
-    waits: { 3: [4, isClosed(goodsReveal)] },
+    waits: { 2: [3, isClaimed], 3: [4, isClosed(goodsReveal)] },
   },
   12: {
     opens: () => isDone(11) && buildings().checkUpgradeAge() === 0 && isOnTop(home, 'age_info_bottom'),
@@ -166,7 +177,9 @@ const guides: Record<number, GameGuide> = {
   },
   14: {
     opens: () => isDone(13),
-    begins: { [home]: 1, [pull]: 1, [map]: 2 },
+    begins: { [home]: 1, [pull]: 1, [map]: 2, [fight]: 4 },
+    // The new soldier may have been left at home.
+    waits: { 5: [0, () => !battle().getSoldierEquiped(3)] },
     pauses: [4, 5, 6],
   },
   17: {
@@ -201,8 +214,8 @@ const guides: Record<number, GameGuide> = {
     begins: { [home]: 2, [map]: 1, [pull]: 1 },
   },
   23: {
-    opens: () => battle().doubleSpeedEnabled && isOnTop('battle'),
-    begins: 1,
+    opens: () => battle().doubleSpeedEnabled && isOnTop(fight),
+    begins: { [fight]: 1 },
     pauses: [1, 2],
   },
   24: {
@@ -216,7 +229,7 @@ const guides: Record<number, GameGuide> = {
   28: {
     opens: () =>
       model(LocalPata).getPataWaitCollectBuffArray().length === 3 && isOnTop('dungeon_settlement_win'),
-    begins: 1,
+    begins: { dungeon_settlement_win: 1 },
   },
 };
 
@@ -224,8 +237,7 @@ function makeCallbacks(): GuideCallbacks {
   const made: GuideCallbacks = {};
   for (const [id, { opens, begins, waits = {}, pauses = [] }] of Object.entries(guides)) {
     made[`guideCheckOpen${id}`] = opens;
-    made[`guideGetInitStep${id}`] = (topName: string) =>
-      typeof begins === 'number' ? begins : (begins[topName] ?? -1);
+    made[`guideGetInitStep${id}`] = (topName: string) => begins[topName] ?? -1;
     for (const [step, [next, holds]] of Object.entries(waits)) {
       made[`guideStepUpdate${id}_${step}`] = () => (holds() ? next : stepGoesOn);
     }

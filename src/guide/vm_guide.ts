@@ -1,7 +1,7 @@
 import { ScrollView } from '../engine/components';
 import { PageView } from '../engine/components/page_view';
-import { director } from '../engine/director';
-import type { Node } from '../engine/node';
+import { director, directorEvent } from '../engine/director';
+import { host } from '../engine/host';
 import { touches } from '../engine/touch';
 import { sGGame } from '../framework/g_game';
 import { sGGameEvent } from '../framework/g_game_event';
@@ -17,21 +17,18 @@ import {
 } from '../ui/fetch_pictures';
 import { sGUI } from '../ui/g_ui';
 import { isFighting } from './battle_state';
-import {
-  type GuideEntry,
-  type GuideStepEntry,
-  sGuideConfig,
-  sGuideMode,
-  stepGoesOn,
-} from './common_guide_config';
+import { type GuideEntry, type GuideStepEntry, sGuideConfig, stepGoesOn } from './common_guide_config';
 import { eGuideEnd, sGuideEventType } from './guide_event';
 import { guideFigure } from './guide_speak';
-import { findTarget, isAsleep, isReachable } from './guide_target';
+import { findTarget } from './guide_target';
 import { GuideUI } from './guide_ui';
 import { LocalGuide } from './local_guide';
+import { findMissing, findNodes, firstStep, isInPlace, mustStayInSight, type StepNodes } from './step_moment';
 
 const overlayPath = 'prefabs/ui/guide_ui';
 const victory = 'settlement_win.settlement_win';
+/** Milliseconds without a touch after which a player counts as lost. */
+const lostAfter = 6000;
 
 /**
  * Runs the tutorial. Guides whose condition holds wait in a line; the first one opens its steps one after another as
@@ -40,13 +37,18 @@ const victory = 'settlement_win.settlement_win';
 export class VMGuide extends GuideState {
   /** Found finished, or in the line already: they are not asked again. */
   private readonly doneOrWaiting = new Set<number>();
+  /** The guide that runs is one of them until its first step is over. */
   private waiting: GuideEntry[] = [];
   private guide: GuideEntry | null = null;
-  /** Above 0 once the guide has chosen its step. */
+  /** Above 0 while a guide runs. */
   private stepID = 0;
   /** The open step; none while the chosen one waits for its nodes. */
   private step: GuideStepEntry | null = null;
   private overlay: GuideUI | null = null;
+  /** On the host's clock. */
+  private lastTouch = 0;
+  /** Guides and pages on which they have led a lost player back. */
+  private readonly helped = new Set<string>();
 
   private get records(): LocalGuide {
     return sGGame.localModel.getModule(LocalGuide);
@@ -54,6 +56,7 @@ export class VMGuide extends GuideState {
 
   override start(): void {
     sGGame.on(sGGameEvent.afterUpdate, this.run, this);
+    director.on(directorEvent.fingerDown, this.touched, this);
     if (!sClientConfig.config.skipGuide) {
       fetchLayouts(overlayPath);
       fetchFigures(guideFigure);
@@ -64,6 +67,7 @@ export class VMGuide extends GuideState {
   override stop(): void {
     sGGame.targetOff(this);
     sGUI.targetOff(this);
+    director.targetOff(this);
     this.doneOrWaiting.clear();
     this.waiting = [];
     this.forgetGuide();
@@ -84,7 +88,7 @@ export class VMGuide extends GuideState {
     sClientConfig.config.skipGuide = true;
     this.closeStep();
     this.forgetGuide();
-    this.guide = sGuideConfig.getGuide(id) ?? null;
+    this.waiting = [sGuideConfig.getGuide(id) ?? []].flat();
   }
 
   isGuideFinished(id: number): boolean {
@@ -101,10 +105,18 @@ export class VMGuide extends GuideState {
     }
   }
 
+  private touched(): void {
+    this.lastTouch = host.ticks();
+  }
+
   // --- guides -----------------------------------------------------------------------------------------------
 
   private run(): void {
-    if (this.guide && this.step && !isInPlace(this.guide, this.step)) this.overlay?.leave();
+    const { guide, step, overlay } = this;
+    if (guide && step) {
+      if (!overlay && !this.isBeginningHere(guide, step)) this.closeStep();
+      else if (!isInPlace(guide, step)) overlay ? overlay.leave() : this.closeStep();
+    }
     this.checkGuides();
     this.goOn();
   }
@@ -126,17 +138,28 @@ export class VMGuide extends GuideState {
   }
 
   private goOn(): void {
-    this.guide ??= this.waiting.shift() ?? null;
-    if (!this.guide) return;
-    if (this.stepID <= 0 && !sGUI.isLoading()) {
-      this.stepID = this.guide.guideGetInitStep?.(sGUI.getTopName()) ?? 0;
-      if (this.stepID > 0) sGGame.emit(sGuideEventType.openGuide, this.guide.id);
-    }
+    const { guide, step, overlay } = this;
+    if (step) return;
+    if ((!guide || this.waiting.includes(guide)) && !sGUI.isLoading()) this.chooseGuide();
     // The girl speaks of a page when it is there.
-    if (this.stepID > 0 && !this.step && !director.lingering) this.tryOpenStep(this.guide);
+    if (!this.guide || director.lingering || (!overlay && sGUI.isLoading())) return;
+    this.tryOpenStep(this.guide);
+  }
+
+  /** The first one that can begin where the player is. */
+  private chooseGuide(): void {
+    const former = this.guide;
+    this.guide = this.waiting.find((guide) => firstStep(guide) > 0) ?? null;
+    this.stepID = this.guide ? firstStep(this.guide) : 0;
+    if (this.guide && this.guide !== former) sGGame.emit(sGuideEventType.openGuide, this.guide.id);
+  }
+
+  private isBeginningHere(guide: GuideEntry, step: GuideStepEntry): boolean {
+    return !this.waiting.includes(guide) || firstStep(guide) === step.id;
   }
 
   private forgetGuide(): void {
+    this.waiting = this.waiting.filter((guide) => guide !== this.guide);
     this.guide = null;
     this.stepID = 0;
     this.step = null;
@@ -154,14 +177,16 @@ export class VMGuide extends GuideState {
     }
     if (!isInPlace(guide, step)) {
       if (step.inBattle) this.tryShowVictory(guide, step);
+      this.helpWhoIsLost(guide, step);
       return;
     }
-    const displayNode = step.displayNode ? findTarget(step.displayNode) : null;
-    const clickNode = step.clickNode ? findTarget(step.clickNode) : null;
-    if ((step.displayNode && !displayNode) || (step.clickNode && !this.canBeTouched(step, clickNode))) {
+    const missing = findMissing(guide, step);
+    const nodes = missing ? null : findNodes(step, !!this.overlay);
+    if (!nodes) {
       // What the step teaches may have been done without it.
-      const next = step.guideStepUpdate?.() ?? stepGoesOn;
-      if (next !== stepGoesOn) this.complete(step, next);
+      const next = (missing ?? step).guideStepUpdate?.() ?? stepGoesOn;
+      if (next !== stepGoesOn) this.complete(step, missing?.id ?? next);
+      else this.helpWhoIsLost(guide, step);
       return;
     }
     this.step = step;
@@ -169,7 +194,7 @@ export class VMGuide extends GuideState {
     sGGame.emit(sGuideEventType.openGuideStep, guide.id, step.id);
     step.onGuideStepEnable?.();
     this.setAllScrollViewEnable(false);
-    this.show(step, displayNode, clickNode);
+    this.show(guide, step, nodes);
   }
 
   /** A battle may be won before its lesson is over: then only the last word is left. */
@@ -178,16 +203,26 @@ export class VMGuide extends GuideState {
     if (last && findTarget(victory)) this.complete(step, last.id);
   }
 
-  /** A step that stays open has its overlay over everything: that one looks by itself whether its node is free. */
-  private canBeTouched(step: GuideStepEntry, node: Node | null): boolean {
-    if (!node) return false;
-    return !GuideUI.needsTouch(step, node) || (!isAsleep(node) && (!!this.overlay || isReachable(node)));
+  /**
+   * Whoever strays from a lesson is free to. But when he does nothing there, he may not know how to go on: then the lesson
+   * leads him back, once from each page, or makes way for others when it is no longer needed. Nobody is led into a battle
+   * again.
+   */
+  private helpWhoIsLost(guide: GuideEntry, step: GuideStepEntry): void {
+    if (sGUI.isLoading() || isFighting() || host.ticks() - this.lastTouch < lostAfter) return;
+    if (!this.isGuideFinished(guide.id) && guide.guideCheckOpen?.()) {
+      const place = `${guide.id} ${sGUI.getTopName()}`;
+      if (step.inBattle || firstStep(guide) <= 0 || this.helped.has(place)) return;
+      this.helped.add(place);
+    }
+    this.doneOrWaiting.delete(guide.id);
+    this.forgetGuide();
   }
 
-  private show(step: GuideStepEntry, displayNode: Node | null, clickNode: Node | null): void {
+  private show(guide: GuideEntry, step: GuideStepEntry, { displayNode, clickNode }: StepNodes): void {
     const shown = (overlay: GuideUI): void => {
       this.overlay = overlay;
-      overlay.inSight = this.guide ? mustStayInSight(this.guide, step) : [];
+      overlay.inSight = mustStayInSight(guide, step);
       overlay.init(
         step,
         displayNode,
@@ -206,7 +241,10 @@ export class VMGuide extends GuideState {
     // The girl and her words come together, and after the pictures of the page that she speaks of.
     const pictures = [...picturesOfFigures(guideFigure), ...picturesSeenIn(director.scene!)];
     whenFetched(pictures, () => {
-      if (this.step === step && !this.overlay) this.openOverlay(step, shown);
+      if (this.step !== step || this.overlay) return;
+      // Meanwhile a quick player may have gone elsewhere.
+      if (findMissing(guide, step) || !findNodes(step, false)) this.closeStep();
+      else this.openOverlay(step, shown);
     });
   }
 
@@ -247,6 +285,7 @@ export class VMGuide extends GuideState {
     if (wasOpen) step.onGuideStepDisable?.();
     this.step = null;
     this.stepID = next;
+    this.waiting = this.waiting.filter((each) => each !== guide);
     if (!next) {
       sGLog.info('finish guide', guide.id, step.id, step.clickNode);
       sGGame.emit(sGuideEventType.finishGuide, guide.id, step.id, eGuideEnd.completed);
@@ -270,18 +309,4 @@ export class VMGuide extends GuideState {
     this.goOn();
     this.setAllScrollViewEnable(true);
   }
-}
-
-/** What the girl speaks of, which the next steps will frame, and what is touched there. */
-function mustStayInSight(guide: GuideEntry, step: GuideStepEntry): string[] {
-  let next: GuideStepEntry | undefined = step;
-  while (next && !next.clickNode) next = guide.steps.get(next.clickNextStepID);
-  return [next?.displayNode, next?.clickNode].filter((name) => name !== undefined);
-}
-
-/** Battle steps belong to a battle. And nobody is locked in on a page where what he waits for cannot come. */
-function isInPlace(guide: GuideEntry, step: GuideStepEntry): boolean {
-  if (step.inBattle) return isFighting();
-  if (step.guideMode !== sGuideMode.checkNextWithLockScreen) return true;
-  return (guide.guideGetInitStep?.(sGUI.getTopName()) ?? 0) > 0;
 }
