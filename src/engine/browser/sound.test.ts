@@ -105,6 +105,7 @@ test('music and fresh sounds asked for before the first touch are heard after it
   sound.play(short('old'), { ended });
   vi.advanceTimersByTime(5000);
   sound.play(short('fresh'));
+  expect(ended).toHaveBeenCalledOnce();
   sound.unlock();
   await settle();
   expect(heard).toEqual([]);
@@ -112,7 +113,6 @@ test('music and fresh sounds asked for before the first touch are heard after it
   sound.unlock();
   await settle();
   expect(heard.sort()).toEqual(['fresh', 'one', 'two']);
-  expect(ended).toHaveBeenCalledOnce();
 });
 
 test('a hidden game is silent, also after a touch that came late', async () => {

@@ -32,6 +32,8 @@ export class BrowserSound implements AudioOutput {
   }
 
   play(sound: SoundPiece[], options: PlayOptions = {}): PlayingSound {
+    // Some machines never let anything be heard.
+    for (const earlier of this.waiting) earlier.forgetIfStale();
     const voice = new Voice(this, sound, options);
     if (this.unlocked) voice.begin();
     else this.waiting.add(voice);

@@ -43,12 +43,15 @@ export class Voice implements PlayingSound {
     if (this.gain) this.gain.gain.value = value;
   }
 
+  /** Ends a short sound that has waited for too long to be worth hearing. */
+  forgetIfStale(): boolean {
+    const isStale = !this.options.loop && (performance.now() - this.askedAt) / 1000 > FRESH_SECONDS;
+    if (isStale) this.finish();
+    return isStale;
+  }
+
   begin(): void {
-    const late = (performance.now() - this.askedAt) / 1000 > FRESH_SECONDS;
-    if (late && !this.options.loop) {
-      this.finish();
-      return;
-    }
+    if (this.forgetIfStale()) return;
     this.begun = true;
     // Whatever comes later is fetched now: a phone may lose the network at any moment.
     this.output.preload(this.sound);
@@ -138,6 +141,7 @@ export class Voice implements PlayingSound {
 
   private finish(): void {
     this.begun = false;
+    this.output.forget(this);
     this.silence();
     this.options.ended?.();
   }
