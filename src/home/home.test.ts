@@ -86,7 +86,7 @@ test('a new player reaches the second age by touches, and finds it again the nex
   expect([buildings.getCurrentAge(), guardians.getAttrTotal('techPointExtRewardPercent')]).toEqual([2, 1]);
 }, 120_000);
 
-test('a new age is worn by the bars of its home and by the first dialog', async () => {
+test('a new age is worn by the people and the bars of its home, and by the first dialog', async () => {
   const game = await startNewGame();
   const { buildings } = await models();
   const { Sprite } = await import('../engine/components');
@@ -112,6 +112,17 @@ test('a new age is worn by the bars of its home and by the first dialog', async 
   await game.run(1);
   const ofBronze = (file: string) => `images/main/age/age3/${file}`;
   expect(await seen()).toEqual(['tab_bar', 'panel', 'ribbon'].map(ofBronze));
+
+  // The guardian whom the player chooses has people of his own.
+  const clothes = () =>
+    game
+      .get('man1')
+      .getComponentsInChildren(Sprite)
+      .map(({ frame }) => frame.split('/')[2]);
+  expect(clothes()).toContain('map2');
+  (await models()).guardians.changeHomeManEntryID(104);
+  await game.run(1);
+  expect(clothes()).toContain('active_skin4');
 }, 60_000);
 
 test('the purse grows when the coins have arrived', async () => {
