@@ -187,6 +187,33 @@ test('the girl does not follow whom she speaks to into a battle, but leads him b
   await game.until(() => player.lesson === '4_1');
 }, 60_000);
 
+test('lessons wait for nothing that cannot come any more', async () => {
+  const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
+  const { sGGame } = await import('../framework/g_game');
+  const { LocalGuide } = await import('./local_guide');
+  const { LocalStage } = await import('../campaign/local_stage');
+  const { LocalBuildingPackage } = await import('../home/local_building_package');
+  const { LocalQuestMain } = await import('../quests/local_quest_main');
+  const { localModel } = sGGame;
+  const reach = async (lesson: string) => {
+    for (let i = 0; i < 600 && player.lesson !== lesson; i++) {
+      await player.follow();
+      await player.game.run(0.1);
+    }
+    expect(player.lesson).toBe(lesson);
+  };
+  // His people collect by themselves.
+  localModel.getModule(LocalBuildingPackage).setDoubleCollectByAD();
+  await reach('2_1');
+  // He has taken the reward before the girl speaks of it.
+  Object.assign(localModel.getModule(LocalStage), { currentPassStageID: 3, currentBattleStageID: 4 });
+  localModel.getModule(LocalBuildingPackage).testAllUpgrade();
+  for (let guide = 2; guide <= 10; guide++) localModel.getModule(LocalGuide).finishGuide(guide);
+  const quests = localModel.getModule(LocalQuestMain);
+  while (!quests.checkCommit()) quests.commit();
+  await reach('11_4');
+}, 60_000);
+
 test('guides that are skipped leave no trace', async () => {
   const game = await openNewGame();
   await game.run(3);

@@ -210,7 +210,8 @@ const guides: Record<number, GameGuide> = {
     begins: { settlement_win: 1 },
   },
   22: {
-    opens: () => stage().isSystemIsOpened(sConstConfig.config.checkInPopUnlockStage),
+    // The button is gone while the blessing lasts.
+    opens: () => stage().isSystemIsOpened(sConstConfig.config.checkInPopUnlockStage) && !isBlessed(),
     begins: { [home]: 2, [map]: 1, [pull]: 1 },
   },
   23: {

@@ -8,6 +8,7 @@ import { sGGameEvent } from '../framework/g_game_event';
 import { sGLog } from '../framework/g_log';
 import { sClientConfig } from '../platform/client_config';
 import { GuideState } from '../platform/owners';
+import { isInMain } from '../platform/quiet_moment';
 import {
   fetchFigures,
   fetchLayouts,
@@ -47,6 +48,8 @@ export class VMGuide extends GuideState {
   private overlay: GuideUI | null = null;
   /** On the host's clock. */
   private lastTouch = 0;
+  /** The player has fought while a step was waiting. */
+  private hasFought = false;
   /** Guides and pages on which they have led a lost player back. */
   private readonly helped = new Set<string>();
 
@@ -163,6 +166,7 @@ export class VMGuide extends GuideState {
     this.guide = null;
     this.stepID = 0;
     this.step = null;
+    this.hasFought = false;
   }
 
   // --- steps ------------------------------------------------------------------------------------------------
@@ -204,15 +208,17 @@ export class VMGuide extends GuideState {
   }
 
   /**
-   * Whoever strays from a lesson is free to. But when he does nothing there, he may not know how to go on: then the lesson
-   * leads him back, once from each page, or makes way for others when it is no longer needed. Nobody is led into a battle
-   * again.
+   * Whoever strays from a lesson is free to. But when he comes back from a fight, or does nothing, he may not know how to go
+   * on: then the lesson leads him back from where he is, or makes way for others when it is no longer needed. Nobody is led
+   * into a battle again, or often by doing nothing.
    */
   private helpWhoIsLost(guide: GuideEntry, step: GuideStepEntry): void {
-    if (sGUI.isLoading() || isFighting() || host.ticks() - this.lastTouch < lostAfter) return;
+    if (isFighting()) this.hasFought = true;
+    const isIdle = host.ticks() - this.lastTouch >= lostAfter;
+    if (!isInMain() || isFighting() || sGUI.isLoading() || !(isIdle || this.hasFought)) return;
     if (!this.isGuideFinished(guide.id) && guide.guideCheckOpen?.()) {
       const place = `${guide.id} ${sGUI.getTopName()}`;
-      if (step.inBattle || firstStep(guide) <= 0 || this.helped.has(place)) return;
+      if (step.inBattle || firstStep(guide) <= 0 || (!this.hasFought && this.helped.has(place))) return;
       this.helped.add(place);
     }
     this.doneOrWaiting.delete(guide.id);
@@ -280,6 +286,7 @@ export class VMGuide extends GuideState {
   private complete(step: GuideStepEntry, next: number): void {
     const { guide } = this;
     if (!guide || this.stepID !== step.id) return;
+    this.hasFought = false;
     const wasOpen = this.step === step;
     if (step.finish || !next) this.finishGuide(guide.id);
     if (wasOpen) step.onGuideStepDisable?.();
