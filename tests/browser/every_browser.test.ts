@@ -51,7 +51,9 @@ test.concurrent.for(browsers)(
         .toBeGreaterThan(0.8);
       await player.tap('skip');
       await upgradeFirstHouse(player);
-      await expect.poll(async () => (await player.read('bt1'))[0], { timeout: 30_000 }).toBe('酋长大屋 lv2');
+      await expect
+        .poll(async () => (await player.read('bt1/label_name'))[0], { timeout: 30_000 })
+        .toBe('酋长大屋 lv2');
 
       // Any file of the same site, so that the game does not save its own state over this one.
       await page.goto(`${inject('address')}assets/${readdirSync('dist/assets')[0]}`);

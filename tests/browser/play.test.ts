@@ -19,14 +19,14 @@ test('a new player settles in, and finds everything as it was after a reload', a
   await player.waitFor('skip');
   await player.tap('skip');
   await upgradeFirstHouse(player);
-  const [name] = await player.read('bt1');
+  const [name] = await player.read('bt1/label_name');
   expect(name).toBe('酋长大屋 lv2');
 
   await page.reload();
   const again = await firstPicture(page);
   // The house comes before its name.
   await again.waitFor('bt1/label_name');
-  expect((await again.read('bt1'))[0]).toBe(name);
+  expect((await again.read('bt1/label_name'))[0]).toBe(name);
 
   // The same player with nothing in the browser's cache.
   let bytes = 0;
@@ -79,13 +79,16 @@ test('what was played in one window is not lost to another one that stands open'
   await upgradeFirstHouse(there);
   await there.run(2);
   // Both are in sight, and neither disturbs the other.
-  const names = async () => [(await player.read('bt1'))[0], (await there.read('bt1'))[0]];
+  const names = async () => [
+    (await player.read('bt1/label_name'))[0],
+    (await there.read('bt1/label_name'))[0],
+  ];
   expect(await names()).toEqual(['酋长大屋 lv1', '酋长大屋 lv2']);
 
   await other.close();
   await player.run(2);
   await player.tap('guide_speak/tap');
-  await expect.poll(async () => (await player.read('bt1'))[0]).toBe('酋长大屋 lv2');
+  await expect.poll(async () => (await player.read('bt1/label_name'))[0]).toBe('酋长大屋 lv2');
 });
 
 test('a browser that refuses storage does not stop the game', async () => {
