@@ -2,7 +2,7 @@
  * How the enemies of a stage come: each with a character that a player would name. Moments in seconds and who comes then,
  * by role: fighters (F), heavy ones (H), shooters (S), those who fly (A) and those who cast (M). "150%" in front are
  * stronger than the stage says, and drawn larger; "0%" are the weakest that there are, and pay as well as others. Those of
- * "end" wait for the fall of the base, and their "boss" walks ahead of them.
+ * "end" wait for the fall of the base; their "boss" comes first, or whoever walks "ahead" of him.
  *
  * Gold is worth a thought as long as there is less of it than one could spend: let few and great ones come late.
  *
@@ -57,7 +57,7 @@ export const stageRhythms = {
     '0: 0% F, 1 2 3: 0% S, 4: 45% H, 8 9: 0% S, 10: F*2 S, 13 15 17: 0% S, 19: F*2 A, 23 26: 0% S, 30: 140% F*2 S*2, 35 40 45: 0% F, boss: 400% H, end: 0% F*7 S*3',
   /** One of each kind shows himself. In the end all of them come, small and great, behind their king. */
   parade:
-    '0: 0% F, 1 2 3: 0% S, 5: 130% F, 7 8: 0% F, 10: 130% S, 12 13: 0% F, 15: 130% A, 16 17 18: 0% F, 20: H, 22 24: 0% F, 26: 130% M, 29 32 34: 0% F, 36: 130% F S A H, 41 45: 0% F, boss: 0% F*2, boss: 400% F, end: 50% F*3 S*2 A*2 H*2 M',
+    '0: 0% F, 1 2 3: 0% S, 5: 130% F, 7 8: 0% F, 10: 130% S, 12 13: 0% F, 15: 130% A, 16 17 18: 0% F, 20: H, 22 24: 0% F, 26: 130% M, 29 32 34: 0% F, 36: 130% F S A H, 41 45: 0% F, ahead: 0% F*2, boss: 400% F, end: 50% F*3 S*2 A*2 H*2 M',
 };
 export type StageRhythm = keyof typeof stageRhythms;
 

@@ -4,8 +4,8 @@ import { type StageRhythm, stageRhythms, stragglers } from './stage_rhythms';
 import { type StageWaves, stageWaves } from './stage_waves';
 import { readWave, type StageSpawnerRow } from './wave_text';
 
-/** Who waits for the fall of the enemy base: the boss comes first. */
-const afterTheBase: Record<string, number> = { boss: 10000, end: 9999 };
+/** Who waits for the fall of the enemy base: the boss comes before the others, and somebody may walk ahead of him. */
+const afterTheBase: Record<string, number> = { ahead: 10001, boss: 10000, end: 9999 };
 
 export function readStageWaves(id: number, [level, percent, text]: StageWaves): StageSpawnerRow[] {
   const [rhythm, cast] = text.split(': ');
