@@ -17,6 +17,7 @@ import {
 import { stands } from './arenas';
 import { width as landWidth } from './battlefield';
 import { distance } from './scenery';
+import { slab } from './slab';
 
 /** What the podium is made of, the colour of its ribbon, and where the age's landmark comes to be seen. */
 const looks: Record<number, [stone: string, ribbon: string, aside: number]> = {
@@ -66,26 +67,12 @@ export function colosseum(age: number): Picture {
 /** The round stone on which the emblem of a division floats. 460 x 200. */
 export function podium(age: number, group: string): Picture {
   const [stone, ribbon] = looks[age]!;
-  const drum = (y: number, w: number, h: number) =>
-    path(
-      `M${230 - w} ${y}V${y + h}A${w} ${n(w * 0.26)} 0 0 0 ${230 + w} ${y + h}V${y}Z`,
-      linear([light(stone, 0.25), stone, dark(stone, 0.3)], -90),
-    ) +
-    ellipse(230, y, w, n(w * 0.26), light(stone, 0.5)) +
-    ellipse(
-      230,
-      y,
-      n(w * 0.93),
-      n(w * 0.23),
-      'none',
-      `stroke="${dark(stone, 0.22)}" stroke-width="3" opacity=".5"`,
-    );
   return svg(
     460,
     200,
     ellipse(230, 148, 226, 50, '#5a2b1c', 'opacity=".3"') +
-      drum(112, 206, 24) +
-      drum(62, 150, 40) +
+      slab(230, 112, 206, 24, stone) +
+      slab(230, 62, 150, 40, stone) +
       line('M81 84A150 39 0 0 0 379 84', ribbon, 15) +
       line('M82 81A150 39 0 0 0 378 81', light(ribbon, 0.35), 4) +
       ellipse(230, 62, 100, 22, radial(['#ffffff', '#fff0b0', '#fff0b000'])),

@@ -1,6 +1,7 @@
-import { dark, ellipse, emoji, light, linear, n, type Picture, path, radial, rect, svg } from '../../kit';
+import { dark, ellipse, emoji, light, linear, type Picture, path, radial, rect, svg } from '../../kit';
 import { placed, stars } from '../launch';
 import { stand } from '../scenery';
+import { slab } from '../slab';
 import { bronzeAge } from './bronze';
 import { castleAge } from './castle';
 import { cityAge } from './city';
@@ -66,27 +67,12 @@ export function templeBackdrop({
 /** The table above which the cards appear. 480 x 250; its top is 70 below the upper edge. */
 export function altar({ table }: Temple, group: string): Picture {
   const { shine } = table;
-  const slab = (y: number, w: number, h: number, color: string, side = '') =>
-    path(
-      `M${240 - w} ${y}V${y + h}Q240 ${n(y + h + w * 0.34)} ${240 + w} ${y + h}V${y}Z`,
-      linear([light(color, 0.1), [0.4, color], dark(color, 0.45)], -90),
-    ) +
-    side +
-    ellipse(240, y, w, n(w * 0.25), linear([light(color, 0.5), light(color, 0.12)])) +
-    ellipse(
-      240,
-      y,
-      n(w * 0.95),
-      n(w * 0.22),
-      'none',
-      `stroke="${light(color, 0.7)}" stroke-width="3" opacity=".6"`,
-    );
   return svg(
     480,
     250,
     ellipse(240, 196, 232, 50, '#160b38', 'opacity=".45"') +
-      slab(150, 214, 26, table.foot, table.rim) +
-      slab(78, 150, 62, table.top, table.signs) +
+      slab(240, 150, 214, 26, table.foot, table.rim) +
+      slab(240, 78, 150, 62, table.top, table.signs) +
       ellipse(240, 78, 106, 24, radial(shine)) +
       ellipse(240, 78, 106, 24, 'none', `stroke="${light(shine[0], 0.3)}" stroke-width="4"`) +
       ellipse(240, 78, 70, 15, '#ffffff', 'opacity=".75"'),
