@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { openNewGame } from '../../tests/support/bench';
+import { leaveCheckIn } from '../../tests/support/dialogs';
 
 test('two touches cost one challenge, and an answer that comes too late none', async () => {
   const { sGGame } = await import('../framework/g_game');
@@ -58,6 +59,16 @@ test('two touches cost one challenge, and an answer that comes too late none', a
   expect(button.node.find('underway')).toBeNull();
   screens.openRankUI();
   sGUI.closeAllDialogUI();
+  fetch.mock.lastCall![0](0);
+  await game.run(0.5);
+  expect(game.find('arena_rank')).toBeNull();
+  // All pages of the main view are one view.
+  await leaveCheckIn(game);
+  arena.setTopDivisionShown();
+  await game.tap('main/toggle5');
+  await game.waitFor('arena_home');
+  screens.openRankUI();
+  await game.tap('main/toggle1');
   fetch.mock.lastCall![0](0);
   await game.run(0.5);
   expect(game.find('arena_rank')).toBeNull();

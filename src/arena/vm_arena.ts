@@ -231,15 +231,16 @@ export class VMArena extends GModule {
   }
 
   /**
-   * For a request to the ranking, which may take its time: the answer belongs to the view that is on top now, and is lost
-   * with it. The button shows that it is under way.
+   * For a request to the ranking, which may take its time: the answer belongs to the view that is on top now, and to the
+   * page that it shows, and is lost with them. The button shows that it is under way.
    */
   private answerFor<Rest extends unknown[]>(button: Button | undefined, goOn: (...rest: Rest) => void) {
-    const asker = sGUI.getTopUI();
+    const [asker, page] = [sGUI.getTopUI(), sGUI.getTopName()];
     const end = showUnderway(button);
     return (code: number, ...rest: Rest): void => {
       end();
-      if (this.battles.isBusy || sGUI.getTopUI() !== asker || this.isRefused(code)) return;
+      const hasLeft = sGUI.getTopUI() !== asker || sGUI.getTopName() !== page;
+      if (this.battles.isBusy || hasLeft || this.isRefused(code)) return;
       goOn(...rest);
     };
   }
