@@ -53,7 +53,7 @@ export class GTime {
   /**
    * Reads the device's own clock, in the player's days, of which `last` was the last moment. Once the date was set
    * ahead, the days must not stand still until the device's have caught up: they go on from there. The lead is rounded
-   * down, so that setting the date to and fro gains nothing, and is gone as soon as it is no whole day.
+   * down, and gone as soon as it is no whole day. Setting the date to and fro gains days, like any date set ahead.
    */
   readDeviceTime(last = this.timestamp()): number {
     const ahead = Math.floor((last - host.now()) / day) * day;
