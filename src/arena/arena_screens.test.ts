@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { type Bench, openNewGame } from '../../tests/support/bench';
 import { leaveCheckIn, takeRewards } from '../../tests/support/dialogs';
 import { LocalBattle } from '../battle/local_battle';
@@ -7,8 +7,11 @@ import { LocalCardPackage } from '../cards/local_card_package';
 import { LocalEquipPackage } from '../cards/local_equip_package';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
+import { touches } from '../engine/touch';
 import { sGGame } from '../framework/g_game';
 import { sGLocalModelEvent } from '../framework/g_local_model_event';
+import { sGViewModel } from '../framework/g_view_model';
+import { VMAd } from '../platform/vm_ad';
 import { LocalVIP } from '../shop/local_vip';
 import { sGUI } from '../ui/g_ui';
 import { LocalArena } from './local_arena';
@@ -154,6 +157,32 @@ test('the first VIP level sells more challenges for videos', async () => {
   }
   await game.tap('arena_ui/close');
 });
+
+test.each([0.06, 0.2, 0.36])(
+  'quick taps on "+", %f s apart, start no video; one after a pause does',
+  async (gap) => {
+    const video = vi.spyOn(sGViewModel.getModule(VMAd), 'showRewardedVideoAd').mockImplementation(() => {});
+    onTestFinished(() => {
+      video.mockRestore();
+      sGUI.closeAllDialogUI();
+    });
+    await game.run(0.5);
+    await game.tap('button_match');
+    await game.run(0.5);
+    // The offer's button comes to lie where the finger is.
+    const { x, y } = game.get('arena_ui/button_add').toWorld();
+    const tapAfter = async (seconds: number) => {
+      await game.run(seconds);
+      touches.begin(0, x, y);
+      await game.run(0.05);
+      touches.end(0, x, y);
+    };
+    for (let i = 0; i < 6; i++) await tapAfter(gap);
+    expect(video).not.toHaveBeenCalled();
+    await tapAfter(0.45);
+    expect(video).toHaveBeenCalledOnce();
+  },
+);
 
 test('sixty pieces make the second hero, whose equipment rises for what it costs', async () => {
   const equips = localModel.getModule(LocalEquipPackage);

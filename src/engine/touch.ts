@@ -124,9 +124,18 @@ class Touches {
   private fingers = new Map<number, TouchEvent>();
   private waiting: (() => void)[] = [];
   private lastTap?: { finger: TouchEvent; layer: Node; time: number };
+  /** The last run of quick taps, with those that reached nobody. */
+  private readonly run = { began: 0, lifted: -Infinity };
+
+  /** Since when the player has been tapping without a pause, in the host's ticks; now, if he is not. */
+  get tappingSince(): number {
+    const now = host.ticks();
+    return now - this.run.lifted > doubleTap ? now : this.run.began;
+  }
 
   begin(id: number, x: number, y: number): void {
     const time = host.ticks();
+    this.run.began = this.tappingSince;
     if (!director.isPaused) this.waiting.push(() => this.start(id, x, y, time));
   }
 
@@ -141,6 +150,7 @@ class Touches {
 
   end(id: number, x: number, y: number): void {
     const time = host.ticks();
+    this.run.lifted = time;
     this.waiting.push(() => {
       const finger = this.fingers.get(id);
       if (!finger) return;

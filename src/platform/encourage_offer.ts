@@ -1,16 +1,17 @@
 import { host } from '../engine/host';
+import { touches } from '../engine/touch';
 import { sGViewModel } from '../framework/g_view_model';
 import type { EncourageIconUI } from './encourage_icon_ui';
 import { eEncourageType } from './encourage_type';
 import { type EncourageEntry, OfferRunner } from './owners';
 
-/** Milliseconds in which a further tap still means what was there before. */
+/** Milliseconds in which a tap still means what was there before. */
 const secondTap = 400;
 
 /** An offer as a view carries it: what is offered, and how it is paid this time. */
 export class EncourageOffer {
   type?: eEncourageType;
-  /** When it began to cost something before the player's eyes, or the last of the quick taps since then. */
+  /** When it began to cost something before the player's eyes. */
   private pricedAt = -secondTap;
 
   constructor(public entry?: EncourageEntry) {}
@@ -25,10 +26,8 @@ export class EncourageOffer {
   }
 
   run(success: () => void): void {
-    if (host.ticks() - this.pricedAt < secondTap) {
-      this.pricedAt = host.ticks();
-      return;
-    }
+    // Quick taps that began before the price could be seen mean something else, however long they go on.
+    if (touches.tappingSince - this.pricedAt < secondTap) return;
     sGViewModel.getModule(OfferRunner).encourage(this.entry, this.type, success);
   }
 }
