@@ -2,13 +2,14 @@ import { defineConfig } from 'vite';
 import { artFiles } from './scripts/lib/art_files.ts';
 import { galleryAddress } from './scripts/lib/gallery_address.ts';
 import { keepHashedFiles } from './scripts/lib/keep_hashed_files.ts';
+import { licences } from './scripts/lib/licences.ts';
 import { protoMessages } from './scripts/lib/proto_messages.ts';
 import { splitArtIndex } from './scripts/lib/split_art_index.ts';
 
 export default defineConfig({
   base: './',
   publicDir: '.cache/art/public',
-  plugins: [artFiles(), galleryAddress(), keepHashedFiles(), splitArtIndex(), protoMessages()],
+  plugins: [artFiles(), galleryAddress(), keepHashedFiles(), licences(), splitArtIndex(), protoMessages()],
   build: {
     target: ['chrome110', 'firefox115', 'safari16.0'],
     assetsInlineLimit: 0,
