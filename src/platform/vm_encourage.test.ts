@@ -198,6 +198,16 @@ test('a missing video can be skipped by sharing, so many times a day', async () 
   vi.mocked(sThirdPlatformUtil.showRewardedVideoAd).mockRestore();
 });
 
+test.each([true, false])('an offer that costs a share is paid only if it was shared: %s', (shared) => {
+  const share = vi.spyOn(sThirdPlatformUtil, 'share').mockImplementationOnce(() => {});
+  const success = vi.fn();
+  offers.encourage('turnTable', eEncourageType.share, success);
+  expect(success).not.toHaveBeenCalled();
+  const [title, , , answer] = share.mock.lastCall!;
+  answer!(shared);
+  expect([title, success.mock.calls.length]).toEqual(['share.shareTitle', shared ? 1 : 0]);
+});
+
 test('the video of an Android host comes first, and its second answer pays nothing', async () => {
   const hostGlobal = globalThis as { CallBack?: () => void };
   // This host answers before the call returns.

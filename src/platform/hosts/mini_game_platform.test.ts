@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { settings } from '../../data/settings';
 import { director } from '../../engine/director';
 import { HeadlessHost } from '../../engine/headless_host';
 import { setHost } from '../../engine/host';
@@ -19,7 +20,7 @@ beforeEach(() => {
 
 /** A runtime that remembers its handlers, so that a test can play the host. */
 function fakeRuntime() {
-  const handlers: Record<string, (value?: any) => void> = {};
+  const handlers: Record<string, (value?: any) => unknown> = {};
   const keep = (name: string) => (handler: (value?: any) => void) => {
     handlers[name] = handler;
   };
@@ -30,6 +31,12 @@ function fakeRuntime() {
     onClose: keep('videoClose'),
     offClose: vi.fn(),
   };
+  const updates = {
+    onCheckForUpdate() {},
+    onUpdateReady: keep('updateReady'),
+    onUpdateFailed() {},
+    applyUpdate: vi.fn(),
+  };
   const banners: { style: any; show: any; hide: any; destroy: any }[] = [];
   const records: Record<string, unknown>[] = [];
   const runtime = {
@@ -38,7 +45,14 @@ function fakeRuntime() {
     onHide: keep('hide'),
     login: vi.fn(({ success }) => success({ code: 'secret-code' })),
     request: vi.fn(({ success }) => success({ data: { openid: 'player' } })),
+    getSetting: vi.fn(({ success }) => success({ authSetting: { 'scope.userInfo': true } })),
+    getUserInfo: vi.fn(({ success }) => success({ userInfo: { nickName: 'Ugg', avatarUrl: 'ugg.png' } })),
+    getUpdateManager: () => updates,
+    showModal: vi.fn(),
     shareAppMessage: vi.fn(),
+    showShareMenu: vi.fn(),
+    hideShareMenu: vi.fn(),
+    onShareAppMessage: keep('shareMenu'),
     createRewardedVideoAd: vi.fn(() => video),
     getSystemInfoSync: () => ({ windowWidth: 720, windowHeight: 1280 }),
     createBannerAd: () => {
@@ -70,90 +84,194 @@ function fakeRuntime() {
     },
     reportAnalytics: vi.fn(),
   };
-  return { runtime: runtime as unknown as MiniGameRuntime, raw: runtime, handlers, video, banners };
+  return { runtime: runtime as unknown as MiniGameRuntime, raw: runtime, handlers, video, updates, banners };
 }
 
-function startWechat() {
+function start(Adapter: typeof WX3rdPlatform | typeof TT3rdPlatform) {
   const host = fakeRuntime();
-  const adapter = new WX3rdPlatform(band(), host.runtime);
-  adapter.init({ onLaunch: () => {} });
-  return { adapter, ...host };
+  const adapter = new Adapter(band(), host.runtime);
+  const onLaunch = vi.fn();
+  adapter.init({ onLaunch });
+  return { adapter, onLaunch, ...host };
 }
 
-test('the login code is asked for once, until the server has used it, and never logged', () => {
-  const info = vi.spyOn(console, 'info');
-  const { adapter, raw } = startWechat();
-  const answers: unknown[][] = [];
-  const login = () => adapter.login((...answer) => answers.push(answer));
-  login();
-  adapter.auth(eAuthType.default);
-  login();
-  login();
-  expect(raw.login).toHaveBeenCalledTimes(1);
-  adapter.loginEnd();
-  login();
-  expect(raw.login).toHaveBeenCalledTimes(2);
-  const success = [0, 'wechat', 'secret-code'];
-  expect(answers).toEqual([[-1], success, success, success]);
-  expect(info.mock.calls.flat().join(' ')).not.toContain('secret-code');
+const refuse = ({ fail }: { fail(): void }) => fail();
+
+const ownPicture = { imageUrl: settings.shareImageUrl, imageUrlId: settings.shareImageUrlId };
+
+/** What each runtime is told in its own way. */
+const hosts = [
+  {
+    name: 'WeChat',
+    Adapter: WX3rdPlatform,
+    loginType: 'wechat',
+    stranger: [true, '', ''],
+    shares: [ownPicture, { imageUrl: 'file' }],
+    menuPictures: [ownPicture, ownPicture],
+  },
+  {
+    name: 'ByteDance',
+    Adapter: TT3rdPlatform,
+    loginType: undefined,
+    stranger: [false],
+    shares: [{ extra: { videoPath: '' } }, { channel: 'video', extra: { videoPath: 'file' } }],
+    menuPictures: [{ imageUrl: 'share.jpg' }, { imageUrl: 'file' }],
+  },
+];
+
+test.each(hosts)(
+  '$name: the login code is asked for once, until the server has used it, and never logged',
+  ({ Adapter, loginType }) => {
+    const info = vi.spyOn(console, 'info');
+    const { adapter, raw } = start(Adapter);
+    const answers: unknown[][] = [];
+    const login = () => adapter.login((...answer) => answers.push(answer));
+    login();
+    adapter.auth(eAuthType.default);
+    login();
+    login();
+    expect(raw.login).toHaveBeenCalledTimes(1);
+    adapter.loginEnd();
+    raw.login.mockImplementationOnce(refuse);
+    login();
+    login();
+    expect(raw.login).toHaveBeenCalledTimes(3);
+    const success = [0, loginType, 'secret-code'];
+    expect(answers).toEqual([[-1], success, success, [-1], success]);
+    expect(info.mock.calls.flat().join(' ')).not.toContain('secret-code');
+  },
+);
+
+test.each(hosts)('$name: the profile is known once the player has allowed it', ({ Adapter, stranger }) => {
+  const { adapter, raw } = start(Adapter);
+  const ask = () => {
+    const answers = vi.fn();
+    adapter.isAuthed(answers);
+    adapter.getUserInfo(answers);
+    return answers.mock.calls;
+  };
+  raw.getSetting.mockImplementationOnce(({ success }) => success({ authSetting: {} }));
+  expect(ask()).toEqual([[false], stranger]);
+  raw.getUserInfo.mockImplementationOnce(refuse);
+  expect(ask()).toEqual([[false], stranger]);
+  expect(ask()).toEqual([[true], [true, 'Ugg', 'ugg.png']]);
 });
 
-test('a share uses the default picture and counts after three seconds', () => {
-  const { adapter, raw, handlers } = startWechat();
+test('the open id is asked for until the service has told one', () => {
+  const { adapter, raw } = start(WX3rdPlatform);
+  raw.login.mockImplementationOnce(refuse);
+  raw.request.mockImplementationOnce(refuse);
+  raw.request.mockImplementationOnce(({ success }) => success({ data: { openid: '' } }));
+  const answers = vi.fn();
+  for (let i = 0; i < 5; i++) adapter.fetchOpenID(answers);
+  const [failed, known] = [
+    [false, null],
+    [true, 'player'],
+  ];
+  expect(answers.mock.calls).toEqual([failed, failed, [true, undefined], known, known]);
+  expect(raw.request).toHaveBeenCalledTimes(3);
+  expect(raw.request.mock.lastCall![0].data).toMatchObject({ code: 'secret-code', platform: 'wechat' });
+});
+
+test.each(hosts)('$name: each return brings its query, and an update waits for a yes', ({ Adapter }) => {
+  const { adapter, onLaunch, raw, handlers, updates } = start(Adapter);
+  const seen: string[] = [];
+  adapter.onHide(() => seen.push('hide'));
+  adapter.onShow(() => seen.push('show'));
+  handlers.hide!();
+  handlers.show!({ query: { cmd: 'addFriend' } });
+  expect(seen).toEqual(['hide', 'show']);
+  expect(onLaunch.mock.calls).toEqual([[{ cmd: 'none' }], [{ cmd: 'addFriend' }]]);
+
+  for (const confirm of [false, true]) {
+    raw.showModal.mockImplementationOnce(({ success }) => success({ confirm }));
+    handlers.updateReady!();
+    expect(updates.applyUpdate).toHaveBeenCalledTimes(confirm ? 1 : 0);
+  }
+});
+
+test.each(hosts)('$name: a share counts after three seconds', ({ Adapter, shares }) => {
+  const { adapter, raw, handlers } = start(Adapter);
   const shared = vi.fn();
-  for (const milliseconds of [2000, 4000]) {
-    adapter.share('title', '', '', shared);
+  for (const [media, milliseconds] of [
+    ['', 2000],
+    ['file', 4000],
+  ] as const) {
+    adapter.share('title', 'pid=1', media, shared);
     machine.advance(milliseconds);
     handlers.show!({});
     handlers.show!({});
   }
   expect(shared.mock.calls).toEqual([[false], [true]]);
-  expect(raw.shareAppMessage.mock.calls[0]![0]).toMatchObject({ imageUrlId: expect.any(String) });
+  expect(raw.shareAppMessage.mock.calls).toEqual(
+    shares.map((media) => [{ title: 'title', query: 'pid=1', ...media }]),
+  );
+});
+
+test.each(hosts)("$name: the runtime's share menu always has a picture", ({ Adapter, menuPictures }) => {
+  const { adapter, raw, handlers } = start(Adapter);
+  const offered = [undefined, 'file'].map((imageUrl) => {
+    adapter.onShare(() => ({ title: 'title', imageUrl }));
+    return handlers.shareMenu!();
+  });
+  expect(offered).toEqual(menuPictures.map((picture) => ({ title: 'title', ...picture })));
+  expect(raw.showShareMenu).toHaveBeenCalledWith({ withShareTicket: true });
+  adapter.onShare();
+  expect(raw.hideShareMenu).toHaveBeenCalledOnce();
 });
 
 const settled = () => new Promise((done) => setTimeout(done));
 
-test('a video always ends what it began', async () => {
-  const { adapter, handlers, video } = startWechat();
-  const log: unknown[] = [];
-  const show = async (unit = 'unit') => {
-    adapter.showRewardedVideoAd(
-      unit,
-      (code) => log.push(`error ${code}`),
-      () => log.push('enter'),
-      (ended) => log.push(ended),
-    );
-    await settled();
-  };
-  await show('');
-  expect(log.splice(0)).toEqual([`error ${eShowRewardedVideoAdError.systemError}`]);
+test.each(hosts)(
+  '$name: a video counts only at its end, and always ends what it began',
+  async ({ Adapter }) => {
+    const { adapter, handlers, video } = start(Adapter);
+    const log: unknown[] = [];
+    const show = async (unit = 'unit') => {
+      adapter.showRewardedVideoAd(
+        unit,
+        (code) => log.push(`error ${code}`),
+        () => log.push('enter'),
+        (ended) => log.push(ended),
+      );
+      await settled();
+    };
+    await show('');
+    expect(log.splice(0)).toEqual([`error ${eShowRewardedVideoAdError.systemError}`]);
 
-  for (const [errCode, code] of [
-    [1004, eShowRewardedVideoAdError.userError],
-    [1001, eShowRewardedVideoAdError.systemError],
-  ]) {
-    video.load.mockReturnValueOnce(Promise.reject({ errCode }));
+    for (const [errCode, code] of [
+      [1004, eShowRewardedVideoAdError.userError],
+      [1001, eShowRewardedVideoAdError.systemError],
+    ]) {
+      video.load.mockReturnValueOnce(Promise.reject({ errCode }));
+      await show();
+      expect(log.splice(0)).toEqual([`error ${code}`]);
+    }
+
     await show();
-    expect(log.splice(0)).toEqual([`error ${code}`]);
-  }
+    handlers.videoClose!({ isEnded: true });
+    handlers.videoClose!({ isEnded: true });
+    expect(log.splice(0)).toEqual(['enter', true]);
 
-  await show();
-  handlers.videoClose!({ isEnded: true });
-  handlers.videoClose!({ isEnded: true });
-  expect(log.splice(0)).toEqual(['enter', true]);
+    for (const brokenOff of [{ isEnded: false }, undefined]) {
+      await show();
+      handlers.videoClose!(brokenOff);
+      expect(log.splice(0)).toEqual(['enter', false]);
+    }
 
-  video.show.mockReturnValueOnce(Promise.reject({ errCode: 1 }));
-  await show();
-  expect(log.splice(0)).toEqual(['enter', false]);
+    video.show.mockReturnValueOnce(Promise.reject({ errCode: 1 }));
+    await show();
+    expect(log.splice(0)).toEqual(['enter', false]);
 
-  await show();
-  handlers.videoError!({ errCode: 2 });
-  handlers.videoClose!({ isEnded: true });
-  expect(log).toEqual(['enter', false]);
-});
+    await show();
+    handlers.videoError!({ errCode: 2 });
+    handlers.videoClose!({ isEnded: true });
+    expect(log).toEqual(['enter', false]);
+  },
+);
 
 test('a banner is shared by its shows, renewed after a while, and given up where it does not fit', () => {
-  const { adapter, banners, handlers } = startWechat();
+  const { adapter, banners, handlers } = start(WX3rdPlatform);
   adapter.showBannerAd('unit');
   adapter.showBannerAd('unit');
   adapter.hideBannerAd('unit');
@@ -179,9 +297,7 @@ test('a banner is shared by its shows, renewed after a while, and given up where
 });
 
 test('the screen recorder tells its length, and the remote record is added once, then changed', () => {
-  const { runtime, raw, handlers } = fakeRuntime();
-  const adapter = new TT3rdPlatform(band(), runtime);
-  adapter.init({ onLaunch: () => {} });
+  const { adapter, raw, handlers } = start(TT3rdPlatform);
   const stopped = vi.fn();
   director.once('stopGameRecord', stopped);
   handlers.recordStart!();

@@ -1,8 +1,10 @@
 import { beforeEach, expect, it } from 'vitest';
 import { Bench } from '../../../tests/support/bench';
+import { MapCamera } from '../../battle/map/map_camera';
+import { MapManager } from '../../battle/map/map_manager';
 import { Prefab } from '../../engine/assets';
 import { node, use } from '../../engine/build';
-import { Button, Label, label, pageView, Sprite, sprite } from '../../engine/components';
+import { Button, Camera, Label, label, pageView, Sprite, sprite } from '../../engine/components';
 import { director } from '../../engine/director';
 import { Figure } from '../../engine/figure/figure';
 import type { FigureData } from '../../engine/figure/figure_data';
@@ -10,6 +12,7 @@ import type { Node } from '../../engine/node';
 import { sGNode } from '../../ui/g_node';
 import { list } from '../../ui/kit/list';
 import { LogCell, LogScrollview, sLogScrollViewEvent } from './log_scrollview';
+import { MapBackgroundBlockVScroll } from './map_background_block_vscroll';
 import { PageViewSelector } from './page_view_selector';
 import { ScrollSpriteProgressBar } from './scroll_sprite_progress_bar';
 import { ShaderFlash } from './shader_flash';
@@ -132,4 +135,44 @@ it('shows the newest lines of a log', () => {
   expect(log.node.getComponentsInChildren(Label).map((each) => each.text)).toContain('line 9');
   director.emit(sLogScrollViewEvent.clearLog);
   expect(bench.texts('log')).toEqual([]);
+});
+
+/** Shows a background of blocks. Answers how to move the camera, which tells the rows from the lowest one up. */
+function blockBackground(blocks: Prefab[]) {
+  const ground = node('ground', { w: 720, h: 1000 }, use(MapBackgroundBlockVScroll, { blocks }));
+  ground.setAnchor(0.5, 0);
+  const eye = node('eye');
+  const mapCamera = use(MapCamera, { camera: eye.addComponent(Camera) });
+  show(node('map', {}, ground, eye, use(MapManager, { mapCamera })));
+  return (y: number): Node[] => {
+    eye.y = y;
+    bench.frames();
+    return [...ground.children].sort((a, b) => a.y - b.y);
+  };
+}
+
+it('lays rows of blocks around the camera, and uses again those that it has left behind', () => {
+  const kinds = ['grass', 'sand'].map((name) =>
+    Object.assign(new Prefab(name, 'game'), { make: () => node(name, { w: 720, h: 500 }) }),
+  );
+  const lookAt = blockBackground(kinds);
+  const heights = (rows: Node[]) => rows.map((row) => row.y);
+  // Half a screen and 100 more are 740, up and down.
+  const first = lookAt(0);
+  expect(heights(first)).toEqual([-1000, -500, 0, 500]);
+  expect(first.map((row) => row.x)).toEqual([-360, -360, -360, -360]);
+  expect(heights(lookAt(250))).toEqual([-500, 0, 500]);
+  const higher = lookAt(270);
+  expect(heights(higher)).toEqual([-500, 0, 500, 1000]);
+  expect(higher.map((row) => first.indexOf(row)).slice(0, 3)).toEqual([1, 2, 3]);
+
+  const used = new Set<Node>();
+  for (let y = 500; y <= 20000; y += 500) for (const row of lookAt(y)) used.add(row);
+  expect(new Set([...used].map((row) => row.name))).toEqual(new Set(['grass', 'sand']));
+  // At most four rows are seen at once, and each may be of either kind.
+  expect(used.size).toBeLessThanOrEqual(8);
+});
+
+it('lays no rows where it has no blocks', () => {
+  expect(blockBackground([])(0)).toEqual([]);
 });
