@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { useNewGames } from '../../tests/support/models';
+import { restart, useNewGames } from '../../tests/support/models';
 import type { PVPPlayerData } from '../battle/pvp_player_data';
 import { LocalStage } from '../campaign/local_stage';
 import { sPvpNameConfig } from '../data/pvp_name_config';
@@ -24,10 +24,6 @@ const passStage = (id: number) => {
   localModel.getModule(LocalStage).currentPassStageID = id;
 };
 
-const restart = () => {
-  localModel.save();
-  localModel.reload();
-};
 const midnight = () => localModel.forEachModule('dailyClear');
 const winUntil = (division: number) => {
   while (arena().getDivision() < division) arena().challengeComplete(true);
@@ -156,9 +152,7 @@ test('a victor climbs from the last place to the first, and there fights the sec
 test('a new season begins in the first division, and is celebrated once', () => {
   passStage(30);
   restart();
-  Object.assign(localModel.localData.arenaPlayer, { arenaSeason: 1, division: 5, score: 4200 });
-  localModel.database.update('arenaPlayer', localModel.localData.arenaPlayer);
-  restart();
+  restart(({ arenaPlayer }) => Object.assign(arenaPlayer, { arenaSeason: 1, division: 5, score: 4200 }));
   expect([arena().getDivision(), arena().getScore(), arena().isNewSeasonShown()]).toEqual([1, 0, false]);
   expect([arena().getLastSeasonDivision(), arena().getLastSeasonScore()]).toEqual([5, 4200]);
   arena().setNewSeasonShown();
@@ -167,12 +161,10 @@ test('a new season begins in the first division, and is celebrated once', () => 
 });
 
 test('from a damaged save come only soldiers who can be chosen, and places that exist', () => {
-  const { pvpPlayer, arenaRanking } = localModel.localData;
-  pvpPlayer.soldierArray = [1002, 'x', null, 1002, 7, -1, 1001];
-  Object.assign(arenaRanking, { currentRank: -5, yesterdayRank: 1e15, challengeRank: 0.5 });
-  for (const name of ['pvpPlayer', 'arenaRanking'])
-    localModel.database.update(name, localModel.localData[name]);
-  restart();
+  restart(({ pvpPlayer, arenaRanking }) => {
+    pvpPlayer.soldierArray = [1002, 'x', null, 1002, 7, -1, 1001];
+    Object.assign(arenaRanking, { currentRank: -5, yesterdayRank: 1e15, challengeRank: 0.5 });
+  });
   expect(teams().getSoldierArray()).toEqual([1002, 1001]);
   expect(localModel.localData.arenaRanking).toMatchObject({
     currentRank: 0,

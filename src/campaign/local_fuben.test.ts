@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { useNewGames } from '../../tests/support/models';
+import { restart, useNewGames } from '../../tests/support/models';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sFubenConfig } from '../data/fuben_config';
 import { sFubenSpawnerConfig } from '../data/fuben_spawner_config';
@@ -92,12 +92,10 @@ test('a won level pays once, single or double, and leads on to the next', () => 
 test('a reward that was not collected comes once at the next start', () => {
   passStage(15);
   win(fuben1);
-  localModel.save();
-  localModel.reload();
+  restart();
   expect([currencies.get(buildingUpgradePoint), record().uncollected]).toEqual([1200, undefined]);
   dungeons.collectReward();
-  localModel.save();
-  localModel.reload();
+  restart();
   expect(currencies.get(buildingUpgradePoint)).toBe(1200);
 });
 
@@ -105,15 +103,13 @@ test('another window may win a level or collect its reward: that is paid once he
   passStage(30);
   win(fuben1);
   dungeons.collectReward();
-  record().uncollected = { track: fuben1, reward: 'buildingUpgradePoint/500' };
-  localModel.save();
-  localModel.reload();
+  restart(({ fubenPlayer }) => {
+    fubenPlayer.uncollected = { track: fuben1, reward: 'buildingUpgradePoint/500' };
+  });
   expect([currencies.get(buildingUpgradePoint), record().uncollected]).toEqual([1700, undefined]);
 
   win(fuben1);
-  delete record().uncollected;
-  localModel.save();
-  localModel.reload();
+  restart(({ fubenPlayer }) => delete fubenPlayer.uncollected);
   dungeons.collectReward();
   expect(currencies.get(buildingUpgradePoint)).toBe(1700);
 });
@@ -121,8 +117,9 @@ test('another window may win a level or collect its reward: that is paid once he
 test('the last level stays the one to fight; a save from other versions finds its nearest level', () => {
   dungeons.gotoNext(fuben2, 2035);
   expect([dungeons.getCurrentBattleFubenID(fuben2), dungeons.isFinished(fuben2)]).toEqual([2035, true]);
-  Object.assign(record(), { lastPassedFubenIDArray: [0, 2040], currentBattleFubenIDArray: [990, 2041] });
-  dungeons.load();
+  restart(({ fubenPlayer }) =>
+    Object.assign(fubenPlayer, { lastPassedFubenIDArray: [0, 2040], currentBattleFubenIDArray: [990, 2041] }),
+  );
   expect([
     dungeons.getLastPassedFubenID(fuben1),
     dungeons.getCurrentBattleFubenID(fuben1),

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { useNewGames } from '../../tests/support/models';
+import { restart, useNewGames } from '../../tests/support/models';
 import { LocalCardPackage } from '../cards/local_card_package';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sSoldierConfig } from '../data/soldier_config';
@@ -139,9 +139,9 @@ test('after the last stage the player stays on it', () => {
 });
 
 test('a save from a longer campaign falls back to the last stage there is', () => {
-  stages.stagePlayerRecord.currentPassStageID = 400;
-  stages.stagePlayerRecord.currentBattleStageID = 401;
-  stages.load();
+  restart(({ stagePlayer }) =>
+    Object.assign(stagePlayer, { currentPassStageID: 400, currentBattleStageID: 401 }),
+  );
   expect([stages.getCurrentPassStageID(), stages.getCurrentBattleStageID()]).toEqual([360, 360]);
   expect(stages.isSystemIsOpened(25)).toBe(true);
 });
@@ -214,11 +214,10 @@ test('chests wait for their stages, and are taken one after another, also over a
   const gained = gains();
   expect(stages.takeTreasureChest()?.rewardList.length).toBe(2);
   expect(gained()).toEqual([0, 1800, 100, 0]);
-  stages.load();
+  restart();
   expect([stages.getCurrentTreasureChestStageID(), stages.checkTakeTreasureChest()]).toEqual([15, 0]);
   stages.takeTreasureChest();
   expect([stages.getCurrentTreasureChestStageID(), stages.checkTakeTreasureChest()]).toEqual([20, 2]);
-  stages.stagePlayerRecord.treasureChestStageID = 360;
-  stages.load();
+  restart(({ stagePlayer }) => Object.assign(stagePlayer, { treasureChestStageID: 360 }));
   expect(stages.checkTakeTreasureChest()).toBe(1);
 });

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { useNewGames } from '../../tests/support/models';
+import { restart, useNewGames } from '../../tests/support/models';
 import { LocalStage } from '../campaign/local_stage';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
@@ -93,8 +93,7 @@ test('free pulls open with a stage and come back after hours, also over a reload
     21600, 43200,
   ]);
   time.pass(21599);
-  localModel.save();
-  localModel.reload();
+  restart();
   expect([cards.startNormalFreePull(), cards.getAdvancedFreePullRemainTime()]).toEqual([1, 21601]);
   time.pass(1);
   expect([cards.checkStartNormalFreePull(), badges.freePullHasReddot()]).toEqual([0, true]);

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { useNewGames } from '../../tests/support/models';
+import { restart, useNewGames } from '../../tests/support/models';
 import { LocalAttribute } from '../army/local_attribute';
 import { sCardConfig } from '../data/card_config';
 import { sCurrencyConfig } from '../data/currency_config';
@@ -15,11 +15,6 @@ const card = (id: number) => cards.getCard(id)!;
 beforeEach(() => {
   cards = localModel.getModule(LocalCardPackage);
 });
-
-function reload(): void {
-  localModel.save();
-  localModel.reload();
-}
 
 test('the table holds every card with all its levels', () => {
   const rows = Object.values(sCardConfig.config);
@@ -44,7 +39,7 @@ test('a new player has a soldier and a power, ready for battle, and gets them on
     [4, true],
     [31, true],
   ]);
-  reload();
+  restart();
   expect([
     owned().length,
     Object.keys(cards.equipSoldierCardDic),
@@ -90,7 +85,7 @@ test('five soldiers go to battle; totems work by themselves and count once', () 
   const production = () =>
     localModel.getModule(LocalAttribute).getValue('player', 0, 'techPointExtRewardPercent');
   expect(production()).toBe(105);
-  reload();
+  restart();
   expect(production()).toBe(105);
 });
 

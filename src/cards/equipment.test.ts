@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { useNewGames } from '../../tests/support/models';
+import { restart, useNewGames } from '../../tests/support/models';
 import { LocalSoldierPackage } from '../army/local_soldier';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
@@ -36,8 +36,7 @@ test('six pieces dress a soldier and make it stronger, for good', () => {
   }
   sGGame.off(sLocalSkinEvent.active, active);
   expect([active.mock.calls.length, strength()]).toEqual([1, [1185, 510]]);
-  localModel.save();
-  localModel.reload();
+  restart();
   expect([strength(), skins.getActiveSkinBySoldierID(100004)?.entry.id]).toEqual([[1185, 510], 1]);
   expect(soldier().icon).not.toBe(plain);
 });

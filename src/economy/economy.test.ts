@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { useNewGames } from '../../tests/support/models';
+import { restart, useNewGames } from '../../tests/support/models';
 import { LocalAttribute } from '../army/local_attribute';
 import { LocalSoldierPackage } from '../army/local_soldier';
 import { CardOwner } from '../army/owners';
@@ -48,8 +48,7 @@ test('a currency keeps whole numbers within its bounds and tells of each change'
 
 test('what the player owns is there after the save is loaded again', () => {
   find(LocalCurrency).add(pullCardPoint, 880);
-  localModel.save();
-  localModel.reload();
+  restart();
   expect(find(LocalCurrency).get(pullCardPoint)).toBe(880);
   expect(find(LocalCurrency).data.pullCardPoint.value).not.toBe(880);
 });
@@ -57,9 +56,7 @@ test('what the player owns is there after the save is loaded again', () => {
 test.each([null, 'much', {}, true, 7])('a stored amount of %j is no debt', (value) => {
   find(LocalCurrency).add(pullCardPoint, 880);
   find(LocalCurrency).add(actionPoint, 5);
-  localModel.save();
-  Object.assign(localModel.localData.currency.actionPoint, { value });
-  localModel.reload();
+  restart(({ currency }) => Object.assign(currency.actionPoint, { value }));
   expect([find(LocalCurrency).get(pullCardPoint), find(LocalCurrency).get(actionPoint)]).toEqual([880, 50]);
 });
 
@@ -177,8 +174,7 @@ test('no bonus counts twice after the save is loaded again', () => {
     return [player, soldier.toDic(), attributes.getValue('skill', 5, 'attr1')];
   };
   const before = totals();
-  localModel.save();
-  localModel.reload();
+  restart();
   expect(totals()).toEqual(before);
   expect(find(LocalAttribute).getValue('player', 0, 'techPointExtRewardPercent')).toBe(106);
   expect(before[1]).toMatchObject({ maxHP: expect.closeTo(180 * 1.06) });

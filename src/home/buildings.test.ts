@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { useNewGames } from '../../tests/support/models';
+import { restart, useNewGames } from '../../tests/support/models';
 import { LocalAttribute } from '../army/local_attribute';
 import { getPercentBonus } from '../army/soldier_percents';
 import { LocalStage } from '../campaign/local_stage';
@@ -130,8 +130,7 @@ test('a new age brings its guardian, its strength and its first building, and no
     shown: 1,
     score: 3 * 5 * 4 + 6 * 50 * 5 + 6,
   });
-  localModel.save();
-  localModel.reload();
+  restart();
   expect(read()).toEqual(reached);
 });
 
@@ -141,8 +140,7 @@ test.each([
   [2.6, 3],
   ['none', 1],
 ])('a save that stands in age %s opens in age %i', (stored, opened) => {
-  Object.assign(localModel.localData.buildingPlayer, { age: stored });
-  localModel.reload();
+  restart(({ buildingPlayer }) => Object.assign(buildingPlayer, { age: stored }));
   expect(home.getCurrentAge()).toBe(opened);
   expect(home.getAgeBuildings(opened)).not.toEqual([]);
 });

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { restart } from '../../tests/support/models';
 import { HeadlessHost } from '../engine/headless_host';
 import { setHost } from '../engine/host';
 import { sGGame } from '../framework/g_game';
@@ -39,14 +40,6 @@ const auth = (kind: eAuthType) =>
   new Promise<boolean>((answer) => sGViewModel.getModule(VMAuth).auth(kind, answer));
 const progress = () => sGGame.localModel.getModule(Progress).table;
 const owner = () => sGGame.localModel.getModule(LocalAuth);
-/** Both saves as the next start finds them. */
-const restart = () => {
-  for (const model of [sGGame.localModel, sGGame.deviceModel]) {
-    model.save();
-    Object.assign(model.database, { data: undefined });
-  }
-  sGGame.localModel.reload();
-};
 
 beforeEach(() => {
   host = new HeadlessHost(Date.parse('2026-03-02T10:00:00+08:00'));

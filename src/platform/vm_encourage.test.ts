@@ -1,5 +1,6 @@
 import { afterEach, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { Bench } from '../../tests/support/bench';
+import { restart } from '../../tests/support/models';
 import type { EncourageId } from '../data/encourage_config';
 import { Prefab } from '../engine/assets';
 import { node, use } from '../engine/build';
@@ -98,8 +99,7 @@ test('a video holds the game, pays once, and is counted', async () => {
     'encourageFinished rewardedVideoAd_turnTable',
   ]);
 
-  sGGame.localModel.save();
-  sGGame.localModel.reload();
+  restart();
   expect(sGGame.localModel.localData['encourage'].turnTable).toMatchObject({ times: 1, todayTimes: 1 });
   expect(sGGame.localModel.localData['playerAd']).toMatchObject({
     rewardedVideoAdTimes: 1,

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { useNewGames } from '../../tests/support/models';
+import { restart, useNewGames } from '../../tests/support/models';
 import { LocalStage } from '../campaign/local_stage';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
@@ -83,9 +83,7 @@ test('each reward is paid twice at most: doubled at once, or once more later', (
 
 test('a save of an older version that stands in a later age is not left behind', () => {
   reachAge(3);
-  Object.assign(localModel.localData.playerQuestNhours, { unlockAgeWithinTimeLimit: 0 });
-  localModel.save();
-  localModel.reload();
+  restart(({ playerQuestNhours }) => Object.assign(playerQuestNhours, { unlockAgeWithinTimeLimit: 0 }));
   stages.currentPassStageID = 7;
   expect(ageChecks()).toEqual([0, 0, 1]);
 });

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { useNewGames } from '../../tests/support/models';
+import { restart, useNewGames } from '../../tests/support/models';
 import { sLocalBattleEvent } from '../battle/local_battle_event';
 import { sLocalBattleFubenEvent } from '../campaign/local_fuben_event';
 import { LocalStage } from '../campaign/local_stage';
@@ -35,12 +35,6 @@ beforeEach(() => {
 
 const progress = (id: number) => quests.getQuest(id)?.getProgressString();
 
-/** Closes the game and opens it again. */
-function reopen(): void {
-  localModel.save();
-  localModel.reload();
-}
-
 test('every feature has its quests, each with a reward that exists', () => {
   const rows = Object.values(sQuestConfig.config);
   const owners = new Set(rows.map(({ id }) => Math.floor(id / 10000)));
@@ -54,18 +48,17 @@ test('every feature has its quests, each with a reward that exists', () => {
 
 test('a number that cannot be read costs its quest, not the others', () => {
   sGGame.emit(sLocalBattleEvent.useSkillCard);
-  localModel.save();
-  type Records = Record<number, { conditions: unknown[] }>;
-  const { quest: records, questStat } = localModel.tables as { quest: Records; questStat: Records };
-  const begun = Object.keys(records).filter((id) => !progress(Number(id))?.startsWith('0/'));
+  const begun = Object.keys(localModel.localData.quest).filter(
+    (id) => !progress(Number(id))?.startsWith('0/'),
+  );
   const [first, second, ...others] = begun.map(Number);
   expect(others.length).toBeGreaterThan(0);
   const before = others.map(progress);
-  records[first].conditions = [' '];
-  records[second].conditions = [[]];
-  Object.assign(questStat[eQuestStat.statUseSkillTimes], { value: ' ' });
-  localModel.database.save(true);
-  localModel.reload();
+  restart(({ quest, questStat }) => {
+    quest[first].conditions = [' '];
+    quest[second].conditions = [[]];
+    Object.assign(questStat[eQuestStat.statUseSkillTimes], { value: ' ' });
+  });
   expect(others.map(progress)).toEqual(before);
   sGGame.emit(sLocalBattleEvent.useSkillCard);
   expect(localModel.getModule(LocalQuestStat).getValue('statUseSkillTimes').toNumber()).toBe(1);
@@ -143,24 +136,23 @@ test('progress, statistics and the main quest are there the next day; a save tha
   quests.addQuest(10401);
   sGGame.emit(sLocalBattleEvent.useSkillCard);
   main.commit();
-  reopen();
-  reopen();
+  restart();
+  restart();
   sGGame.emit(sLocalBattleEvent.useSkillCard);
   expect(progress(10401)).toBe('2/10');
   expect(localModel.getModule(LocalQuestStat).getValue('statUseSkillTimes').toNumber()).toBe(2);
 });
 
 test('a save of another version finds its place again', () => {
-  const { localData } = localModel;
-  localData.quest[99999] = { oid: 0, cid: 99999, conditions: ['1'], commited: false };
-  // The quest of the present step was lost, and its table is back.
-  delete localData.quest[20001];
-  localData.questStat[7] = { oid: 0, cid: 7, value: 'broken' };
-  reopen();
+  restart(({ quest, questStat }) => {
+    quest[99999] = { oid: 0, cid: 99999, conditions: ['1'], commited: false };
+    // The quest of the present step was lost, and its table is back.
+    delete quest[20001];
+    questStat[7] = { oid: 0, cid: 7, value: 'broken' };
+  });
   expect(quests.getQuest(99999)).toBeUndefined();
   expect([main.getQuestMainID(), progress(20001)]).toEqual([20001, '0/1']);
-  Object.assign(localModel.localData.playerQuestMain, { entryID: 3, questID: 20001 });
-  reopen();
+  restart(({ playerQuestMain }) => Object.assign(playerQuestMain, { entryID: 3, questID: 20001 }));
   expect([quests.getQuest(20001), progress(20003)]).toEqual([undefined, '0/3']);
 });
 
@@ -174,8 +166,7 @@ test('a run of achievements goes on with what the player has done, to its end', 
   while (!achievements.commit(1));
   expect([achievements.count, achievements.commit(1), achievements.getReward(1)]).toEqual([1, 2, '']);
   // The quest of a run that is done may be lost, and comes back without a second reward.
-  delete localModel.localData.quest[40058];
-  reopen();
+  restart(({ quest }) => delete quest[40058]);
   expect([achievements.commit(1), quests.getQuest(40058)]).toEqual([2, undefined]);
 });
 
@@ -186,7 +177,7 @@ test('an activity begins with the second check-in, and pays for all of its quest
   for (const day of [1, 2, 2]) sGGame.emit('sLocalCheckIn7DayEvent_checkIn', day);
   expect([activities.isStart(1), activities.getRemainSeconds(1)]).toEqual([true, 259200]);
   pass(259201);
-  reopen();
+  restart();
   expect([activities.isStart(1), activities.commit(1).errorCode]).toEqual([false, 1]);
   expect([activities.commitQuest(1, 0), activities.commitQuest(1, 0), activities.commitQuest(1, 1)]).toEqual([
     0, 2, -1,

@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
-import { useNewGames } from '../../tests/support/models';
+import { restart, useNewGames } from '../../tests/support/models';
 import { sGGame } from '../framework/g_game';
+import type { Tables } from '../framework/g_game_data';
 import { sGTime } from '../framework/g_time';
 
 const { localModel } = sGGame;
@@ -10,11 +11,9 @@ useNewGames();
 function reopenedWith(path: string, value: number): number {
   const places = path.split('.');
   const field = places.pop()!;
-  const record = () => places.reduce((place, name) => place[name], localModel.tables!);
-  record()[field] = value;
-  localModel.database.save(true);
-  localModel.reload();
-  return record()[field];
+  const record = (tables: Tables) => places.reduce((place, name) => place[name], tables);
+  restart((stored) => Object.assign(record(stored), { [field]: value }));
+  return record(localModel.localData)[field];
 }
 
 test.each([

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { useNewGames } from '../../tests/support/models';
+import { restart, useNewGames } from '../../tests/support/models';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { sGGame } from '../framework/g_game';
@@ -58,8 +58,7 @@ test('a video doubles a present at once or later; with the last one the check-in
     expect(checkIn().checkIn(false).errorCode).toBe(ok);
   }
   expect(diamonds()).toBe(1400);
-  localModel.save();
-  localModel.reload();
+  restart();
   for (let day = 2; day <= 7; day++) {
     expect(checkIn().checkEnd()).toBe(false);
     expect(checkIn().patchDoubleReward(day).errorCode).toBe(ok);

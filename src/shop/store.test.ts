@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { useNewGames } from '../../tests/support/models';
+import { restart, useNewGames } from '../../tests/support/models';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sStoreGoodsConfig } from '../data/store_goods_config';
 import { LocalCurrency } from '../economy/local_currency';
@@ -57,11 +57,9 @@ test('the shelves are the same after a restart; goods that are gone make room fo
   const shelves = () => [201, 301, 302, 303, 304, 305, 306].map((id) => ({ ...store().getPlacement(id) }));
   buyByVideo();
   const before = shelves();
-  localModel.save();
-  localModel.reload();
+  restart();
   expect(shelves()).toEqual(before);
-  store().getPlacement(301)!.goodsID = 1;
-  localModel.reload();
+  restart(({ storePlacement }) => Object.assign(storePlacement[301], { goodsID: 1 }));
   expect(Math.floor(goodsOn(301) / 100)).toBe(301);
 });
 

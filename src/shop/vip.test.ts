@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import { useNewGames } from '../../tests/support/models';
+import { restart, useNewGames } from '../../tests/support/models';
 import { eAttributeObjectType, LocalAttribute } from '../army/local_attribute';
 import { LocalCardPackage } from '../cards/local_card_package';
 import { LocalAction } from '../economy/local_action';
@@ -26,8 +26,7 @@ test('videos raise the level, and each level replaces the privileges of the one 
   vip().addExp(1);
   expect([cap(), total('maxTurnTableFreeTimes'), total('maxOfflineHours')]).toEqual([70, 4, 3]);
 
-  sGGame.localModel.save();
-  sGGame.localModel.reload();
+  restart();
   expect([vip().getCurrentLevel(), cap()]).toEqual([2, 70]);
 });
 

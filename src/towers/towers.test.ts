@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest';
-import { useNewGames } from '../../tests/support/models';
+import { restart, useNewGames } from '../../tests/support/models';
 import { LocalAttribute } from '../army/local_attribute';
 import { LocalSoldierPackage } from '../army/local_soldier';
 import { LocalCardPackage } from '../cards/local_card_package';
@@ -34,12 +34,6 @@ beforeEach(() => {
   xbjq = localModel.getModule(LocalXbjq);
   talents = localModel.getModule(LocalTalentPackage);
 });
-
-/** Closes the game and opens it again. */
-const reload = () => {
-  localModel.save();
-  localModel.reload();
-};
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 
@@ -98,14 +92,14 @@ test('a floor won brings a choice of three gifts, which survives the night and c
   expect(offer).toHaveLength(3);
   expect(offer).toContain(slotBuffID);
 
-  reload();
+  restart();
   expect(pata.getPataWaitCollectBuffArray()).toEqual(offer);
   const place = offer.indexOf(slotBuffID);
   pata.collectPataBuff(3);
   pata.collectPataBuff(place);
   pata.collectPataBuff(place);
   expect(pata.getPataSlotCount()).toBe(4);
-  reload();
+  restart();
   expect([pata.getPataSlotCount(), pata.getBuffStatSlotCount()]).toEqual([4, 1]);
   const selectedArray = offer.map((id) => id === slotBuffID);
   expect(pata.getHistoryBuffArray()).toEqual([{ pataID: 1, buffIDArray: offer, selectedArray }]);
@@ -133,8 +127,7 @@ test('gifts come by their weight: another place until there are fifteen, and a s
   const soldier = localModel.getModule(LocalSoldierPackage).getSoldier(1001)!;
   expect([soldier.getPataLevel(), [...pata.getBuffStatAddStar()]]).toEqual([2, [[31, 1]]]);
 
-  record.buffArray = Array<number>(12).fill(slotBuffID);
-  reload();
+  restart(({ pataPlayer }) => Object.assign(pataPlayer, { buffArray: Array(12).fill(slotBuffID) }));
   pata.onVictory();
   expect(pata.getPataWaitCollectBuffArray()).not.toContain(slotBuffID);
 });
@@ -160,7 +153,7 @@ test('rewards wait until they are collected, and hold back a reset', () => {
   localModel.getModule(LocalCardPackage).addCard(31);
   pata.confirmSoldierArray([1001]);
   for (let i = 0; i < 4; i++) winFloor();
-  reload();
+  restart();
   expect(pata.getRewardPataCount()).toBe(4);
   expect(pata.rewardList.findReward(eRewardType.buildingUpgradePointOverTime)?.count).toBe(240);
   expect(pata.rewardList.findReward(eRewardType.cardUpgradePoint)?.count).toBe(30);
@@ -188,10 +181,8 @@ test('rewards wait until they are collected, and hold back a reset', () => {
 });
 
 test('a damaged save loses what is damaged, and never the climb', () => {
-  const { database } = localModel;
   const floorsOf = (damage: Partial<Record<keyof LocalPataPlayerRecord, unknown>>) => {
-    database.update('pataPlayer', Object.assign(localModel.tables!.pataPlayer, damage));
-    reload();
+    restart(({ pataPlayer }) => Object.assign(pataPlayer, damage));
     return [pata.getCurrentPassPataID(), pata.getCurrentBattlePataID(), pata.getTopPassPataID()];
   };
   expect(floorsOf({ currentPassPataID: 999, currentBattlePataID: 5, topPassPataID: 999 })).toEqual([4, 5, 4]);
@@ -226,7 +217,7 @@ test('the hero meets the enemies that he has seen above him, up to the last floo
     const [, next, second] = groups();
     const [nextSeed, secondSeed] = [xbjq.getNextSpawnSeed(), xbjq.getNextSpawnSeed2()];
     winHeroFloor();
-    if (floor % 10 === 0) reload();
+    if (floor % 10 === 0) restart();
     if (floor < 99) expect(groups().slice(0, 2)).toEqual([next, second]);
     expect([xbjq.getSpawnSeed(), xbjq.getNextSpawnSeed()]).toEqual([nextSeed, secondSeed]);
   }
@@ -243,7 +234,7 @@ test('the hero takes the strength of those whom he has beaten', () => {
   winHeroFloor();
   const offer = [...xbjq.getXbjqWaitCollectBuffArray()];
   expect(offer).toHaveLength(3);
-  reload();
+  restart();
   expect(xbjq.getXbjqWaitCollectBuffArray()).toEqual(offer);
   const place = offer.findIndex(({ buffType }) => buffType === 'maxHP');
   xbjq.collectXbjqBuff(place);
@@ -272,20 +263,18 @@ test('talents are learnt one after another, and the latest look is worn', () => 
   }
   expect([currencies.get(talentPoint), view.hasUpgradeTalent()]).toEqual([0, false]);
   view.stop();
-  reload();
+  restart();
   expect([talents.getMaxHPAdd(), talents.getAttackAdd()]).toEqual([5080, 753]);
   expect(localModel.getModule(LocalSkinPackage).getActiveSkinBySoldierID(1001)?.entry.id).toBe(7);
 });
 
 test('a damaged save neither locks the hero in nor weakens him', () => {
   talents.getTalent(1);
-  const { database, tables } = localModel;
-  const { xbjqPlayer, talentDic } = tables!;
   const damaged = { waitCollectBuff: [null, 1, {}], buffValueDic: { attack: 'many' }, currentPassXbjqID: 99 };
-  database.update('xbjqPlayer', Object.assign(xbjqPlayer, damaged));
-  talentDic[1].level = -5;
-  database.update('talentDic', talentDic);
-  reload();
+  restart(({ xbjqPlayer, talentDic }) => {
+    Object.assign(xbjqPlayer, damaged);
+    talentDic[1].level = -5;
+  });
   expect(xbjq.getXbjqWaitCollectBuffArray()).toEqual([]);
   expect([xbjq.isFinished(), xbjq.getAttackAdd(), talents.getMaxHPAdd()]).toEqual([false, 0, 0]);
 });

@@ -2,7 +2,9 @@ import { beforeAll, beforeEach } from 'vitest';
 import { registerBundles } from '../../src/bundles';
 import { HeadlessHost } from '../../src/engine/headless_host';
 import { setHost } from '../../src/engine/host';
+import { GDatabase } from '../../src/framework/g_database';
 import { sGGame } from '../../src/framework/g_game';
+import type { Tables } from '../../src/framework/g_game_data';
 import { sGTime } from '../../src/framework/g_time';
 import { sGRes } from '../../src/ui/g_res';
 
@@ -27,6 +29,21 @@ export function useNewGames(date = new Date(2026, 4, 10, 10, 30)): { pass(second
   });
 
   return { pass: (seconds) => host.advance(seconds * 1000) };
+}
+
+/**
+ * Saves, and starts the models anew from the stored text; `reload` alone would hand them their living tables, written or
+ * not. `alter` makes of the player's stored tables what damage, another version or another window has left there.
+ */
+export function restart(alter?: (stored: Tables) => void): void {
+  const { localModel, deviceModel } = sGGame;
+  const models = [localModel, deviceModel].filter(({ inited }) => inited);
+  for (const model of models) {
+    model.save();
+    model.database = new GDatabase(sGGame);
+  }
+  alter?.(localModel.database.load('local'));
+  for (const model of models) model.reload();
 }
 
 /** For tests that fight: each begins with a new game, and has all that battles need. */

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { useNewGames } from '../../../tests/support/models';
+import { restart, useNewGames } from '../../../tests/support/models';
 import { LocalStage } from '../../campaign/local_stage';
 import { sGGame } from '../../framework/g_game';
 import { sGLog } from '../../framework/g_log';
@@ -38,12 +38,10 @@ test('a new season begins from 0, once', () => {
   // The first one brings a guardian, of whom there is only one.
   expect([codes(), season.commitQuest(1, true), season.commitQuest(2)]).toEqual([[0, 0, 2], 0, 0]);
   expect(codes()).toEqual([3, 1, 2]);
-  localModel.save();
-  localModel.reload();
+  restart();
   expect([codes(), begins()]).toEqual([[3, 1, 2], 0]);
 
-  localModel.localData.questPataPlayer.pataSeason = 2;
-  season.start();
+  restart(({ questPataPlayer }) => Object.assign(questPataPlayer, { pataSeason: 2 }));
   expect([codes(), begins()]).toEqual([[2, 2, 2], 1]);
   expect(localModel.getModule(LocalQuestStat).getValue('statTopPataActivity').toNumber()).toBe(0);
   winFloor(46);
