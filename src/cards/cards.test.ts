@@ -45,6 +45,10 @@ test('a new player has a soldier and a power, ready for battle, and gets them on
     Object.keys(cards.equipSoldierCardDic),
     cards.equipSkillCardDic.disaster.entry.id,
   ]).toEqual([2, ['31'], 4]);
+  // Given anew, the soldier would be back in his slot.
+  cards.removeSoldierEquip(card(31));
+  restart();
+  expect(cards.equipSoldierCardDic).toEqual({});
 });
 
 test('fragments and points raise a card; three times a day an ad pays the points', () => {

@@ -34,7 +34,7 @@ export abstract class GSavedModel extends GTickingModel {
     this.loadSave();
   }
 
-  /** Starts every module anew on what the database holds. */
+  /** Starts every module anew on what the database holds in memory, whether that has been written or not. */
   reload(): void {
     this.forEachModule('stop');
     this.forEachModule('unload');
