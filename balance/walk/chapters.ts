@@ -1,3 +1,5 @@
+import { sNianConstConfig } from '../../src/data/nian_activity_config';
+import { sPataActivityConstConfig } from '../../src/data/pata_activity_config';
 import type { sClientConfig } from '../../src/platform/client_config';
 import type { Fate } from './fate';
 
@@ -14,6 +16,18 @@ export interface Chapter {
 }
 
 const riches = 1e15;
+
+const firstMorning = ([begins]: readonly string[]) => `${begins.split(' ')[0]} 10:00`;
+
+/** The earlier one first: the game's days never run backwards. */
+const festivals = [
+  { name: 'the new year', opens: firstMorning(sNianConstConfig.config.time) },
+  {
+    name: "the tower's season",
+    opens: firstMorning(sPataActivityConstConfig.config.time),
+    before: (fate: Fate) => fate.climb(8),
+  },
+].sort((a, b) => Date.parse(a.opens) - Date.parse(b.opens));
 
 /** A life with the game, after its first steps. */
 export const chapters: Chapter[] = [
@@ -47,8 +61,7 @@ export const chapters: Chapter[] = [
       fate.completeAge();
     },
   })),
-  { name: 'the new year', opens: '2023-01-20 10:00' },
-  { name: "the tower's season", opens: '2023-04-10 10:00', before: (fate) => fate.climb(8) },
+  ...festivals,
   { name: 'a hero', before: (fate) => fate.winAlone() },
   {
     name: 'Mars',

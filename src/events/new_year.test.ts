@@ -1,7 +1,9 @@
 import { beforeEach, expect, test } from 'vitest';
+import { daysOf } from '../../tests/support/festivals';
 import { useNewGames } from '../../tests/support/models';
 import { LocalStage } from '../campaign/local_stage';
 import { sCurrencyConfig } from '../data/currency_config';
+import { sNianConstConfig } from '../data/nian_activity_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
@@ -13,7 +15,8 @@ import { LocalQuestNian } from './local_quest_nian';
 import { VMNian } from './vm_nian';
 
 const { localModel } = sGGame;
-useNewGames(new Date(2023, 0, 20, 10, 30));
+const { begins, ends, firstDay } = daysOf(sNianConstConfig.config);
+useNewGames(firstDay);
 let nian: LocalNian;
 let quests: LocalQuestNian;
 
@@ -30,14 +33,14 @@ test('the feast has its stage and its days; its last second is none of them', ()
   const marks = () => sGViewModel.getModule(VMNian).hasAnythingToDo();
   expect([nian.isSystemOpened(), marks()]).toEqual([false, false]);
   localModel.getModule(LocalStage).currentPassStageID = 10;
-  const isOpen = (date: Date) => {
-    sGTime.resetStartTime(date.getTime());
+  const isOpen = (time: number) => {
+    sGTime.resetStartTime(time);
     return [nian.isSystemOpened(), marks()];
   };
-  expect(isOpen(new Date(2023, 0, 15, 23, 59, 59))).toEqual([false, false]);
-  expect(isOpen(new Date(2023, 0, 16))).toEqual([true, true]);
-  expect(isOpen(new Date(2023, 0, 31, 23, 59, 58))).toEqual([true, true]);
-  expect(isOpen(new Date(2023, 0, 31, 23, 59, 59))).toEqual([false, false]);
+  expect(isOpen(begins - 1000)).toEqual([false, false]);
+  expect(isOpen(begins)).toEqual([true, true]);
+  expect(isOpen(ends - 1000)).toEqual([true, true]);
+  expect(isOpen(ends)).toEqual([false, false]);
 });
 
 test('tries are kept overnight, none becomes one, and videos are there again', () => {

@@ -1,11 +1,13 @@
 import { expect, test } from 'vitest';
 import { openNewGame } from '../../tests/support/bench';
 import { leaveCheckIn, takeRewards } from '../../tests/support/dialogs';
+import { daysOf } from '../../tests/support/festivals';
 import { LocalBattle } from '../battle/local_battle';
 import { VMBattle } from '../battle/vm_battle';
 import { LocalStage } from '../campaign/local_stage';
 import { LocalCardPackage } from '../cards/local_card_package';
 import { sCurrencyConfig } from '../data/currency_config';
+import { sNianConstConfig } from '../data/nian_activity_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { sGGame } from '../framework/g_game';
 import { sGNumber } from '../framework/g_number';
@@ -18,7 +20,8 @@ import { LocalNian } from './local_nian';
 const { localModel } = sGGame;
 
 test('the whole tribe drives the beast away five times, and the guardian comes', async () => {
-  const game = await openNewGame({ date: '2023-01-20T10:00:00+08:00' });
+  const { firstDay, ends } = daysOf(sNianConstConfig.config);
+  const game = await openNewGame({ date: firstDay });
   const battle = localModel.getModule(LocalBattle);
   const currencies = localModel.getModule(LocalCurrency);
   const { pullCardPoint, buildingUpgradePoint } = sCurrencyConfig.config;
@@ -118,7 +121,7 @@ test('the whole tribe drives the beast away five times, and the guardian comes',
   expect(game.texts('happy_new_year_fu')).toContain('五福临门！玉兔守岁已经来到家园');
 
   // The feast ends while its dialog is open.
-  sGTime.resetStartTime(new Date(2023, 1, 1).getTime());
+  sGTime.resetStartTime(ends + 1000);
   await game.tap('toggle_nian');
   await game.run(0.5);
   await game.tap('button_challenge');

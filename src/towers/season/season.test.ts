@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { daysOf } from '../../../tests/support/festivals';
 import { restart, useNewGames } from '../../../tests/support/models';
 import { LocalStage } from '../../campaign/local_stage';
+import { sPataActivityConstConfig } from '../../data/pata_activity_config';
 import { sGGame } from '../../framework/g_game';
 import { sGLog } from '../../framework/g_log';
 import { sGTime } from '../../framework/g_time';
@@ -9,7 +11,9 @@ import { sLocalPataEvent } from '../pata/local_pata_event';
 import { LocalQuestPataActivity } from './local_quest_pata_activity';
 
 const { localModel } = sGGame;
-useNewGames(new Date(2023, 3, 10, 10, 30));
+const { config } = sPataActivityConstConfig;
+const { firstDay, ends } = daysOf(config);
+useNewGames(firstDay);
 let season: LocalQuestPataActivity;
 
 beforeEach(() => {
@@ -27,7 +31,7 @@ test('it lasts until its last second, and wears a mark until the player has look
   expect(season.hasReward()).toBe(false);
   winFloor(19);
   expect(season.hasReward()).toBe(true);
-  sGTime.resetStartTime(new Date(2023, 3, 30, 23, 59, 59).getTime());
+  sGTime.resetStartTime(ends);
   expect([season.isSystemOpened(), season.hasReward()]).toEqual([false, false]);
 });
 
@@ -41,7 +45,7 @@ test('a new season begins from 0, once', () => {
   restart();
   expect([codes(), begins()]).toEqual([[3, 1, 2], 0]);
 
-  restart(({ questPataPlayer }) => Object.assign(questPataPlayer, { pataSeason: 2 }));
+  restart(({ questPataPlayer }) => Object.assign(questPataPlayer, { pataSeason: config.season - 1 }));
   expect([codes(), begins()]).toEqual([[2, 2, 2], 1]);
   expect(localModel.getModule(LocalQuestStat).getValue('statTopPataActivity').toNumber()).toBe(0);
   winFloor(46);
