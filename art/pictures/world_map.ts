@@ -3,7 +3,7 @@
  *
  *   images/world_map/age<1 to 8>/strip<1 …>   the maps, in strips of 960 wide from the far end down (scenery/world_map.ts)
  *   images/world_map/spot_passed, _present, _coming   a stage, 96 x 88; its number stands 3 above the middle
- *   images/world_map/veil                     darkens the upper edge, 220 high, stretched to the width
+ *   images/world_map/shade                    falls on the map from what it passes under; stretched to the width
  *   images/world_map/ring, pointer            around and above the player's soldier
  */
 import { dark, ellipse, light, line, linear, type Picture, type Pictures, path, rect, svg } from '../kit';
@@ -26,10 +26,10 @@ function spot(color: string, face: string, mark = ''): Picture {
 }
 
 const pictures: Pictures = {
-  'images/world_map/veil': svg(
+  'images/world_map/shade': svg(
     32,
-    220,
-    rect(0, 0, 32, 220, 0, linear(['#2a1440c0', [0.35, '#2a144090'], '#2a144000'])),
+    48,
+    rect(0, 0, 32, 48, 0, linear(['#2a1440c0', [0.55, '#2a144060'], '#2a144000'])),
     {
       group: 'spots',
       scale: 1,

@@ -18,7 +18,6 @@ import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 import { LocalStage, sLocalStageEvent } from './local_stage';
-import { StagesGiveWay } from './map/stages_give_way';
 import { WorldMapUI } from './map/world_map_ui';
 
 /** The page of the expeditions: the map of an age, and the next stage. The gifts of the day wait here as well. */
@@ -31,8 +30,6 @@ export class WorldBattleUI extends Component {
   lockSweepNode!: Node;
   /** Parent of the shown map. */
   worldMapAgeRoot!: Node;
-  /** What lies over the map; no stage is seen under it. */
-  aboveMap: Node[] = [];
   leftButton!: Button;
   rightButton!: Button;
   /** Age of the shown map; 0 before the first one. */
@@ -89,7 +86,6 @@ export class WorldBattleUI extends Component {
       (map) => {
         if (!map) return;
         map.getComponent(WorldMapUI)!.age = age;
-        map.getComponent(StagesGiveWay)!.above = this.aboveMap;
         this.map = map;
         this.worldMapAgeRoot.addChild(map);
       },

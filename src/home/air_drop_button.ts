@@ -6,17 +6,17 @@ import { floating } from './home_clips';
 import { TechAirDropButtonRoot } from './tech_air_drop_button_root';
 
 /** An air drop that comes floating down, so far from the upper and the right edge. */
-export function airDropButton(top: number, right = 84): Node {
-  const time = plainText('label_time', '', { y: -56, size: 26, color: look.white });
+export function airDropButton(top: number, right = 84, size = 116): Node {
+  const time = plainText('label_time', '', { y: 2 - size / 2, size: 26, color: look.white });
   const made = touchable(
     'button_airdrop',
-    { w: 116, h: 130 },
-    node('swing', {}, playing(floating), sprite('icon', 'icon/airdrop', { w: 116, h: 116 })),
+    { w: size, h: size + 14 },
+    node('swing', {}, playing(floating), sprite('icon', 'icon/airdrop', { w: size, h: size })),
     time,
   );
   return node(
     'airdrop_root',
-    { w: 116, h: 130 },
+    { w: size, h: size + 14 },
     use(Widget, { top, right }),
     use(TechAirDropButtonRoot, { button: made, remainTime: time }),
     made,

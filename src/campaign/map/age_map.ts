@@ -8,11 +8,12 @@ import { fullScreen, look, patch, text } from '../../ui/kit';
 import { mapMarker } from './map_marker';
 import { mapRoad } from './road';
 import { stageSpot } from './stage_spot';
-import { StagesGiveWay } from './stages_give_way';
 import { WorldMapUI } from './world_map_ui';
 
-/** Height of the first stage when the map stands at its beginning, and of the next stage to fight. */
-const showHeight = 0;
+/** Height of the next stage to fight: about the middle between the page's head and its start panel. */
+const showHeight = 110;
+/** Height of the first stage when the map stands at its beginning, and of the last one at its end. */
+const endHeight = -76;
 /** The picture begins so far above the last stage. */
 const pictureAbove = 880;
 const width = 960;
@@ -31,10 +32,10 @@ export function ageMap(path: string): Node {
   const age = Number(path.at(-1));
   const { stages, height } = mapRoad(age);
   const lastStage = stages.at(-1)!;
-  const strips = pictureStrips(age, showHeight + height + pictureAbove);
+  const strips = pictureStrips(age, endHeight + height + pictureAbove);
   const levelRoot = node(
     'level_root',
-    { y: showHeight },
+    { y: endHeight },
     stages.map((place, i) => stageSpot(i + 1, place)),
   );
   const show = node('current_level_show', { y: showHeight });
@@ -43,7 +44,7 @@ export function ageMap(path: string): Node {
     'map',
     { w: width, h: height },
     strips,
-    nextAge(age, { x: lastStage.x < 0 ? 244 : -244, y: showHeight + height + 196 }),
+    nextAge(age, { x: lastStage.x < 0 ? 244 : -244, y: endHeight + height + 196 }),
     levelRoot,
   );
   return node(
@@ -58,7 +59,6 @@ export function ageMap(path: string): Node {
       posPrefab: mapMarker,
       strips,
     }),
-    use(StagesGiveWay, { levelRoot }),
     patch('land', 'ui/white', { color: lands[age - 1] }, fullScreen()),
     map,
     show,

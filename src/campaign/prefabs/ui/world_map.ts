@@ -1,6 +1,15 @@
 import { currencyCounters } from '../../../economy/currency_counters';
 import { node, use } from '../../../engine/build';
-import { Button, playing, row, sprite, Widget } from '../../../engine/components';
+import {
+  BlockInput,
+  type Button,
+  type Label,
+  playing,
+  row,
+  type Sprite,
+  sprite,
+  Widget,
+} from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { airDropButton } from '../../../home/air_drop_button';
 import type { HomeButton } from '../../../home/home_button';
@@ -23,6 +32,7 @@ import { BattleStartButtonRoot } from '../../battle_start_button_root';
 import { TreasureChestButtonUI } from '../../chest/treasure_chest_button_ui';
 import { fubenButton } from '../../home_buttons';
 import { beckoning } from '../../map/beckoning';
+import { StageBoard } from '../../map/stage_board';
 import { WorldBattleUI } from '../../world_battle_ui';
 
 /** Buttons of features beside the map, from the left; most stand on the home page as well. */
@@ -35,36 +45,49 @@ export default function worldMap(): Node {
   const map = node('maps', { w: 720, h: 1280 }, fullScreen());
   view.worldMapAgeRoot = map;
   const questBar = mainQuestBar();
-  const title = ageTitle(view);
-  const panel = startPanel(root, view);
   root.addComponent(view);
   for (const part of [
     map,
-    sprite('veil', 'images/world_map/veil', { w: 720, h: 220 }, use(Widget, { top: 0, left: 0, right: 0 }))
-      .node,
+    head(view),
+    node(
+      'controls',
+      { w: 720, h: 1280 },
+      fullScreen(),
+      use(AboveQuestBar, { bar: questBar.getChildByName('node_quest_main')!, room: questBar.height - 12 }),
+      startPanel(root, view),
+    ),
+    questBar,
+  ]) {
+    root.addChild(part);
+  }
+  return nameForGuide(root, root);
+}
+
+/** What the map passes under, at one edge of a panel. It goes on beyond the other, to the end of any screen. */
+function ground(edge: 'top' | 'bottom'): Sprite[] {
+  const across = (distance: number) => use(Widget, { [edge]: distance, left: -6, right: -6 });
+  return [
+    sprite('shade', 'images/world_map/shade', { h: 48, scale: [1, edge === 'top' ? -1 : 1] }, across(-22)),
+    patch('ground', 'ui/drawer', { h: 560 }, across(0), use(BlockInput)),
+  ];
+}
+
+/** What the player owns, the name of the age, and a place for the air drop to land. */
+function head(view: WorldBattleUI): Node {
+  return node(
+    'head',
+    { w: 720, h: 190 },
+    use(Widget, { top: 0, left: 0, right: 0, clear: true }),
+    ground('bottom'),
     currencyCounters(
       'currencies',
       ['pullCardPoint', 'actionPoint'],
       { refill: true, z: 10 },
       use(Widget, { top: 20, left: 13 }),
     ),
-    title,
-    airDropButton(180),
-    questBar,
-    node(
-      'controls',
-      { w: 720, h: 1280 },
-      fullScreen(),
-      use(AboveQuestBar, { bar: questBar.getChildByName('node_quest_main')!, room: questBar.height - 12 }),
-      features(root),
-      chestButton(),
-      panel,
-    ),
-  ]) {
-    root.addChild(part);
-  }
-  view.aboveMap = [title, panel, ...root.getComponentsInChildren(Button).map((each) => each.node)];
-  return nameForGuide(root, root);
+    ageTitle(view),
+    node('landing', { w: 88 }, use(Widget, { top: 75, left: 8 }), airDropButton(0, 0, 88)),
+  );
 }
 
 /** The name of the age between two arrows that turn the page. */
@@ -97,53 +120,63 @@ function ageTitle(view: WorldBattleUI): Node {
   );
 }
 
-function features(page: Node): Node {
+/** The buttons of features, the next stage and the chest share one row: each row more is taken from the map. */
+function upperRow(page: Node, view: WorldBattleUI): Node {
   const made = mapButtons.flatMap(({ make }) => make?.(page) ?? []);
-  return node(
+  const chest = use(TreasureChestButtonUI);
+  return row(
     'features',
-    { w: 10, h: 120, anchor: [0, 0] },
-    use(Widget, { left: 16, bottom: 348 }),
+    { y: 54, w: 692, h: 104 },
     made.map((each) => each.view),
-    row(
-      'buttons',
-      { h: 120, anchor: [0, 0], spacingX: 34, resize: 'container' },
-      made.map(({ drawer }) => drawer && onPlate(drawer)),
-    ),
-  );
+    chest,
+    made.map(({ drawer }) => drawer && onPlate(drawer)),
+    stageBoard(view),
+    chestButton(chest),
+  ).node;
 }
 
-/** The land below is colourful. */
 function onPlate({ node: made }: Button): Node {
   made.insertChild(picture('plate', 'ui/round_blue', { y: 4, w: 104, h: 108 }).node, 0);
+  made.scale = 0.9;
+  made.setSize(110, 104);
   return made;
 }
 
 /** The chest of a stage that the player has passed. */
-function chestButton(): Node {
-  const view = use(TreasureChestButtonUI);
-  const made = touchable(
+function chestButton(view: TreasureChestButtonUI): Node {
+  view.root = touchable(
     'button_chest',
-    { w: 150, h: 150, onClick: () => view.onClick() },
-    sprite('halo', 'kit/halo', { w: 210, h: 210 }),
-    sprite('icon', 'icon/chest', { y: 10, w: 116, h: 106 }, playing(beckoning)),
+    { w: 110, h: 104, onClick: () => view.onClick() },
+    sprite('halo', 'kit/halo', { y: 6, w: 130, h: 130 }),
+    sprite('icon', 'icon/chest', { w: 88, h: 80, y: 10 }, playing(beckoning)),
     text('label', 'ui.labelWorldMapTreasureChestReceive', {
-      y: -54,
-      w: 170,
-      h: 40,
-      size: 30,
+      y: -36,
+      w: 108,
+      h: 32,
+      size: 23,
       color: look.gold,
     }),
+  ).node;
+  return view.root;
+}
+
+function stageBoard(view: WorldBattleUI): Node {
+  const caption = { size: 28, color: look.white } as const;
+  view.stageLabel = plainText('label_stage', '', { size: 42, color: look.gold });
+  view.recommendBattleScoreLabel = plainText('label_score', '', { size: 32, color: look.gold });
+  const line = (name: string, key: string, value: Label) =>
+    fitRow(name, { room: 300, spacingX: 0 }, text('caption', key, caption), value);
+  const lines = row(
+    'lines',
+    { y: 2, spacingX: 40, spacingY: -10, resize: 'container' },
+    line('stage', 'ui.labelNowLevelName', view.stageLabel),
+    line('score', 'ui.labelTjZdlName', view.recommendBattleScoreLabel),
   );
-  view.root = made.node;
-  return node('chest', { w: 150, h: 150 }, use(Widget, { right: 14, bottom: 334 }), view, made);
+  return patch('stage_board', 'ui/board', { h: 100 }, use(StageBoard, { lines }), lines).node;
 }
 
 /** The next stage, sweeping, and the way into the battle. */
 function startPanel(page: Node, view: WorldBattleUI): Node {
-  const caption = { size: 30, color: look.white } as const;
-  view.stageLabel = plainText('label_stage', '', { size: 46, color: look.gold });
-  view.recommendBattleScoreLabel = plainText('label_score', '', { size: 36, color: look.gold });
-
   const small = { w: 190, h: 90 } as const;
   view.sweepButton = button('button_sd', { ...small, color: 'blue', text: 'ui.labelButtonBattleSdName' });
   view.lockSweepLabel = plainText('label_lock', '', {
@@ -163,7 +196,7 @@ function startPanel(page: Node, view: WorldBattleUI): Node {
     view.lockSweepLabel,
   );
   const start = button('button_battle', {
-    w: 440,
+    w: 486,
     h: 100,
     color: 'yellow',
     text: 'ui.labelButtonBattleName',
@@ -173,28 +206,20 @@ function startPanel(page: Node, view: WorldBattleUI): Node {
   });
   const finished = text('finished', 'ui.labelDungeonButtonTipsName', { size: 50, color: look.gold });
   nameForGuide(page, start);
-  return patch(
+  return node(
     'start_panel',
-    'ui/drawer',
-    { w: 704, h: 186 },
-    use(Widget, { bottom: 148, horizontalCenter: 0 }),
+    { w: 720, h: 240 },
+    use(Widget, { bottom: 148, left: 0, right: 0 }),
     use(BattleStartButtonRoot, { startButton: start, finishedNode: finished.node }),
-    fitRow(
-      'stage_row',
-      { room: 640, y: 52, spacingX: 6 },
-      text('caption_stage', 'ui.labelNowLevelName', caption),
-      view.stageLabel,
-      node('gap', { w: 34, h: 10 }),
-      text('caption_score', 'ui.labelTjZdlName', caption),
-      view.recommendBattleScoreLabel,
-    ),
+    ground('top'),
+    upperRow(page, view),
     fitRow(
       'buttons',
-      { room: 670, y: -30, spacingX: 22 },
+      { room: 692, y: -60, spacingX: 16 },
       view.sweepButton,
       view.lockSweepNode,
       start,
       finished,
     ),
-  ).node;
+  );
 }
