@@ -3,7 +3,7 @@ import { type Bench, openNewGame } from '../../../tests/support/bench';
 import { type StageRow, sStageConfig } from '../../data/stage_config';
 import { Button } from '../../engine/components';
 import type { Node } from '../../engine/node';
-import { nodeAt } from '../../engine/touch';
+import { nodeAt, type WheelEvent } from '../../engine/touch';
 import { sGGame } from '../../framework/g_game';
 import { LocalStage } from '../local_stage';
 
@@ -57,7 +57,7 @@ test.for([
       check(isWhole(`level_${stage.agePosID}`), `${stage.name} is covered`);
       if (game.find('pointer')) check(isWhole('pointer'), `${stage.name}: the marker is covered`);
       if (stage.agePosID !== 1) continue;
-      game.get(`world_map_age${stage.age}`).emit('mouse-wheel', { dy: -9000 });
+      game.get(`world_map_age${stage.age}`).emit('mouse-wheel', { dy: -9000 } as WheelEvent);
       const last = game.get('level_root').children.length;
       check(isWhole(`level_${last}`), `the end of age ${stage.age} is covered`);
     }

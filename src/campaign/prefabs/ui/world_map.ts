@@ -63,7 +63,7 @@ export default function worldMap(): Node {
   return nameForGuide(root, root);
 }
 
-/** What the map passes under, at one edge of a panel. It goes on beyond the other, to the end of any screen. */
+/** What the map passes under. It begins at one edge of its panel, and reaches the end of any screen at the other. */
 function ground(edge: 'top' | 'bottom'): Sprite[] {
   const across = (distance: number) => use(Widget, { [edge]: distance, left: -6, right: -6 });
   return [
@@ -86,7 +86,7 @@ function head(view: WorldBattleUI): Node {
       use(Widget, { top: 20, left: 13 }),
     ),
     ageTitle(view),
-    node('landing', { w: 88 }, use(Widget, { top: 75, left: 8 }), airDropButton(0, 0, 88)),
+    node('landing', { w: 88, h: 102 }, use(Widget, { top: 75, left: 8 }), airDropButton(0, 0, 88)),
   );
 }
 
