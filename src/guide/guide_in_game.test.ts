@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { openNewGame } from '../../tests/support/bench';
+import { type Bench, openGame, openNewGame } from '../../tests/support/bench';
 import { GuidedPlayer } from '../../tests/support/guided_player';
 import { seededRandom } from '../engine/seeded_random';
 import { isTooNear } from './speech_place';
@@ -25,6 +25,36 @@ const milestones: Record<string, Partial<GuidedPlayer['state']>> = {
   '13_5': { diamonds: 0 },
   '14_4': { stage: 6 },
 };
+
+/** Does what is shown until a step appears; between the lessons he waits, or finds his own way. */
+async function reach(player: GuidedPlayer, lesson: string, { wanders = false } = {}): Promise<void> {
+  for (let i = 0; i < 6000 && player.lesson !== lesson; i++) {
+    await (wanders && !player.lesson ? player.wander() : player.follow());
+    await player.game.run(0.1);
+  }
+  expect(player.lesson).toBe(lesson);
+}
+
+/** On a slow line the girl comes late: she waits for her pictures. */
+function delayPictures({ host }: Bench, milliseconds: number): void {
+  Object.assign(host, { loadSheet: () => new Promise<void>((done) => host.setTimer(done, milliseconds)) });
+}
+
+/** A new player at home, who has some seconds before the girl comes. */
+async function comeBeforeTheGirl(): Promise<GuidedPlayer> {
+  const game = await openGame({ guided: true });
+  await game.waitFor('intro_animation/skip');
+  delayPictures(game, 3000);
+  await game.tap('intro_animation/skip');
+  await game.waitFor('building_bt1');
+  return GuidedPlayer.play(game);
+}
+
+async function reload({ game }: GuidedPlayer): Promise<GuidedPlayer> {
+  const player = await GuidedPlayer.play(await game.reopen({ guided: true }));
+  await player.game.waitFor('main');
+  return player;
+}
 
 test(
   'who touches only what is shown is led to the second age, the first card and a fourth kind of soldier',
@@ -66,13 +96,6 @@ test('a lesson holds what it does not speak of, and survives a battle that is le
   const { LocalBattle } = await import('../battle/local_battle');
   const { VMBattle } = await import('../battle/vm_battle');
   const battle = sGGame.localModel.getModule(LocalBattle);
-  const reach = async (lesson: string) => {
-    for (let i = 0; i < 600 && player.lesson !== lesson; i++) {
-      await player.follow();
-      await game.run(0.1);
-    }
-    expect(player.lesson).toBe(lesson);
-  };
   const passes = async () => {
     const { battlePassTime } = battle;
     await game.run(0.5);
@@ -84,9 +107,9 @@ test('a lesson holds what it does not speak of, and survives a battle that is le
   expect(game.find('world_map')).toBeNull();
   await expect(game.tap('toggle2')).rejects.toThrow('lies over it');
 
-  await reach('3_4');
+  await reach(player, '3_4');
   expect(await passes()).toBe(false);
-  await reach('3_5');
+  await reach(player, '3_5');
   expect(await passes()).toBe(false);
 
   sGViewModel.getModule(VMBattle).exitBattleStage();
@@ -97,7 +120,7 @@ test('a lesson holds what it does not speak of, and survives a battle that is le
   await game.waitFor('guide_ui');
   expect(player.lesson).toBe('3_5');
   expect(await passes()).toBe(false);
-  await reach('3_6');
+  await reach(player, '3_6');
   expect(await passes()).toBe(true);
 }, 60_000);
 
@@ -111,22 +134,15 @@ test('who goes ahead of his lessons is taught all that follows', async () => {
   const { LocalBuildingPackage } = await import('../home/local_building_package');
   const { localModel } = sGGame;
   const buildings = localModel.getModule(LocalBuildingPackage);
-  const reach = async (lesson: string) => {
-    for (let i = 0; i < 600 && player.lesson !== lesson; i++) {
-      await player.follow();
-      await player.game.run(0.2);
-    }
-    expect(player.lesson).toBe(lesson);
-  };
   await player.game.waitFor('guide_ui');
   Object.assign(localModel.getModule(LocalStage), { currentPassStageID: 4, currentBattleStageID: 5 });
   buildings.testAllUpgrade();
   for (const guide of [1, 2, 3, 4, 5]) localModel.getModule(LocalGuide).finishGuide(guide);
-  await reach('7_5');
-  await reach('11_1');
+  await reach(player, '7_5');
+  await reach(player, '11_1');
   buildings.upgradeAge();
   localModel.getModule(LocalCurrency).set(sCurrencyConfig.config.pullCardPoint, 100);
-  await reach('13_1');
+  await reach(player, '13_1');
   // Nor does it harm him to press the button of his first card as soon as he sees it.
   for (let i = 0; i < 400 && player.lesson !== '14_1'; i++) {
     await player.follow();
@@ -147,8 +163,7 @@ test('who presses the buttons of dialogs before his lessons point at them misses
   sGGame.localModel.getModule(LocalBuildingPackage).testAllUpgrade();
   for (const guide of [1, 2, 3, 4, 5, 6, 7, 8]) sGGame.localModel.getModule(LocalGuide).finishGuide(guide);
   // Meanwhile a slow phone fetches the pictures of the next lesson.
-  const loadSheet = () => new Promise<void>((done) => game.host.setTimer(done, 250));
-  Object.assign(game.host, { loadSheet });
+  delayPictures(game, 250);
   const seen = new Set<string>();
   for (let i = 0; i < 1500 && player.lesson !== '10_4'; i++) {
     seen.add(player.lesson);
@@ -159,24 +174,34 @@ test('who presses the buttons of dialogs before his lessons point at them misses
   expect([...seen, player.lesson].slice(-4)).toEqual(['9_3', '9_5', '9_6', '10_4']);
 }, 60_000);
 
-test('the girl does not follow whom she speaks to into a battle, but leads him back when he does nothing', async () => {
+test('the girl does not follow whom she speaks to into a battle, but leads him back after it, and when he does nothing', async () => {
   const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
   const { game } = player;
   const { sGGame } = await import('../framework/g_game');
   const { LocalGuide } = await import('./local_guide');
   const { LocalStage } = await import('../campaign/local_stage');
+  const { sGuideEventType } = await import('./guide_event');
+  const opened: number[] = [];
+  sGGame.on(sGuideEventType.openGuide, (guide) => opened.push(guide), opened);
   Object.assign(sGGame.localModel.getModule(LocalStage), { currentPassStageID: 1, currentBattleStageID: 2 });
   for (const guide of [1, 2, 3]) sGGame.localModel.getModule(LocalGuide).finishGuide(guide);
   // A slow phone fetches the pictures of the page while a quick player leaves it.
-  Object.assign(game.host, { loadSheet: () => new Promise<void>((done) => game.host.setTimer(done, 900)) });
+  delayPictures(game, 900);
+  const stray = async () => {
+    await reach(player, '4_2');
+    await game.tap('toggle1');
+    await game.tap('toggle2');
+  };
   await game.tap('toggle2');
-  await game.until(() => player.lesson === '4_1');
-  while (player.lesson !== '4_2') {
-    await player.follow();
-    await game.run(0.2);
-  }
-  await game.tap('toggle1');
-  await game.tap('toggle2');
+  await stray();
+  await game.run(5);
+  expect(player.lesson).toBe('');
+  await game.until(() => player.lesson === '4_1', 'led back for doing nothing', 3);
+
+  // That helps once on a page: from now on only a fight brings her back.
+  await stray();
+  await game.run(10);
+  expect(player.lesson).toBe('');
   await game.tap('world_map/button_battle');
   await game.waitFor('battle_soldier_icon1');
   await game.run(2);
@@ -184,8 +209,56 @@ test('the girl does not follow whom she speaks to into a battle, but leads him b
   const { sGViewModel } = await import('../framework/g_view_model');
   const { VMBattle } = await import('../battle/vm_battle');
   sGViewModel.getModule(VMBattle).exitBattleStage();
-  await game.until(() => player.lesson === '4_1');
+  await game.until(() => player.lesson === '4_1', 'led back after the fight');
+  // The publisher hears of a lesson once, however often it begins.
+  expect(opened.filter((guide) => guide === 4)).toEqual([4]);
 }, 60_000);
+
+test('who takes his only soldier out before the girl comes can put him back, and is taught on', async () => {
+  let player = await comeBeforeTheGirl();
+  const switchWarrior = async () => {
+    for (const name of [
+      'toggle4',
+      'button_adjustment',
+      'card_cell31',
+      'battle_select_card_pop/close',
+      'toggle1',
+    ])
+      await player.game.tap(name);
+  };
+  await switchWarrior();
+  await reach(player, '2_3');
+  // No lesson leads him into a battle that he cannot win, and he can leave one that he has begun himself.
+  player = await reload(player);
+  await player.game.run(3);
+  expect(player.lesson).toBe('');
+  await player.game.tap('toggle2');
+  await player.game.tap('world_map/button_battle');
+  await player.game.waitFor('settlement_fail', 300);
+  await player.game.tap('settlement_fail/button_determine');
+  await player.game.waitFor('main');
+  await switchWarrior();
+  await reach(player, '3_5');
+  await reach(player, '4_1', { wanders: true });
+}, 60_000);
+
+test.each([2, 5])(
+  'who raises his house to level %i before the girl comes, and reloads, is taught all that follows',
+  async (level) => {
+    let player = await comeBeforeTheGirl();
+    const { sGGame } = await import('../framework/g_game');
+    const { sCurrencyConfig } = await import('../data/currency_config');
+    const { LocalCurrency } = await import('../economy/local_currency');
+    sGGame.localModel.getModule(LocalCurrency).set(sCurrencyConfig.config.buildingUpgradePoint, 1000);
+    for (let i = 1; i < level; i++) await player.game.tap('building_bt1/button_upgrade');
+    player = await reload(player);
+    expect(player.state.levels[0]).toBe(level);
+    await player.game.until(() => player.lesson);
+    expect(player.lesson).toBe('3_1');
+    await reach(player, '5_1', { wanders: true });
+  },
+  60_000,
+);
 
 test('lessons wait for nothing that cannot come any more', async () => {
   const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
@@ -195,23 +268,16 @@ test('lessons wait for nothing that cannot come any more', async () => {
   const { LocalBuildingPackage } = await import('../home/local_building_package');
   const { LocalQuestMain } = await import('../quests/local_quest_main');
   const { localModel } = sGGame;
-  const reach = async (lesson: string) => {
-    for (let i = 0; i < 600 && player.lesson !== lesson; i++) {
-      await player.follow();
-      await player.game.run(0.1);
-    }
-    expect(player.lesson).toBe(lesson);
-  };
   // His people collect by themselves.
   localModel.getModule(LocalBuildingPackage).setDoubleCollectByAD();
-  await reach('2_1');
+  await reach(player, '2_1');
   // He has taken the reward before the girl speaks of it.
   Object.assign(localModel.getModule(LocalStage), { currentPassStageID: 3, currentBattleStageID: 4 });
   localModel.getModule(LocalBuildingPackage).testAllUpgrade();
   for (let guide = 2; guide <= 10; guide++) localModel.getModule(LocalGuide).finishGuide(guide);
   const quests = localModel.getModule(LocalQuestMain);
   while (!quests.checkCommit()) quests.commit();
-  await reach('11_4');
+  await reach(player, '11_4');
 }, 60_000);
 
 test('guides that are skipped leave no trace', async () => {
@@ -232,11 +298,6 @@ test.each([1, 2])(
       const { VMBattle } = await import('../battle/vm_battle');
       if (sGViewModel.getModule(VMBattle).battleManager) sGViewModel.getModule(VMBattle).exitBattleStage();
     };
-    const reload = async () => {
-      player = await GuidedPlayer.play(await player.game.reopen({ guided: true }));
-      await player.game.until(() => player.game.find('main') || player.game.find('skip'));
-      await player.press('skip');
-    };
 
     let lesson = '';
     let patience = 0;
@@ -253,7 +314,7 @@ test.each([1, 2])(
       await step();
       if (chance() < 0.5) await player.touch({ x: chance() * 720, y: chance() * 1280 });
       if (chance() < 0.006) await leaveBattle();
-      if (chance() < 0.01) await reload();
+      if (chance() < 0.01) player = await reload(player);
     }
     // Whatever has happened, the next battle can be fought and won.
     const { stage } = player.state;

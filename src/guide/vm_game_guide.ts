@@ -1,3 +1,4 @@
+import { LocalSoldierPackage } from '../army/local_soldier';
 import { LocalBattle } from '../battle/local_battle';
 import { VMBattle } from '../battle/vm_battle';
 import { enumFubenType } from '../campaign/local_fuben';
@@ -43,13 +44,15 @@ const hasLevel = (building: number, level: number) => () =>
   (buildings().getBuilding(building)?.getLevel() ?? 0) >= level;
 /** Who has won a lesson's battle, or built or led his people on, without the lesson needs it no more and is taught the rest. */
 const missed: Record<number, () => boolean> = {
+  1: hasLevel(chiefHouse, 2),
+  2: hasLevel(chiefHouse, 2),
   3: hasPassed(1),
   5: hasLevel(fruitStore, 1),
   6: hasPassed(2),
   10: hasPassed(3),
   12: () => buildings().getCurrentAge() > 1,
 };
-const isMissed = (guide: number): boolean => !!missed[guide]?.() && isDone(guide - 1);
+const isMissed = (guide: number): boolean => !!missed[guide]?.() && (guide === 1 || isDone(guide - 1));
 const isDone = (guide: number): boolean => model(LocalGuide).isGuideFinished(guide) || isMissed(guide);
 const isOnTop = (...names: string[]) => names.includes(sGUI.getTopName());
 
@@ -62,6 +65,11 @@ interface GameGuide {
   /** Steps during which the battle stands still. */
   pauses?: number[];
 }
+
+/** Nobody is led into a battle without soldiers: the lesson waits until he has put one back. */
+const canFight = (stageID: number) =>
+  stage().getCurrentBattleStageID() === stageID &&
+  model(LocalSoldierPackage).getSoldierArrayEquiped().length > 0;
 
 /** Holds when the next soldier of the kind can be recruited. */
 const canRecruit = (soldier: number) => () => battle().checkBuySoldier(soldier) === 0;
@@ -92,12 +100,12 @@ const guides: Record<number, GameGuide> = {
     },
   },
   2: {
-    opens: () => isDone(1) && buildings().checkUpgrade(chiefHouse) === 0,
+    opens: () => isDone(1) && !isMissed(2) && buildings().checkUpgrade(chiefHouse) === 0,
     begins: { [home]: 1 },
     waits: { 2: [3, hasLevel(chiefHouse, 2)] },
   },
   3: {
-    opens: () => isDone(2) && stage().getCurrentBattleStageID() === 1,
+    opens: () => isDone(2) && canFight(1),
     begins: { [home]: 1, [map]: 3, [fight]: 17 },
     waits: {
       6: [7, canRecruit(warrior)],
@@ -123,7 +131,7 @@ const guides: Record<number, GameGuide> = {
     waits: { 3: [0, hasLevel(fruitStore, 1)] },
   },
   6: {
-    opens: () => isDone(5) && stage().getCurrentBattleStageID() === 2,
+    opens: () => isDone(5) && canFight(2),
     begins: { [home]: 1, [map]: 2, [fight]: 3 },
     waits: { 7: [8, canRecruit(slinger)] },
     pauses: [3, 4, 5, 6, 8, 9],
@@ -151,7 +159,7 @@ const guides: Record<number, GameGuide> = {
     },
   },
   10: {
-    opens: () => isDone(9) && stage().getCurrentBattleStageID() === 3,
+    opens: () => isDone(9) && canFight(3),
     begins: { [home]: 1, [map]: 2, battle_zd_tips: 3, [fight]: 4 },
     // Whoever is quick fights already when the lesson would point at the start button.
     waits: { 3: [4, isFighting], 9: [10, canRecruit(flyer)] },

@@ -52,6 +52,8 @@ export class VMGuide extends GuideState {
   private hasFought = false;
   /** Guides and pages on which they have led a lost player back. */
   private readonly helped = new Set<string>();
+  /** Guides whose opening has been told: one that begins anew is not news. */
+  private readonly announced = new Set<number>();
 
   private get records(): LocalGuide {
     return sGGame.localModel.getModule(LocalGuide);
@@ -72,6 +74,7 @@ export class VMGuide extends GuideState {
     sGUI.targetOff(this);
     director.targetOff(this);
     this.doneOrWaiting.clear();
+    this.announced.clear();
     this.waiting = [];
     this.forgetGuide();
   }
@@ -151,10 +154,11 @@ export class VMGuide extends GuideState {
 
   /** The first one that can begin where the player is. */
   private chooseGuide(): void {
-    const former = this.guide;
     this.guide = this.waiting.find((guide) => firstStep(guide) > 0) ?? null;
     this.stepID = this.guide ? firstStep(this.guide) : 0;
-    if (this.guide && this.guide !== former) sGGame.emit(sGuideEventType.openGuide, this.guide.id);
+    if (!this.guide || this.announced.has(this.guide.id)) return;
+    this.announced.add(this.guide.id);
+    sGGame.emit(sGuideEventType.openGuide, this.guide.id);
   }
 
   private isBeginningHere(guide: GuideEntry, step: GuideStepEntry): boolean {

@@ -4,6 +4,7 @@ import type { Button } from '../../engine/components/button';
 import type { Node } from '../../engine/node';
 import { sGGame } from '../../framework/g_game';
 import { BattleResultUI, eBattleDefeatGotoType } from '../battle_result_ui';
+import { LocalBattle } from '../local_battle';
 
 /** A lost battle: try again, or become stronger first. */
 export class BattleDefeatUI extends BattleResultUI {
@@ -33,6 +34,8 @@ export class BattleDefeatUI extends BattleResultUI {
     const stage = sGGame.localModel.getModule(LocalStage).getCurrentBattleStageID();
     const hasAdvice = stage >= sConstConfig.config.defeatAdviseOpenStage;
     this.adviseRoot.active = hasAdvice;
-    this.closeButton.node.active = hasAdvice;
+    // Without soldiers every try ends the same: he has to get to his cards.
+    const hasSoldiers = sGGame.localModel.getModule(LocalBattle).soldierArrayEquiped.length > 0;
+    this.closeButton.node.active = hasAdvice || !hasSoldiers;
   }
 }
