@@ -208,8 +208,9 @@ test('the girl does not follow whom she speaks to into a battle, but leads him b
   expect(player.lesson).toBe('');
   const { sGViewModel } = await import('../framework/g_view_model');
   const { VMBattle } = await import('../battle/vm_battle');
+  await game.tap('battle_soldier_icon1');
   sGViewModel.getModule(VMBattle).exitBattleStage();
-  await game.until(() => player.lesson === '4_1', 'led back after the fight');
+  await game.until(() => player.lesson === '4_1', 'led back after the fight, before he is idle', 5);
   // The publisher hears of a lesson once, however often it begins.
   expect(opened.filter((guide) => guide === 4)).toEqual([4]);
 }, 60_000);
@@ -234,7 +235,11 @@ test('who takes his only soldier out before the girl comes can put him back, and
   expect(player.lesson).toBe('');
   await player.game.tap('toggle2');
   await player.game.tap('world_map/button_battle');
-  await player.game.waitFor('settlement_fail', 300);
+  // It ends even when his skill has killed all who could have beaten him.
+  for (let i = 0; i < 300 && !player.game.find('settlement_fail'); i++) {
+    await player.press('battle_skill_icon1');
+    await player.game.run(0.5);
+  }
   await player.game.tap('settlement_fail/button_determine');
   await player.game.waitFor('main');
   await switchWarrior();

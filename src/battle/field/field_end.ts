@@ -14,8 +14,8 @@ export function checkEnd(field: BattleManager): void {
 function checkFirstStep(field: BattleManager): void {
   if (field.playerBuildingBase.unitHealth.isDead()) field.setBattleResult(false);
   if (field.enemyBuildingBase.unitHealth.isDead()) field.enterStep2();
-  if (!field.mode.endsWithoutSoldiers) return;
-  if (field.localBattle.waitDelayWaveCount || field.isAnybodyComing()) return;
+  else if (isDeserted(field)) field.setBattleResult(false);
+  if (!field.mode.endsWithoutSoldiers || !haveAllCome(field)) return;
   if (!isAnybodyAlive(field.playerSoldierDic)) field.setBattleResult(false);
   else if (!isAnybodyAlive(field.enemySoldierDic)) field.setBattleResult(true);
 }
@@ -23,6 +23,18 @@ function checkFirstStep(field: BattleManager): void {
 function checkLastWaves(field: BattleManager): void {
   if (field.playerBuildingBase.unitHealth.isDead()) field.setBattleResult(false);
   if (!field.isAnybodyComing() && !isAnybodyAlive(field.enemySoldierDic)) field.setBattleResult(true);
+}
+
+/** Skills have killed all enemies of a player who has brought no soldiers: nobody is left to end the battle. */
+function isDeserted(field: BattleManager): boolean {
+  if (!field.mode.isCommanded || field.localBattle.soldierArrayEquiped.length) return false;
+  return (
+    haveAllCome(field) && !isAnybodyAlive(field.playerSoldierDic) && !isAnybodyAlive(field.enemySoldierDic)
+  );
+}
+
+function haveAllCome(field: BattleManager): boolean {
+  return !field.localBattle.waitDelayWaveCount && !field.isAnybodyComing();
 }
 
 function isAnybodyAlive(soldiers: ReadonlyMap<number, Soldier>): boolean {
