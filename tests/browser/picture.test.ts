@@ -97,7 +97,8 @@ test('the picture comes back when the graphics card forgets it', async () => {
   const { page, player } = await openGame();
   await player.waitFor('skip');
   await player.tap('skip');
-  await player.waitFor('bt1');
+  // The girl belongs to the picture, and on a busy machine she comes late.
+  await player.waitFor('guide_speak');
   await player.run(2);
   const before = await coarse(await page.screenshot());
   await page.evaluate(async () => {
