@@ -28,7 +28,7 @@ const milestones: Record<string, Partial<GuidedPlayer['state']>> = {
 
 /** Does what is shown until a step appears; between the lessons he waits, or finds his own way. */
 async function reach(player: GuidedPlayer, lesson: string, { wanders = false } = {}): Promise<void> {
-  for (let i = 0; i < 6000 && player.lesson !== lesson; i++) {
+  for (let i = 0; i < 600 && player.lesson !== lesson; i++) {
     await (wanders && !player.lesson ? player.wander() : player.follow());
     await player.game.run(0.1);
   }
