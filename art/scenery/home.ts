@@ -102,6 +102,7 @@ export function homeBackdrop(age: number): Picture {
     way,
     border,
     built = false,
+    treesLower = 0,
     things,
     light: shine = '#fffbd0',
   } = floors[age]!;
@@ -109,7 +110,7 @@ export function homeBackdrop(age: number): Picture {
   const random = dice(age * 31);
   const ways = landPlans[age]!.ways.map((points) => wayLine(points, built)).join('');
   const wild = (wilds[age] ?? []).map(([icon, x, y, size]) => ({ x: left + x, y: top + y, size, icon }));
-  const grove = [...forest(random), ...rims(random), ...wild]
+  const grove = [...forest(random), ...rims(random, treesLower), ...wild]
     .sort((a, b) => a.y - b.y)
     .map(({ x, y, size, icon }, i) => {
       const { trees } = life[age]!;
@@ -163,11 +164,11 @@ const forest = (random: () => number): Standing[] =>
   });
 
 /** Trees along both sides, mostly beyond a phone's screen. */
-const rims = (random: () => number): Standing[] =>
+const rims = (random: () => number, lower: number): Standing[] =>
   Array.from({ length: 14 }, (_, i) => {
     // Between the streets.
     const row = i >> 1;
-    const y = horizon + 216 + (row >> 1) * 269 + (row % 2) * 110 + random() * 20;
+    const y = horizon + 216 + lower + (row >> 1) * 269 + (row % 2) * 110 + random() * 20;
     const inward = left - 24 + random() * 34;
     return { x: i % 2 ? width - inward : inward, y, size: 84 + (y / height) * 56 };
   });

@@ -25,6 +25,8 @@ export interface Floor {
   things?: string[];
   /** Ways turn at corners, not in bends. */
   built?: boolean;
+  /** The trees along the sides stand so much lower, to keep off the streets. */
+  treesLower?: number;
 }
 
 /** A trodden way with soft edges. */
@@ -178,6 +180,7 @@ export const floors: Record<number, Floor> = {
     ],
     light: '#ffffff',
     border: hedge,
+    treesLower: 48,
     things: ['postbox', 'bicycle', 'vertical-traffic-light', 'taxi', 'potted-plant', 'bus-stop'],
   },
   // Lights show the way in the long night.

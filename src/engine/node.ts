@@ -27,6 +27,8 @@ export class Node extends Emitter {
   camera: Camera | null = null;
   /** @internal What the camera adds to this node's own transform, in its parent's space; for the picture. */
   cameraMatrix: Matrix | null = null;
+  /** A node whose rectangle fingers hit in place of this one's own: for what is too small for a thumb. */
+  touchArea: Node | null = null;
 
   private parentNode: Node | null = null;
   private kids: Node[] = [];
@@ -465,6 +467,7 @@ export class Node extends Emitter {
 
   /** Whether a point of the screen, such as a finger's, lies on the node's rectangle as it is seen. */
   hits(point: Vec2): boolean {
+    if (this.touchArea) return this.touchArea.hits(point);
     const { a, b, c, d } = this.worldMatrix;
     // Shrunk to nothing, it lies nowhere.
     if (a * d === b * c) return false;

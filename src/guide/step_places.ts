@@ -54,6 +54,7 @@ export class StepPlaces {
     if (clickNode?.isValid) {
       const { width, height } = place(ui.clipClickRootNode, clickNode);
       for (const node of [ui.clipClickNode, ui.clipClickDecorateNode]) node.setSize(width, height);
+      ui.clipClickNode.touchArea = clickNode.touchArea;
     }
     if (ui.entry?.showNodeIndexArray.includes(0)) this.pointFinger();
     if (ui.panelNode.active) this.placePanel();

@@ -14,9 +14,9 @@ export function lookOf(building: LocalBuilding, level = building.getLevel()): st
 /** The layout that shows a building as it is now. */
 export const avatarLayout = (building: LocalBuilding): string => `prefabs/${lookOf(building)}`;
 
-/** How high a building reaches above its foot now. */
-export function roofOf(building: LocalBuilding): number {
-  const trim = frames.find(`images/${lookOf(building)}`)?.trim;
+/** How high a building reaches above its foot at a level. */
+export function roofOf(building: LocalBuilding, level = building.getLevel()): number {
+  const trim = frames.find(`images/${lookOf(building, level)}`)?.trim;
   return trim ? foot - trim.y : usualHeight;
 }
 

@@ -21,7 +21,7 @@ const w = 204;
 const small = 22;
 
 /**
- * What stands around a building, measured from its foot: its name, its batch with what it makes, and its price below; above the
+ * What stands around a building, measured from its foot: its name, its batch with what it makes, and its price below; at the
  * roof what waits to be collected.
  */
 export function buildingBt(land?: Land): Node {
@@ -64,8 +64,11 @@ export function buildingBt(land?: Land): Node {
     badge('reddot', { x: w / 2 - 6, y: 16, scale: 0.6 }),
   );
   const upgrade = upgradeButton('button_upgrade', techPoints, { ...action, size: small });
+  // Both are too flat for a thumb: they take touches over the plate as well, and a little below themselves.
+  const touchArea = node('touch_area', { y: -62, w, h: 90 });
+  unlock.node.touchArea = upgrade.node.touchArea = touchArea;
 
-  const made = node('building_bt', {}, batch, name, lock, condition, unlock, upgrade, goods);
+  const made = node('building_bt', {}, batch, name, lock, condition, touchArea, unlock, upgrade, goods);
   made.addComponent(
     use(BuildingSimpleUI, {
       goodsTipNode: goods.node,

@@ -36,6 +36,8 @@ const nameJump = 3;
 const designWidth = 720;
 /** From the roof to the middle of the bubble. */
 const aboveRoof = 22;
+/** From the middle of the bubble to what stands above it: nearer, it would seem to belong to that. */
+const belowOthers = 38;
 
 /** What stands around a building on the home map: its name, its batch, its tech points and its buttons. */
 export class BuildingSimpleUI extends Component {
@@ -51,7 +53,7 @@ export class BuildingSimpleUI extends Component {
   unlockButton!: Button;
   upgradeButton!: Button;
   upgradePointLabel!: Label;
-  /** Tells how large the building is. */
+  /** Tells how large the building is, and how much room it has. */
   land?: Land;
   private building: LocalBuilding | null = null;
   private batchBar!: ScrollProgressBar;
@@ -152,12 +154,19 @@ export class BuildingSimpleUI extends Component {
     const passed = building.getCollectPassSeconds();
     this.goodsTipNode.active = isUnlocked && building.getProduceCache() > 0;
     this.cacheGoodLabel.text = sGNumber.toHuman(building.getProduceCache());
-    this.goodsTipNode.y = roofOf(building) * (this.land?.scale ?? 1) + aboveRoof;
+    this.goodsTipNode.y = this.bubbleHeight(building);
     this.cdProgressBar.node.active = isUnlocked;
     // A new batch has begun: the bar never runs backwards.
     if (passed < this.lastCollectPassTime) this.batchBar.setProgress(0);
     this.batchBar.setProgress(passed / building.getCollectNeedSeconds(), seconds);
     this.lastCollectPassTime = passed;
+  }
+
+  /** Above the roof where there is room for it, or else on it. */
+  private bubbleHeight(building: LocalBuilding): number {
+    const { land } = this;
+    if (!land) return roofOf(building) + aboveRoof;
+    return Math.min(roofOf(building) * land.scale + aboveRoof, land.roomAbove(building) - belowOthers);
   }
 
   private onCollected(building: LocalBuilding, amount: number): void {

@@ -28,7 +28,7 @@ export function homeMap(name: string, age: number, buildings: number): Node {
   const ways = node('ways', {}, paths);
   const ground = node('mans', {}, houses, men);
   const slots = node('build_bt_root', {}, signs);
-  const land = use(Land, { ground: [back.node, ways], houses, signs, paths });
+  const land = use(Land, { ground: [back.node, ways], houses, signs, paths, people: men });
 
   return node(
     name,

@@ -1,25 +1,31 @@
 import { expect, test } from 'vitest';
-import { openNewGame } from '../../../tests/support/bench';
+import { type Bench, openNewGame } from '../../../tests/support/bench';
+import { GuidedPlayer } from '../../../tests/support/guided_player';
+import type { Rect, Vec2 } from '../../engine/math';
 
-interface Area {
-  x: number;
-  y: number;
-  width: number;
-  height: number;
-}
-const overlap = (a: Area, b: Area): boolean =>
+const overlap = (a: Rect, b: Rect): boolean =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 
 const someNumber = expect.stringMatching(/^[\d.]+.?$/);
 /** Units that can still be read where the screen is 360 wide. */
 const smallestLetters = 22;
+/** A bubble that comes nearer to what is written above it seems to belong there. */
+const bubbleGap = 12;
 
-test('in each age and on each screen, every building tells its numbers, and none covers those of another', async () => {
+/** The middle of a node's width, at a share of its height. */
+function pointOn(game: Bench, name: string, share = 0.5): Vec2 {
+  const { x, y, width, height } = game.get(name).getBoundingBoxToWorld();
+  return { x: x + width / 2, y: y + height * share };
+}
+
+test('in each age and on each screen, every building is large and tells its numbers, and none covers another', async () => {
   const game = await openNewGame();
   const { sGGame } = await import('../../framework/g_game');
   const { LocalBuildingPackage, sLocalBuildingEvent } = await import('../local_building_package');
   const { LocalStage } = await import('../../campaign/local_stage');
   const { Label } = await import('../../engine/components');
+  const { nodeAt } = await import('../../engine/touch');
+  const { roofOf } = await import('../building_picture');
   const { localModel } = sGGame;
   const home = localModel.getModule(LocalBuildingPackage);
   // With the quest above the tabs, the page has least room.
@@ -46,7 +52,7 @@ test('in each age and on each screen, every building tells its numbers, and none
       await game.run(0.7);
       const panel = game.get('age_botton').getBoundingBoxToWorld();
       const quest = game.get('node_quest_main').getBoundingBoxToWorld();
-      const taken: Area[] = [panel, quest];
+      const taken: Rect[] = [panel, quest];
       for (const building of buildings) {
         const sign = game.get(`building_bt${building.getBuildingType()}`);
         const place = `age ${age}, ${height} high, ${game.texts(sign.name)}`;
@@ -62,15 +68,72 @@ test('in each age and on each screen, every building tells its numbers, and none
           .flatMap((label) => (label.enabledInHierarchy ? label.shownFontSize : []));
         expect(Math.min(...sizes), place).toBeGreaterThanOrEqual(smallestLetters);
 
-        const parts = ['progressBar', 'button_upgrade', 'goods_tips'].map((part) =>
+        const house = game.get(`button_building${building.getBuildingType()}`);
+        expect(house.scale, place).toBeGreaterThanOrEqual(0.8);
+
+        const [plate, button, bubble] = ['progressBar', 'button_upgrade', 'goods_tips'].map((part) =>
           game.get(`${sign.name}/${part}`).getBoundingBoxToWorld(),
         );
+        const foot = house.toWorld().y;
+        const roof = foot + roofOf(building) * house.scale;
+        // The bubble touches its roof, and leaves most of the building to be seen.
+        expect(bubble.y, place).toBeLessThanOrEqual(roof);
+        expect(bubble.y, place).toBeGreaterThan(foot + (roof - foot) * 0.6);
+
+        // With its last look, which it is about to get.
+        const highest = roofOf(building, building.getMaxLevel()) * house.scale;
+        const walls = { ...house.getBoundingBoxToWorld(), y: foot, height: Math.floor(highest) };
+        const parts = [plate, button, walls, { ...bubble, height: bubble.height + bubbleGap }];
         expect(
           parts.filter((part) => taken.some((other) => overlap(part, other))),
           place,
         ).toEqual([]);
         taken.push(...parts);
+
+        const touched = (name: string, share: number) => nodeAt(pointOn(game, name, share))?.name;
+        expect(
+          [
+            touched(house.name, 0.01),
+            touched(house.name, 0.99),
+            touched(`${sign.name}/goods_tips`, 0.01),
+            touched(`${sign.name}/goods_tips`, 0.99),
+          ],
+          place,
+        ).toEqual([house.name, expect.toBeOneOf([house.name, 'goods_tips']), 'goods_tips', 'goods_tips']);
       }
     }
   }
 }, 120_000);
+
+// Where the screen is 360 wide: 12 pixels below the middle, and 44 pixels above that.
+test.each([-24, 64])(
+  'a thumb %d units off their middle upgrades and unlocks, through a lesson too',
+  async (off) => {
+    const game = await openNewGame({ guided: true });
+    const player = await GuidedPlayer.play(game);
+    const { sGGame } = await import('../../framework/g_game');
+    const { LocalBuildingPackage, sLocalBuildingEvent } = await import('../local_building_package');
+    const { LocalGuide } = await import('../../guide/local_guide');
+    const { localModel } = sGGame;
+    const touchIn = async (lesson: string, button: string) => {
+      for (let i = 0; i < 200 && player.lesson !== lesson; i++) {
+        await player.follow();
+        await game.run(0.15);
+      }
+      expect(player.lesson).toBe(lesson);
+      await game.run(0.5);
+      const { x, y } = pointOn(game, button);
+      await player.touch({ x, y: y + off });
+    };
+
+    await touchIn('2_2', 'building_bt1/button_upgrade');
+    expect(player.state.levels).toEqual([2, 0, 0]);
+
+    const home = localModel.getModule(LocalBuildingPackage);
+    home.getBuilding(1001)!.record.level = 5;
+    sGGame.emit(sLocalBuildingEvent.upgrade, home.getBuilding(1001)!);
+    for (const guide of [3, 4]) localModel.getModule(LocalGuide).finishGuide(guide);
+    await touchIn('5_3', 'building_bt2/button_unlock');
+    expect(player.state.levels).toEqual([5, 1, 0]);
+  },
+);

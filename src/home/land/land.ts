@@ -4,6 +4,8 @@ import type { Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/node';
 import { screen } from '../../engine/screen';
 import { sGGame } from '../../framework/g_game';
+import { roofOf } from '../building_picture';
+import type { LocalBuilding } from '../local_building';
 import { LocalBuildingPackage } from '../local_building_package';
 import { depthOf } from './depth';
 import { type LandPlan, landPlans } from './land_plans';
@@ -16,10 +18,10 @@ const [first, last] = [230, -308];
 const lowered = 0.15;
 /** Below a building more is written than above it. */
 const raised = 10;
-/** What a building needs besides its walls: the texts below, and the bubble above its roof. */
-const writing = 144;
-/** The highest roof in the units of its picture. */
-const highest = 202;
+/** How far below a building its plate ends, and its button. */
+const [plate, writing] = [61, 101];
+/** What the page's panels take of the height. */
+const panels = 212;
 /** Buildings beside each other are as wide as this lets them be. */
 const largest = 0.96;
 /** Nearer than this, one of two buildings stands above the other. */
@@ -44,14 +46,18 @@ export class Land extends Component {
   signs: Node[] = [];
   /** Each becomes a way with its stops, for the people. */
   paths: Node[] = [];
+  people: Node[] = [];
   /** Size of the buildings. */
   scale = 1;
   private plan!: LandPlan;
+  /** By type. */
+  private buildings: LocalBuilding[] = [];
 
   override onLoad(): void {
-    const { inited } = sGGame.localModel;
-    const age = inited ? sGGame.localModel.getModule(LocalBuildingPackage).getCurrentAge() : 1;
+    const home = sGGame.localModel.inited ? sGGame.localModel.getModule(LocalBuildingPackage) : null;
+    const age = home?.getCurrentAge() ?? 1;
     this.plan = landPlans[age];
+    this.buildings = home?.getAgeBuildings(age) ?? [];
     this.paths.forEach((path, i) => {
       this.plan.ways[i % this.plan.ways.length].forEach((point, j) => {
         path.addChild(
@@ -74,8 +80,21 @@ export class Land extends Component {
     this.node.parent?.off('size-changed', this.fit, this);
   }
 
+  /** From a building's foot up to what is written below the next one, or to the page's panels. */
+  roomAbove(building: LocalBuilding): number {
+    const own = this.signs[building.getBuildingType() - 1];
+    const edges = this.signs.flatMap((sign, i) =>
+      isAbove(sign, own) ? sign.y - (this.buildings[i]?.isLevelFull() ? plate : writing) : [],
+    );
+    return Math.min(this.height / 2 - screen.covered.top - panels, ...edges) - own.y;
+  }
+
+  private get height(): number {
+    return this.node.parent?.height ?? designHeight;
+  }
+
   private fit(): void {
-    const more = Math.max(0, (this.node.parent?.height ?? designHeight) - designHeight);
+    const more = Math.max(0, this.height - designHeight);
     const top = first - more * lowered;
     const stretch = (top - last + more / 2 - screen.covered.bottom) / (first - last);
     const shift = top - first * stretch + raised;
@@ -84,7 +103,9 @@ export class Land extends Component {
       each.scaleY = stretch;
     }
     const { places } = this.plan;
+    const highest = Math.max(0, ...this.buildings.map((each) => roofOf(each, each.getMaxLevel())));
     this.scale = Math.min(largest, (roomOf(places) * stretch - writing) / highest);
+    for (const each of this.people) each.scale = this.scale;
     places.forEach(({ x, y }, i) => {
       const place = { x, y: y * stretch + shift };
       const [house, sign] = [this.houses[i], this.signs[i]];
@@ -96,10 +117,10 @@ export class Land extends Component {
   }
 }
 
+const isAbove = (a: Vec2, b: Vec2): boolean => a.y > b.y && Math.abs(a.x - b.x) < columnWidth;
+
 /** Height that the buildings leave each other. */
 function roomOf(places: Vec2[]): number {
-  const heights = places.flatMap((a) =>
-    places.filter((b) => a.y > b.y && Math.abs(a.x - b.x) < columnWidth).map((b) => a.y - b.y),
-  );
+  const heights = places.flatMap((a) => places.filter((b) => isAbove(a, b)).map((b) => a.y - b.y));
   return Math.min(...heights);
 }

@@ -38,6 +38,9 @@ const street = (row: number, bend = 0): Vec2[] =>
 const corners = (...list: [number, number][]): Vec2[] =>
   list.map(([gap, row]) => ({ x: [-400, -119, 0, 119, 400][gap + 2], y: rows[row] + behind }));
 
+/** A street before a row of lawns, behind what is written there. Nobody walks on it. */
+const crossStreet = (row: number): Vec2[] => points([-400, rows[row] - 62], [400, rows[row] - 62]);
+
 export const landPlans: Record<number, LandPlan> = {
   1: {
     places: points([-170, 130], [160, -70], [-150, -290]),
@@ -73,15 +76,17 @@ export const landPlans: Record<number, LandPlan> = {
       corners([2, 1], [1, 1], [1, 0], [2, 0]),
     ],
   },
-  // Streets and avenues.
+  // Lawns between streets and avenues.
   6: {
     places: nine([1, 0, 3, 6, 7, 8, 5, 2, 4], [0, 0, 0]),
     ways: [
-      corners([-2, 0], [-1, 0], [-1, 1], [-1, 2], [-2, 2]),
-      corners([2, 0], [1, 0], [1, 1], [1, 2], [2, 2]),
-      corners([-2, 1], [2, 1]),
-      corners([-1, 0], [1, 0]),
-      corners([-1, 2], [1, 2]),
+      corners([-1, 0], [-1, 1], [-1, 2]),
+      corners([1, 0], [1, 1], [1, 2]),
+      ...[-119, 119].flatMap((x) => [
+        points([x, rows[0] + behind], [x, 300]),
+        points([x, rows[2] + behind], [x, -820]),
+      ]),
+      ...[0, 1, 2].map(crossStreet),
     ],
   },
   7: {
