@@ -130,7 +130,8 @@ export function building(type: number, age: number, step: number): Picture {
         `<g transform="scale(${[1, 1.2, 1.1, 1, 0.95, 0.95, 0.95][step]})">${plans[type]({ m: materials[age], age, step })}</g>` +
         icon(ware, -half + 26, 12, 27 + step * 1.6) +
         when(step >= 4, icon(ware, half - 22, 13, 25 + step * 1.6, true)) +
-        when(step >= 6, icon('sparkles', -84, -150, 30), icon('sparkles', 88, -118, 24, true));
+        // No higher than the glow: the top of the picture is taken for the roof, where the bubble stands.
+        when(step >= 6, icon('sparkles', -90, -124, 30), icon('sparkles', 92, -106, 24, true));
   return compose(width, height, [`<g transform="translate(${width / 2} ${foot})">${body}</g>`], {
     scale: 1.5,
     // Neighbours grow together: few looks are seen at once, and only those are fetched and take memory.

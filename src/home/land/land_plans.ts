@@ -39,7 +39,7 @@ const corners = (...list: [number, number][]): Vec2[] =>
   list.map(([gap, row]) => ({ x: [-400, -119, 0, 119, 400][gap + 2], y: rows[row] + behind }));
 
 /** A street before a row of lawns, behind what is written there. Nobody walks on it. */
-const crossStreet = (row: number): Vec2[] => points([-400, rows[row] - 62], [400, rows[row] - 62]);
+const crossStreet = (row: number): Vec2[] => points([-400, rows[row] - 57], [400, rows[row] - 57]);
 
 export const landPlans: Record<number, LandPlan> = {
   1: {
