@@ -8,7 +8,7 @@ import { firstPictureReady } from './shell/launch_loading_ui';
 declare const cannotDraw: () => void;
 
 const picture = await startInBrowser(document.getElementById('game')!).catch((error) => {
-  if (!document.createElement('canvas').getContext('webgl')) cannotDraw();
+  if (!document.createElement('canvas').getContext('webgl2')) cannotDraw();
   throw error;
 });
 const face = resources.fonts?.['display'];

@@ -139,6 +139,10 @@ export class HeadlessHost implements Host {
     this.restarts++;
   }
 
+  async canRestart(): Promise<boolean> {
+    return true;
+  }
+
   editText(request: TextInput): TextInputSession {
     this.input = request;
     return {

@@ -38,6 +38,8 @@ export interface Host {
   openUrl(url: string): void;
   /** Begins the whole program anew. */
   restart(): void;
+  /** Whether the program would come again: without a network, beginning anew ends on a page of the browser. */
+  canRestart(): Promise<boolean>;
   /** Lets the player type over the game, for edit boxes. */
   editText(request: TextInput): TextInputSession;
 
@@ -114,8 +116,8 @@ export interface TextInput {
   fontSize: number;
   color: number;
   align: 'left' | 'center' | 'right';
-  /** Where the field stands: lower left corner and upper right corner in the world. */
-  area: { min: Vec2; max: Vec2 };
+  /** Where the field stands by now: lower left corner and upper right corner in the world. */
+  area(): { min: Vec2; max: Vec2 };
   changed(text: string): void;
   /** Return was pressed in a field of one line. */
   submitted(): void;

@@ -12,19 +12,21 @@ const patience = 30_000;
 export function fetchBundle(name: string): Promise<void> {
   const tell = (tryAgain: () => void) => sGUI.openMessageBoxOKUI(i18n.t('loading.noNetwork'), tryAgain, true);
   return new Promise((arrived) => {
-    const fetch = () => {
+    const fetch = (isRetry: boolean) => {
       let box: Node | null = null;
       const stopWaiting = host.setTimer(() => {
         // A browser does not ask twice for code that it still waits for.
         box = tell(() => host.restart());
       }, patience);
-      assets.loadBundle(name, (_error, bundle) => {
+      assets.loadBundle(name, async (_error, bundle) => {
+        // Firefox and Safari never ask again for code that has failed, and a new version has other files.
+        if (!bundle && isRetry && (await host.canRestart())) return host.restart();
         stopWaiting();
         if (box) sGNode.destoryNode(box);
         if (bundle) arrived();
-        else tell(fetch);
+        else tell(() => fetch(true));
       });
     };
-    fetch();
+    fetch(false);
   });
 }

@@ -93,6 +93,7 @@ test('without a network the launch asks to try again, and goes on from there', a
   });
   onTestFinished(() => void vi.doUnmock('../bundles/game'));
   const bench = await openGame({ tolerant: true });
+  bench.host.canRestart = async () => online;
   for (let tries = 0; tries < 2; tries++) {
     await bench.waitFor('message_box_ui');
     await bench.run(0.5);
@@ -101,6 +102,7 @@ test('without a network the launch asks to try again, and goes on from there', a
     await bench.tap('message_box_ui/confirm2');
   }
   await bench.waitFor('intro_animation/skip');
+  expect(bench.host.restarts).toBe(0);
 });
 
 test('who never answers does not end the launch: pictures come later, all else is asked for again', async () => {

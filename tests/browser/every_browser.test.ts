@@ -11,6 +11,7 @@ import { openFirefox } from './drivers/firefox';
 import type { Size } from './drivers/virtual_screen';
 import { openWebKit } from './drivers/webkit';
 import { upgradeFirstHouse } from './lessons';
+import { openPortal } from './portal';
 
 const browsers: { name: string; open: (program: string, size: Size) => Promise<OpenPage> }[] = [
   { name: 'Chromium', open: openChromium },
@@ -74,6 +75,47 @@ test.concurrent.for(browsers)(
       await expect.poll(() => player.read('identity'), { timeout: 30_000 }).toContain('火星来客');
     } finally {
       await page.close();
+    }
+  },
+);
+
+test.concurrent.for(browsers)(
+  'on a portal, one touch gets past code that did not come and past a new version in $name',
+  { timeout: PATIENCE },
+  async ({ name, open }, { skip, expect }) => {
+    const program = findBrowser(name);
+    if (!program) return skip('it is not installed');
+    const portal = await openPortal();
+    const page = await open(program, size);
+    const soon = { timeout: 90_000, interval: 200 };
+    /** A page that goes away answers nothing, not even to the touch that has sent it away. */
+    const beginAnew = async (touch: () => Promise<void>): Promise<BrowserBench> => {
+      await page.evaluate(() => void Object.assign(globalThis, { pictureReady: false }));
+      await touch().catch(() => {});
+      await expect.poll(() => page.evaluate(() => Reflect.get(globalThis, 'pictureReady')), soon).toBe(true);
+      return firstPicture(page);
+    };
+    try {
+      portal.refused = /start-.*js/;
+      await page.goto(portal.address);
+      const words = () => page.evaluate(() => document.getElementById('waiting')?.textContent);
+      await expect.poll(words, soon).toContain('点一下再试');
+
+      portal.refused = /login/;
+      let player = await beginAnew(async () => {
+        await page.mouse.move(100, 100);
+        await page.mouse.down();
+        await page.mouse.up();
+      });
+      await player.waitFor('message_box_ui');
+
+      portal.refused = undefined;
+      portal.version++;
+      player = await beginAnew(() => player.tap('message_box_ui/confirm2'));
+      await player.waitFor('skip');
+    } finally {
+      await page.close();
+      portal.close();
     }
   },
 );

@@ -71,11 +71,17 @@ test('a notch and the home indicator cover nothing that is to be touched', async
   expect(covered).toEqual([47, 34]);
 });
 
-test('a browser that cannot draw tells the player what to do', async () => {
+test.for([
+  ['WebGL', ['webgl', 'webgl2']],
+  ['WebGL 2', ['webgl2']],
+] as const)('a browser without %s tells the player what to do', async ([, lacking]) => {
   const { page } = await openGame();
-  await page.addInitScript(() => {
-    HTMLCanvasElement.prototype.getContext = () => null;
-  });
+  await page.addInitScript((lacking: readonly string[]) => {
+    const canvas = HTMLCanvasElement.prototype;
+    canvas.getContext = new Proxy(canvas.getContext, {
+      apply: (get, self, args) => (lacking.includes(args[0]) ? null : Reflect.apply(get, self, args)),
+    });
+  }, lacking);
   await page.reload();
   await page.getByText('打开“硬件加速”').waitFor();
 });
@@ -119,13 +125,20 @@ test('the picture comes back when the graphics card forgets it', async () => {
 const coarse = (picture: Buffer): Promise<Buffer> =>
   sharp(picture).removeAlpha().resize(6, 10).raw().toBuffer();
 
-test('Chinese is typed with an input method, and only the finished words are heard', async () => {
+test('Chinese is typed with an input method, in its field, and only the finished words are heard', async () => {
   const sources = await serveSources();
-  const { page } = await openGame();
+  const { page } = await openGame({ viewport: { width: 360, height: 780 } });
   await page.goto(`${sources.address}gallery/?page=typing`);
   await firstPicture(page);
   const player = await BrowserBench.open(page);
   await player.tap('field');
+  // The keyboard makes the page shorter; the field stands in its middle.
+  await page.setViewportSize({ width: 360, height: 500 });
+  const middle = async () => {
+    const { y, height } = (await page.locator('.text-input').boundingBox())!;
+    return Math.round(y + height / 2);
+  };
+  await expect.poll(middle, { timeout: 20_000 }).toBe(250);
   const keyboard = await page.context().newCDPSession(page);
   await keyboard.send('Input.imeSetComposition', { text: 'yuan', selectionStart: 4, selectionEnd: 4 });
   await player.run(0.1);

@@ -57,6 +57,13 @@ export class BrowserHost implements Host {
     location.reload();
   }
 
+  canRestart(): Promise<boolean> {
+    return fetch(location.href, { cache: 'no-store' }).then(
+      ({ ok }) => ok,
+      () => false,
+    );
+  }
+
   editText(request: TextInput): TextInputSession {
     return openTextInput(this.frame, request);
   }

@@ -24,3 +24,11 @@ export async function download(url: string): Promise<Response> {
   });
   return new Response(response.body.pipeThrough(heard), { headers: response.headers });
 }
+
+/** Safari remembers code whose preload has failed even over a reload, unless the file is asked for like this. */
+export function forgetFailedPreloads(): void {
+  const forget = ({ target }: Event): void => {
+    if (target instanceof HTMLLinkElement) fetch(target.href, { cache: 'reload' }).catch(() => {});
+  };
+  document.head.addEventListener('error', forget, true);
+}

@@ -1,3 +1,5 @@
+// Portals forbid making code from text; with this PixiJS does without.
+import 'pixi.js/unsafe-eval';
 import './patch_pipe';
 import { Container, Matrix, Graphics as Pen, WebGLRenderer } from 'pixi.js';
 import { Change } from '../change';
@@ -77,6 +79,8 @@ export class Picture {
       height: 1,
       powerPreference: 'high-performance',
     } as Parameters<WebGLRenderer['init']>[0]);
+    // PixiJS would make do with version 1, and draw the words but no pictures.
+    if (renderer.context.webGLVersion < 2) throw new Error('there is no WebGL 2');
     const picture = new Picture(renderer);
     // The card's program for plain shapes takes a while to make; the first mask of the game needs it at once.
     renderer.render(new Pen().rect(0, 0, 1, 1).fill(0));

@@ -4,6 +4,7 @@ import { screen } from '../screen';
 import { nodeAt } from '../touch';
 import { BrowserHost } from './browser_host';
 import { openDictionary } from './dictionary';
+import { forgetFailedPreloads } from './download';
 import { GameFrame } from './game_frame';
 import { startLoop } from './loop';
 import { Picture } from './picture';
@@ -36,6 +37,7 @@ export async function startInBrowser(element: HTMLElement): Promise<Picture> {
   }
   startLoop();
   keepStorage();
+  forgetFailedPreloads();
   // A game that has ended itself must not stay behind as a still picture with music.
   director.onEnd = () => location.replace('about:blank');
   // Tests in a browser read the scene through this.

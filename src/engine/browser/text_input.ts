@@ -27,8 +27,11 @@ export function openTextInput(frame: GameFrame, request: TextInput): TextInputSe
     color: `#${request.color.toString(16).padStart(6, '0')}`,
     textAlign: request.align,
   });
+  let nextFrame = 0;
+  // The keyboard makes the page shorter, and the scene follows only in its next frames.
   const place = (): void => {
-    const { min, max } = request.area;
+    nextFrame = requestAnimationFrame(place);
+    const { min, max } = request.area();
     const corner = screen.toWindow({ x: min.x, y: max.y });
     Object.assign(field.style, {
       left: `${corner.x}px`,
@@ -57,7 +60,7 @@ export function openTextInput(frame: GameFrame, request: TextInput): TextInputSe
     open = false;
     composing = false;
     tell();
-    stopResize();
+    cancelAnimationFrame(nextFrame);
     field.remove();
     request.closed();
   };
@@ -83,7 +86,6 @@ export function openTextInput(frame: GameFrame, request: TextInput): TextInputSe
   field.addEventListener('blur', close);
 
   place();
-  const stopResize = frame.onResize(place);
   frame.element.append(field);
   field.focus({ preventScroll: true });
   field.setSelectionRange(field.value.length, field.value.length);

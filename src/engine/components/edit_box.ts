@@ -45,8 +45,6 @@ export class EditBox extends Component {
   focus(): void {
     if (this.session || !this.live) return;
     const label = this.textLabel;
-    // Typed text stands exactly where it will be shown.
-    const box = (label?.node.width ? label.node : this.node).getBoundingBoxToWorld();
     let open = true;
     const session = host.editText({
       text: this.content,
@@ -57,7 +55,11 @@ export class EditBox extends Component {
       fontSize: label?.fontSize ?? 28,
       color: label?.node.color ?? 0,
       align: label?.align ?? 'left',
-      area: { min: { x: box.x, y: box.y }, max: { x: box.x + box.width, y: box.y + box.height } },
+      area: () => {
+        // Typed text stands exactly where it will be shown.
+        const box = (label?.node.width ? label.node : this.node).getBoundingBoxToWorld();
+        return { min: { x: box.x, y: box.y }, max: { x: box.x + box.width, y: box.y + box.height } };
+      },
       changed: (text) => {
         const next = this.cut(text);
         if (next === this.content) return;

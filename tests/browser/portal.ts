@@ -1,0 +1,39 @@
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { inject } from 'vitest';
+
+export interface Portal {
+  address: string;
+  /** Files that answer 503. */
+  refused?: RegExp;
+  /** With each version some files of the code have other names, and the old ones are gone. */
+  version: number;
+  close(): void;
+}
+
+/** Serves the built game as a portal does, which forbids making code from text. */
+export async function openPortal(): Promise<Portal> {
+  const server = createServer(async ({ url = '' }, response) => {
+    if (portal.refused?.test(url)) return response.writeHead(503).end();
+    const ending = `.v${portal.version}.js`;
+    const path = url.replace(ending, '.js');
+    if (/\.v\d+\.js/.test(path)) return response.writeHead(404).end();
+    const file = await fetch(new URL(path, inject('address')));
+    const type = file.headers.get('content-type') ?? '';
+    const content = /html|javascript/.test(type)
+      ? (await file.text()).replace(/((?:index|start|login)-[\w-]+)\.js/g, `$1${ending}`)
+      : Buffer.from(await file.arrayBuffer());
+    response.writeHead(file.status, {
+      'content-type': type,
+      'content-security-policy': "default-src 'self' 'unsafe-inline'",
+    });
+    response.end(content);
+  });
+  await new Promise<void>((ready) => server.listen(0, '127.0.0.1', ready));
+  const portal: Portal = {
+    address: `http://127.0.0.1:${(server.address() as AddressInfo).port}/`,
+    version: 1,
+    close: () => server.close(),
+  };
+  return portal;
+}
