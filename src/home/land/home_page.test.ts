@@ -11,6 +11,8 @@ const someNumber = expect.stringMatching(/^[\d.]+.?$/);
 const smallestLetters = 22;
 /** A bubble that comes nearer to what is written above it seems to belong there. */
 const bubbleGap = 12;
+/** Units from a button's middle, where the screen is 360 wide: 12 pixels below it, and 44 pixels above that. */
+const thumb = [-24.5, 63.5];
 
 /** The middle of a node's width, at a share of its height. */
 function pointOn(game: Bench, name: string, share = 0.5): Vec2 {
@@ -90,6 +92,10 @@ test('in each age and on each screen, every building is large and tells its numb
         ).toEqual([]);
         taken.push(...parts);
 
+        const middle = pointOn(game, `${sign.name}/button_upgrade`);
+        for (const off of thumb) {
+          expect(nodeAt({ ...middle, y: middle.y + off })?.name, place).toBe('button_upgrade');
+        }
         const touched = (name: string, share: number) => nodeAt(pointOn(game, name, share))?.name;
         expect(
           [
@@ -105,8 +111,7 @@ test('in each age and on each screen, every building is large and tells its numb
   }
 }, 120_000);
 
-// Where the screen is 360 wide: 12 pixels below the middle, and 44 pixels above that.
-test.each([-24, 64])(
+test.each(thumb)(
   'a thumb %d units off their middle upgrades and unlocks, through a lesson too',
   async (off) => {
     const game = await openNewGame({ guided: true });

@@ -4,7 +4,7 @@ import type { Vec2 } from '../../engine/math';
 export interface LandPlan {
   /** Where the buildings stand, by type. */
   places: Vec2[];
-  /** Where the people go; painted on the ground as well. */
+  /** Painted on the ground; the people go on the first two. */
   ways: Vec2[][];
 }
 
@@ -15,7 +15,7 @@ const rows = [230, -39, -308];
 
 /**
  * Nine places in three rows. `order` tells for each type where it stands, 0 to 8 from the upper left; `shifts` are how
- * far each column stands above or below the rows.
+ * far each column stands above or below the rows: lower than -8, the quest's bar takes touches from its last button.
  */
 function nine(order: number[], shifts: [number, number, number]): Vec2[] {
   return order.map((place) => ({
@@ -38,7 +38,7 @@ const street = (row: number, bend = 0): Vec2[] =>
 const corners = (...list: [number, number][]): Vec2[] =>
   list.map(([gap, row]) => ({ x: [-400, -119, 0, 119, 400][gap + 2], y: rows[row] + behind }));
 
-/** A street before a row of lawns, behind what is written there. Nobody walks on it. */
+/** A street before a row of lawns, behind what is written there. */
 const crossStreet = (row: number): Vec2[] => points([-400, rows[row] - 57], [400, rows[row] - 57]);
 
 export const landPlans: Record<number, LandPlan> = {
@@ -57,7 +57,7 @@ export const landPlans: Record<number, LandPlan> = {
     ],
   },
   3: {
-    places: nine([0, 1, 2, 3, 4, 5, 6, 7, 8], [10, -10, 10]),
+    places: nine([0, 1, 2, 3, 4, 5, 6, 7, 8], [8, -8, 8]),
     ways: [street(0, 8), street(1, -8), street(2, 8)],
   },
   // The castle stands in the middle of its yard, the trades around it.
@@ -90,11 +90,11 @@ export const landPlans: Record<number, LandPlan> = {
     ],
   },
   7: {
-    places: nine([4, 1, 2, 5, 8, 7, 6, 3, 0], [-12, 12, -12]),
+    places: nine([4, 1, 2, 5, 8, 7, 6, 3, 0], [-8, 8, -8]),
     ways: [street(0, 8), street(1, -8), street(2, 8)],
   },
   8: {
-    places: nine([7, 6, 8, 3, 4, 5, 0, 1, 2], [-12, 0, 12]),
+    places: nine([7, 6, 8, 3, 4, 5, 0, 1, 2], [-8, 0, 8]),
     ways: [street(0, 8), street(1, 8), street(2, 8)],
   },
 };
