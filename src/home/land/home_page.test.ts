@@ -131,13 +131,13 @@ test.each(thumb)(
       await player.touch({ x, y: y + off });
     };
 
+    for (const guide of [3, 4]) localModel.getModule(LocalGuide).finishGuide(guide);
     await touchIn('2_2', 'building_bt1/button_upgrade');
     expect(player.state.levels).toEqual([2, 0, 0]);
 
     const home = localModel.getModule(LocalBuildingPackage);
     home.getBuilding(1001)!.record.level = 5;
     sGGame.emit(sLocalBuildingEvent.upgrade, home.getBuilding(1001)!);
-    for (const guide of [3, 4]) localModel.getModule(LocalGuide).finishGuide(guide);
     await touchIn('5_3', 'building_bt2/button_unlock');
     expect(player.state.levels).toEqual([5, 1, 0]);
   },
