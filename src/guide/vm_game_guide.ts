@@ -66,7 +66,7 @@ interface GameGuide {
   pauses?: number[];
 }
 
-/** Nobody is led into a battle without soldiers: the lesson waits until he has put one back. */
+/** A battle's lesson does not open for whoever has no soldiers: it waits until he has put one back. */
 const canFight = (stageID: number) =>
   stage().getCurrentBattleStageID() === stageID &&
   model(LocalSoldierPackage).getSoldierArrayEquiped().length > 0;
