@@ -158,9 +158,14 @@ test('the first VIP level sells more challenges for videos', async () => {
   await game.tap('arena_ui/close');
 });
 
-test.each([0.06, 0.2, 0.36])(
-  'quick taps on "+", %f s apart, start no video; one after a pause does',
-  async (gap) => {
+test.each([
+  [0.06, 0],
+  [0.2, 0],
+  [0.36, 0],
+  [0.36, 0.15],
+])(
+  'quick taps on "+", %f s apart and heard %f s late, start no video; one after a pause does',
+  async (gap, late) => {
     const video = vi.spyOn(sGViewModel.getModule(VMAd), 'showRewardedVideoAd').mockImplementation(() => {});
     onTestFinished(() => {
       video.mockRestore();
@@ -172,8 +177,8 @@ test.each([0.06, 0.2, 0.36])(
     // The offer's button comes to lie where the finger is.
     const { x, y } = game.get('arena_ui/button_add').toWorld();
     const tapAfter = async (seconds: number) => {
-      await game.run(seconds);
-      touches.begin(0, x, y);
+      await game.run(seconds + late);
+      touches.begin(0, x, y, game.host.ticks() - late * 1000);
       await game.run(0.05);
       touches.end(0, x, y);
     };

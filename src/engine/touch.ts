@@ -124,18 +124,19 @@ class Touches {
   private fingers = new Map<number, TouchEvent>();
   private waiting: (() => void)[] = [];
   private lastTap?: { finger: TouchEvent; layer: Node; time: number };
-  /** The last run of quick taps, with those that reached nobody. */
-  private readonly run = { began: 0, lifted: -Infinity };
+  /** The last run of quick taps, with those that reached nobody: its beginning, and when a finger last left. */
+  private readonly run = { began: 0, heard: -Infinity, stamp: -Infinity };
 
   /** Since when the player has been tapping without a pause, in the host's ticks; now, if he is not. */
   get tappingSince(): number {
     const now = host.ticks();
-    return now - this.run.lifted > doubleTap ? now : this.run.began;
+    return now - this.run.heard > doubleTap ? now : this.run.began;
   }
 
-  begin(id: number, x: number, y: number): void {
+  /** `stamp` tells when the finger really came, in milliseconds of any clock: a busy page hears of it late. */
+  begin(id: number, x: number, y: number, stamp = host.ticks()): void {
     const time = host.ticks();
-    this.run.began = this.tappingSince;
+    if (stamp - this.run.stamp > doubleTap) this.run.began = time;
     if (!director.isPaused) this.waiting.push(() => this.start(id, x, y, time));
   }
 
@@ -148,9 +149,10 @@ class Touches {
     });
   }
 
-  end(id: number, x: number, y: number): void {
+  end(id: number, x: number, y: number, stamp = host.ticks()): void {
     const time = host.ticks();
-    this.run.lifted = time;
+    this.run.heard = time;
+    this.run.stamp = stamp;
     this.waiting.push(() => {
       const finger = this.fingers.get(id);
       if (!finger) return;

@@ -16,7 +16,7 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
     canvas.setPointerCapture(event.pointerId);
     const { x, y } = place(event);
-    touches.begin(event.pointerId, x, y);
+    touches.begin(event.pointerId, x, y, event.timeStamp);
   });
   canvas.addEventListener('pointermove', (event) => {
     if (!canvas.hasPointerCapture(event.pointerId)) return;
@@ -26,7 +26,7 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
   canvas.addEventListener('pointerup', (event) => {
     if (event.pointerType === 'mouse' && event.button !== 0) return;
     const { x, y } = place(event);
-    touches.end(event.pointerId, x, y);
+    touches.end(event.pointerId, x, y, event.timeStamp);
   });
   // After a finger the browser tells of a mouse too, which would take the keyboard from a field that has just opened.
   canvas.addEventListener('mousedown', (event) => {
