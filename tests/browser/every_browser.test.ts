@@ -123,7 +123,9 @@ test.concurrent.for(browsers)(
 /** Goes to the arena, past the news of the day. */
 async function visitArena(player: BrowserBench): Promise<void> {
   await player.waitFor('sign_ad_reward');
-  await player.tap('sign_ad_reward/close');
+  // While the dialog still grows, its corner moves away from under the finger.
+  do await player.tap('sign_ad_reward/close');
+  while (await player.page.evaluate(() => !!globalThis.reader.find('sign_ad_reward')));
   await player.tap('toggle5');
   await player.waitFor('arena_home');
 }

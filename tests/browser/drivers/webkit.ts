@@ -32,14 +32,14 @@ export async function openWebKit(program: string, size: Size): Promise<DrivenPag
   return new DrivenPage({
     go: (url) => ask('POST', `${session}/url`, { url }),
     run: async (code) => {
-      const { value, error } = await ask('POST', `${session}/execute/async`, {
+      const { value, thrown } = await ask('POST', `${session}/execute/async`, {
         script: `Promise.resolve().then(() => ${code}).then(
           (value) => arguments[0]({ value }),
-          (error) => arguments[0]({ error: String(error) }),
+          (error) => arguments[0]({ thrown: String(error) }),
         )`,
         args: [],
       });
-      if (error) throw new Error(error);
+      if (thrown) throw new Error(thrown);
       return value;
     },
     act: (actions) => ask('POST', `${session}/actions`, { actions: [actions] }),
