@@ -7,7 +7,6 @@ import type { BattleField } from '../battle_field';
 import { BattleBullet } from '../bullet/battle_bullet';
 import { sLocalBattleEvent } from '../local_battle_event';
 import { eUnitHurtType } from '../unit/unit_event';
-import { defaultDamage } from './battle_skill';
 
 /** Battle seconds between two pieces of the trail. */
 const _oneBulletTime = 0.033;
@@ -69,7 +68,7 @@ export class BattleSkillStoneBullet extends SkillBullet {
   }
 }
 
-/** Boulders and tornadoes also strike everybody near the place where they end. */
+/** Boulders and tornadoes. With the catapult's totem they also damage the enemies near the place where they end. */
 export class BattleSkillTonecastnBullet extends SkillBullet {
   protected override readonly trail = GameDefine.prefabParticleStonecastnFire;
   protected override readonly explosion = GameDefine.prefabParticleStonecastnBomb;
@@ -82,7 +81,8 @@ export class BattleSkillTonecastnBullet extends SkillBullet {
   protected override explode(field: BattleField): void {
     super.explode(field);
     const skill = sGGame.localModel.getModule(LocalSkillPackage).getSkill(6)!;
-    const damage = skill.getAttr3() || defaultDamage;
+    const damage = skill.getAttr3();
+    if (!damage) return;
     const { playerSoldierDic, enemySoldierDic, localBattle } = field;
     for (const fighter of (localBattle.debugEnemyOperate ? playerSoldierDic : enemySoldierDic).values()) {
       const distance = Math.hypot(fighter.node.x - this.node.x, fighter.node.y - this.node.y);

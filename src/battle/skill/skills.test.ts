@@ -108,15 +108,18 @@ test('beams tell where they strike: whom they hit, or the ground', () => {
   expect(Math.max(...heights)).toBeLessThanOrEqual(y + 30);
 });
 
-test('boulders splash where they land, but not when the battle ends', () => {
+test.each([
+  ['no splash without the totem', 0, [[50], [], []]],
+  ['the splash of the totem', 7, [[50, 7], [7], []]],
+])('boulders have %s, and none when the battle ends', (_what, splash, expected) => {
   const giants = [addGiant(100), addGiant(150), addGiant(500)];
   battle.field.getTeamSoldierArray(enemy)[0].unitHealth.hp = 0;
   battle.step();
   setAttribute(6, 'attr1', 50);
-  setAttribute(6, 'attr3', 7);
+  setAttribute(6, 'attr3', splash);
   battle.field.skills.useSkillStonecastn();
   battle.pass(0.95);
-  expect(giants.map(({ unit }) => damagesOf(unit.unitID))).toEqual([[50, 7], [7], []]);
+  expect(giants.map(({ unit }) => damagesOf(unit.unitID))).toEqual(expected);
   reports.length = 0;
   battle.field.node.destroy();
   expect(reports).toEqual([]);
