@@ -160,6 +160,21 @@ test('a skill needs longer after each use, and a card shortens it', () => {
   expect(cooldowns(2)).toEqual([16, 24]);
 });
 
+test('the bonus for skills shortens the running cooldown and all later ones, until the battle ends', () => {
+  const { model } = battle;
+  const skill = model.getSkillEquiped(0)!;
+  const cooldowns = () => [model.getSkillCooldown(skill), model.getSkillCD(skill.entry)];
+  model.startBuffs.qualities = [3, 3, 5];
+  for (let i = 0; i < 10; i++) model.update(1);
+  expect(cooldowns()).toEqual([expect.closeTo(10), 20]);
+  model.selectBattleStartBuff(2);
+  expect(cooldowns()).toEqual([expect.closeTo(7.5), 15]);
+  for (let i = 0; i < 8; i++) model.update(1);
+  model.useLocalSkill(skill);
+  expect(cooldowns()).toEqual([23, 23]);
+  expect(new BattlePlayer().model.getSkillCooldown(skill)).toBe(20);
+});
+
 test('while the battle is held, its clocks stand still, but a blow that was begun lands', () => {
   const { field, model } = battle;
   battle.buy(1001);

@@ -36,6 +36,15 @@ export class BattleArmy {
     this.rests.set(soldier, soldier.entry.employSeconds);
   }
 
+  /** Speed of the skill cooldowns in percent, 100 is normal. Running cooldowns change in proportion. */
+  setSkillPercent(percent: number): void {
+    const formerCDs = this.skills.map(({ entry }) => this.getSkillCD(entry));
+    this.skillPercent = percent;
+    for (const [index, skill] of this.skills.entries()) {
+      this.rests.set(skill, (this.getRest(skill) * this.getSkillCD(skill.entry)) / formerCDs[index]);
+    }
+  }
+
   getSkillCD(entry: SkillRow): number {
     return Math.floor(this.getBaseCD(entry) / (this.skillPercent / 100));
   }

@@ -365,6 +365,7 @@ export class LocalBattle extends DoubleSpeedOwner {
   private pickStartBuffs(indexes: number[]): void {
     if (this.startBuffs.selected) return;
     for (const index of indexes) this.startBuffs.pick(index);
+    this.army.setSkillPercent(this.getPlayerValue('battleCardIntervalSubPercent'));
     sGGame.emit(sLocalBattleEvent.buffChanged);
   }
 
