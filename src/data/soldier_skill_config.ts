@@ -134,12 +134,12 @@ const rows: Own[] = [
   },
   selfBuff(46, 25, 29),
   selfBuff(47, 15, 26),
-  selfBuff(48, 0, 21),
-  selfBuff(49, 0, 10),
-  selfBuff(50, 0, 10),
-  selfBuff(51, 0, 21),
-  selfBuff(52, 0, 21),
-  selfBuff(53, 0, 10),
+  selfBuff(48, 0, 48),
+  selfBuff(49, 0, 49),
+  selfBuff(50, 0, 50),
+  selfBuff(51, 0, 51),
+  selfBuff(52, 0, 52),
+  selfBuff(53, 0, 53),
   selfBuff(54, 0, 22),
 ];
 

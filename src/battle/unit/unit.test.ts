@@ -232,3 +232,24 @@ test('a soldier has the skills of the skin that he wears himself, whatever the p
   battle.field.addSoldierByAttr(1001, enemy, 5, { array: attr });
   expect(skillsOf(battle.field.getTeamSoldierArray(enemy).at(-1)!)).toEqual([51, 50]);
 });
+
+test.each([
+  [2, 15, 0],
+  [3, 15, 30],
+  [4, 15, 45],
+  [5, 25, 45],
+  [6, 30, 45],
+  [7, 30, 60],
+])("the hero's skin %i reduces damage by %i percent and splashes %i percent", (skin, reduction, splash) => {
+  sGGame.localModel.getModule(LocalSkinPackage).activeSkin(skin);
+  const hero = add(1001, player, 0);
+  const near = add(1001, enemy, 50);
+  hero.onHurt(null, 100, eUnitHurtType.normal);
+  hero.onAttackDamage(foe.unit, 100);
+  const splashed = splash ? [[near.unit.unitID, splash, 'splash']] : [];
+  expect(told).toEqual([
+    [hero.unit.unitID, 100 - reduction, 'normal'],
+    ...splashed,
+    [foe.unit.unitID, 100, 'normal'],
+  ]);
+});
