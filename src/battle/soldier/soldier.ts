@@ -113,12 +113,13 @@ export class Soldier extends SoldierRecruit {
     if (this.attackState === range) sGAudio.playEffect(sAudioConfig.getEntry(rangeHitSound));
   }
 
-  /** Uses every skill that is ready; true when there was one. */
+  /** Uses every skill that is ready; a heal waits until somebody is wounded. True when a skill was used. */
   tryUseSkill(): boolean {
+    const { unitSkillPackage: skills } = this;
     let used = false;
     for (const id of this.ownSkills) {
-      if (this.unitSkillPackage.checkUseSkill(id) !== eUseSkillError.ok) continue;
-      this.unitSkillPackage.useSkill(id);
+      if (skills.checkUseSkill(id) !== eUseSkillError.ok || skills.isHealInVain(id)) continue;
+      skills.useSkill(id);
       used = true;
     }
     return used;

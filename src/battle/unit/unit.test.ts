@@ -204,12 +204,17 @@ test('a soldier uses his skill when struck, and it protects him against that ver
   ]);
 });
 
-test('a healer helps the weakest friend', () => {
+test('a healer waits until a soldier is wounded, and heals the weakest one, which may be himself', () => {
   const healer = add(6006, player, -250);
+  own.unitHealth.maxHP = 1000.5;
+  expect([healer.tryUseSkill(), told]).toEqual([false, []]);
   own.unitHealth.hp = 500;
   expect(healer.tryUseSkill()).toBe(true);
   expect(told).toEqual([[own.unit.unitID, 180, 'heal']]);
   expect(own.unitHealth.hp).toBe(680);
+  healer.unitSkillPackage.battleUpdate(20);
+  healer.unitHealth.hp = 1;
+  expect([healer.tryUseSkill(), told.at(-1)?.[0]]).toEqual([true, healer.unit.unitID]);
 });
 
 test('a soldier can stand outside a battle, with the strength of his level', () => {

@@ -30,6 +30,11 @@ export class UnitHealth extends HitPoints {
     return this.hitPoints <= 0;
   }
 
+  /** False for the dead. Hit points are whole, `maxHP` may have a fraction. */
+  isWounded(): boolean {
+    return !this.isDead() && this.hitPoints < Math.floor(this.maxHP);
+  }
+
   onHurt(_source: Unit | null, damage: number, hurtType: eUnitHurtType): void {
     const whole = Math.floor(damage);
     this.node.emit(sUnitHealthEvent.hurt, whole, this.unit.teamID);

@@ -6,7 +6,7 @@ import { sGNode } from '../../ui/g_node';
 import { passingEffect } from '../feel/unit_effects';
 import { applyEffects } from './effect_lists';
 import { HitPoints } from './hit_points';
-import { UnitSearch } from './unit_search';
+import { eSearchRelation, eSearchType, UnitSearch } from './unit_search';
 import { UnitShieldPackage } from './unit_shield_package';
 import { UnitSkillBuffPackage } from './unit_skill_buff_package';
 import { UnitSkillEffect } from './unit_skill_effect';
@@ -68,6 +68,13 @@ export class UnitSkillPackage extends Component {
     if (this.hitPoints?.isDead() ?? true) return eUseSkillError.dead;
     const ready = skill.entry.cd ? skill.cd <= 0 : !skill.useTimes;
     return ready ? eUseSkillError.ok : eUseSkillError.inCD;
+  }
+
+  /** True for a healing skill while the soldier and all friends have full hit points. */
+  isHealInVain(skillID: number): boolean {
+    if (!this.skillDic.get(skillID)?.entry.triggerSkillEffectType?.includes('healPercent')) return false;
+    const [weakest] = this.search.searchSoldier(eSearchRelation.friendly, eSearchType.lowestHP, 1);
+    return !weakest?.unitHealth.isWounded();
   }
 
   useSkill(skillID: number): eUseSkillError {
