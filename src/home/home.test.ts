@@ -182,6 +182,21 @@ test('whoever comes back is welcomed with what the home base has made', async ()
   expect([game.find('come_back_gold_receive'), getTechPoints()]).toEqual([null, before + 90_000]);
 }, 60_000);
 
+test('under a blessing a video pays the offline earnings twice more, and the dialog shows all that was paid', async () => {
+  const away = await openSecondAge();
+  (await models()).buildings.setDoubleCollectByAD();
+  await away.run(1.5);
+  const game = await away.reopen({ date: away.host.now() + 600_000 });
+  await game.waitFor('come_back_gold_receive');
+  await game.run(1);
+  const earned = () => Number.parseFloat(game.texts('come_back_gold_receive/earned')[1]);
+  const first = earned();
+  expect(first).toBeCloseTo(1.5, 1);
+  await game.tap('come_back_gold_receive/button_ad');
+  await game.run(2);
+  expect(earned()).toBeCloseTo(3 * first, 1);
+}, 60_000);
+
 test('a blessing doubles and collects for a quarter of an hour; the air drop comes and pays once', async () => {
   const game = await openSecondAge(10);
   await leaveCheckIn(game);

@@ -1,7 +1,9 @@
 import { sAudioConfig } from '../data/audio_config';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
+import type { LocalRewardResult } from '../economy/local_reward_result';
 import { VIPOwner } from '../economy/owners';
+import { eRewardType } from '../economy/reward_type';
 import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
@@ -14,7 +16,7 @@ import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
 import { ScrollNumber } from '../ui/widgets/scroll_number';
-import { LocalBuildingPackage } from './local_building_package';
+import { LocalBuildingPackage, sLocalBuildingEvent } from './local_building_package';
 
 /** Welcomes the player back with what the home base has made meanwhile, and offers as much again. */
 export class OfflineRewardUI extends Component {
@@ -36,7 +38,7 @@ export class OfflineRewardUI extends Component {
   init(amount: number, seconds: number): void {
     this.offlineCollectedBuildingUpgradePoint = amount;
     this.offlineDuration = seconds;
-    if (this.enabledInHierarchy) this.show(1);
+    if (this.enabledInHierarchy) this.show();
   }
 
   override onLoad(): void {
@@ -47,20 +49,27 @@ export class OfflineRewardUI extends Component {
 
   override onEnable(): void {
     this.offer.refresh(this.encourageIconUI);
-    this.show(1);
+    sGGame.on(sLocalBuildingEvent.collectOfflineByAD, this.showPaidAgain, this);
+    this.show();
   }
 
   override onDisable(): void {
+    sGGame.targetOff(this);
     sGNode.targetOff(this);
   }
 
-  private show(times: 1 | 2): void {
+  private showPaidAgain({ rewardList }: LocalRewardResult): void {
+    this.show(rewardList.findReward(eRewardType.buildingUpgradePoint)!.count);
+  }
+
+  /** `paidAgain` is what the video has paid on top, 0 before it. */
+  private show(paidAgain = 0): void {
     const { localModel } = sGGame;
-    const isDoubled = times === 2;
+    const isDoubled = paidAgain > 0;
     const balance = localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.buildingUpgradePoint);
     const roll = (label: Label, value: number): void =>
       sGNode.addUniqueComponent(label.node, ScrollNumber).setNumber(value, isDoubled);
-    roll(this.offlineBuildingPoint, this.offlineCollectedBuildingUpgradePoint * times);
+    roll(this.offlineBuildingPoint, this.offlineCollectedBuildingUpgradePoint + paidAgain);
     roll(this.currentBuildingPoint, balance);
     this.offlineTimeLabel.text = sGTime.toTimeSpanString(this.offlineDuration);
     this.maxOfflineTimeLabel.text = i18n.t('offlineReward.maxOfflineHours', {
@@ -82,7 +91,6 @@ export class OfflineRewardUI extends Component {
       sGGame.localModel
         .getModule(LocalBuildingPackage)
         .collectOfflineUpgradePointByAD(this.offlineCollectedBuildingUpgradePoint);
-      this.show(2);
     });
   }
 }

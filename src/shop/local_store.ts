@@ -103,7 +103,7 @@ export class LocalStore extends LocalModule {
       if (this.getPlacement(id)) continue;
       const pool = sStoreRefreshGoodsConfig.getEntry(goodsid) ?? [];
       const goods = type === 'normal' ? goodsid : pickRandom(pool)?.goodsid;
-      this.stock(this.shelves.create(id), sStoreGoodsConfig.getEntry(goods)!);
+      this.stock(id, sStoreGoodsConfig.getEntry(goods)!);
     }
   }
 
@@ -179,15 +179,19 @@ export class LocalStore extends LocalModule {
     return error;
   }
 
-  /** Hands over what has been paid. */
+  /**
+   * Hands over what has been paid. `record` is the shelf as it was when the purchase began. If the shelf got new goods
+   * while a video was playing, these stay on sale.
+   */
   buyGoodsComplete(record: LocalStorePlacementRecord, goods: StoreGoodsRow): void {
     record.lastBuyTimestamp = sGTime.timestamp();
     if (record.stockLimit && record.stockNumber > 0) record.stockNumber--;
     const result = this.localModel.getModule(LocalReward).takeRewardString(record.rewardString);
     sGGame.emit(sLocalStoreEvent.buyGoods, goods, result);
-    record.buyTotalTimes++;
+    const shelf = this.getPlacement(record.cid)!;
+    shelf.buyTotalTimes++;
     const next = sStoreGoodsConfig.getEntry(goods.nextGoods);
-    if (next && !record.stockNumber) this.stock(record, next);
+    if (next && shelf === record && !record.stockNumber) this.stock(record.cid, next);
     this.shelves.changed();
     sGGame.emit(sLocalStoreEvent.refreshPlacement, record.cid);
   }
@@ -208,17 +212,20 @@ export class LocalStore extends LocalModule {
 
   private refresh(rows: StoreGoodsPlacementRow[]): void {
     for (const { id, type, goodsid } of rows) {
-      const record = this.getPlacement(id);
-      if (type !== 'refresh' || !record) continue;
+      if (type !== 'refresh') continue;
       const drawn = pickWeighted(sStoreRefreshGoodsConfig.getEntry(goodsid) ?? [], ({ weight }) => weight);
-      this.stock(record, sStoreGoodsConfig.getEntry(drawn?.goodsid)!);
+      this.stock(id, sStoreGoodsConfig.getEntry(drawn?.goodsid)!);
       sGGame.emit(sLocalStoreEvent.refreshPlacement, id);
     }
     this.player.changed();
     sGGame.emit(sLocalStoreEvent.refreshStore);
   }
 
-  private stock(record: LocalStorePlacementRecord, goods: StoreGoodsRow): void {
+  /** Puts goods on a shelf. Each stocking has its own record, which a running purchase keeps. */
+  private stock(id: number, goods: StoreGoodsRow): void {
+    const buyTotalTimes = this.getPlacement(id)?.buyTotalTimes ?? 0;
+    const record = this.shelves.create(id);
+    record.buyTotalTimes = buyTotalTimes;
     record.goodsID = goods.id;
     record.stockLimit = goods.stockLimit;
     record.stockNumber = goods.stockLimit;

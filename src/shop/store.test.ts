@@ -15,11 +15,14 @@ const goodsOn = (id: number) => store().getPlacement(id)!.goodsID;
 const at = (...moment: [number, number, number, number?, number?]) =>
   sGTime.resetStartTime(new Date(...moment).getTime());
 
-/** What a video pays for. */
-function buyByVideo(): void {
+/** Begins a purchase that a video pays for. Returns the end of the video. */
+function startVideo(): () => void {
   const record = store().getPlacement(201)!;
-  store().buyGoodsComplete(record, sStoreGoodsConfig.getEntry(record.goodsID)!);
+  const goods = sStoreGoodsConfig.getEntry(record.goodsID)!;
+  return () => store().buyGoodsComplete(record, goods);
 }
+
+const buyByVideo = () => startVideo()();
 
 test('four videos pay 650 diamonds, and midnight brings the offer back', () => {
   for (const owned of [300, 500, 600, 650]) {
@@ -34,6 +37,20 @@ test('four videos pay 650 diamonds, and midnight brings the offer back', () => {
   time.pass(0.5 * 3600);
   store().update1();
   expect([store().checkBuyGoods(201), goodsOn(201)]).toEqual([eStoreError.ok, 20101]);
+});
+
+test('a video that ends after midnight pays the goods that were chosen, and the new ones stay on sale', () => {
+  for (const owned of [300, 500, 600]) {
+    const videoEnds = startVideo();
+    if (owned === 600) {
+      time.pass(14 * 3600);
+      store().update1();
+    }
+    videoEnds();
+    expect(diamonds()).toBe(owned);
+  }
+  const { goodsID, buyTotalTimes } = store().getPlacement(201)!;
+  expect([store().checkBuyGoods(201), goodsID, buyTotalTimes]).toEqual([eStoreError.ok, 20101, 3]);
 });
 
 test('fragments cost their price and are those of the card shown', () => {
