@@ -1,5 +1,7 @@
+import { logSpawnerErrors } from '../battle/spawner_errors';
 import { sConstConfig } from '../data/const_config';
 import { type FubenRow, sFubenConfig } from '../data/fuben_config';
+import { sFubenSpawnerConfig } from '../data/fuben_spawner_config';
 import { LocalReward } from '../economy/local_reward';
 import { eReasonType } from '../economy/reason_type';
 import { RewardList } from '../economy/reward_list';
@@ -59,6 +61,10 @@ export class LocalFuben extends LocalModule {
 
   private get rewards(): LocalReward {
     return this.localModel.getModule(LocalReward);
+  }
+
+  override init(): void {
+    logSpawnerErrors('副本出兵配置错误', Object.values(sFubenSpawnerConfig.config).flat());
   }
 
   override load(): void {

@@ -1,6 +1,8 @@
+import { logSpawnerErrors } from '../battle/spawner_errors';
 import { sConstConfig } from '../data/const_config';
 import { sCurrencyConfig } from '../data/currency_config';
 import { type StageRow, sStageConfig } from '../data/stage_config';
+import { sStageSpawnerConfig } from '../data/stage_spawner_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { LocalReward } from '../economy/local_reward';
 import type { LocalRewardResult } from '../economy/local_reward_result';
@@ -62,6 +64,7 @@ export class LocalStage extends StageOwner {
 
   override init(): void {
     this.walkChain();
+    logSpawnerErrors('关卡出兵配置错误', Object.values(sStageSpawnerConfig.config).flat());
   }
 
   override load(): void {

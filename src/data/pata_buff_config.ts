@@ -4,6 +4,8 @@ import { table } from './table';
 /** A gift of the tower, which stays until the climb begins anew. */
 export interface PataBuffRow {
   id: number;
+  /** Text key. No screen shows it, and the language tables have no text for it. */
+  name: string;
   desc: string;
   icon: string;
   /** 3 to 5. */
@@ -23,6 +25,7 @@ export const slotBuffID = 1;
 /** The gifts for a whole kind of soldiers. */
 export const attributeBuffIDs = { first: 101, last: 136 };
 
+const nameOf = (id: number): string => `pataBuff.name${id}`;
 const icon = (number: number): string => `images/main/buff_icon/buff_icon${number}`;
 const player = { attributeObjectType: 'player', attributeObjectID: 0, attributePos: 'add' } as const;
 
@@ -69,6 +72,7 @@ export const sPataBuffConfig = table<PataBuffRow>([
   {
     ...player,
     id: slotBuffID,
+    name: nameOf(slotBuffID),
     desc: 'pataBuff.desc1',
     icon: icon(17),
     quality: 5,
@@ -79,6 +83,7 @@ export const sPataBuffConfig = table<PataBuffRow>([
   ...starBuffs.map(
     ({ soldier, cardID }): PataBuffRow => ({
       id: cardID,
+      name: nameOf(cardID),
       desc: 'pataBuff.desc31',
       icon: icon(18),
       quality: 5,
@@ -92,6 +97,6 @@ export const sPataBuffConfig = table<PataBuffRow>([
   ),
   ...attributeBuffs.map((buff, i) => {
     const id = attributeBuffIDs.first + i;
-    return { ...buff, id, desc: `pataBuff.desc${id}` };
+    return { ...buff, id, name: nameOf(id), desc: `pataBuff.desc${id}` };
   }),
 ]);

@@ -1,12 +1,27 @@
 import { sNhours2AgeConfig, sNhours2QuestConfig } from '../data/nhours2_config';
 import { eReasonType } from '../economy/reason_type';
+import { sGGame } from '../framework/g_game';
+import { SaveTable } from '../framework/save_table';
+import { sLocalBuildingEvent } from '../home/local_building_event';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { LocalQuestNhours } from './local_quest_nhours';
 import { LongActivity } from './long_activity';
 import { sQuestNhours2Event } from './quest_event';
 
-/** What follows the first 72 hours: to Mars, without a clock. */
+export class LocalPlayerQuestNhours2Record {
+  oid = 0;
+  /** The player's current age. */
+  unlockAgeWithinTimeLimit = 0;
+}
+
+/** Follows the activity of the first 72 hours, without a time limit. */
 export class LocalQuestNhours2 extends LongActivity {
+  private readonly player = new SaveTable(
+    this,
+    'playerQuestNhours2',
+    () => new LocalPlayerQuestNhours2Record(),
+  );
+
   constructor() {
     super({
       ageTable: 'questNhours2Age',
@@ -22,11 +37,23 @@ export class LocalQuestNhours2 extends LongActivity {
     });
   }
 
+  override start(): void {
+    super.start();
+    this.takeAge(this.localModel.getModule(LocalBuildingPackage).getCurrentAge());
+    sGGame.on(sLocalBuildingEvent.upgradeAge, this.takeAge, this);
+  }
+
   isInActivePeriod(): boolean {
     return this.localModel.getModule(LocalQuestNhours).isFinished() && !this.isAllQuestFinished();
   }
 
   protected get reachedAge(): number {
-    return this.localModel.getModule(LocalBuildingPackage).getCurrentAge();
+    return this.player.data.unlockAgeWithinTimeLimit;
+  }
+
+  private takeAge(age: number): void {
+    if (this.player.data.unlockAgeWithinTimeLimit === age) return;
+    this.player.data.unlockAgeWithinTimeLimit = age;
+    this.player.changed();
   }
 }

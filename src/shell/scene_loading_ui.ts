@@ -49,7 +49,7 @@ export class SceneLoadingUI extends Component {
   private taskSource?: TaskSource;
   private completeCallback?: () => void;
 
-  /** Call it before the cover enters the scene. A minimum of 0 means 3 seconds. */
+  /** `minSeconds` is how long the screen stays at least; 0 means 3 seconds. */
   init(taskSource?: TaskSource, onComplete?: () => void, minSeconds = 0): void {
     this.taskSource = taskSource;
     this.completeCallback = onComplete;
@@ -60,6 +60,8 @@ export class SceneLoadingUI extends Component {
     }
     this.animation.node.targetOff(this);
     this.animation.node.on('finished', this.clipFinished, this);
+    // The tasks may arrive after the screen has come in.
+    if (this.animation.current?.isOver) this.startTasks();
   }
 
   /** Shows the place that the player is going to. Call it before the cover enters the scene. */

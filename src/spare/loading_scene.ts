@@ -3,7 +3,7 @@ import { SceneLoadingUI, type TaskSource } from '../shell/scene_loading_ui';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 
-/** Shows the loading cover in a scene of its own. The cover and what it has to do may arrive in either order. */
+/** Shows the loading screen in a scene of its own. `startLoad` may be called before or after the screen has opened. */
 export class LoadingScene extends Component {
   private loadingUI?: SceneLoadingUI;
   private taskSource?: TaskSource;
@@ -11,7 +11,8 @@ export class LoadingScene extends Component {
   private minSeconds = 0;
 
   override onEnable(): void {
-    sGUI.openStackUI(
+    sGUI.openStackUIWithBundle(
+      'login',
       'prefabs/common/scene_loading',
       (node) => {
         this.loadingUI = node?.getComponent(SceneLoadingUI) ?? undefined;

@@ -1,10 +1,12 @@
 import { LocalAttribute } from '../../army/local_attribute';
+import { logSpawnerErrors } from '../../battle/spawner_errors';
 import { LocalStage } from '../../campaign/local_stage';
 import { readLineup } from '../../cards/lineup/lineup';
 import { sConstConfig } from '../../data/const_config';
 import { type PataBuffRow, sPataBuffConfig } from '../../data/pata_buff_config';
 import { type FloorRow, sPataConfig } from '../../data/pata_config';
 import { sPataRewardConfig } from '../../data/pata_reward_config';
+import { sPataSpawnerConfig } from '../../data/pata_spawner_config';
 import { LocalReward } from '../../economy/local_reward';
 import { eReasonType } from '../../economy/reason_type';
 import { RewardList } from '../../economy/reward_list';
@@ -83,6 +85,10 @@ export class LocalPata extends RewardingTower {
 
   private get attributes(): LocalAttribute {
     return this.localModel.getModule(LocalAttribute);
+  }
+
+  override init(): void {
+    logSpawnerErrors('爬塔出兵配置不存在', Object.values(sPataSpawnerConfig.config));
   }
 
   override load(): void {

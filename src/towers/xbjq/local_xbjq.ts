@@ -1,3 +1,4 @@
+import { logSpawnerErrors } from '../../battle/spawner_errors';
 import { LocalStage } from '../../campaign/local_stage';
 import { type FloorRow, sXbjqStageConfig } from '../../data/pata_config';
 import { sXbjqConstConfig } from '../../data/xbjq_const_config';
@@ -68,6 +69,10 @@ export class LocalXbjq extends RewardingTower {
     1: { reason: eReasonType.collectInXbjq, event: sLocalXbjqEvent.collectReward },
     2: { reason: eReasonType.collectInXbjqWithAD, event: sLocalXbjqEvent.collectDoubleReward },
   };
+
+  override init(): void {
+    logSpawnerErrors('爬塔出兵配置不存在', Object.values(sXbjqSpawnerConfig.config));
+  }
 
   override load(): void {
     const { data } = this.table;

@@ -1,0 +1,1 @@
+export { default } from '../card_js_root';

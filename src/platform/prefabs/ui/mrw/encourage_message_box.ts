@@ -1,0 +1,1 @@
+export { default } from '../../common/encourage_message_box';

@@ -1,0 +1,1 @@
+export { default } from '../dungeon_bottom_pop';

@@ -1,0 +1,1 @@
+export { default } from '../dungeon_settlement_win2';
