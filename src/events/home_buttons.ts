@@ -9,6 +9,7 @@ export const nianButton = featureButton({
   name: 'button_happy_new_year',
   icon: 'icon/new_year',
   text: 'ui.labelButtonHappyNewYear',
+  sound: 'buttonClick',
   dialog: 'prefabs/ui/happy_new_year_bottom',
   canShow: () => sGGame.localModel.getModule(LocalNian).isSystemOpened(),
   hasWork: () => sGViewModel.getModule(VMNian).hasAnythingToDo(),

@@ -1,3 +1,4 @@
+import type { AudioId } from '../data/audio_config';
 import { type Content, use } from '../engine/build';
 import { Component } from '../engine/component';
 import { type Button, Sprite } from '../engine/components';
@@ -17,6 +18,8 @@ interface Feature {
   canShow(): boolean;
   /** Left out where nothing ever waits. */
   hasWork?(): boolean;
+  /** Played by a tap. Left out where the dialog's own sound is enough. */
+  sound?: AudioId;
   /** Further parts of the button, made for each page. */
   content?: () => Content;
 }
@@ -56,12 +59,12 @@ class FeatureButton extends Component {
 
 /** A button in the drawer that opens a dialog, and wears a mark while there is something to do in it. */
 export function featureButton(feature: Feature): HomeButton {
-  const { name, text, canShow, hasWork } = feature;
+  const { name, text, canShow, hasWork, sound = '' } = feature;
   return {
     canShow,
     hasWork: hasWork && (() => canShow() && hasWork()),
     make(page) {
-      const drawer = iconButton(name, '', { text, sound: '' }, feature.content?.());
+      const drawer = iconButton(name, '', { text, sound }, feature.content?.());
       nameForGuide(page, drawer);
       return { view: use(FeatureButton, { button: drawer, feature }), drawer };
     },

@@ -13,6 +13,7 @@ export const pataButton = featureButton({
   name: 'button_dungeon',
   icon: 'icon/time_dungeon',
   text: 'ui.labelFunctionButtonDungeon',
+  sound: 'buttonClick',
   dialog: 'prefabs/ui/dungeon_bottom_pop',
   canShow: () => sGViewModel.getModule(VMBattle).isPataOpened(),
 });
@@ -22,6 +23,7 @@ export const xbjqButton = featureButton({
   name: 'button_pt',
   icon: 'icon/hero_tower',
   text: 'ui.labelFunctionButtonPt',
+  sound: 'buttonClick',
   dialog: () => sGViewModel.getModule(VMBattle).enterXbjqMain(),
   canShow: () => sGViewModel.getModule(VMBattle).isXbjqOpened(),
   hasWork: () => sGViewModel.getModule(VMXbjq).hasReddot(),

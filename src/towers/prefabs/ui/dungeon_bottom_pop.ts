@@ -53,7 +53,6 @@ export default function dungeonBottomPop(): Node {
     color: 'yellow',
     text: 'ui.labelDungeonButtonBattleName',
     icon: 'icon/battle',
-    sound: '',
   });
   const passed = text('pass_all', 'ui.labelDungeonButtonTipsName', {
     ...foot,
