@@ -106,3 +106,26 @@ test('draws keep to quality, age and weight', () => {
     cards.randomCardFragment(3)!.id,
   ]).toEqual([true, false, 31]);
 });
+
+test('random fragments go to cards that need them, or to any once all are full', () => {
+  const fill = (id: number) => cards.addCardFragment(id, card(id).totalUpgradeFragmentNeed);
+  const draw = (...wanted: [quality?: number, age?: number]) => {
+    const ids = Array.from({ length: 200 }, () => cards.randomCardFragment(...wanted)?.id);
+    return [...new Set(ids)].sort((a, b) => a! - b!);
+  };
+  // Card 79 is never drawn, so it must not stop the others once they are full.
+  for (const id of [32, 33, 79]) cards.addCard(id);
+  expect([draw(), draw(3)]).toEqual([
+    [4, 31, 32, 33],
+    [31, 32],
+  ]);
+  for (const id of [31, 33]) fill(id);
+  expect([draw(), draw(3), draw(4), cards.isCanRandomCardFragment(4)]).toEqual([
+    [4, 32],
+    [32],
+    [undefined],
+    false,
+  ]);
+  for (const id of [4, 32]) fill(id);
+  expect([draw(), draw(4), draw(0, 1)]).toEqual([[4, 31, 32, 33], [33], [31, 32, 33]]);
+});

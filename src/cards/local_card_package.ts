@@ -77,10 +77,12 @@ export class LocalCardPackage extends CardCollection {
     return this.filter((card) => card.isUnlock() && card.entry.pullWeight > 0);
   }
 
+  /** Only cards that still need fragments, unless every active card has all of them. */
   private getFragmentCards(quality: number, age: number): LocalCard[] {
-    return this.filter(
-      ({ entry, record }) =>
-        record.level > 0 && (!quality || entry.quality === quality) && (!age || entry.unlockAge === age),
+    const active = this.filter((card) => card.isActive());
+    const wanted = active.filter((card) => card.entry.pullWeight > 0 && !card.fragmentIsFull());
+    return (wanted.length ? wanted : active).filter(
+      ({ entry }) => (!quality || entry.quality === quality) && (!age || entry.unlockAge === age),
     );
   }
 
