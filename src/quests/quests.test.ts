@@ -1,16 +1,24 @@
-import { beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { restart, useNewGames } from '../../tests/support/models';
 import { sLocalBattleEvent } from '../battle/local_battle_event';
-import { sLocalBattleFubenEvent } from '../campaign/local_fuben_event';
+import { sLocalBattleFubenEvent, sLocalFubenEvent } from '../campaign/local_fuben_event';
 import { LocalStage } from '../campaign/local_stage';
+import { sLocalBattleStageEvent, sLocalStageEvent } from '../campaign/local_stage_event';
+import { sLocalCardEvent } from '../cards/local_card_event';
 import { LocalCardPackage } from '../cards/local_card_package';
 import { sCurrencyConfig } from '../data/currency_config';
+import type { ConditionType } from '../data/quest_condition_type';
 import { sQuestConfig } from '../data/quest_config';
 import { sQuestMainConfig } from '../data/quest_main_config';
 import { LocalCurrency } from '../economy/local_currency';
+import { LocalRewardResult } from '../economy/local_reward_result';
 import { RewardList } from '../economy/reward_list';
+import { sLocalBattleNianEvent } from '../events/local_nian_event';
 import { sGGame } from '../framework/g_game';
+import { sLocalBuildingEvent } from '../home/local_building_event';
 import { LocalBuildingPackage } from '../home/local_building_package';
+import { sLocalPlayerAdEvent } from '../platform/local_player_ad_event';
+import { sLocalBattlePataEvent, sLocalPataEvent } from '../towers/pata/local_pata_event';
 import { LocalQuest } from './local_quest';
 import { LocalQuestAchievement } from './local_quest_achievement';
 import { LocalQuestActivity } from './local_quest_activity';
@@ -31,6 +39,10 @@ beforeEach(() => {
   main = localModel.getModule(LocalQuestMain);
   stages = localModel.getModule(LocalStage);
   buildings = localModel.getModule(LocalBuildingPackage);
+});
+
+afterEach(() => {
+  vi.restoreAllMocks();
 });
 
 const progress = (id: number) => quests.getQuest(id)?.getProgressString();
@@ -115,6 +127,49 @@ test('a quest that was claimed pays no second time; a new beginning makes it pay
   quests.resetQuest(10301);
   expect([quests.checkCommitQuest(10301), progress(10301)]).toEqual([2, '0/5']);
 });
+
+/** For each kind of condition, an event of the game that must make progress. Null: no event does. */
+const sources: Record<ConditionType, (() => void) | null> = {
+  invalid: null,
+  passStage: () => sGGame.emit(sLocalStageEvent.currentPassStageChanged, 5),
+  unlockBuilding: () => sGGame.emit(sLocalBuildingEvent.unlock, buildings.getBuilding(1001)!),
+  upgradeBuilding: () => sGGame.emit(sLocalBuildingEvent.upgrade, buildings.getBuilding(1001)!),
+  collectBuildingUpgradePointTimes: () =>
+    sGGame.emit(sLocalBuildingEvent.collected, buildings.getBuilding(1001)!, 1),
+  joinStage: () => sGGame.emit(sLocalBattleStageEvent.start, 5),
+  passStageTimes: () => sGGame.emit(sLocalBattleStageEvent.victory, 5),
+  upgradeBuildingTimes: () => sGGame.emit(sLocalBuildingEvent.upgrade, buildings.getBuilding(1001)!),
+  pullCardTimes: () => sGGame.emit(sLocalCardEvent.pullCard, new LocalRewardResult(), 1),
+  useSkillTimes: () => sGGame.emit(sLocalBattleEvent.useSkillCard),
+  rewardedVideoAdTimes: () => sGGame.emit(sLocalPlayerAdEvent.rewardedVideoAdTimesChanged, 1),
+  passFubenTimes: () => sGGame.emit(sLocalBattleFubenEvent.victory, 1),
+  passPataTimes: () => sGGame.emit(sLocalBattlePataEvent.victory, 1),
+  statPlayOnlineSeconds: null,
+  statPlaySecondsSinceFirstLogin: null,
+  statTopStage: () => sGGame.emit(sLocalStageEvent.currentPassStageChanged, 5),
+  statPassStageTimes: () => sGGame.emit(sLocalStageEvent.sweep, 5, 1),
+  statUpgradeBuildingTimes: () => sGGame.emit(sLocalBuildingEvent.upgrade, buildings.getBuilding(1001)!),
+  statPullCardTimes: () => sGGame.emit(sLocalCardEvent.pullCard, new LocalRewardResult(), 1),
+  statUseSkillTimes: () => sGGame.emit(sLocalBattleEvent.useSkillCard),
+  statUnlockCardCount: () =>
+    sGGame.emit(sLocalCardEvent.unlockCard, localModel.getModule(LocalCardPackage).getCard(1)!),
+  statRewardedVideoAdTimes: () => sGGame.emit(sLocalPlayerAdEvent.rewardedVideoAdTimesChanged, 1),
+  statTopFuben0: () => sGGame.emit(sLocalFubenEvent.lastPassedFubenChanged, 0, 1001, 1),
+  statTopFuben1: () => sGGame.emit(sLocalFubenEvent.lastPassedFubenChanged, 1, 2001, 1),
+  statTopPata: () => sGGame.emit(sLocalPataEvent.currentPassPataChanged, 9),
+  statNianDamage: () => sGGame.emit(sLocalBattleNianEvent.victory, 100),
+  statTopPataActivity: () => sGGame.emit(sLocalPataEvent.currentPassPataChanged, 9),
+};
+
+test.each(Object.entries(sources).filter(([, happen]) => happen))(
+  'an event makes progress with the condition "%s"',
+  (type, happen) => {
+    const { localQuestCondition } = quests;
+    const told = [vi.spyOn(localQuestCondition, 'addNumber'), vi.spyOn(localQuestCondition, 'setNumber')];
+    happen!();
+    expect(told.flatMap(({ mock }) => mock.calls.map(([name]) => name))).toContain(type);
+  },
+);
 
 test('what happens in the game reaches the quests that mean it', () => {
   for (const id of [10101, 10601, 10701, 40101, 40401, 40601]) quests.addQuest(id);
