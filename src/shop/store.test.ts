@@ -2,10 +2,15 @@ import { expect, test, vi } from 'vitest';
 import { restart, useNewGames } from '../../tests/support/models';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sStoreGoodsConfig } from '../data/store_goods_config';
+import {
+  type StoreGoodsPlacementRow,
+  sStoreGoodsPlacementConfig,
+} from '../data/store_goods_placement_config';
+import { sStoreRefreshGoodsConfig } from '../data/store_refresh_goods_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
-import { eStoreError, LocalStore, sLocalStoreEvent } from './local_store';
+import { eStoreError, LocalStore, sLocalStoreEvent, videoPlacement } from './local_store';
 
 const time = useNewGames();
 const { localModel } = sGGame;
@@ -94,4 +99,25 @@ test('a day of 25 hours has one stocking', () => {
   store().update1();
   expect(refreshed).toHaveBeenCalledTimes(2);
   process.env.TZ = zone;
+});
+
+test('every item can be bought: a shelf draws it or another item is followed by it, and the shelf has its button', () => {
+  const items = Object.values(sStoreGoodsConfig.config);
+  const follow = (id?: number): number[] =>
+    id ? [id, ...follow(sStoreGoodsConfig.getEntry(id)!.nextGoods)] : [];
+  const firstOf = ({ type, goodsid }: StoreGoodsPlacementRow) =>
+    type === 'normal'
+      ? [goodsid]
+      : sStoreRefreshGoodsConfig.getEntry(goodsid)!.flatMap((each) => (each.weight > 0 ? each.goodsid : []));
+  const sold = Object.values(sStoreGoodsPlacementConfig.config).flatMap((shelf) =>
+    firstOf(shelf)
+      .flatMap(follow)
+      .map((id) => ({ shelf: shelf.id, item: sStoreGoodsConfig.getEntry(id)! })),
+  );
+  expect(new Set(sold.map(({ item }) => item))).toEqual(new Set(items));
+  // One shelf has a button for a video, all others have one for diamonds.
+  const withoutButton = sold.filter(
+    ({ shelf, item }) => item.payType !== (shelf === videoPlacement ? 'ad' : 'gem'),
+  );
+  expect(withoutButton.map(({ item }) => item.id)).toEqual([]);
 });
