@@ -1,3 +1,4 @@
+import { LocalSkillPackage } from '../army/local_skill';
 import { logSpawnerErrors } from '../battle/spawner_errors';
 import { sConstConfig } from '../data/const_config';
 import { sCurrencyConfig } from '../data/currency_config';
@@ -35,6 +36,8 @@ export class LocalStagePlayerRecord {
 
 /** The player's place in the campaign, and the gate of every feature that opens with a stage. */
 export class LocalStage extends StageOwner {
+  static override readonly registerAfter = [LocalSkillPackage];
+
   currentPassStageEntry!: StageRow;
   currentBattleStageEntry!: StageRow;
   /** The last stage of the campaign. */

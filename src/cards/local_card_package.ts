@@ -1,4 +1,5 @@
 import { LocalAttribute } from '../army/local_attribute';
+import { LocalSoldierPackage } from '../army/local_soldier';
 import type { CardRow } from '../data/card_config';
 import { sCardPullConfig } from '../data/card_pull_config';
 import { sConstConfig } from '../data/const_config';
@@ -51,6 +52,8 @@ const priceWithoutRow = 999;
 
 /** The player's cards, and how new ones are drawn. */
 export class LocalCardPackage extends CardCollection {
+  static override readonly registerAfter = [LocalSoldierPackage];
+
   // --- draws ------------------------------------------------------------------------------------------------
 
   /** Quality 0 is any, as below. */

@@ -7,6 +7,9 @@ import type { SaveTable } from './save_table';
  * before the next begins. All are optional.
  */
 export abstract class GModule {
+  /** Modules of the same container that must be registered before this one. A test checks it. */
+  static readonly registerAfter: readonly (abstract new () => GModule)[] = [];
+
   /** The container that owns this module. */
   model!: GModel;
   /** @internal Its tables in the container's save. */

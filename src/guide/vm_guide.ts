@@ -25,6 +25,7 @@ import { findTarget } from './guide_target';
 import { GuideUI } from './guide_ui';
 import { LocalGuide } from './local_guide';
 import { findMissing, findNodes, firstStep, isInPlace, mustStayInSight, type StepNodes } from './step_moment';
+import { VMGameGuide } from './vm_game_guide';
 
 const overlayPath = 'prefabs/ui/guide_ui';
 const victory = 'settlement_win.settlement_win';
@@ -36,6 +37,8 @@ const lostAfter = 6000;
  * soon as the nodes are there to which they point. A step whose nodes go away waits for them again.
  */
 export class VMGuide extends GuideState {
+  static override readonly registerAfter = [VMGameGuide];
+
   /** Found finished, or in the line already: they are not asked again. */
   private readonly doneOrWaiting = new Set<number>();
   /** The guide that runs is one of them until its first step is over. */

@@ -13,6 +13,7 @@ import { sLocalInfoEvent } from '../platform/local_info_event';
 import { BuildingCollection } from './building_collection';
 import type { LocalBuilding } from './local_building';
 import { sLocalBuildingEvent } from './local_building_event';
+import { LocalHomeManPackage } from './local_home_man_package';
 
 export { eBuildingType } from './building_type';
 export { LocalBuilding, LocalBuildingRecord } from './local_building';
@@ -22,6 +23,8 @@ const techPoints = sCurrencyConfig.config.buildingUpgradePoint;
 
 /** What the buildings of the home base make, and how it reaches the player. */
 export class LocalBuildingPackage extends BuildingCollection {
+  static override readonly registerAfter = [LocalHomeManPackage];
+
   override load(): void {
     super.load();
     holdToPast(this.player, 'doubleCollectTimestamp');

@@ -8,6 +8,7 @@ import { LocalModule } from '../framework/local_module';
 import { SaveDictionary } from '../framework/save_table';
 import { sLocalCheckIn7DayEvent } from '../shop/local_check_in_event';
 import { LocalQuest } from './local_quest';
+import { LocalQuestEvent } from './local_quest_event';
 import type { Quest } from './quest';
 import { sQuestActivityEvent } from './quest_event';
 
@@ -28,6 +29,8 @@ const now = (): number => Math.floor(sGTime.timestamp() / 1000);
 
 /** Quests for some days, with a reward for all of them together. No screen leads to them. */
 export class LocalQuestActivity extends LocalModule {
+  static override readonly registerAfter = [LocalQuestEvent];
+
   private readonly table = new SaveDictionary(this, 'questActivity', () => new LocalQuestActivityRecord());
 
   private get quests(): LocalQuest {

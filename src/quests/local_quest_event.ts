@@ -20,6 +20,14 @@ import { LocalQuestStat, type QuestStat } from './local_quest_stat';
 
 /** The one place that turns what happens in the game into progress of quests and into statistics. */
 export class LocalQuestEvent extends LocalModule {
+  static override readonly registerAfter = [
+    LocalStage,
+    LocalBuildingPackage,
+    LocalCardPackage,
+    LocalQuestStat,
+    LocalQuest,
+  ];
+
   private get conditions(): LocalQuestCondition {
     return this.localModel.getModule(LocalQuest).localQuestCondition;
   }

@@ -7,6 +7,7 @@ import { LocalModule } from '../framework/local_module';
 import { SaveTable } from '../framework/save_table';
 import { storedStep } from '../framework/stored_step';
 import { LocalQuest } from './local_quest';
+import { LocalQuestEvent } from './local_quest_event';
 import type { Quest } from './quest';
 
 export class QuestChainRecord {
@@ -20,6 +21,8 @@ export class QuestChainRecord {
 
 /** Quests one after the other, from the first step of a table to the last. */
 export abstract class QuestChain extends LocalModule {
+  static override readonly registerAfter = [LocalQuestEvent];
+
   private readonly table: SaveTable<QuestChainRecord>;
 
   constructor(

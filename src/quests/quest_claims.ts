@@ -8,6 +8,7 @@ import { LocalModule } from '../framework/local_module';
 import { SaveDictionary } from '../framework/save_table';
 import { ClaimRecord, checkAgain, markClaimed } from './claim_record';
 import { LocalQuest } from './local_quest';
+import { LocalQuestEvent } from './local_quest_event';
 import type { Quest } from './quest';
 import type { RewardEvent } from './quest_event';
 
@@ -26,6 +27,8 @@ export interface ClaimsPlan<Row extends QuestClaimRow = QuestClaimRow> {
  * one later.
  */
 export abstract class QuestClaims<Row extends QuestClaimRow = QuestClaimRow> extends LocalModule {
+  static override readonly registerAfter = [LocalQuestEvent];
+
   protected readonly questRecords: SaveDictionary<ClaimRecord>;
 
   constructor(readonly plan: ClaimsPlan<Row>) {

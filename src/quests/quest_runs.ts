@@ -7,6 +7,7 @@ import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
 import { SaveDictionary } from '../framework/save_table';
 import { LocalQuest } from './local_quest';
+import { LocalQuestEvent } from './local_quest_event';
 import type { Quest } from './quest';
 
 /** One run of quests: which of them is live. */
@@ -20,6 +21,8 @@ export class QuestRunRecord {
 
 /** Several runs of quests side by side. In each one is live, and goes on to the next with its progress. */
 export abstract class QuestRuns extends LocalModule {
+  static override readonly registerAfter = [LocalQuestEvent];
+
   protected readonly table: SaveDictionary<QuestRunRecord>;
 
   constructor(

@@ -99,14 +99,10 @@ import { VMGameRecorder } from './vm_game_recorder';
 import { VMOtherWindow } from './vm_other_window';
 import { VMSetting } from './vm_setting';
 
-// Every module of the game in the order in which each pass reaches it. The order matters:
-// - LocalInfo first: it may move the clock forward, and all others must see that.
-// - LocalSoldierPackage before LocalCardPackage, or a soldier card's values count twice.
-// - LocalSkillPackage before LocalStage, which looks it up.
-// - LocalCardPackage before LocalStore, whose first goods are fragments of the player's cards.
-// - LocalHomeManPackage before LocalBuildingPackage, or a guardian's bonus counts twice.
-// - LocalQuestStat, LocalQuest, LocalQuestEvent behind all that quests ask for, before all that give quests.
-// - VMLogin loads the saves: only view-models behind it find data in their `load`.
+// Every operation reaches the modules of a container in the order of these lists. A module that needs others before it
+// names them in `registerAfter`. Two rules concern all modules:
+// - LocalInfo is the first: its `load` may move the clock forward, and all others must see the new time.
+// - VMLogin loads the saves: only the view-models after it find data in their `load`.
 
 addAll(sGViewModel, [
   VMUI,

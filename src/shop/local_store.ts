@@ -1,4 +1,5 @@
 import { CardOwner } from '../army/owners';
+import { LocalCardPackage } from '../cards/local_card_package';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sStoreConstConfig } from '../data/store_const_config';
 import { type StoreGoodsRow, sStoreGoodsConfig } from '../data/store_goods_config';
@@ -78,6 +79,8 @@ const placements = (): StoreGoodsPlacementRow[] => Object.values(sStoreGoodsPlac
 
 /** The shop's shelves: what stands on them today, and what is bought. */
 export class LocalStore extends LocalModule {
+  static override readonly registerAfter = [LocalCardPackage];
+
   private readonly player = new SaveTable(this, 'playerStore', () => new LocalPlayerStoreRecord());
   private readonly shelves = new SaveDictionary(
     this,

@@ -20,8 +20,11 @@ import { changeCloth } from './widgets/change_cloth';
 
 type Done<T> = (result: T | null) => void;
 type Target = object | null;
-/** Parent, callback and target, as far as they are given. */
-type NodeRest = (Node | Done<Node> | Target | undefined)[];
+/** What follows the path: an optional parent, then a callback, a target or both. A parent alone is not allowed. */
+type NodeRest =
+  | [callback: Done<Node>, target?: Target]
+  | [parent: Node | null | undefined, callback: Done<Node>, target?: Target]
+  | [parent: Node, target: object];
 
 /** Layouts met on the way up that `updateLayout` brings up to date. */
 const maxLayoutSteps = 10;
