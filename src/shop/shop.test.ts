@@ -132,7 +132,7 @@ test('the turntable gives a prize for each turn of the day', async () => {
   await game.run(0.6);
   await game.tap('button_vip');
   await game.run(0.5);
-  expect(game.texts('vip_bottom')).toEqual(expect.arrayContaining(['2', '开始抽奖']));
+  expect(game.texts('vip_bottom')).toEqual(expect.arrayContaining(['2', '开始抽奖', '竞技场加次数']));
   // Who leaves the turning wheel keeps his turn.
   await game.tap('button_start');
   await game.run(1);

@@ -20,7 +20,7 @@ const h = 1090;
 /** Height of something so far below the panel's upper edge. */
 const below = (distance: number): number => h / 2 - distance;
 
-/** VIP levels and the turntable. The blue one of some channels says nothing of the arena. */
+/** VIP levels and the turntable. Only the blue variant, which browsers use, lists the additional arena fights. */
 export function vipLayout({ blue = false } = {}): Node {
   const levels = row(
     'vip_button_root',
@@ -37,8 +37,8 @@ export function vipLayout({ blue = false } = {}): Node {
     size: 30,
     color: look.heading,
   });
-  const shown = blue ? privileges.slice(0, -1) : privileges;
-  const rows = shown.map((attribute, i) => privilegeRow(attribute, i, blue ? 48 : 38));
+  const shown = blue ? privileges : privileges.slice(0, -1);
+  const rows = shown.map((attribute, i) => privilegeRow(attribute, i, blue ? 38 : 48));
   return popFrame(
     'vip_bottom',
     { title: 'ui.labelVipBtName', w: 684, h },
