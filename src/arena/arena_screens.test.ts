@@ -205,9 +205,9 @@ test('sixty pieces make the second hero, whose equipment rises for what it costs
   purse.set(sCurrencyConfig.config.buildingUpgradePoint, 700000);
   await game.tap('equipment_bottom1');
   expect(game.canTouch('arena_equipment_bottom/button_upgrade')).toBe(false);
-  await game.tap('arena_equipment_bottom/close');
+  // The points come while the dialog is open.
   purse.set(sCurrencyConfig.config.buildingUpgradePoint, 800000);
-  await game.tap('equipment_bottom1');
+  await game.run(0.1);
   await game.tap('arena_equipment_bottom/button_upgrade');
   expect(equips.getEquip(1)!.record.level).toBe(4);
   expect(game.texts('equipment_bottom1')).toContain('4');

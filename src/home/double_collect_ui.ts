@@ -1,6 +1,7 @@
 import { sAudioConfig } from '../data/audio_config';
 import { Component } from '../engine/component';
 import { sGGame } from '../framework/g_game';
+import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { EncourageOffer } from '../platform/encourage_offer';
 import { sGAudio } from '../ui/g_audio';
@@ -15,8 +16,15 @@ export class DoubleCollectUI extends Component {
   private readonly offer = new EncourageOffer('doubleCollect');
 
   override onEnable(): void {
-    this.offer.refresh(this.encourageIconUI);
+    const showPrice = () => this.offer.refresh(this.encourageIconUI);
+    showPrice();
+    // The first time of each day is free.
+    sGGame.on(sGLocalModelEvent.dailyClear, showPrice, this);
     sGAudio.playEffect(sAudioConfig.config.popUI);
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
   }
 
   onAdConfirmClick(): void {

@@ -46,8 +46,17 @@ test('the 72 hours have their clock on the home page, pay once and once more, an
   await game.run(0.5);
   expect(game.texts('bottom1')).toEqual(['x500', '已领取']);
 
-  await game.tap('72hours_activity_bottom/close');
+  expect(game.texts('72hours_activity_bottom/time')).toEqual([
+    '活动剩余时间：',
+    expect.stringMatching(/^71:/),
+  ]);
   game.host.advance(72 * 3600 * 1000);
+  await game.run(1.5);
+  expect([game.texts('72hours_activity_bottom/time'), game.texts('button_72hours')]).toEqual([
+    [],
+    ['限时活动'],
+  ]);
+  await game.tap('72hours_activity_bottom/close');
   await game.run(1.5);
   await game.tap('come_back_gold_receive/button_collect');
   await game.run(0.5);

@@ -6,9 +6,11 @@ import { sGTime } from '../framework/g_time';
 import { plainText, type TextProps } from '../ui/kit';
 import { LocalQuestNhours } from './local_quest_nhours';
 
-/** Counts down what is left of the first 72 hours. */
+/** Counts down what is left of the first 72 hours. Empty afterwards, when rewards may still be left to take. */
 class NhoursClock extends Component {
   label!: Label;
+  /** Text before the time. Hidden together with it. */
+  caption?: Label;
 
   override onLoad(): void {
     this.schedule(this.refresh, 1);
@@ -20,12 +22,13 @@ class NhoursClock extends Component {
 
   private refresh(): void {
     const seconds = sGGame.localModel.getModule(LocalQuestNhours).getRemainTime();
-    this.label.text = sGTime.toTimeSpanString(seconds);
+    this.label.text = seconds > 0 ? sGTime.toTimeSpanString(seconds) : '';
+    if (this.caption) this.caption.node.active = seconds > 0;
   }
 }
 
-export function nhoursClock(props: TextProps): Label {
+export function nhoursClock(props: TextProps, caption?: Label): Label {
   const label = plainText('label_time', '', props);
-  label.node.addComponent(use(NhoursClock, { label }));
+  label.node.addComponent(use(NhoursClock, { label, caption }));
   return label;
 }

@@ -1,5 +1,6 @@
 import { Component } from '../engine/component';
 import { sGGame } from '../framework/g_game';
+import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { LocalCheckinBeginner } from './local_checkin_beginner';
 
 /** One of the seven days. It looks different before, on and after its day. */
@@ -14,6 +15,11 @@ export class CheckinBeginnerDayIconUI extends Component {
 
   override onEnable(): void {
     this.refresh();
+    sGGame.on(sGLocalModelEvent.dailyClear, this.refresh, this);
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
   }
 
   refresh(): void {

@@ -8,6 +8,7 @@ import type { Label } from '../engine/components/label';
 import type { Sprite } from '../engine/components/sprite';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
+import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGViewModel } from '../framework/g_view_model';
 import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { EncourageOffer } from '../platform/encourage_offer';
@@ -61,9 +62,11 @@ export class CheckinBeginnerUI extends Component {
     const on = (button: Button, act: () => void) => button.node.on('click', act, this);
     on(this.buttonConfirm, () => this.take(model.checkIn(false)));
     on(this.buttonADConfirm, () => this.double.run(() => this.take(model.checkIn(true))));
-    on(this.buttonADPatchDouble, () =>
-      this.patchDouble.run(() => this.take(model.patchDoubleReward(this.selectedDay!))),
-    );
+    on(this.buttonADPatchDouble, () => {
+      // Midnight may select another day while the video plays.
+      const day = this.selectedDay!;
+      this.patchDouble.run(() => this.take(model.patchDoubleReward(day)));
+    });
     on(this.buttonClose, () => this.close());
     this.nodeIcon.forEach((icon, i) => {
       sGNode.addUniqueComponent(icon, CheckinBeginnerDayIconUI).init(i + 1, (day) => this.select(day));
@@ -74,15 +77,23 @@ export class CheckinBeginnerUI extends Component {
     sGAudio.playEffect(sAudioConfig.config.popUI);
     this.double.refresh(this.encourageIconUI);
     this.patchDouble.refresh(this.patchEncourageIconUI);
-    const today = this.model.getCurrentDay();
-    this.select(today);
-    showNextPage(this.nodeNearestRewardAd, today);
-    const isOpen = this.model.checkTodayChecked() === eLocalCheckinError.ok;
-    this.labelTip.text = i18n.t(isOpen ? 'checkin.notCheckinToday' : 'checkin.checkedinToday');
+    this.showToday();
+    sGGame.on(sGLocalModelEvent.dailyClear, this.showToday, this);
   }
 
   override onDisable(): void {
+    sGGame.targetOff(this);
     sGNode.targetOff(this);
+  }
+
+  private showToday(): void {
+    const today = this.model.getCurrentDay();
+    this.selectedDay = undefined;
+    // On the day after the last present, that one stays selected.
+    this.select(Math.min(today, this.nodeIcon.length));
+    showNextPage(this.nodeNearestRewardAd, today);
+    const isOpen = this.model.checkTodayChecked() === eLocalCheckinError.ok;
+    this.labelTip.text = i18n.t(isOpen ? 'checkin.notCheckinToday' : 'checkin.checkedinToday');
   }
 
   private select(day: number): void {

@@ -179,6 +179,12 @@ test('the first video is thanked for with a card, and all is the same the next t
   ]);
 });
 
+async function passMidnight(): Promise<void> {
+  const { sGTime } = await import('../framework/g_time');
+  sGTime.resetStartTime(sGTime.tomorrowMidnight().getTime());
+  await game.run(1.2);
+}
+
 test('midnight fills the open shop, and refreshing it is free again', async () => {
   await game.run(0.5);
   await game.tap('sign_ad_reward/close');
@@ -186,8 +192,35 @@ test('midnight fills the open shop, and refreshing it is free again', async () =
   await game.tap('button_shop');
   await game.waitFor('button_refresh/video');
   expect(game.texts('strip201')).toContain('今日已售罄');
-  const { sGTime } = await import('../framework/g_time');
-  sGTime.resetStartTime(sGTime.tomorrowMidnight().getTime());
-  await game.run(1.2);
+  await passMidnight();
   expect([game.texts('strip201'), game.find('button_refresh/video')]).toEqual([['x300', '立即获得'], null]);
+  await game.tap('shop_bottom/close');
+});
+
+test("midnight opens the next day in the open check-in, and makes the day's first blessing free", async () => {
+  const { sGGame } = await import('../framework/g_game');
+  const { LocalCheckinBeginner } = await import('./local_checkin_beginner');
+  sGGame.localModel.getModule(LocalCheckinBeginner).checkIn(false);
+  await game.waitFor('review/later');
+  await game.run(0.5);
+  await game.tap('review/later');
+  await game.run(0.5);
+  await game.tap('button_arrow');
+  await game.run(0.6);
+  await game.tap('function_root/panel/button_sign');
+  await game.run(0.5);
+  const seen = () => [!!game.find('sign_bottom2/button_sign'), !!game.find('day3/today_bottom')];
+  expect(game.texts('sign_bottom2')).toEqual(expect.arrayContaining(['今日已完成签到', '第2日签到奖励']));
+  expect(seen()).toEqual([false, false]);
+  await passMidnight();
+  expect(game.texts('sign_bottom2')).toEqual(expect.arrayContaining(['今日未完成签到', '第3日签到奖励']));
+  expect([...seen(), game.canTouch('sign_bottom2/button_sign')]).toEqual([true, true, true]);
+  await game.tap('sign_bottom2/close');
+
+  const { LocalEncourage } = await import('../platform/local_encourage');
+  sGGame.localModel.getModule(LocalEncourage).addEncourageTimes('doubleCollect');
+  await game.tap('button_doubleCollect');
+  await game.waitFor('double_collect/button_ad/video');
+  await passMidnight();
+  expect(game.find('double_collect/button_ad/video')).toBeNull();
 });

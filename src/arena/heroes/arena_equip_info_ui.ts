@@ -1,7 +1,7 @@
 import { type LocalEquip, LocalEquipPackage } from '../../cards/local_equip_package';
 import { sAudioConfig } from '../../data/audio_config';
 import { sCurrencyConfig } from '../../data/currency_config';
-import { LocalCurrency } from '../../economy/local_currency';
+import { LocalCurrency, sLocalCurrencyEvent } from '../../economy/local_currency';
 import type { Button, Label, Sprite } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { sGGame } from '../../framework/g_game';
@@ -46,10 +46,13 @@ export class ArenaEquipInfoUI extends ArenaDialog<[LocalEquip]> {
 
   override onEnable(): void {
     this.refresh();
+    // A blessing collects tech points while the dialog is open.
+    sGGame.on(sLocalCurrencyEvent.notifyChangedWhenLateUpdate, this.refresh, this);
     sGAudio.playEffect(sAudioConfig.config.popUI);
   }
 
   override onDisable(): void {
+    sGGame.targetOff(this);
     sGNode.targetOff(this);
   }
 

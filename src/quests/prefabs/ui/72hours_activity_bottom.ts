@@ -15,6 +15,7 @@ const featured = sCardConfig.getEntry(71)!;
 
 export default function nhoursActivityBottom(): Node {
   const lines = { x: 84, w: 400 } as const;
+  const timeCaption = text('label', 'ui.labelActivityTimaName', { size: 26, color: look.softInk });
   return longActivity(
     '72hours_activity_bottom',
     {
@@ -35,8 +36,8 @@ export default function nhoursActivityBottom(): Node {
     fitRow(
       'time',
       { x: lines.x, y: -70, room: 400 },
-      text('label', 'ui.labelActivityTimaName', { size: 26, color: look.softInk }),
-      nhoursClock({ size: 30, color: look.bad }),
+      timeCaption,
+      nhoursClock({ size: 30, color: look.bad }, timeCaption),
     ),
   );
 }
