@@ -78,7 +78,7 @@ export class Soldier extends SoldierRecruit {
   /** Strikes as often as he can, and uses his skills. */
   private engage(target: Unit, kind: typeof melee | typeof range): void {
     const ready = this.attackPassTime > this.pace.attackInterval;
-    if (ready) this.unitSpine.setAnimation(arms, animationNameDic[enumAnimationState.melee]);
+    if (ready) this.playAttack();
     if (this.tryUseSkill()) {
       const gesture = sSoldierSkillConfig.getEntry(this.soldier.entry.skillID)?.skillAnimation;
       if (gesture) this.unitSpine.setAnimation(arms, gesture);
@@ -88,6 +88,14 @@ export class Soldier extends SoldierRecruit {
     this.targetUnitID = target.unitID;
     this.lastAttackPassTime = this.updatePassTime;
     this.striking = true;
+  }
+
+  /** The next attack waits for the end of the animation, so it never lasts longer than the attack interval. */
+  private playAttack(): void {
+    const entry = this.unitSpine.setAnimation(arms, animationNameDic[enumAnimationState.melee]);
+    if (!entry) return;
+    const seconds = entry.animation.duration / this.spineTimeScale;
+    entry.timeScale = Math.max(1, seconds / this.pace.attackInterval);
   }
 
   protected finishBlow(entry: FigureTrackEntry): void {

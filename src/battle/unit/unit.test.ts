@@ -59,6 +59,17 @@ test('soldiers walk up to each other and strike by turns, each blow at its momen
   expect(foe.unitHealth.hp).toBe(910);
 });
 
+test('attacks keep to an interval that is shorter than their animation, and the rest of the figure to its speed', () => {
+  own.unitAttribute.attributeSystem.getSlot('test').setPosValue('attackInterval', 'div', 2.8);
+  own.unitHealth.hp = foe.unitHealth.hp = 1e6;
+  own.node.x = 200;
+  battle.pass(10);
+  const blows = told.filter(([id]) => id === foe.unit.unitID);
+  // Every 0.5 s. The animation takes 0.74 s.
+  expect(blows.length).toBeGreaterThan(17);
+  expect(own.unitSpine.timeScale).toBe(1);
+});
+
 test('a blow is lost when another enemy has come nearer', () => {
   while (own.attackState !== enumSoldierAttackState.melee) battle.step();
   const other = add(1001, enemy, own.node.x + 5);

@@ -66,6 +66,15 @@ test('what waits on a track starts with the time that is left, and the time scal
   expect(log).toEqual(['hit on 0', 'attack done on 0']);
 });
 
+test('an animation can run faster than the rest of the figure', () => {
+  figure.setAnimation(0, 'move', true);
+  figure.setAnimation(1, 'attack')!.timeScale = 4;
+  figure.addAnimation(1, 'move');
+  figure.advance(0.2);
+  expect(log).toEqual(['hit on 1', 'attack done on 1']);
+  expect([0, 1].map((track) => figure.getCurrent(track)!.time.toFixed(2))).toEqual(['0.20', '0.10']);
+});
+
 test('a listener may change the track that calls it', () => {
   figure.setAnimation(0, 'idle', true);
   figure.setAnimation(1, 'attack');

@@ -14,6 +14,8 @@ export interface FigureTrackEntry {
   loop: boolean;
   /** Seconds since it began; for a loop since the present round began. */
   time: number;
+  /** Speed of this animation, multiplied by the figure's `timeScale`. */
+  timeScale: number;
 }
 
 export type FigureEventListener = (entry: FigureTrackEntry, event: FigureEvent) => void;
@@ -195,7 +197,8 @@ export class Figure extends Component {
       const { current } = track;
       if (!current) continue;
       // Most of the time nothing happens but time.
-      if (!current.animation.events && current.time + step < current.animation.duration) current.time += step;
+      const time = current.time + step * current.timeScale;
+      if (!current.animation.events && time < current.animation.duration) current.time = time;
       else this.advanceTrack(track, step);
     }
     this.node?.changed(Change.pose);
@@ -213,8 +216,8 @@ export class Figure extends Component {
         this.begin(track, track.queue.shift()!);
         continue;
       }
-      const to = Math.min(duration, from + left);
-      left -= to - from;
+      const to = Math.min(duration, from + left * entry.timeScale);
+      left -= (to - from) / entry.timeScale;
       entry.time = to;
       this.fireEvents(track, entry, from, to);
       if (track.current !== entry || to < duration) return;
@@ -254,7 +257,7 @@ export class Figure extends Component {
 
   private makeEntry(trackIndex: number, name: string, loop: boolean): FigureTrackEntry | null {
     const animation = this.findAnimation(name);
-    return animation && { trackIndex, name, animation, loop, time: 0 };
+    return animation && { trackIndex, name, animation, loop, time: 0, timeScale: 1 };
   }
 
   private begin(track: Track, entry: FigureTrackEntry): void {
