@@ -228,6 +228,23 @@ test('a healer waits until a soldier is wounded, and heals the weakest one, whic
   expect([healer.tryUseSkill(), told.at(-1)?.[0]]).toEqual([true, healer.unit.unitID]);
 });
 
+test("a flyer's additional hits reach soldiers on the ground, but a ground soldier's don't reach flyers", () => {
+  const [flyer, walker] = [add(5004, player, 0), add(100004, player, 0)];
+  const foeInAir = add(1003, enemy, 10);
+  for (const { node } of [flyer, foeInAir]) node.y = 300;
+  foe.node.x = 240;
+  add(1001, enemy, 260);
+  const struckBy = (soldier: Soldier) => {
+    told.length = 0;
+    soldier.unitBuffPackage.addBuff(soldier, 26);
+    soldier.onAttackDamage(battle.field.getBase(enemy), 1);
+    return told.map(([id]) => id);
+  };
+  const base = 2;
+  expect(struckBy(flyer)).toEqual([foe.unit.unitID, foeInAir.unit.unitID, base]);
+  expect(struckBy(walker)).toEqual([foe.unit.unitID, base]);
+});
+
 test('a soldier can stand outside a battle, with the strength of his level', () => {
   const made = instantiate(assets.getBundle('game')!.loadNow(GameDefine.prefabSoldier, Prefab)!);
   const soldier = made.getComponent(Soldier)!;

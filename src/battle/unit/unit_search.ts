@@ -48,11 +48,15 @@ export class UnitSearch extends Component {
     const field = own.unit.battleManager;
     if (!field) return [];
     const ofPlayer = (own.unit.teamID === enumTeam.player) === friendly;
-    const radius = type === eSearchType.distance250 ? 250 : 9999;
+    const isNear = type === eSearchType.distance250;
+    const radius = isNear ? 250 : 9999;
+    // Flyers are higher above the lane than this radius, so for their search only the distance along the lane counts.
+    const ignoresHeight = isNear && own.avatarEntry.height > 0;
     const found: Candidate[] = [];
     for (const fighter of (ofPlayer ? field.playerSoldierDic : field.enemySoldierDic).values()) {
       if (type === eSearchType.ground && fighter.avatarEntry.height) continue;
-      const distance = Math.hypot(fighter.node.x - this.node.x, fighter.node.y - this.node.y);
+      const rise = ignoresHeight ? 0 : fighter.node.y - this.node.y;
+      const distance = Math.hypot(fighter.node.x - this.node.x, rise);
       const { hp, maxHP } = fighter.unitHealth;
       if (distance < radius) found.push({ fighter, distance, health: hp / maxHP });
     }
