@@ -2,6 +2,8 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { director } from '../../engine/director';
 import { HeadlessHost } from '../../engine/headless_host';
 import { setHost } from '../../engine/host';
+import { sThirdPlatformEvent } from '../third_platform_event';
+import { sThirdPlatformUtil } from '../third_platform_util';
 import { eAuthType, eShowRewardedVideoAdError } from '../thirdplatform';
 import { Native3rdPlatform } from './native_3rdplatform';
 import type { NativeBridge } from './native_bridge';
@@ -184,6 +186,19 @@ test('a purchase waits for the game to be seen and for somebody to listen', () =
   expect(bought).toEqual(['first']);
   machine.show(true);
   expect(bought).toEqual(['first', 'second', 'third']);
+});
+
+test('the facade knows that the game is hidden before others hear of it, and each event comes once', () => {
+  const log: unknown[] = [];
+  director.on(sThirdPlatformEvent.onHide, () => log.push(['hide', sThirdPlatformUtil.isShow]));
+  director.on(sThirdPlatformEvent.onShow, () => log.push(['show', sThirdPlatformUtil.isShow]));
+  sThirdPlatformUtil.connect(new Native3rdPlatform());
+  machine.show(false);
+  machine.show(true);
+  expect(log).toEqual([
+    ['hide', false],
+    ['show', true],
+  ]);
 });
 
 test('a share counts when the player was away for more than three seconds', () => {

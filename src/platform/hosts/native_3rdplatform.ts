@@ -32,6 +32,8 @@ export class Native3rdPlatform extends ThirdPlatfrom {
   unprocessTransaction: Parameters<TransactionListener>[] = [];
 
   private hidden = false;
+  private showCallback?: Done;
+  private hideCallback?: Done;
   private readonly shareWatch = new ShareWatch();
   private transactionListener?: TransactionListener;
   private readonly video = new NativeAd<eShowRewardedVideoAdError>();
@@ -97,15 +99,23 @@ export class Native3rdPlatform extends ThirdPlatfrom {
   private shown(): void {
     this.shareWatch.end();
     this.hidden = false;
-    director.emit(sThirdPlatformEvent.onShow);
+    this.showCallback?.();
     this.deliverTransactions();
     sGLog.info('native_3rdplatform onShow');
   }
 
   private wentAway(): void {
     this.hidden = true;
-    director.emit(sThirdPlatformEvent.onHide);
+    this.hideCallback?.();
     sGLog.info('native_3rdplatform onHide');
+  }
+
+  override onShow(callback: Done): void {
+    this.showCallback = callback;
+  }
+
+  override onHide(callback: Done): void {
+    this.hideCallback = callback;
   }
 
   override initChnanel(channelType: number): void {

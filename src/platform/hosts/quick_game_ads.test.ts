@@ -141,6 +141,33 @@ test.each<[Kind, made: number, 'show' | 'load']>([
   for (const ad of ads) expect(ad[begin]).toHaveBeenCalledOnce();
 });
 
+test('huawei: the first native ad of an answer is kept, and an empty answer changes nothing', () => {
+  const { ads } = runIn('huawei');
+  ADManager.ShouNative();
+  const ad = {
+    adId: 'ad1',
+    imgUrlList: ['first.png', 'second.png'],
+    creativeType: 6,
+    interactionType: 2,
+    source: 'shop',
+    title: 'Buy a mammoth',
+    logoUrl: 'logo.png',
+    clickBtnTxt: 'Buy',
+  };
+  for (const adList of [[ad, { ...ad, adId: 'ad2' }], []]) ads[0].tell('load', { adList });
+  expect(ADManager).toMatchObject({
+    nativeAd: ads[0],
+    adUnitImgUrl: 'first.png',
+    adUnitAdid: 'ad1',
+    adUnitCreativeType: 6,
+    adUnitInteractionType: 2,
+    source: 'shop',
+    title: 'Buy a mammoth',
+    logoUrl: 'logo.png',
+    clickBtnTxt: 'Buy',
+  });
+});
+
 test.each([
   [undefined, ['success']],
   [7004, ['cancelled']],

@@ -4,7 +4,13 @@ import { sGLog } from '../../framework/g_log';
 import { sGViewModel } from '../../framework/g_view_model';
 import { VMUI } from '../../ui/vm_ui';
 import { hostRuntimes } from './host_runtimes';
-import type { AdError, QuickGameAd, QuickGameRuntime, QuickGameVideo } from './quick_game_runtime';
+import type {
+  AdError,
+  QuickGameAd,
+  QuickGameNativeAd,
+  QuickGameRuntime,
+  QuickGameVideo,
+} from './quick_game_runtime';
 
 /** Milliseconds between two native ads. */
 const nativeAdInterval = 2000;
@@ -30,6 +36,17 @@ export class QuickGameAds {
   videoAd: QuickGameVideo | null = null;
   bannerAd: QuickGameAd | null = null;
   customAd: QuickGameAd | null = null;
+
+  /** The latest native ad of Huawei, and the first entry of its answer, as a view would show it. */
+  nativeAd: QuickGameNativeAd | null = null;
+  adUnitImgUrl?: string;
+  adUnitAdid?: string;
+  adUnitCreativeType?: number;
+  adUnitInteractionType?: number;
+  source?: string;
+  title?: string;
+  logoUrl?: string;
+  clickBtnTxt?: string;
 
   private oppoRequest = 0;
   private lastNativeTime = -Infinity;
@@ -137,7 +154,7 @@ export class QuickGameAds {
     ad.show();
   }
 
-  /** The native ad of Huawei. The game has no view for it, so it is loaded and told of in the log only. */
+  /** Loads the native ad of Huawei. The game has no view for it. */
   nativeLoad(): void {
     const ad = this.runtime.createNativeAd({
       adUnitId: this.HWNativeid,
@@ -145,8 +162,20 @@ export class QuickGameAds {
       fail: (message, code) => sGLog.info('huawei native ad: fail', message, code),
       complete: () => sGLog.info('huawei native ad: complete'),
     });
+    this.nativeAd = ad;
     ad.offLoad();
-    ad.onLoad(({ adList }) => sGLog.info('huawei native ad loaded', adList[0]?.title));
+    ad.onLoad(({ adList: [first] }) => {
+      sGLog.info('huawei native ad loaded', first?.title);
+      if (!first) return;
+      this.adUnitImgUrl = first.imgUrlList[0];
+      this.adUnitAdid = first.adId;
+      this.adUnitCreativeType = first.creativeType;
+      this.adUnitInteractionType = first.interactionType;
+      this.source = first.source;
+      this.title = first.title;
+      this.logoUrl = first.logoUrl;
+      this.clickBtnTxt = first.clickBtnTxt;
+    });
     ad.offError();
     ad.onError((error) => logError('huawei native ad', error));
     ad.load();

@@ -33,6 +33,11 @@ test('Escape hides and shows the game, F1 goes back', () => {
   expect(log).toEqual(['hide', 'back', 'show']);
 });
 
+test('opens addresses outside the game', () => {
+  start().openURL('https://example.com/winners');
+  expect(machine.openedUrls).toEqual(['https://example.com/winners']);
+});
+
 test('signs in as a guest of this device, or with an account', () => {
   const adapter = start();
   expect(adapter.getAuthType()).toEqual([eAuthType.guest, eAuthType.web3game]);

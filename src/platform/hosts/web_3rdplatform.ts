@@ -91,6 +91,10 @@ export class Web3rdPlatform extends ThirdPlatfrom {
     callback?.({});
   }
 
+  override openURL(address: string): void {
+    host.openUrl(address);
+  }
+
   // --- account ----------------------------------------------------------------------------------------------
 
   override getAuthType(): eAuthType[] {
