@@ -3,6 +3,7 @@ import { sConstConfig } from '../data/const_config';
 import { type FubenRow, sFubenConfig } from '../data/fuben_config';
 import { sFubenSpawnerConfig } from '../data/fuben_spawner_config';
 import { LocalReward } from '../economy/local_reward';
+import type { GivenRewards } from '../economy/local_reward_result';
 import { eReasonType } from '../economy/reason_type';
 import { RewardList } from '../economy/reward_list';
 import { eRewardType } from '../economy/reward_type';
@@ -49,6 +50,8 @@ export class LocalFuben extends LocalModule {
   currentBattleFubenType = enumFubenType.fuben1;
   /** What the last victory or sweep has won. */
   rewardList = new RewardList();
+  /** What the last collected reward or sweep has paid. Not saved; undefined before the first one. */
+  paid?: GivenRewards;
   /** The first and the last level of each track. */
   readonly fubenStartIDArray = startLevels;
   readonly maxStageIDArray = startLevels.map((_id, track) => levelsOf(track).at(-1)!.id);
@@ -181,7 +184,7 @@ export class LocalFuben extends LocalModule {
     this.isCollected = true;
     delete this.table.data.uncollected;
     this.table.changed();
-    this.rewards.takeRewardList(this.rewardList, multiplier, reason);
+    this.paid = this.rewards.takeRewardList(this.rewardList, multiplier, reason).rewardList;
     sGGame.emit(multiplier === 2 ? sLocalFubenEvent.collectDoubleReward : sLocalFubenEvent.collectReward);
   }
 

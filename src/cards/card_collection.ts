@@ -4,7 +4,10 @@ import { sCardConfig } from '../data/card_config';
 import { sConstConfig } from '../data/const_config';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
+import type { GivenRewards } from '../economy/local_reward_result';
 import { eReasonType } from '../economy/reason_type';
+import { RewardList } from '../economy/reward_list';
+import { eRewardType } from '../economy/reward_type';
 import { sGGame } from '../framework/g_game';
 import { SaveDictionary, SaveTable } from '../framework/save_table';
 import { holdToPast } from '../framework/stored_moments';
@@ -155,8 +158,8 @@ export abstract class CardCollection extends CardOwner {
     return card.getFragment() < card.getMergeNeed() ? 2 : 0;
   }
 
-  /** Makes a card of its fragments. */
-  mergeCard(id: number): number {
+  /** Makes a card of its fragments. The callback runs only on success, with the new card. */
+  mergeCard(id: number, callback?: (given: GivenRewards) => void): number {
     const code = this.checkMergeCard(id);
     if (code) return code;
     const card = this.getCard(id)!;
@@ -166,6 +169,9 @@ export abstract class CardCollection extends CardOwner {
     this.addBonus(card);
     this.changed();
     sGGame.emit(sLocalCardEvent.merge, card);
+    const given = new RewardList() as GivenRewards;
+    given.add(eRewardType.card, id, 1);
+    callback?.(given);
     return 0;
   }
 

@@ -7,7 +7,7 @@ import type { GModule } from '../framework/g_module';
 import { LocalModule } from '../framework/local_module';
 import { pickRandom } from '../framework/pick_random';
 import { LocalCurrency } from './local_currency';
-import { LocalRewardResult } from './local_reward_result';
+import { type GivenRewards, LocalRewardResult } from './local_reward_result';
 import { DoubleSpeedOwner, EquipOwner, HomeManOwner, ProductionOwner, StageOwner, VIPOwner } from './owners';
 import type { eReasonType } from './reason_type';
 import type { Reward } from './reward';
@@ -31,7 +31,7 @@ export class LocalReward extends LocalModule {
       granted.addList(list);
       granted.multiply(multiplier);
     }
-    const result = new LocalRewardResult();
+    const result = new LocalRewardResult(new RewardList() as GivenRewards);
     for (const reward of [...granted.getArray()]) this.take(reward, reason, result.rewardList);
     return result;
   }

@@ -17,6 +17,8 @@ import { sGNode } from '../ui/g_node';
 import { sGRes } from '../ui/g_res';
 import { sGUI } from '../ui/g_ui';
 import { LocalCurrency } from './local_currency';
+import { LocalReward } from './local_reward';
+import type { GivenRewards } from './local_reward_result';
 import { StageOwner } from './owners';
 import { Reward } from './reward';
 import { RewardCard10UI } from './reward_card10_ui';
@@ -42,11 +44,11 @@ function newScene(): void {
   sGUI.reset();
 }
 
-const tenCards = (): RewardList => {
-  const list = new RewardList();
-  for (let id = 31; id < 41; id++) list.addUnqniue(eRewardType.card, id, 1);
-  return list;
-};
+/** Pays the rewards, and answers what was given. */
+const give = (text: string): GivenRewards =>
+  sGGame.localModel.getModule(LocalReward).takeRewardString(text).rewardList;
+
+const tenCards = (): GivenRewards => give(Array.from({ length: 10 }, (_, i) => `card/${31 + i}/1`).join(';'));
 
 beforeAll(async () => {
   bench = new Bench();
@@ -63,7 +65,7 @@ beforeEach(() => {
 });
 
 test('a currency and ten cards: two dialogs, then the caller hears once', async () => {
-  const list = RewardList.createFromString('pullCardPoint/100');
+  const list = give('pullCardPoint/100');
   for (const { type, id, count } of tenCards().getArray()) list.addUnqniue(type, id, count);
   const finished = vi.fn();
   rewards.openRewardResult(list, finished);
@@ -79,7 +81,8 @@ test('a currency and ten cards: two dialogs, then the caller hears once', async 
 });
 
 test('a card that became fragments shows both; a skipped movement stands at its end', async () => {
-  rewards.openRewardResult(RewardList.createFromString('card2Fragment/40/60'));
+  give('card/40/1');
+  rewards.openRewardResult(give('card/40/1'));
   await bench.run(0.5);
   expect(bench.find('reward_get_animation_bottom/card_bottom_root/bottom')).toBeTruthy();
   await bench.tap('button_touch');
@@ -110,9 +113,9 @@ test('who does not want to watch confirms at once', async () => {
 
 test('what is added to the list while it is shown is shown as well; a second list is refused', async () => {
   const error = vi.spyOn(sGLog, 'error').mockImplementation(() => {});
-  const list = RewardList.createFromString('pullCardPoint/5');
+  const list = give('pullCardPoint/5');
   rewards.openRewardResult(list);
-  rewards.openRewardResult(RewardList.createFromString('questToken/5'));
+  rewards.openRewardResult(give('questToken/5'));
   expect(error).toHaveBeenCalledWith('openRewardResult twice!');
   error.mockRestore();
   list.add(eRewardType.activeSweep, 1);
@@ -131,12 +134,12 @@ test('a dialog that is lost ends its run, and the next reward shows', async () =
   ];
   for (const [how, loseDialog] of lose) {
     const finished = vi.fn();
-    rewards.openRewardResult(RewardList.createFromString('pullCardPoint/5;questToken/5'), finished);
+    rewards.openRewardResult(give('pullCardPoint/5;questToken/5'), finished);
     await bench.run(0.5);
     loseDialog();
     bench.frames(2);
     expect(finished, how).toHaveBeenCalledTimes(1);
-    rewards.openRewardResult(RewardList.createFromString('questToken/7'));
+    rewards.openRewardResult(give('questToken/7'));
     await bench.run(0.5);
     expect(bench.texts('reward_get_goods_pop'), how).toContain('x7');
     await bench.tap('button_determine');
@@ -145,8 +148,11 @@ test('a dialog that is lost ends its run, and the next reward shows', async () =
 
 test('lists without anything to show end at once', () => {
   const finished = vi.fn();
+  // @ts-expect-error: the list was not paid, so the compiler refuses it.
   rewards.openRewardResult(new RewardList(), finished);
-  rewards.openRewardResult(RewardList.createFromString('buildingUpgradePointOverTime/900'), finished);
+  const list = give('');
+  list.add(eRewardType.buildingUpgradePointOverTime, 900);
+  rewards.openRewardResult(list, finished);
   expect(finished).toHaveBeenCalledTimes(2);
   expect(rewards.getCount(eRewardType.homeMan, 1)).toBe('');
   expect(rewards.getQualityColor(5)).toBe(0xff8b24);

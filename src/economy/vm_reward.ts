@@ -8,6 +8,7 @@ import type { EncourageEntry } from '../platform/owners';
 import { sGUI } from '../ui/g_ui';
 import { CurrencyRewardUI } from './currency_reward_ui';
 import type { eIconType } from './icon_type';
+import type { GivenRewards } from './local_reward_result';
 import { RewardRun } from './owners';
 import type { Reward } from './reward';
 import { RewardCard10UI } from './reward_card10_ui';
@@ -43,7 +44,7 @@ export class VMReward extends RewardRun {
   }
 
   /** Shows a list, or goes on with the present one when there is none. */
-  openRewardResult(list?: RewardList, finished?: Close, encourageEntry?: EncourageEntry): void {
+  openRewardResult(list?: GivenRewards, finished?: Close, encourageEntry?: EncourageEntry): void {
     if (list) {
       if (this.isLost()) this.finish();
       if (this.currentRewardList) {

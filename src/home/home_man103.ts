@@ -31,8 +31,8 @@ export class HomeMan103 extends Component {
     if (!sGGame.localModel.getModule(LocalHomeManPackage).getHomeMan(guardian)?.active) {
       const list = new RewardList();
       list.add(eRewardType.homeMan, guardian, 1);
-      sGGame.localModel.getModule(LocalReward).takeRewardList(list);
-      sGViewModel.getModule(VMReward).openRewardResult(list);
+      const { rewardList } = sGGame.localModel.getModule(LocalReward).takeRewardList(list);
+      sGViewModel.getModule(VMReward).openRewardResult(rewardList);
     }
     sGNode.destoryNode(this.node);
   }

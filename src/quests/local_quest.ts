@@ -76,6 +76,7 @@ export class LocalQuest extends LocalModule {
     this.table.changed();
     const rewards = this.localModel.getModule(LocalReward);
     const result = rewards.takeRewardString(quest.entry.reward, double ? 2 : 1, eReasonType.commitQuest);
+    quest.paid = result.rewardList;
     sGGame.emit(sQuestEvent.commit, result);
     return quest;
   }

@@ -83,3 +83,23 @@ test('what the next age brings is reached through the door to that age', async (
   await game.tap('node_quest_main/button_goto');
   await game.waitFor('age_info_bottom');
 }, 60_000);
+
+test('a quest that promises a card the player owns shows the fragments that he gets', async () => {
+  const game = await openNewGame();
+  const { localModel } = (await import('../framework/g_game')).sGGame;
+  const stages = localModel.getModule((await import('../campaign/local_stage')).LocalStage);
+  const home = localModel.getModule((await import('../home/local_building_package')).LocalBuildingPackage);
+  const cards = localModel.getModule((await import('../cards/local_card_package')).LocalCardPackage);
+  const main = localModel.getModule((await import('./local_quest_main')).LocalQuestMain);
+  stages.currentPassStageID = 5;
+  stages.currentBattleStageID = 6;
+  home.testAllUpgrade();
+  while (main.getQuestMainReward() !== 'card/6/1') main.commit();
+  cards.addCard(6);
+  await game.run(4);
+  await game.tap('node_quest_main/button_receive');
+  await game.waitFor('sp_root/label_number', 10);
+  const { cardToFragments } = cards.getCard(6)!.entry;
+  expect(game.texts('sp_root')).toEqual(['招财猫碎片', `x${cardToFragments}`]);
+  expect(cards.getCard(6)!.getFragment()).toBe(cardToFragments);
+}, 60_000);

@@ -1,5 +1,6 @@
 import { Decimal } from 'decimal.js';
 import type { ConditionEntry, QuestRow } from '../data/quest_row';
+import type { GivenRewards } from '../economy/local_reward_result';
 import { sGDecimal } from '../framework/g_decimal';
 import type { Condition, ConditionParams } from './condition';
 
@@ -15,6 +16,8 @@ export class LocalQuestRecord {
 /** A quest that the player has: what it asks for, and how far that is. Conditions are asked for by their place. */
 export class Quest {
   readonly conditions: Condition[] = [];
+  /** What the last claim has paid. Not saved; undefined until the quest is claimed. */
+  paid?: GivenRewards;
 
   constructor(
     readonly entry: QuestRow,

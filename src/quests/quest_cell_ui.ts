@@ -1,4 +1,3 @@
-import { RewardList } from '../economy/reward_list';
 import { VMReward } from '../economy/vm_reward';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
@@ -28,9 +27,9 @@ export class QuestCellUI extends QuestStripUI {
   }
 
   protected collect(): void {
-    const reward = RewardList.createFromString(this.model.getReward(this.id));
+    const { quest } = this;
     const code = this.model.commit(this.id);
     this.refresh();
-    if (!code) sGViewModel.getModule(VMReward).openRewardResult(reward);
+    if (!code) sGViewModel.getModule(VMReward).openRewardResult(quest!.paid);
   }
 }

@@ -5,11 +5,10 @@ import { LocalStage } from '../campaign/local_stage';
 import { sLocalCardEvent } from '../cards/local_card_event';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
-import { LocalRewardResult } from '../economy/local_reward_result';
+import { LocalReward } from '../economy/local_reward';
 import { sGGame } from '../framework/g_game';
 
 const { localModel } = sGGame;
-const noReward = new LocalRewardResult();
 const { cardUpgradePoint, pullCardPoint, questToken } = sCurrencyConfig.config;
 
 test('quests of the day and achievements are claimed in their dialog, and midnight begins anew', async () => {
@@ -23,6 +22,7 @@ test('quests of the day and achievements are claimed in their dialog, and midnig
   };
   /** The texts of the first row. */
   const top = () => game.texts('scrollview').slice(0, 4);
+  const noReward = localModel.getModule(LocalReward).takeRewardString('');
   sGGame.emit(sLocalCardEvent.pullCard, noReward, 10);
   expect(game.find('button_arrow')).toBeNull();
   localModel.getModule(LocalStage).currentPassStageID = 10;

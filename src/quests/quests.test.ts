@@ -11,7 +11,7 @@ import type { ConditionType } from '../data/quest_condition_type';
 import { sQuestConfig } from '../data/quest_config';
 import { sQuestMainConfig } from '../data/quest_main_config';
 import { LocalCurrency } from '../economy/local_currency';
-import { LocalRewardResult } from '../economy/local_reward_result';
+import { LocalReward } from '../economy/local_reward';
 import { RewardList } from '../economy/reward_list';
 import { sLocalBattleNianEvent } from '../events/local_nian_event';
 import { sGGame } from '../framework/g_game';
@@ -128,6 +128,8 @@ test('a quest that was claimed pays no second time; a new beginning makes it pay
   expect([quests.checkCommitQuest(10301), progress(10301)]).toEqual([2, '0/5']);
 });
 
+const noReward = () => localModel.getModule(LocalReward).takeRewardString('');
+
 /** For each kind of condition, an event of the game that must make progress. Null: no event does. */
 const sources: Record<ConditionType, (() => void) | null> = {
   invalid: null,
@@ -139,7 +141,7 @@ const sources: Record<ConditionType, (() => void) | null> = {
   joinStage: () => sGGame.emit(sLocalBattleStageEvent.start, 5),
   passStageTimes: () => sGGame.emit(sLocalBattleStageEvent.victory, 5),
   upgradeBuildingTimes: () => sGGame.emit(sLocalBuildingEvent.upgrade, buildings.getBuilding(1001)!),
-  pullCardTimes: () => sGGame.emit(sLocalCardEvent.pullCard, new LocalRewardResult(), 1),
+  pullCardTimes: () => sGGame.emit(sLocalCardEvent.pullCard, noReward(), 1),
   useSkillTimes: () => sGGame.emit(sLocalBattleEvent.useSkillCard),
   rewardedVideoAdTimes: () => sGGame.emit(sLocalPlayerAdEvent.rewardedVideoAdTimesChanged, 1),
   passFubenTimes: () => sGGame.emit(sLocalBattleFubenEvent.victory, 1),
@@ -149,7 +151,7 @@ const sources: Record<ConditionType, (() => void) | null> = {
   statTopStage: () => sGGame.emit(sLocalStageEvent.currentPassStageChanged, 5),
   statPassStageTimes: () => sGGame.emit(sLocalStageEvent.sweep, 5, 1),
   statUpgradeBuildingTimes: () => sGGame.emit(sLocalBuildingEvent.upgrade, buildings.getBuilding(1001)!),
-  statPullCardTimes: () => sGGame.emit(sLocalCardEvent.pullCard, new LocalRewardResult(), 1),
+  statPullCardTimes: () => sGGame.emit(sLocalCardEvent.pullCard, noReward(), 1),
   statUseSkillTimes: () => sGGame.emit(sLocalBattleEvent.useSkillCard),
   statUnlockCardCount: () =>
     sGGame.emit(sLocalCardEvent.unlockCard, localModel.getModule(LocalCardPackage).getCard(1)!),

@@ -14,6 +14,7 @@ import { i18n } from '../ui/i18n';
 import { MainScreen } from '../ui/main_screen';
 import { PromoteTipUI } from '../ui/promote_tip_ui';
 import { LocalDailyQuest } from './local_daily_quest';
+import { LocalQuest } from './local_quest';
 import { LocalQuestAchievement } from './local_quest_achievement';
 import { LocalQuestMain } from './local_quest_main';
 import type { Quest } from './quest';
@@ -81,10 +82,10 @@ export class VMQuest extends GModule {
 
   /** The callback runs when the reward has been shown; never, when there is none to claim. */
   commitQuestMain(callback?: () => void): void {
-    const main = sGGame.localModel.getModule(LocalQuestMain);
-    const reward = main.getQuestMainReward();
-    if (main.commit()) return;
-    sGViewModel.getModule(VMReward).openRewardResult(RewardList.createFromString(reward), callback);
+    const { localModel } = sGGame;
+    const main = localModel.getModule(LocalQuestMain);
+    const quest = localModel.getModule(LocalQuest).getQuest(main.getQuestMainID());
+    if (!main.commit()) sGViewModel.getModule(VMReward).openRewardResult(quest!.paid, callback);
   }
 
   /** Celebrates a complete main quest, when that disturbs nothing. The bar of the pages does without. */

@@ -2,6 +2,7 @@ import { eAttributeObjectType, LocalAttribute } from '../army/local_attribute';
 import { CardOwner } from '../army/owners';
 import { type SlotMachineRow, sSlotMachineConfig } from '../data/slot_machine_config';
 import { eRewardType, LocalReward } from '../economy/local_reward';
+import type { GivenRewards } from '../economy/local_reward_result';
 import { eReasonType } from '../economy/reason_type';
 import { RewardList } from '../economy/reward_list';
 import { sGGame } from '../framework/g_game';
@@ -34,7 +35,7 @@ export class LocalRewardSlotMachine extends LocalModule {
     'playerSlotMachine',
     () => new LocalPlayerRewardSlotMachineRecord(),
   );
-  private lastGiven = new RewardList();
+  private lastGiven?: GivenRewards;
 
   /** A day's turns that cost nothing. */
   get maxTurnTableFreeTimes(): number {
@@ -101,8 +102,8 @@ export class LocalRewardSlotMachine extends LocalModule {
     return this.slotMachineEntryArray[index];
   }
 
-  /** What the last turn gave. */
-  getAdReward(): RewardList {
+  /** What the last turn gave; undefined before the first one. */
+  getAdReward(): GivenRewards | undefined {
     return this.lastGiven;
   }
 

@@ -61,7 +61,7 @@ test('the turntable turns as often a day as the level allows, and comes back at 
   expect(left()).toEqual([3, 100]);
   for (let turn = 0; turn < 3; turn++) turntable().takeRewardIndex(10);
   recover();
-  expect([left(), turntable().getAdReward().toString()]).toEqual([[0, 97], 'pullCardPoint/0/10']);
+  expect([left(), turntable().getAdReward()?.toString()]).toEqual([[0, 97], 'pullCardPoint/0/10']);
   expect(turntable().takeRewardIndex(12)).toBe(-1);
   turntable().dailyClear();
   expect(left()).toEqual([3, 1]);

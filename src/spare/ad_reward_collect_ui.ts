@@ -1,6 +1,7 @@
 import { sAudioConfig } from '../data/audio_config';
 import { eIconType } from '../economy/icon_type';
 import { LocalReward } from '../economy/local_reward';
+import type { GivenRewards } from '../economy/local_reward_result';
 import { eReasonType } from '../economy/reason_type';
 import { RewardList } from '../economy/reward_list';
 import { VMReward } from '../economy/vm_reward';
@@ -34,12 +35,12 @@ export class AdRewardCollectUI extends Component {
   superIconNode!: Sprite;
   encourageIconUI?: EncourageIconUI;
 
-  private readonly rewards = new RewardList();
+  private readonly rewards = new RewardList() as GivenRewards;
   private readonly offer = new EncourageOffer();
   private callback?: (confirmed: boolean) => void;
   private number!: ScrollDecimal;
 
-  reset(rewards: RewardList, entry?: EncourageEntry, callback?: (confirmed: boolean) => void): true {
+  reset(rewards: GivenRewards, entry?: EncourageEntry, callback?: (confirmed: boolean) => void): true {
     this.rewards.addList(rewards);
     this.offer.entry = entry;
     this.offer.type = eEncourageType.closed;
@@ -60,7 +61,7 @@ export class AdRewardCollectUI extends Component {
   override onEnable(): void {
     sGAudio.playEffect(sAudioConfig.config.reward);
     if (this.getComponent(Animation)) sGNode.playAnimation(this.node);
-    this.show(1);
+    this.show(false);
     this.offer.refresh(this.encourageIconUI);
     this.showButtons(this.offer.type !== eEncourageType.closed);
   }
@@ -69,23 +70,23 @@ export class AdRewardCollectUI extends Component {
     sGNode.targetOff(this);
   }
 
-  private show(multiplier: number): void {
-    this.rewards.multiply(multiplier);
+  private show(rolling: boolean): void {
     const reward = this.rewards.getReward(0);
     if (!reward) return;
     const vmReward = sGViewModel.getModule(VMReward);
     const { type, id, count } = reward;
     sGNode.setSprite(this.iconNode, vmReward.getIcon(type, id, eIconType.smallIcon), this);
     sGNode.setSprite(this.superIconNode, vmReward.getIcon(type, id, eIconType.superIcon), this);
-    this.number.setNumber(count, multiplier > 1);
+    this.number.setNumber(count, rolling);
   }
 
   private takeMore(): void {
     sGAudio.playEffect(sAudioConfig.config.reward);
-    sGGame.localModel
+    const { rewardList } = sGGame.localModel
       .getModule(LocalReward)
       .takeRewardList(this.rewards, fullMultiplier - 1, eReasonType.encourage);
-    this.show(fullMultiplier);
+    this.rewards.addList(rewardList);
+    this.show(true);
     this.showButtons(false);
   }
 

@@ -7,8 +7,6 @@ import { LocalSkinPackage } from '../../cards/local_skin_package';
 import { sAudioConfig } from '../../data/audio_config';
 import { GameDefine } from '../../data/game_define';
 import type { CardPicture } from '../../economy/card_picture';
-import { RewardList } from '../../economy/reward_list';
-import { eRewardType } from '../../economy/reward_type';
 import { VMReward } from '../../economy/vm_reward';
 import type { Button, Label, ProgressBar } from '../../engine/components';
 import { event } from '../../engine/event';
@@ -100,10 +98,8 @@ export class ArenaCardInfoUI extends ArenaDialog<[LocalCard]> {
   }
 
   private merge(): void {
-    if (this.cards.mergeCard(this.id)) return;
-    const list = new RewardList();
-    list.add(eRewardType.card, this.id, 1);
-    sGViewModel.getModule(VMReward).openRewardResult(list);
+    const rewards = sGViewModel.getModule(VMReward);
+    if (this.cards.mergeCard(this.id, (given) => rewards.openRewardResult(given))) return;
     sGAudio.playEffect(sAudioConfig.config.reward);
     if (this.id === GameDefine.arenaHero1) sGGame.emit(sArenaCardInfoUIEvent.closeBottom);
     else this.picture.playStar(this.card.getLevel());

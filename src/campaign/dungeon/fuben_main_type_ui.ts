@@ -104,7 +104,7 @@ export class FubenMainTypeUI extends Component {
   }
 
   private showReward(): void {
-    sGViewModel.getModule(VMReward).openRewardResult(this.dungeons.getRewardList());
+    sGViewModel.getModule(VMReward).openRewardResult(this.dungeons.paid);
     if (this.node.isValid) this.refresh();
   }
 
