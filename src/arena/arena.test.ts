@@ -77,6 +77,34 @@ test('each midnight brings five challenges and a reward for the division of yest
   expect(vm().takeReward()).toEqual({ errorCode: eLocalArenaError.takeReward_alreadyTakenReward });
 });
 
+test('who reaches the last division can still take the reward for the division of yesterday', () => {
+  passStage(30);
+  winUntil(5);
+  midnight();
+  winUntil(6);
+  expect(vm().hasAnythingToDo()).toBe(true);
+  expect(paid(vm().takeReward())).toMatch(/^pullCardPoint\/0\/180;/);
+});
+
+test.each([
+  [5, 180],
+  [6, 200],
+])(
+  'a season that begins overnight pays for division %i of yesterday, then for today',
+  (division, diamonds) => {
+    passStage(30);
+    winUntil(division);
+    time.pass(86400);
+    restart(({ arenaPlayer }) => Object.assign(arenaPlayer, { arenaSeason: 1 }));
+    midnight();
+    expect(arena().getDivision()).toBe(1);
+    expect(paid(vm().takeReward())).toMatch(new RegExp(`^pullCardPoint/0/${diamonds};`));
+    time.pass(86400);
+    midnight();
+    expect(paid(vm().takeReward())).toMatch(/^pullCardPoint\/0\/100;/);
+  },
+);
+
 test('more challenges cost videos, as many a day as the VIP level allows', () => {
   passStage(30);
   const buy = () => arena().addRemainChallengeTimes();
@@ -95,6 +123,7 @@ test.each([
   [10000, 200, 5],
 ])('place %i is paid with %i diamonds, and %i fragments of the second hero', (rank, diamonds, fragments2) => {
   winUntil(6);
+  midnight();
   expect(arena().getRankRewardCountArray(rank)).toEqual([diamonds, 2100, 10, fragments2, 0]);
   const fragments = `cardFragment/79/10;cardFragment/80/${fragments2}`;
   expect(paid(arena().takeRankReward(rank, 1))).toMatch(

@@ -63,7 +63,9 @@ export class LocalArena extends LocalArenaStanding {
     record.remainChallengeTimes = arenaInitChallengeTimes;
     record.addRemainChallengeTimes = 0;
     record.yesterdayDivisionRewardTaken = false;
-    record.yesterdayDivision = record.division;
+    // A new season resets the division at the start of the game, a moment before the day change.
+    const isResetToday = !sGTime.daysBetween(record.seasonResetTime, sGTime.timestamp());
+    record.yesterdayDivision = isResetToday ? record.lastSeasonDivision : record.division;
     this.table.changed();
   }
 
@@ -196,7 +198,7 @@ export class LocalArena extends LocalArenaStanding {
 
   checkTakeReward(): eLocalArenaError {
     if (this.record.yesterdayDivisionRewardTaken) return eLocalArenaError.takeReward_alreadyTakenReward;
-    if (this.isRankDivision()) return eLocalArenaError.takeReward_isRankDivision;
+    if (this.isYesterdayRankDivision()) return eLocalArenaError.takeReward_isRankDivision;
     return sArenaDivisionRewardConfig.getEntry(this.record.yesterdayDivision)
       ? eLocalArenaError.ok
       : eLocalArenaError.takeReward_illegalDivision;
@@ -225,7 +227,9 @@ export class LocalArena extends LocalArenaStanding {
 
   checkTakeRankReward(dayStamp: number): eLocalArenaError {
     if (this.hasRankRewardTaken(dayStamp)) return eLocalArenaError.takeRankReward_alreadyTakenReward;
-    return this.isRankDivision() ? eLocalArenaError.ok : eLocalArenaError.takeRankReward_notRankDivision;
+    return this.isYesterdayRankDivision()
+      ? eLocalArenaError.ok
+      : eLocalArenaError.takeRankReward_notRankDivision;
   }
 
   takeRankReward(rank: number, dayStamp: number, double = false): ArenaRewardAnswer {

@@ -24,4 +24,6 @@ export class LocalArenaPlayerRecord {
   newArenaSeasonShown = 1;
   /** 0 before it is known. */
   arenaSeason = 0;
+  /** When this season reset the division, in milliseconds. 0 if no season ever did. */
+  seasonResetTime = 0;
 }

@@ -1,6 +1,7 @@
 import { type ArenaDivisionRow, sArenaDivisionConfig } from '../data/arena_division_config';
 import { sConstConfig } from '../data/const_config';
 import { sGGame } from '../framework/g_game';
+import { sGTime } from '../framework/g_time';
 import { SaveTable } from '../framework/save_table';
 import { PlayDays } from '../platform/owners';
 import { sLocalArenaEvent } from './local_arena_event';
@@ -106,6 +107,7 @@ export abstract class LocalArenaStanding extends ArenaStanding {
       record.lastSeasonScore = record.score;
       record.newArenaSeasonShown = 0;
       record.arenaSeason = arenaSeason;
+      record.seasonResetTime = sGTime.timestamp();
       record.division = 1;
       record.score = 0;
       record.topDivisionShown = 1;

@@ -8,6 +8,7 @@ import { sAudioConfig } from '../data/audio_config';
 import { GameDefine } from '../data/game_define';
 import type { Button } from '../engine/components';
 import { sGGame } from '../framework/g_game';
+import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
 import { VMLogin } from '../net/vm_login';
@@ -56,7 +57,9 @@ export class VMArena extends GModule {
   }
 
   override start(): void {
-    sGGame.on(sLocalArenaEvent.divisionChanged, this.tryActiveWeakLoginMode, this);
+    for (const event of [sLocalArenaEvent.divisionChanged, sGLocalModelEvent.dailyClear]) {
+      sGGame.on(event, this.tryActiveWeakLoginMode, this);
+    }
     this.tryActiveWeakLoginMode();
   }
 
@@ -72,9 +75,10 @@ export class VMArena extends GModule {
     sGUI.openDialogUI('prefabs/ui/rank_upgrade_tips_pop');
   }
 
-  /** Only the last division needs the server. */
+  /** Only the last division needs the server: for today's fights and for yesterday's reward. */
   tryActiveWeakLoginMode(): void {
-    if (this.hasArenaRank()) sGViewModel.getModule(VMLogin).activeWeakLoginMode();
+    if (this.hasArenaRank() || this.arena.isYesterdayRankDivision())
+      sGViewModel.getModule(VMLogin).activeWeakLoginMode();
   }
 
   isSystemOpen(): boolean {

@@ -1,7 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { BrowserSocket, GameServer } from '../../../tests/support/game_server';
-import { useNewGames } from '../../../tests/support/models';
+import { restart, useNewGames } from '../../../tests/support/models';
 import { sGGame } from '../../framework/g_game';
+import { sGLocalModelEvent } from '../../framework/g_local_model_event';
 import { sGViewModel } from '../../framework/g_view_model';
 import { ClientNetwork } from '../../net/client_network';
 import { sNetworkProtocol } from '../../net/network_protocol';
@@ -82,6 +83,16 @@ test('with a server, who reaches the last division is connected, and fights for 
   sGGame.localModel.getModule(LocalArena).dailyClear();
   await vi.waitFor(() => expect(ranking().yesterdayRank).toBe(rank));
   expect([vm().takeReward().errorCode, vm().takeReward().errorCode]).toEqual([0, 31]);
+});
+
+test('after a new season the player is connected once more, for the reward of yesterday', async () => {
+  restart(({ arenaPlayer }) =>
+    Object.assign(arenaPlayer, { isSystemOpen: true, arenaSeason: 1, division: 6 }),
+  );
+  sGGame.localModel.forEachModule('dailyClear');
+  sGGame.emit(sGLocalModelEvent.dailyClear);
+  expect(vm().hasArenaRank()).toBe(false);
+  await vi.waitFor(() => expect(server.accounts.size).toBe(1));
 });
 
 test('an answer that does not come counts as a failure after ten seconds, and never twice', async () => {
