@@ -106,7 +106,9 @@ export class LocalQuestEvent extends LocalModule {
       conditions.addNumber('pullCardTimes', cards);
       this.count('statPullCardTimes', cards);
     });
-    this.on(sLocalCardEvent.unlockCard, () => this.count('statUnlockCardCount'));
+    for (const event of [sLocalCardEvent.unlockCard, sLocalCardEvent.merge]) {
+      this.on(event, () => this.count('statUnlockCardCount'));
+    }
     this.on(sLocalPlayerAdEvent.rewardedVideoAdTimesChanged, () => {
       conditions.addNumber('rewardedVideoAdTimes', 1);
       this.count('statRewardedVideoAdTimes');

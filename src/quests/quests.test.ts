@@ -174,17 +174,22 @@ test.each(Object.entries(sources).filter(([, happen]) => happen))(
 );
 
 test('what happens in the game reaches the quests that mean it', () => {
-  for (const id of [10101, 10601, 10701, 40101, 40401, 40601]) quests.addQuest(id);
+  for (const id of [10101, 10601, 10701, 40101, 40401, 40501, 40601]) quests.addQuest(id);
   sGGame.emit('sLocalStageEvent.sweep', 12, 3);
   sGGame.emit(sLocalBattleFubenEvent.victory, 1);
   sGGame.emit('sLocalFubenEvent.lastPassedFubenChanged', 0, 1001, 1);
   sGGame.emit(sLocalBattleEvent.useSkillCard);
-  expect([10101, 10601, 10701, 40101, 40401, 40601].map(progress)).toEqual([
+  const cards = localModel.getModule(LocalCardPackage);
+  cards.addCard(32);
+  cards.addCardFragment(79, 60);
+  cards.mergeCard(79);
+  expect([10101, 10601, 10701, 40101, 40401, 40501, 40601].map(progress)).toEqual([
     '3/15',
     '0/2',
     '1/2',
     '3/50',
     '1/10',
+    '4/10',
     '1/1',
   ]);
 });
