@@ -53,8 +53,16 @@ test('diamonds call one card and ten; a box fills, and the odds are told', async
   expect([currency.get(pullCardPoint), game.texts('box')]).toEqual([0, expect.arrayContaining(['11/25'])]);
 
   await game.tap('button_tips');
-  const [rules] = game.texts('label_tips');
-  for (const odds of ['蓝色卡牌: 55%', '紫色卡牌: 33%', '橙色卡牌: 12%']) expect(rules).toContain(odds);
+  const odds = () => game.texts('label_tips')[0].match(/..卡牌: \d+%/g);
+  expect(odds()).toEqual(['蓝色卡牌: 55%', '紫色卡牌: 33%', '橙色卡牌: 12%']);
+  await game.tap('card_draw_tips/close');
+  // Blue cards that need no more fragments are not drawn; an owned card of a later age is.
+  for (const card of cards.getCardArray()) {
+    if (card.entry.quality === 3) cards.addCardFragment(card.entry.id, card.totalUpgradeFragmentNeed + 1);
+  }
+  cards.addCard(46);
+  await game.tap('button_tips');
+  expect(odds()).toEqual(['紫色卡牌: 76%', '橙色卡牌: 24%']);
   await game.tap('card_draw_tips/button_library');
   await game.run(0.5);
   expect(game.find('card_draw_tips')).toBeNull();

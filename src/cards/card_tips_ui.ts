@@ -6,6 +6,7 @@ import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
+import { getDrawPool } from './card_draws';
 import { LocalCardPackage } from './local_card_package';
 
 /** How pulls work, and the odds of each quality. */
@@ -30,7 +31,7 @@ export class CardTipsUI extends Component {
 function getOdds(): [quality: number, percent: number][] {
   const weights = new Map<number, number>();
   let total = 0;
-  for (const { entry } of sGGame.localModel.getModule(LocalCardPackage).getPullableCards()) {
+  for (const { entry } of getDrawPool(sGGame.localModel.getModule(LocalCardPackage).getCardArray(), 0)) {
     weights.set(entry.quality, (weights.get(entry.quality) ?? 0) + entry.pullWeight);
     total += entry.pullWeight;
   }
