@@ -53,7 +53,9 @@ export class AgeInfoButtonRoot extends Component {
     // A building that is unlocked has its first level, and earns.
     sGGame.on(sLocalBuildingEvent.unlock, this.onUpgrade, this);
     sGGame.on(sLocalBuildingEvent.upgrade, this.onUpgrade, this);
-    sGGame.on(sLocalCardEvent.changeEquip, () => this.refresh(true), this);
+    for (const event of [sLocalCardEvent.changeEquip, sLocalCardEvent.unlockCard, sLocalCardEvent.upgrade]) {
+      sGGame.on(event, () => this.refresh(true), this);
+    }
     this.refresh(false);
     this.scheduleOnce(prepareDialog, 1);
   }

@@ -152,6 +152,25 @@ async function openSecondAge(passedStage = 1): Promise<Bench> {
   return again;
 }
 
+test('the home page shows each new battle score, and only a rise is announced', async () => {
+  const game = await openNewGame();
+  const { localModel } = (await import('../framework/g_game')).sGGame;
+  const cards = localModel.getModule((await import('../cards/local_card_package')).LocalCardPackage);
+  const score = () => game.texts('age_botton').at(-1);
+  cards.addCard(6);
+  await game.run(5);
+  expect(score()).toBe('654');
+  cards.addCard(7);
+  await game.run(1);
+  expect(score()).toBe('804');
+  cards.removeSoldierEquip(cards.getCard(31));
+  await game.run(1);
+  expect([score(), game.find('promote_tips')]).toEqual(['704', null]);
+  cards.addSoldierEquip(cards.getCard(31));
+  await game.run(1);
+  expect(game.texts('promote_tips')).toEqual(['战斗力提升至804！']);
+}, 60_000);
+
 test('a held finger raises a building in rhythm', async () => {
   const game = await openSecondAge();
   const { buildings, setTechPoints } = await models();

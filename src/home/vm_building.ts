@@ -32,6 +32,8 @@ export class VMBuilding extends GModule {
   /** False while the dialog about the player's absence waits for a quiet moment. */
   private _isAutoPopStarted = true;
   private lastBattleScore = 0;
+  /** The score has changed without a notice. The next frame updates `lastBattleScore`. */
+  private isLastScoreOutdated = false;
   private scoreNotice: Node | null = null;
   /** The player has not been told yet. */
   private hasScoreNews = false;
@@ -47,6 +49,13 @@ export class VMBuilding extends GModule {
     ]) {
       sGGame.on(event, () => this.onBattleScoreChange(this.getBattleScore()), this);
     }
+    for (const event of [
+      sLocalBuildingEvent.unlock,
+      sLocalBuildingEvent.upgradeAge,
+      sLocalCardEvent.unlockCard,
+    ]) {
+      sGGame.on(event, this.onSilentScoreChange, this);
+    }
   }
 
   override stop(): void {
@@ -55,6 +64,10 @@ export class VMBuilding extends GModule {
   }
 
   override update(): void {
+    if (this.isLastScoreOutdated) {
+      this.isLastScoreOutdated = false;
+      this.lastBattleScore = this.getBattleScore();
+    }
     // It would give away what the cards are.
     if (this.hasScoreNews && !isRevealing()) this.showBattleScore();
     if (this._isAutoPopStarted || !this.isInMain() || sGUI.isLoading()) return;
@@ -124,6 +137,11 @@ export class VMBuilding extends GModule {
   onBattleScoreChange(score = 0): void {
     if (score !== this.lastBattleScore) this.hasScoreNews = score > this.lastBattleScore;
     this.lastBattleScore = score;
+  }
+
+  /** Updates nothing yet: a pull unlocks its cards first, and then compares the score with the one before the pull. */
+  private onSilentScoreChange(): void {
+    this.isLastScoreOutdated = true;
   }
 
   private showBattleScore(): void {
