@@ -1,6 +1,6 @@
 import type { QuestClaimRow } from './quest_claim_rows';
 import type { ConditionType } from './quest_condition_type';
-import { type QuestRow, quest } from './quest_row';
+import { activityTexts, type QuestRow, quest } from './quest_row';
 
 /** The reward for an age, in an activity of many days. */
 export interface ActivityAgeRow {
@@ -41,7 +41,7 @@ export function activityList(
       doubleEnable: true,
     })),
     quests: all.map(({ goal: [type, requirement, reward] }, i) =>
-      quest(firstQuest + i, reward, [type, requirement]),
+      quest(firstQuest + i, reward, [type, requirement], activityTexts(firstQuest + i)),
     ),
   };
 }

@@ -1,6 +1,6 @@
 import type { ConditionType } from './quest_condition_type';
 import type { QuestRunRow } from './quest_daily_config';
-import { quest } from './quest_row';
+import { quest, questBox } from './quest_row';
 import { table } from './table';
 
 interface Run {
@@ -28,9 +28,11 @@ const runs: Run[] = [
 const beginOf = (run: number) => 40001 + 100 * run;
 
 export const achievementQuests = runs.flatMap(({ type, steps, tokens, first, more }, run) =>
-  Array.from({ length: steps }, (_, i) =>
-    quest(beginOf(run) + i, `questToken/${tokens}`, [type, first + more * i], `achievement.desc${run + 1}`),
-  ),
+  Array.from({ length: steps }, (_, i) => {
+    const id = beginOf(run) + i;
+    const looks = { desc: `achievement.desc${run + 1}`, icon: questBox(id - 40000) };
+    return quest(id, `questToken/${tokens}`, [type, first + more * i], looks);
+  }),
 );
 
 /** Achievements: each goes on to the next, harder one. */

@@ -1,5 +1,5 @@
 import type { ConditionType } from './quest_condition_type';
-import { type QuestRow, quest } from './quest_row';
+import { activityTexts, type QuestRow, quest } from './quest_row';
 
 /** A quest in the list of an activity. */
 export interface QuestClaimRow {
@@ -30,6 +30,8 @@ export function festivalList(
       // There is only one of each guardian.
       doubleEnable: !reward.startsWith('homeMan/'),
     })),
-    quests: goals.map(([requirement, reward], i) => quest(firstQuest + i, reward, [type, requirement])),
+    quests: goals.map(([requirement, reward], i) =>
+      quest(firstQuest + i, reward, [type, requirement], activityTexts(firstQuest + i)),
+    ),
   };
 }

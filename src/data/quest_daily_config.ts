@@ -1,4 +1,4 @@
-import { type QuestRow, quest } from './quest_row';
+import { type QuestRow, quest, questBox } from './quest_row';
 import { table } from './table';
 
 /** Quests that are done one after the other, from the first id to the last. */
@@ -8,16 +8,18 @@ export interface QuestRunRow {
   questEnd: number;
 }
 
+const daily = (place: number) => ({ desc: `questDaily.desc${place}`, icon: questBox(place) });
+
 export const dailyQuests: QuestRow[] = [
-  quest(10001, 'pullCardPoint/50', ['collectBuildingUpgradePointTimes', 50], 'questDaily.desc1'),
-  quest(10101, 'pullCardPoint/50', ['passStageTimes', 15], 'questDaily.desc2'),
-  quest(10201, 'pullCardPoint/50', ['upgradeBuildingTimes', 20], 'questDaily.desc3'),
-  quest(10301, 'cardUpgradePoint/100', ['pullCardTimes', 5], 'questDaily.desc4'),
-  quest(10401, 'cardUpgradePoint/100', ['useSkillTimes', 10], 'questDaily.desc5'),
-  quest(10501, 'pullCardPoint/50', ['rewardedVideoAdTimes', 5], 'questDaily.desc6'),
-  quest(10601, 'pullCardPoint/50', ['passFubenTimes', 2, 'fubenType/0'], 'questDaily.desc7'),
-  quest(10701, 'pullCardPoint/50', ['passFubenTimes', 2, 'fubenType/1'], 'questDaily.desc8'),
-  quest(10801, 'pullCardPoint/50', ['passPataTimes', 1], 'questDaily.desc9'),
+  quest(10001, 'pullCardPoint/50', ['collectBuildingUpgradePointTimes', 50], daily(1)),
+  quest(10101, 'pullCardPoint/50', ['passStageTimes', 15], daily(2)),
+  quest(10201, 'pullCardPoint/50', ['upgradeBuildingTimes', 20], daily(3)),
+  quest(10301, 'cardUpgradePoint/100', ['pullCardTimes', 5], daily(4)),
+  quest(10401, 'cardUpgradePoint/100', ['useSkillTimes', 10], daily(5)),
+  quest(10501, 'pullCardPoint/50', ['rewardedVideoAdTimes', 5], daily(6)),
+  quest(10601, 'pullCardPoint/50', ['passFubenTimes', 2, 'fubenType/0'], daily(7)),
+  quest(10701, 'pullCardPoint/50', ['passFubenTimes', 2, 'fubenType/1'], daily(8)),
+  quest(10801, 'pullCardPoint/50', ['passPataTimes', 1], daily(9)),
 ];
 
 /** The places for the quests of a day. */

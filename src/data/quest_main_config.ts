@@ -1,4 +1,4 @@
-import { type QuestRow, quest } from './quest_row';
+import { type QuestRow, quest, questBox } from './quest_row';
 import { table } from './table';
 
 const firstQuest = 20001;
@@ -92,7 +92,12 @@ const rest = buildingGoals.flatMap(({ id, level }, i): QuestRow[] => {
   ];
 });
 
-export const mainQuests = [...opening, ...rest];
+/** The steps with a picture. */
+const hasBox = (step: number) => step >= 5 && step <= 23 && step !== 16;
+
+export const mainQuests = [...opening, ...rest].map((row, i) =>
+  hasBox(i + 1) ? { ...row, icon: questBox(4) } : row,
+);
 
 /** The steps of the main quest, which leads through the whole game. */
 export const sQuestMainConfig = table(mainQuests.map(({ id }, i) => ({ id: i + 1, questID: id })));

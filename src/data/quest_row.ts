@@ -9,23 +9,29 @@ export interface ConditionEntry {
   conditionParams?: string;
 }
 
-/** A quest, whoever gives it. */
 export interface QuestRow {
   id: number;
-  /** Key of its text. Without it the text is that of the kind of condition. */
+  /** Text key of the title. No screen shows it. */
+  name?: string;
+  /** Text key. Without it, the quest shows the text of its kind of condition. */
   desc?: string;
+  /** Text key, shown in place of the reward's own name and count. */
+  rewardDesc?: string;
+  /** No screen shows it: the reward has a picture. */
+  icon?: string;
   reward: string;
   /** One: a save keeps one number for each quest. */
   conditions: [ConditionEntry];
 }
 
+type Looks = Pick<QuestRow, 'name' | 'desc' | 'rewardDesc' | 'icon'>;
 type Goal = [type: ConditionType, requirement: number, params?: string];
 
-export function quest(id: number, reward: string, goal: Goal, desc?: string): QuestRow {
+export function quest(id: number, reward: string, goal: Goal, looks: Looks = {}): QuestRow {
   const [conditionType, requirement, params] = goal;
   return {
     id,
-    ...(desc ? { desc } : {}),
+    ...looks,
     reward,
     conditions: [
       {
@@ -36,3 +42,12 @@ export function quest(id: number, reward: string, goal: Goal, desc?: string): Qu
     ],
   };
 }
+
+/** Pictures of quests are boxes with a number. */
+export const questBox = (number: number): string => `images/images_hw/box${number}`;
+
+/** Quests of an activity are named after their id. The activity's own list says what they ask for. */
+export const activityTexts = (id: number): Looks => ({
+  name: `quest.questName${id}`,
+  desc: `quest.questDesc${id}`,
+});

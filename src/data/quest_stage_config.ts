@@ -1,4 +1,4 @@
-import { type QuestRow, quest } from './quest_row';
+import { type QuestRow, quest, questBox } from './quest_row';
 import { table } from './table';
 
 export interface QuestStageRow {
@@ -8,8 +8,16 @@ export interface QuestStageRow {
 }
 
 export const milestoneQuests: QuestRow[] = [
-  quest(30001, 'randomCardFragment/0/100', ['passStage', 25]),
-  quest(30002, 'pullCardPoint/25', ['passStage', 50]),
+  quest(30001, 'randomCardFragment/0/100', ['passStage', 25], {
+    desc: 'questStage.desc',
+    rewardDesc: 'questStage.rewardFragment',
+    icon: questBox(6),
+  }),
+  quest(30002, 'pullCardPoint/25', ['passStage', 50], {
+    desc: 'questStage.desc',
+    rewardDesc: 'questStage.rewardGem',
+    icon: questBox(3),
+  }),
 ];
 
 /** Milestones of the campaign, beside the main quest. */

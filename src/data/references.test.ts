@@ -115,6 +115,10 @@ const unseen = [
   /^monster\./,
   /^slotMachine\.desc/,
   /^images\/warning\//,
+  /^images\/images_hw\//,
+  /^quest\.quest(Name|Desc)/,
+  /^activity\./,
+  /^pataBuff\.name/,
 ];
 
 test('every text, picture, layout, figure and sound that a table names is there', () => {

@@ -48,7 +48,7 @@ export const sfyyButton = featureButton({
   name: 'button_iphone',
   icon: 'icon/phone',
   text: 'ui.labelFunctionButtonHd2',
-  dialog: 'prefabs/ui/activity_iphone_bottom',
+  dialog: () => sGViewModel.getModule(VMSfyy).openMainUI(),
   canShow: () => sGViewModel.getModule(VMSfyy).canShowButton(),
   hasWork: () => sGViewModel.getModule(VMSfyy).hasReddot(),
 });

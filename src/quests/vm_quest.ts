@@ -47,6 +47,10 @@ export class VMQuest extends GModule {
     sGGame.targetOff(this);
   }
 
+  getQuestName(quest?: Quest): string {
+    return quest?.entry.name ? i18n.t(quest.entry.name) : '';
+  }
+
   getQuestDesc(quest?: Quest): string {
     if (!quest) return '';
     const { conditionType } = quest.getConditionEntry()!;
@@ -60,8 +64,9 @@ export class VMQuest extends GModule {
     });
   }
 
-  /** Such as "钻石x50". */
+  /** For example "钻石x50". */
   getQuestReward(quest?: Quest): string {
+    if (quest?.entry.rewardDesc) return i18n.t(quest.entry.rewardDesc);
     const reward = RewardList.createFromString(quest?.entry.reward).getReward(0);
     if (!reward) return '';
     const count = reward.count > 1 ? getCount(reward.type, reward.count) : '';

@@ -22,6 +22,10 @@ export class VMSfyy extends GModule {
     return this.activity.hasAnyThingTodo();
   }
 
+  openMainUI(): void {
+    sGUI.openDialogUI('prefabs/ui/activity_iphone_bottom');
+  }
+
   openCommitUI(): void {
     sGUI.openDialogUI('prefabs/ui/activity_iphone_bottom_commit');
   }

@@ -4,6 +4,10 @@ export default {
   'quest.unlockBuilding': '解锁${buildingName}',
   'quest.upgradeBuilding': '将${buildingName}升级至${value}级',
 
+  'questStage.desc': '通关关卡${stageName}',
+  'questStage.rewardFragment': '随机碎片x100',
+  'questStage.rewardGem': '钻石x25',
+
   'questDaily.desc1': '收取科技点${value}次\n（自动收取也算）',
   'questDaily.desc2': '通关或扫荡关卡${value}次',
   'questDaily.desc3': '升级建筑${value}次',
