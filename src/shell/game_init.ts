@@ -78,6 +78,8 @@ import { LocalRewardSlotMachine } from '../shop/local_reward_slot_machine';
 import { LocalStore } from '../shop/local_store';
 import { LocalVIP } from '../shop/local_vip';
 import { VMCheckIn } from '../shop/vm_check_in';
+import { VMCheckIn7Days } from '../shop/vm_check_in_7_days';
+import { VMCheckInDaily } from '../shop/vm_check_in_daily';
 import { VMSlotMachine } from '../shop/vm_slot_machine';
 import { VMStore } from '../shop/vm_store';
 import { VMVIP } from '../shop/vm_vip';
@@ -130,6 +132,8 @@ addAll(sGViewModel, [
   VMQuest,
   VMBenefit,
   VMCheckIn,
+  VMCheckIn7Days,
+  VMCheckInDaily,
   VMStore,
   VMVIP,
   VMSlotMachine,
