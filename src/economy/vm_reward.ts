@@ -129,7 +129,7 @@ export class VMReward extends RewardRun {
         return;
       }
       const reward = list.getReward(this.currentRewardIndex++)!;
-      const prefab = dialogOf(reward.type);
+      const prefab = look.getDialog(reward.type);
       if (!prefab) continue;
       this.openStep(prefab, (node, close) => {
         node.getComponent(CurrencyRewardUI)?.init(reward, encourageEntry, close);
@@ -183,31 +183,5 @@ export class VMReward extends RewardRun {
     this.currentRewardIndex = 0;
     this.showFinishCallback = undefined;
     finished?.();
-  }
-}
-
-function dialogOf(type: eRewardType): string | undefined {
-  switch (type) {
-    case eRewardType.buildingUpgradePoint:
-    case eRewardType.cardUpgradePoint:
-    case eRewardType.pullCardPoint:
-    case eRewardType.actionPoint:
-    case eRewardType.vipExp:
-    case eRewardType.questToken:
-    case eRewardType.talentPoint:
-    case eRewardType.activeDoubleSpeed:
-    case eRewardType.activeSweep:
-    case eRewardType.homeMan:
-      return GameDefine.prefabCurrencyReward;
-    case eRewardType.cardFragment:
-    case eRewardType.randomCardFragment:
-    case eRewardType.equipFragment:
-      return GameDefine.prefabNormalCardFragmentReward;
-    case eRewardType.card:
-    case eRewardType.card2Fragment:
-    case eRewardType.randomCard:
-      return GameDefine.prefabNormalCardReward;
-    default:
-      return undefined;
   }
 }
