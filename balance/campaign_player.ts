@@ -107,15 +107,21 @@ export class CampaignPlayer {
 
   // --- at home ----------------------------------------------------------------------------------------------
 
-  /** Collects and spends. */
-  keepHouse(): void {
+  /** Collects and spends. Stops buying when the battle score reaches the goal. */
+  keepHouse(goal = Infinity): void {
     this.pass(homeSeconds);
     localModel.update(1.5);
     collectCoins();
     collectGifts();
     claimQuests();
-    build(this.habits);
-    if (this.habits.keepsCards) keepCards(this.way);
+    const most = goal === Infinity ? Infinity : 1;
+    while (this.score < goal && this.spend(most)) {}
+  }
+
+  /** Makes at most `most` purchases for the home, and as many for the cards. Returns the number of purchases. */
+  private spend(most: number): number {
+    const { habits, way } = this;
+    return build(habits, most) + (habits.keepsCards ? keepCards(way, most) : 0);
   }
 
   // --- battles ----------------------------------------------------------------------------------------------

@@ -8,20 +8,22 @@ import type { Beat } from './beat';
 import { tellGroups, tellStages } from './beat_table';
 import { drawCurve } from './curve';
 import type { Fit } from './fit';
-import { type PlayerName, players } from './habits';
+import { careful, type PlayerName, players } from './habits';
 import type { Task } from './main';
 import { lastByLevel, type Measure } from './measure';
 import type { Life, StageReport } from './play';
 import { polish, recommend } from './polish';
 import { proposeWaves } from './propose';
 import { shape, shapeDungeons } from './shape';
-import { table, tellFate } from './story';
+import { table, tellDefeats, tellFate } from './story';
 import { writeDungeons, writeScores, writeWaves } from './wave_file';
 
 type Run = <Found>(task: Task) => Promise<Found[]>;
 
 /** Players with other cards and other battles. */
 const lucks = [1, 2, 3, 4, 5, 6, 7, 8];
+/** The careful player stops after this stage, the last one of the second age. */
+const lastCarefulStage = 35;
 /** Stages whose waves stay as they are: the tutorial leads through the first. */
 const given = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 35];
 const givenDungeons = [1001, 1002, 1008, 2001, 2035];
@@ -58,11 +60,18 @@ async function play(run: Run): Promise<void> {
   const results = await Promise.all(
     names.map(
       async (name) =>
-        [name, await run<StageReport>({ play: name, luck: 1, keepsLives: name === 'plain' })] as const,
+        [
+          name,
+          await run<StageReport>({ play: players[name], luck: 1, keepsLives: name === 'plain' }),
+        ] as const,
     ),
   );
   const campaigns = Object.fromEntries(results) as Record<PlayerName, StageReport[]>;
+  const carefulLives = await Promise.all(
+    lucks.map((luck) => run<StageReport>({ play: careful, luck, lastStage: lastCarefulStage })),
+  );
   say(table(campaigns));
+  say(`careful: ${tellDefeats(carefulLives, lastCarefulStage)}`);
   keepLives(campaigns.plain);
   await showGroups(run);
   mkdirSync(folder, { recursive: true });
@@ -99,7 +108,7 @@ async function runInShares<Found extends { id: number }>(
 async function readLives(run: Run): Promise<Life[]> {
   if (!existsSync(livesFile)) {
     say('First a good player goes through the whole campaign, which takes a minute or two.');
-    keepLives(await run<StageReport>({ play: 'plain', luck: 1, keepsLives: true }));
+    keepLives(await run<StageReport>({ play: players.plain, luck: 1, keepsLives: true }));
   }
   return JSON.parse(readFileSync(livesFile, 'utf8'));
 }
@@ -113,7 +122,9 @@ function keepLives(stages: StageReport[]): void {
 async function playMany(run: Run): Promise<void> {
   for (const name of ['plain', 'hasty'] as const) {
     const campaigns = await Promise.all(
-      lucks.map((luck) => run<StageReport>({ play: name, luck, keepsLives: name === 'plain' && luck === 1 })),
+      lucks.map((luck) =>
+        run<StageReport>({ play: players[name], luck, keepsLives: name === 'plain' && luck === 1 }),
+      ),
     );
     say([name, ...campaigns.map((stages) => tellFate(stages)), ''].join('\n'));
     if (name === 'plain') keepLives(campaigns[0]);
@@ -141,7 +152,7 @@ async function polishAll(run: Run): Promise<void> {
   for (let round = 1; round <= rounds; round++) {
     const lives = await Promise.all(
       Array.from({ length: polishers }, (_, i) =>
-        run<StageReport>({ play: 'plain', luck: round * polishers + i, yields: true }),
+        run<StageReport>({ play: players.plain, luck: round * polishers + i, yields: true }),
       ),
     );
     say([`Round ${round}`, ...lives.map((stages) => tellFate(stages)), ''].join('\n'));

@@ -8,6 +8,8 @@ export interface Habits {
   /** Soldiers: those that the lane needs, or whatever the gold suffices for. */
   buys: 'needed' | 'anything' | 'none';
   castsSkills: boolean;
+  /** Stops buying at the stage's recommended score, then fights. After a defeat, the score must rise before the next try. */
+  followsScores?: boolean;
 }
 
 const plain: Habits = { name: 'plain', builds: 'all', keepsCards: true, buys: 'needed', castsSkills: true };
@@ -23,3 +25,6 @@ export const players = {
 } satisfies Record<string, Habits>;
 
 export type PlayerName = keyof typeof players;
+
+/** Has no more than the recommended score at each stage, as far as that is enough. */
+export const careful: Habits = { ...plain, name: 'careful', followsScores: true };

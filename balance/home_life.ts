@@ -27,12 +27,13 @@ export function collectCoins(): void {
   for (const building of home.getAgeBuildings(home.getCurrentAge())) home.collect(building);
 }
 
-/** Buildings and ages, as far as the points go. */
-export function build({ builds }: Habits): void {
-  if (builds === 'none') return;
+/** Buys buildings and ages as far as the points go, at most `most` times. Returns the number of purchases. */
+export function build({ builds }: Habits, most = Infinity): number {
+  if (builds === 'none') return 0;
   const home = localModel.getModule(LocalBuildingPackage);
   const currencies = localModel.getModule(LocalCurrency);
-  for (;;) {
+  let purchases = 0;
+  for (; purchases < most; purchases++) {
     const buildings = home.getAgeBuildings(home.getCurrentAge());
     for (const { entry } of buildings) if (!home.checkUnlock(entry.id)) home.unlock(entry.id);
     if (!home.checkUpgradeAge()) {
@@ -46,28 +47,30 @@ export function build({ builds }: Habits): void {
     const next = open
       .filter((building) => !building.isLevelFull() && building.getUpgradeNeed() <= points)
       .sort((a, b) => yearsToPay(a) - yearsToPay(b))[0];
-    if (!next) return;
+    if (!next) break;
     home.upgrade(next.entry.id);
   }
+  return purchases;
 }
 
 const yearsToPay = (building: LocalBuilding): number =>
   building.getUpgradeNeed() / (building.getProduce(building.getLevel() + 1) - building.getProduce());
 
-/** Pulls, merges and raises cards; the best ones go to battle. */
-export function keepCards(way: number): void {
+/** Pulls, merges and raises cards; the best ones go to battle. `most` and the result are as in `build`. */
+export function keepCards(way: number, most = Infinity): number {
   const cards = localModel.getModule(LocalCardPackage);
   cards.startNormalFreePull();
   cards.startAdvancedFreePull();
   // Who has few cards does not wait for the cheaper ten.
   const isBeginner = cards.getActivedSoldierCardArray().length < 8;
-  while (!cards.pull10Times()) {}
-  if (isBeginner) while (!cards.pull(false)) {}
+  let purchases = 0;
+  while (purchases < most && !cards.pull10Times()) purchases++;
+  if (isBeginner) while (purchases < most && !cards.pull(false)) purchases++;
   cards.collectPullCardTimesBox();
   for (const { entry } of cards.getCardArray()) cards.mergeCard(entry.id);
   equipArmy(way);
   equipSkills(cards);
-  raiseCards(cards);
+  return purchases + raiseCards(cards, most - purchases);
 }
 
 /** The best of each type that the player has. */
@@ -79,15 +82,17 @@ function equipSkills(cards: LocalCardPackage): void {
 }
 
 /** The cards of the army first. */
-function raiseCards(cards: LocalCardPackage): void {
+function raiseCards(cards: LocalCardPackage, most: number): number {
   const points = localModel.getModule(LocalCurrency);
-  for (;;) {
+  let purchases = 0;
+  for (; purchases < most; purchases++) {
     const ready = cards.getCardArray().filter((card) => card.isReadyUpgrade());
     const next = ready
       .map((card) => ({ card, price: card.getPointNeed() * (card.isEquiped() ? 1 : 4) }))
       .filter(({ card, price }) => card.isEquiped() || price <= points.get(cardUpgradePoint))
       .sort((a, b) => a.price - b.price)[0];
-    if (!next) return;
+    if (!next) break;
     cards.upgrade(next.card.entry.id);
   }
+  return purchases;
 }

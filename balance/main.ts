@@ -4,7 +4,7 @@ import { stageWaves } from '../src/data/stage_waves';
 import { type Beat, measureBeats } from './beat';
 import { command } from './commands';
 import { type Fit, fitStages } from './fit';
-import type { PlayerName } from './habits';
+import type { Habits } from './habits';
 import { type Measure, measureStages } from './measure';
 import { type Life, playCampaign, type StageReport } from './play';
 import { yieldStage } from './polish';
@@ -12,7 +12,7 @@ import { setStage } from './stage_table';
 
 /** What one thread does: its messages are what it finds. The same luck gives the same cards and battles. */
 export type Task =
-  | { play: PlayerName; luck: number; yields?: boolean; keepsLives?: boolean }
+  | { play: Habits; luck: number; lastStage?: number; yields?: boolean; keepsLives?: boolean }
   | { measure: true; luck: number }
   | { fit: Life[] }
   | { beat: Life[]; fights: number };
@@ -25,8 +25,8 @@ function takeWaves(waves: typeof stageWaves): void {
 async function work(task: Task): Promise<void> {
   const tell = (found: StageReport | Measure | Beat | Fit) => parentPort!.postMessage(found);
   if ('play' in task) {
-    const { play, luck, yields, keepsLives } = task;
-    await playCampaign(play, luck, tell, { keepsLives, ...(yields && { onDefeat: yieldStage }) });
+    const { play, luck, lastStage, yields, keepsLives } = task;
+    await playCampaign(play, luck, tell, { lastStage, keepsLives, ...(yields && { onDefeat: yieldStage }) });
   } else if ('beat' in task) await measureBeats(task.beat, task.fights, tell);
   else if ('fit' in task) await fitStages(task.fit, tell);
   else await measureStages(task.luck, tell);

@@ -5,7 +5,7 @@ import { sGGame } from '../src/framework/g_game';
 import type { ArenaReport } from './arena_life';
 import { CampaignPlayer } from './campaign_player';
 import { type Save, saveGame, startGame } from './game';
-import { type PlayerName, players } from './habits';
+import type { Habits } from './habits';
 import type { TowerReport } from './tower_life';
 
 /** How a stage was won. */
@@ -48,44 +48,48 @@ const growthToRetry = 1.01;
 
 /** Plays from the first stage until Mars, or until the player gives up. */
 export async function playCampaign(
-  name: PlayerName,
+  habits: Habits,
   luck: number,
   done: (stage: StageReport) => void,
   { lastStage = Infinity, onDefeat = (_stage: number, _days: number): void => {}, keepsLives = false } = {},
 ): Promise<void> {
   const host = await startGame(luck);
-  const player = new CampaignPlayer(host, players[name]);
+  const player = new CampaignPlayer(host, habits);
   const stages = sGGame.localModel.getModule(LocalStage);
   let lastVictory = player.days;
   let tries = 0;
   let triesNow = 0;
   let lostWith = 0;
+  let lostScore = 0;
   const hasMore = () => !stages.isFinished() && stages.getCurrentBattleStageID() <= lastStage;
   while (hasMore() && player.days - lastVictory < patience) {
-    player.keepHouse();
+    const id = stages.getCurrentBattleStageID();
+    const recommended = sStageConfig.config[id].recommendBattleScore;
+    const goal = habits.followsScores ? Math.max(recommended, lostScore + 1) : undefined;
+    player.keepHouse(goal);
     player.tryDungeons();
     const arena = player.visitArena();
     const { strength, score, age, floors: towers } = player;
     if (strength > lostWith * growthToRetry) triesNow = 0;
-    if (player.canFight() && triesNow < triesInARow) {
-      const id = stages.getCurrentBattleStageID();
+    const isReady = goal ? score >= goal : triesNow < triesInARow;
+    if (player.canFight() && isReady) {
       const life = keepsLives ? { id, save: saveGame(host), way: player.way } : undefined;
       const { isWon, seconds } = player.fightStage();
       tries++;
       triesNow++;
       lostWith = strength;
+      lostScore = score;
       const { days: day } = player;
       const waited = day - lastVictory;
       if (!isWon) {
         if (tries % triesOfAWay === 0) player.way++;
         onDefeat(id, waited);
       } else {
-        const recommended = sStageConfig.config[id].recommendBattleScore;
         const [, percent] = stageWaves[id];
         const army = { score, strength, age, arena, towers };
         done({ id, tries, seconds, recommended, day, waited, percent, life, ...army });
         lastVictory = day;
-        tries = triesNow = lostWith = 0;
+        tries = triesNow = lostWith = lostScore = 0;
       }
     } else player.climbTower();
     if (player.isVisitOver) {

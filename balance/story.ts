@@ -51,6 +51,15 @@ export function tellFate(stages: StageReport[]): string {
   ].join('; ');
 }
 
+/** The longest row of defeats of any player, for each stage that was lost. Infinity if a player never won the stage. */
+export function tellDefeats(campaigns: StageReport[][], lastStage: number): string {
+  const rows = Array.from({ length: lastStage }, (_, i) =>
+    Math.max(...campaigns.map((stages) => (stages[i]?.tries ?? Infinity) - 1)),
+  );
+  const lost = rows.flatMap((row, i) => (row ? `${row} for ${i + 1}` : []));
+  return `defeats in a row up to stage ${lastStage}: ${lost.join(', ') || 'none'}`;
+}
+
 /** When each division was reached, and how many of its battles were won. */
 function tellArena(stages: StageReport[]): string {
   const firsts = [2, 3, 4, 5, 6].flatMap((each) => stages.find(({ arena }) => arena.division === each) ?? []);

@@ -1,14 +1,14 @@
 import { expect, test } from 'vitest';
-import type { PlayerName } from '../../balance/habits';
+import { type Habits, players } from '../../balance/habits';
 import { playCampaign, type StageReport } from '../../balance/play';
 
-async function play(name: PlayerName, lastStage: number): Promise<StageReport[]> {
+async function play(habits: Habits, lastStage: number): Promise<StageReport[]> {
   const stages: StageReport[] = [];
-  await playCampaign(name, 1, (stage) => stages.push(stage), { lastStage });
+  await playCampaign(habits, 1, (stage) => stages.push(stage), { lastStage });
   return stages;
 }
 
 test('whoever plays a little wins the first ten stages at the first try, and whoever does nothing does not get far', async () => {
-  expect((await play('plain', 10)).map(({ tries }) => tries)).toEqual(Array(10).fill(1));
-  expect((await play('idle', 3)).length).toBeLessThan(2);
+  expect((await play(players.plain, 10)).map(({ tries }) => tries)).toEqual(Array(10).fill(1));
+  expect((await play(players.idle, 3)).length).toBeLessThan(2);
 });
