@@ -5,11 +5,10 @@ import { sGGame } from '../../framework/g_game';
 import { sGAudio } from '../../ui/g_audio';
 import { enumTeam } from '../battle_type';
 import { sLocalBattleEvent } from '../local_battle_event';
+import { attack } from '../unit/damage';
+import { eFlagType } from '../unit/flag_type';
 import type { Unit } from '../unit/unit';
-import type { eUnitHurtType } from '../unit/unit_event';
-import { eFlagType } from '../unit/unit_skill_buff_package';
 import { eUseSkillError } from '../unit/unit_skill_package';
-import { dealBlow, takeBlow } from './soldier_blow';
 import { arms } from './soldier_figure';
 import { SoldierRecruit } from './soldier_recruit';
 import { shoot } from './soldier_shot';
@@ -115,7 +114,7 @@ export class Soldier extends SoldierRecruit {
     const damage = this._getAttack();
     if (this.attackState === range && this.soldier.entry.bullet)
       shoot(this, target, damage, this.isFaceRight());
-    else this.unit.onAttackDamage(target, damage);
+    else attack(this, target, damage);
     const { hitSound, rangeHitSound } = this.avatarEntry;
     if (this.attackState === melee) sGAudio.playEffect(sAudioConfig.getEntry(hitSound));
     if (this.attackState === range) sGAudio.playEffect(sAudioConfig.getEntry(rangeHitSound));
@@ -131,15 +130,6 @@ export class Soldier extends SoldierRecruit {
       used = true;
     }
     return used;
-  }
-
-  onAttackDamage(target: Unit, damage: number): void {
-    dealBlow(this, target, damage);
-  }
-
-  onHurt(source: Unit | null, damage: number, hurtType: eUnitHurtType): void {
-    this.tryUseSkill();
-    takeBlow(this, source, damage, hurtType);
   }
 
   private _getAttack(): number {

@@ -1,6 +1,7 @@
 import type { LocalSoldier } from '../../army/local_soldier';
 import type { AvatarRow } from '../../data/avatar_config';
 import { Component } from '../../engine/component';
+import { attack, hurt } from './damage';
 import type { Unit } from './unit';
 import type { UnitAttribute } from './unit_attribute';
 import type { eUnitHurtType } from './unit_event';
@@ -23,8 +24,14 @@ export abstract class Fighter extends Component {
   unitBuffPackage!: UnitSkillBuffPackage;
 
   abstract get isWalking(): boolean;
-  /** Deals a blow, with everything that this soldier's own strength adds to it. */
-  abstract onAttackDamage(target: Unit, damage: number): void;
-  /** Takes a blow, with everything that softens it. */
-  abstract onHurt(source: Unit | null, damage: number, hurtType: eUnitHurtType): void;
+  /** Uses every skill that is ready. True when a skill was used. */
+  abstract tryUseSkill(): boolean;
+
+  onAttackDamage(target: Unit, damage: number): void {
+    attack(this, target, damage);
+  }
+
+  onHurt(source: Unit | null, damage: number, hurtType: eUnitHurtType): void {
+    hurt(this.unit, source, damage, hurtType);
+  }
 }

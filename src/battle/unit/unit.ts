@@ -1,11 +1,12 @@
 import { Component } from '../../engine/component';
 import type { BattleField } from '../battle_field';
 import { enumTeam, enumUnitType } from '../battle_type';
+import { attack, hurt } from './damage';
 import { Fighter } from './fighter';
 import { HitPoints } from './hit_points';
 import { eUnitHurtType } from './unit_event';
 
-/** A body on the lane that can be hit: a soldier or a base. Blows and heals come in here. */
+/** A soldier or a base on the lane. */
 export class Unit extends Component {
   unitID = 0;
   teamID = enumTeam.enemy;
@@ -28,19 +29,18 @@ export class Unit extends Component {
     return this.own;
   }
 
-  private get health(): HitPoints | null {
+  get health(): HitPoints | null {
     this.hitPoints ??= this.getComponent(HitPoints);
     return this.hitPoints;
   }
 
   onAttackDamage(target: Unit, damage: number): void {
-    const { fighter } = this;
-    if (fighter) fighter.onAttackDamage(target, damage);
-    else target.onHurt(this, damage, eUnitHurtType.normal);
+    if (this.fighter) attack(this.fighter, target, damage);
+    else hurt(target, this, damage, eUnitHurtType.normal);
   }
 
   onHurt(source: Unit | null, damage: number, hurtType: eUnitHurtType): void {
-    (this.fighter ?? this.health)?.onHurt(source, damage, hurtType);
+    hurt(this, source, damage, hurtType);
   }
 
   onHeal(source: Unit | null, amount: number): void {

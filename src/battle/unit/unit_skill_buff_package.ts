@@ -9,21 +9,13 @@ import { battleChance } from '../battle_chance';
 import { lastingEffect } from '../feel/unit_effects';
 import { applyEffects } from './effect_lists';
 import { Fighter } from './fighter';
+import { eFlagType } from './flag_type';
 import { withEntry } from './in_order';
 import type { Unit } from './unit';
 import { sSoldierNodeEvent } from './unit_event';
 import { UnitSearch } from './unit_search';
 import { UnitShieldPackage } from './unit_shield_package';
 import { UnitSkillEffect } from './unit_skill_effect';
-
-/** What a soldier cannot do, or cannot suffer, while a buff says so. */
-export enum eFlagType {
-  invalid = 0,
-  cantMove = 1,
-  cantAction = 2,
-  immuneDamage = 3,
-  max = 4,
-}
 
 export enum eBuffTriggerEvent {
   invalid = 0,

@@ -1,22 +1,22 @@
 import type { SoldierAttributeId } from '../../data/soldier_attribute_config';
 import { sGLog } from '../../framework/g_log';
 import { battleChance } from '../battle_chance';
-import type { Fighter } from '../unit/fighter';
-import type { Unit } from '../unit/unit';
-import { eUnitHurtType, sSoldierNodeEvent } from '../unit/unit_event';
-import { eFlagType } from '../unit/unit_skill_buff_package';
+import type { Fighter } from './fighter';
+import { eFlagType } from './flag_type';
+import type { Unit } from './unit';
+import { eUnitHurtType, sSoldierNodeEvent } from './unit_event';
 
-/** How far a blow splashes. */
+/** Distance from the attacker in which the splash damages other enemies. */
 const splashRange = 250;
-/** Below this part of its hit points a soldier can be killed by one blow. */
+/** Below this part of its hit points, one attack can kill a soldier. */
 const weakPart = 0.3;
 
-const tell = (fighter: Fighter, what: string) =>
+const log = (fighter: Fighter, what: string) =>
   sGLog.debug(`soldier(${fighter.unit.teamID}:${fighter.unit.unitID}) ${what}`);
 const succeeds = (percent: number) => 100 * battleChance() < percent;
 
-/** The attacker's side of a blow. */
-export function dealBlow(attacker: Fighter, target: Unit, strength: number): void {
+/** Damages the target with all that the attacker's attributes add: critical hits, splash, life steal and so on. */
+export function attack(attacker: Fighter, target: Unit, strength: number): void {
   const { unit, unitAttribute, node } = attacker;
   const read = (attribute: SoldierAttributeId) => unitAttribute.attributeSystem.getValue(attribute);
   const victim = target.fighter;
@@ -28,7 +28,7 @@ export function dealBlow(attacker: Fighter, target: Unit, strength: number): voi
   if (criticalChance > 0 && criticalDamage > 0 && succeeds(criticalChance)) {
     damage = Math.floor((damage * criticalDamage) / 100);
     hurtType = eUnitHurtType.critical;
-    tell(attacker, 'critical');
+    log(attacker, 'critical');
   }
   const splash = read('splashDamage');
   if (splash > 0) {
@@ -36,18 +36,18 @@ export function dealBlow(attacker: Fighter, target: Unit, strength: number): voi
     for (const other of near) {
       if (other !== victim) other.onHurt(unit, Math.floor((damage * splash) / 100), eUnitHurtType.splash);
     }
-    tell(attacker, 'splash');
+    log(attacker, 'splash');
   }
   const extra = read('extDamage');
   if (extra > 0 && victim) {
     victim.onHurt(unit, Math.floor((damage * extra) / 100), eUnitHurtType.extra);
-    tell(attacker, 'extDamage');
+    log(attacker, 'extDamage');
   }
   const suckBloodChance = read('suckBloodChance');
   const suckBlood = read('suckBlood');
   if (suckBloodChance > 0 && suckBlood > 0 && victim && succeeds(suckBloodChance)) {
     unit.onHeal(unit, Math.ceil((suckBlood * damage) / 100));
-    tell(attacker, 'Suck Blood');
+    log(attacker, 'Suck Blood');
   }
   const killChance = read('oneHitKillChance');
   if (killChance > 0 && victim) {
@@ -55,17 +55,23 @@ export function dealBlow(attacker: Fighter, target: Unit, strength: number): voi
     if (hp < weakPart * maxHP && succeeds(killChance)) {
       damage = maxHP;
       hurtType = eUnitHurtType.oneHitKill;
-      tell(attacker, 'One Hit Kill');
+      log(attacker, 'One Hit Kill');
     }
   }
 
   damage = Math.floor(damage);
   node.emit(sSoldierNodeEvent.attack, target, damage);
-  target.onHurt(unit, damage, hurtType);
+  hurt(target, unit, damage, hurtType);
 }
 
-/** The victim's side of a blow, after its skills have answered. */
-export function takeBlow(victim: Fighter, source: Unit | null, strength: number, type: eUnitHurtType): void {
+/** Damages a soldier or a base. A soldier's skills and buffs may reduce the damage first. */
+export function hurt(target: Unit, source: Unit | null, strength: number, type: eUnitHurtType): void {
+  const victim = target.fighter;
+  if (!victim) {
+    target.health?.onHurt(source, strength, type);
+    return;
+  }
+  victim.tryUseSkill();
   let damage = strength;
   let hurtType = type;
   if (victim.unitBuffPackage.hasFlag(eFlagType.immuneDamage)) {
@@ -75,7 +81,7 @@ export function takeBlow(victim: Fighter, source: Unit | null, strength: number,
     const reduction = victim.unitAttribute.attributeSystem.getValue('damageReduction');
     if (reduction > 0) {
       damage = Math.floor((damage * (100 - reduction)) / 100);
-      tell(victim, 'damageReduction');
+      log(victim, 'damageReduction');
     }
   }
   damage = Math.floor(damage);
