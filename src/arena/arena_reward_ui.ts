@@ -57,13 +57,14 @@ export class ArenaRewardUI extends Component {
 
   private refresh(): void {
     const counts = this.vm.getRewardCountArray();
+    // On the first day there is none, and nothing was taken.
     if (counts.length) this.showRewards(counts);
     const isTaken = this.vm.hasRewardTaken();
     const canTake = this.vm.checkTakeReward() === 0;
     this.rewardLayoutNode.active = counts.length > 0;
     this.noRewardTipNode.active = !counts.length;
     this.collectLayoutNode.active = !isTaken;
-    this.hasRewardTakenNode.active = isTaken;
+    this.hasRewardTakenNode.active = isTaken && counts.length > 0;
     this.collectButton.interactable = canTake;
     this.doubleCollectButton.interactable = canTake;
   }

@@ -16,6 +16,7 @@ import { LocalVIP } from '../shop/local_vip';
 import { sGUI } from '../ui/g_ui';
 import { LocalArena } from './local_arena';
 import { LocalPVP } from './local_pvp';
+import { VMArena } from './vm_arena';
 
 const { localModel } = sGGame;
 let game: Bench;
@@ -117,6 +118,12 @@ test('the legend division has a rank, a list with the player, and details of eve
 });
 
 test('yesterday is paid once, and its button goes', async () => {
+  // On the first day there is no yesterday.
+  sGViewModel.getModule(VMArena).openArenaRewardUI();
+  await game.run(0.5);
+  expect(game.texts('arena_rank_reward')).toEqual(['次日起领取奖励', '每天零点后可领取结算奖励', '每日奖励']);
+  await game.tap('arena_rank_reward/close');
+
   localModel.tables!.arenaPlayer.division = 1;
   localModel.forEachModule('dailyClear');
   await comeBack();

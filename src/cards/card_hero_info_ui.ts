@@ -1,5 +1,6 @@
 import { LocalSoldierPackage } from '../army/local_soldier';
-import { sSoldierSkillConfig } from '../data/soldier_skill_config';
+import { sSoldierBufferConfig } from '../data/soldier_buffer_config';
+import { type SoldierSkillRow, sSoldierSkillConfig } from '../data/soldier_skill_config';
 import type { Label } from '../engine/components';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
@@ -47,8 +48,17 @@ export class CardHeroInfoUI extends CardInfoUI {
     const soldier = sGGame.localModel.getModule(LocalSoldierPackage).getSoldierByCard(card.entry.id);
     const skill = sSoldierSkillConfig.getEntry(soldier?.entry.skillID ?? 0);
     this.magicSkillDescLabel.text = i18n.t(card.entry.desc);
-    this.magicSkillCDLabel.node.parent!.active = !!skill?.cd;
+    const isPassive = !!skill && (!skill.cd || givesLastingBuff(skill));
+    this.magicSkillCDLabel.node.parent!.active = !!skill && !isPassive;
     this.magicSkillCDLabel.text = `${skill?.cd}${i18n.t('time.second')}`;
-    this.magicSkillPassiveNode.active = skill?.cd === 0;
+    this.magicSkillPassiveNode.active = isPassive;
   }
+}
+
+/** The soldier keeps the buff for the whole battle, so using the skill again changes nothing. */
+function givesLastingBuff(skill: SoldierSkillRow): boolean {
+  const isOwnBuff =
+    skill.triggerTargetRelation?.[0] === 'self' && skill.triggerSkillEffectType?.[0] === 'buff';
+  const buff = isOwnBuff ? sSoldierBufferConfig.getEntry(skill.triggerSkillEffectParam?.[0]) : undefined;
+  return !!buff && !buff.duration && !buff.triggerLimit;
 }

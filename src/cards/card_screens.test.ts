@@ -11,6 +11,7 @@ import { sGViewModel } from '../framework/g_view_model';
 import { OfferRunner } from '../platform/owners';
 import { sGUI } from '../ui/g_ui';
 import { LocalCardPackage } from './local_card_package';
+import { openCard } from './open_card';
 
 const { localModel } = sGGame;
 const { cardUpgradePoint, pullCardPoint } = sCurrencyConfig.config;
@@ -128,6 +129,18 @@ test('a card rises for points, or for an ad', async () => {
   localModel.forEachModule('dailyClear');
   sGGame.emit(sGLocalModelEvent.dailyClear);
   expect(game.texts('button_ad'), 'after midnight').toContain('3/3');
+  await game.tap('card_hero_info_pop/close');
+});
+
+test.each([
+  [58, '特征间隔:', '10秒'],
+  [51, '特征类型:', '被动'],
+  // Its skill has a cooldown, but what it gives stays.
+  [59, '特征类型:', '被动'],
+])('the card of soldier %i says how often its skill works', async (id, ...shown) => {
+  openCard(cards.getCard(id)!);
+  await game.run(0.5);
+  expect(game.texts('card_hero_info_pop/skill').slice(1, 3)).toEqual(shown);
   await game.tap('card_hero_info_pop/close');
 });
 

@@ -10,7 +10,7 @@ export function actionPointOffer(declines: boolean): Node {
     title: 'currency.actionPoint',
     icon: 'images/main/main76',
     offer: text('offer', 'ui.labelTlTips2', { x: 84, y: 104, w: 290, h: 120, size: 32 }),
-    hint: 'ui.labelTlTips4',
+    vipHint: 'ui.labelTlTips4',
     declines,
     view: (parts) => use(AddActionPointUI, parts),
   });

@@ -12,6 +12,7 @@ import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
 import { VMUI } from '../ui/vm_ui';
 import { LocalAction } from './local_action';
+import { VIPOwner } from './owners';
 import { VMReward } from './vm_reward';
 
 /** More action points for a watched ad, a few times a day. */
@@ -48,7 +49,9 @@ export class AddActionPointUI extends Component {
   private confirm(): void {
     const action = sGGame.localModel.getModule(LocalAction);
     if (action.checkAddActionPointByEncorage()) {
-      sGViewModel.getModule(VMUI).addMessageTip(i18n.t('action.notTimesToBuy'));
+      const canRaiseVip = !!sGGame.localModel.findModule(VIPOwner)?.getNextEntry();
+      const tip = canRaiseVip ? 'action.notTimesToBuy' : 'action.noTimesLeft';
+      sGViewModel.getModule(VMUI).addMessageTip(i18n.t(tip));
       return;
     }
     this.offer.run(() => {

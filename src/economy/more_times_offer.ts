@@ -13,6 +13,7 @@ import {
   popFrame,
   text,
 } from '../ui/kit';
+import { vipHint } from './vip_hint';
 
 interface MoreTimesParts {
   adConfirmButton: Button;
@@ -28,6 +29,8 @@ interface MoreTimesOffer extends Pick<PopFrameOptions, 'title' | 'ribbon'> {
   offer: Label;
   /** Key of how to get still more. */
   hint?: string;
+  /** The same, for a hint that a higher VIP level gives more. */
+  vipHint?: string;
   /** Puts a plain "no, thanks" below it in place of the close button. */
   declines?: boolean;
   view(parts: MoreTimesParts): Component;
@@ -44,6 +47,7 @@ export function moreTimesOffer(name: string, { declines = false, ...offer }: Mor
     text: 'ui.labelDetermineAd',
     way: true,
   });
+  const hintStyle = { y: -90, w: 524, h: 40, size: 27, color: look.softInk };
   const close = declines ? undefined : closeButton({ x: 284, y: 296, z: 30, sound: 'buttonClick' });
   return popFrame(
     name,
@@ -59,7 +63,8 @@ export function moreTimesOffer(name: string, { declines = false, ...offer }: Mor
     offer.offer,
     text('times_title', 'ui.labelTlTips3', { x: -66, y: -36, w: 230, h: 46, size: 30 }),
     times,
-    !!offer.hint && text('hint', offer.hint, { y: -90, w: 524, h: 40, size: 27, color: look.softInk }),
+    !!offer.hint && text('hint', offer.hint, hintStyle),
+    !!offer.vipHint && vipHint(offer.vipHint, hintStyle),
     confirm,
     declines ? noThanks(-268) : close,
   );

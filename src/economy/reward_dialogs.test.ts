@@ -19,7 +19,7 @@ import { sGUI } from '../ui/g_ui';
 import { LocalCurrency } from './local_currency';
 import { LocalReward } from './local_reward';
 import type { GivenRewards } from './local_reward_result';
-import { StageOwner } from './owners';
+import { StageOwner, VIPOwner } from './owners';
 import { Reward } from './reward';
 import { RewardCard10UI } from './reward_card10_ui';
 import { RewardList } from './reward_list';
@@ -191,6 +191,20 @@ test('action points for an ad', async () => {
     await bench.tap('reward_get_goods_pop/button_determine');
   }
   expect(currency.get(actionPoint)).toBe(before + 60);
+
+  // At the highest VIP level nothing asks for a higher one.
+  const nothingLeft = async () => {
+    sGUI.openDialogUI('prefabs/ui/tl_add_tips_bottom');
+    await bench.run(0.5);
+    const hasHint = bench.texts('tl_add_tips_bottom').includes('ui.labelTlTips4');
+    await bench.tap('tl_add_tips_bottom/button_determine');
+    await bench.run(0.2);
+    return [hasHint, bench.texts().at(-1)];
+  };
+  expect(await nothingLeft()).toEqual([true, 'action.notTimesToBuy']);
+  const next = vi.spyOn(sGGame.localModel.getModule(VIPOwner), 'getNextEntry').mockReturnValue(undefined);
+  expect(await nothingLeft()).toEqual([false, 'action.noTimesLeft']);
+  next.mockRestore();
 });
 
 test('the gift of the day comes by itself, once, and goes when its hours are over', async () => {

@@ -44,6 +44,8 @@ export class ActivityCellUI extends QuestStripUI {
     this.questDescLabel.text = i18n.t(row.name);
     this.conditionLabel.text = hint ? i18n.t(hint) : '';
     this.questProgressBar.node.active = !hint;
+    // The condition counts all stages, but names such as "4-30" count those of an age.
+    this.questProgressLabel.node.active = this.quest?.getConditionEntry()?.conditionType !== 'statTopStage';
     this.commitButton.node.active = !isDone;
     this.commitButton.interactable = !model.checkCommitQuest(this.id);
     this.moreCollectButton.node.active = isDone && !isAdCollected;

@@ -62,5 +62,10 @@ test('the 72 hours have their clock on the home page, pay once and once more, an
   await game.run(0.5);
   await game.tap('button_72hours2');
   await game.waitFor('72hours2_activity_bottom');
-  expect(game.texts('72hours2_activity_bottom')).toContain('通关4-15');
+  // A stage's name and the number of all stages would not fit together.
+  const [stage, ruin] = [1, 4].map((n) => game.texts(`72hours2_activity_bottom_cell${n}`));
+  expect([stage, ruin]).toEqual([
+    ['45分钟收益', '通关4-15', '领取'],
+    ['45分钟收益', '通关战争遗迹第16关', '0/16', '领取'],
+  ]);
 }, 60_000);

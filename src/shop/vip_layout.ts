@@ -30,6 +30,13 @@ export function vipLayout({ blue = false } = {}): Node {
   const title = plainText('label_exp_title', '', { x: -170, y: below(194), w: 270, h: 34, size: 26 });
   const exp = plainText('label_exp', '', { w: 300, h: 34, size: 26, color: look.white });
   const bar = progressBar('bar_exp', { x: 146, y: below(194), w: 330, h: 40, color: 'yellow' }, exp);
+  const expHint = text('hint', 'ui.labelVipTips2', {
+    y: below(236),
+    w: 560,
+    h: 32,
+    size: 25,
+    color: look.softInk,
+  });
   const heading = plainText('label_content_title', '', {
     y: 84,
     w: 400,
@@ -47,13 +54,14 @@ export function vipLayout({ blue = false } = {}): Node {
       expTitleLabel: title,
       expProgressBar: bar,
       expLabel: exp,
+      expHintNode: expHint.node,
       contentTitleLabel: heading,
       privilegeLabels: Object.fromEntries(rows.map(({ attribute, label }) => [attribute, label])),
     }),
     levels,
     title,
     bar,
-    text('hint', 'ui.labelVipTips2', { y: below(236), w: 560, h: 32, size: 25, color: look.softInk }),
+    expHint,
     patch(
       'privileges',
       blue ? 'ui/sheet' : 'ui/sheet_chosen',

@@ -29,6 +29,8 @@ export class VipUI extends Component {
   expTitleLabel!: Label;
   expProgressBar!: ProgressBar;
   expLabel!: Label;
+  /** Says how to get experience. */
+  expHintNode!: Node;
   contentTitleLabel!: Label;
   /** The number of each privilege that the layout shows. */
   privilegeLabels: Partial<Record<Privilege, Label>> = {};
@@ -68,10 +70,12 @@ export class VipUI extends Component {
   }
 
   private refreshExp(): void {
-    const row = this.vip.getNextEntry() ?? this.vip.getCurrentEntry()!;
+    const next = this.vip.getNextEntry();
+    const row = next ?? this.vip.getCurrentEntry()!;
     const exp = this.vip.getCurrentExp();
     this.expTitleLabel.text = i18n.t('vip.labelExpTitle', { vip: row.id });
     sGNode.addUniqueComponent(this.expProgressBar.node, ScrollProgressBar).setProgress(exp / row.exp);
+    this.expHintNode.active = !!next;
     this.expLabel.text = `${exp}/${row.exp}`;
     this.vipButtonUIArray.forEach((button, i) => {
       button?.setUnlocked(i + 1 <= this.vip.getCurrentLevel());

@@ -32,7 +32,7 @@ export default {
   'head.unlock': '请解锁守护者${value}',
 
   'ui.labelArenaButtonRankReward2': '每日奖励',
-  'ui.labelArenaButtonRankReward3': '每天零点后首次登录竞技场会自动弹出结算奖励',
+  'ui.labelArenaButtonRankReward3': '每天零点后可领取结算奖励',
   'ui.labelNoArenaReward': '次日起领取奖励',
   'ui.labelArenaRewardTaken': '今日奖励已领取',
   'ui.labelArenaRankRewardButtonName': '领取奖励',

@@ -27,6 +27,7 @@ export default {
   'ui.labelTlTips4': '提高VIP等级可以获得更多的体力兑换次数',
   'ui.labelDetermineAd': '立即获得',
   'action.notTimesToBuy': '提高VIP等级可以获得更多的体力领取次数',
+  'action.noTimesLeft': '今日次数已用完',
   'tip.actionIsNotEnough': '体力不足，需要5点体力',
   'tip.sweepActionPointNotEnough': '体力不足',
 

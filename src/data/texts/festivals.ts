@@ -35,7 +35,7 @@ export default {
   'ui.labelui.label72hoursActivityTips16': '活动时间：4月1日-4月30日',
   'ui.labelActivityPataTipsBtName': '地牢冲刺详情',
   'ui.labelui.label72hoursActivityTips17':
-    '时空地牢的深处亮起了两点红光，那是红眼超人！他被困在第100层，正等着勇敢的队伍带他回家。\n活动期间在时空地牢里获胜，到达的层数就算进度，每个目标都有奖励。到达100层，红眼超人就会加入你的队伍！',
+    '时空地牢的深处亮起了两点红光，那是红眼超人！他被困在第100层，正等着勇敢的队伍带他回家。\n在时空地牢里获胜，到达的层数就算进度，活动前爬过的也算，每个目标都有奖励。到达100层，红眼超人就会加入你的队伍！',
   'pata_activity.name1': '通关20层',
   'pata_activity.name2': '通关40层',
   'pata_activity.name3': '通关60层',

@@ -16,7 +16,7 @@ export default {
   'questDaily.desc6': '观看广告${value}次',
   'questDaily.desc7': '通关或扫荡战争遗迹2次',
   'questDaily.desc8': '通关或扫荡冰雪遗迹2次',
-  'questDaily.desc9': '挑战时空地牢1次',
+  'questDaily.desc9': '时空地牢获胜1次',
 
   'achievement.desc1': '通关关卡 ${stageName}',
   'achievement.desc2': '累计通关或扫荡关卡${value}次',
@@ -26,7 +26,7 @@ export default {
   'achievement.desc6': '解锁${value}张卡牌',
   'achievement.desc7': '通关战争遗迹第${value}关',
   'achievement.desc8': '通关冰雪遗迹第${value}关',
-  'achievement.desc9': '通关时空地牢第${value}层',
+  'achievement.desc9': '到达时空地牢第${value}层',
 
   'ui.labelButtonJsReceiveName': '领取奖励',
   'ui.labelGoto': '立即前往',

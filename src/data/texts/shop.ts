@@ -42,7 +42,7 @@ export default {
   'ui.labelSignDay7Tips1': '第七天签到就送',
   'ui.labelMangHeTips1': '祭坛十连抽，\n一次带走十张卡牌！',
   'ui.labelSignDay3Tips2': '橙色卡牌·招财猫',
-  'ui.labelSignDay3Tips3': '它一招手，战斗开场金币更多！',
+  'ui.labelSignDay3Tips3': '已有招财猫，就换成60个碎片！',
   'ui.labelSignDay5Tips2': '招财猫又来了',
   'ui.labelSignDay5Tips3': '带来一大把碎片，让它更会招财！',
 

@@ -24,7 +24,7 @@ export default {
   'ui.labelDungeonButtonBattleName2': '确定',
   'tips.resetNeedEmptyReward': '您还有奖励没有领取，请领取奖励后再重置！',
   'tips.resetOK': '重置时空地牢成功！',
-  'tips.confirmResetPata': '您已经到达${value}，确认重置时空地牢！\n（当前层数与增益属性将全部清空）',
+  'tips.confirmResetPata': '您已经到达${value}，确认重置时空地牢！\n（当前层数、阵型与增益属性将全部清空）',
   'tips.pataSoldierIsEmpty': '请上阵你的士兵！',
   'tips.needMorePataSlot': '打败时空地牢的敌人可以获得更多的上阵位置！',
 
@@ -43,7 +43,7 @@ export default {
   'ui.labelButtonDoubleRewardName': '双倍领取奖励',
   'ui.labelDungeonBt4': '重置关卡',
   'ui.labelDungeonEnemyCzTips':
-    '当日免费重置次数已用完，是否观看广告来重置地牢？\n（当前层数与增益属性将全部清空）',
+    '当日免费重置次数已用完，是否观看广告来重置地牢？\n（当前层数、阵型与增益属性将全部清空）',
 
   'pata.name': '第${value}层',
   'pata.name1': '蓝色碎片包1',
@@ -120,6 +120,8 @@ export default {
   'ui.labelBattlePtFailTips': '学习天赋，小兵会永久变强！',
   'xbjq.name': '第${value}层',
   'tips.resetXbjqNeedEmptyReward': '您还有奖励没有领取，请领取奖励后再重置！',
+  'ui.labelBattlePtResetTips':
+    '当日免费重置次数已用完，是否观看广告来重置小兵崛起？\n（当前层数与增益属性将全部清空）',
   'tips.resetXbjqOK': '重置成功！',
   'tips.confirmResetXbjq': '您已经到达${value}，确认重置！\n（当前层数与增益属性将全部清空）',
 

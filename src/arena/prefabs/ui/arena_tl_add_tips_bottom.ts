@@ -10,7 +10,7 @@ export default function arenaTlAddTipsBottom(): Node {
     title: 'ui.labelFunctionButtonArena',
     icon: 'icon/battle',
     offer,
-    hint: 'ui.labelArenaTlTips4',
+    vipHint: 'ui.labelArenaTlTips4',
     view: (parts) => use(ArenaAddTimesUI, { ...parts, tipLabel: offer }),
   });
 }
