@@ -50,5 +50,5 @@ function claimRuns(runs: QuestRuns): void {
 
 function claimActivity(activity: LongActivity): void {
   for (const { id } of Object.values(activity.plan.ages.config)) activity.commitAgeQuest(id);
-  for (const { id } of activity.getActiveQuests()) activity.commitQuest(id);
+  for (const id of Object.keys(activity.getActiveQuestRecordDic())) activity.commitQuest(Number(id));
 }

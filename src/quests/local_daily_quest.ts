@@ -6,7 +6,7 @@ import { RewardList } from '../economy/reward_list';
 import { sGGame } from '../framework/g_game';
 import { SaveTable } from '../framework/save_table';
 import { sDailyQuestEvent } from './quest_event';
-import { QuestRuns } from './quest_runs';
+import { QuestRunRecord, QuestRuns } from './quest_runs';
 
 export class LocalPlayerQuestDailyRecord {
   oid = 0;
@@ -17,12 +17,19 @@ export class LocalPlayerQuestDailyRecord {
   chestStep = 0;
 }
 
+export class LocalQuestDailyRecord extends QuestRunRecord {}
+
 /** The quests of the day, which begin anew at midnight. */
 export class LocalDailyQuest extends QuestRuns {
   private readonly player = new SaveTable(this, 'playerQuestDaily', () => new LocalPlayerQuestDailyRecord());
 
   constructor() {
-    super('questDaily', sQuestDailyConfig, sDailyQuestEvent.dailyQuestComplete);
+    super(
+      'questDaily',
+      sQuestDailyConfig,
+      sDailyQuestEvent.dailyQuestComplete,
+      () => new LocalQuestDailyRecord(),
+    );
   }
 
   override start(): void {
@@ -45,6 +52,14 @@ export class LocalDailyQuest extends QuestRuns {
     }
     Object.assign(this.player.data, { dayDailyQuestPoint: 0, chestStep: 0 });
     this.player.changed();
+  }
+
+  getDailyQuest(id: number): LocalQuestDailyRecord | undefined {
+    return this.getRecord(id);
+  }
+
+  getDailyQuestReward(id: number): string {
+    return this.getReward(id);
   }
 
   override hasAnyThingTodo(): boolean {

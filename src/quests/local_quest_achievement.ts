@@ -4,19 +4,35 @@ import { sQuestAchievementConfig } from '../data/quest_achievement_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { LocalReward } from '../economy/local_reward';
 import { eReasonType } from '../economy/reason_type';
+import { eQuestAchievementError } from './quest_error';
 import { sQuestAchievementEvent } from './quest_event';
-import { QuestRuns } from './quest_runs';
+import { QuestRunRecord, QuestRuns } from './quest_runs';
 
 const { questToken } = sCurrencyConfig.config;
 
-/** What the player has achieved in all, and what its quest tokens buy. */
+export class LocalQuestAchievementRecord extends QuestRunRecord {}
+
+/** The achievements, and the exchange of quest tokens. */
 export class LocalQuestAchievement extends QuestRuns {
   constructor() {
-    super('questAchievement', sQuestAchievementConfig, sQuestAchievementEvent.completed);
+    super(
+      'questAchievement',
+      sQuestAchievementConfig,
+      sQuestAchievementEvent.completed,
+      () => new LocalQuestAchievementRecord(),
+    );
   }
 
   override start(): void {
     this.open();
+  }
+
+  getAchievementRecord(id: number): LocalQuestAchievementRecord | undefined {
+    return this.getRecord(id);
+  }
+
+  getAchievementReward(id: number): string {
+    return this.getReward(id);
   }
 
   /** Runs that are done, of all. */
@@ -32,9 +48,11 @@ export class LocalQuestAchievement extends QuestRuns {
     return this.hasAnyThingTodo() || !this.checkExchangeQuestToken();
   }
 
-  /** 0, or 3 when the player has too few quest tokens. */
+  /** A code of `eQuestAchievementError`. */
   checkExchangeQuestToken(): number {
-    return this.tokens < sConstConfig.config.exchangeQuestTokenPrice ? 3 : 0;
+    const { noError, exchangeQuestTokenErrorNotEnoughQuestToken } = eQuestAchievementError;
+    const isEnough = this.tokens >= sConstConfig.config.exchangeQuestTokenPrice;
+    return isEnough ? noError : exchangeQuestTokenErrorNotEnoughQuestToken;
   }
 
   exchangeQuestToken(): number {

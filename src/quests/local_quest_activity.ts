@@ -10,6 +10,7 @@ import { sLocalCheckIn7DayEvent } from '../shop/local_check_in_event';
 import { LocalQuest } from './local_quest';
 import { LocalQuestEvent } from './local_quest_event';
 import type { Quest } from './quest';
+import { sQuestActivityError } from './quest_error';
 import { sQuestActivityEvent } from './quest_event';
 
 export class LocalQuestActivityRecord {
@@ -85,12 +86,12 @@ export class LocalQuestActivity extends LocalModule {
     return this.getActivityRecord(id).isDone ? undefined : this.quests.getQuest(questsOf(id)[index]);
   }
 
-  /** 0, or 1 while the quest is not complete, or 2 when it is claimed, or -1 when there is none. */
+  /** A code of `sQuestActivityError`. */
   checkCommitQuest(id: number, index: number): number {
     const quest = this.getQuest(id, index);
-    if (!quest) return -1;
-    if (!quest.isCompleted()) return 1;
-    return quest.isCommited() ? 2 : 0;
+    if (!quest) return sQuestActivityError.systemError;
+    if (!quest.isCompleted()) return sQuestActivityError.commitErrorUncomplete;
+    return quest.isCommited() ? sQuestActivityError.commitErrorDone : sQuestActivityError.noError;
   }
 
   commitQuest(id: number, index: number): number {

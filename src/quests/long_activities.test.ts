@@ -48,16 +48,20 @@ test('the 72 hours begin with a stage, once, and what follows begins at their en
     [false, true],
     [0, 0, 1],
   ]);
-  expect([first.hasReward(), second.hasReward(), second.getActiveQuests().length]).toEqual([false, false, 6]);
+  expect([
+    first.hasReward(),
+    second.hasReward(),
+    Object.keys(second.getActiveQuestRecordDic()).length,
+  ]).toEqual([false, false, 6]);
   reachAge(6);
-  expect([second.hasReward(), second.getActiveQuests().length]).toEqual([true, 12]);
+  expect([second.hasReward(), Object.keys(second.getActiveQuestRecordDic()).length]).toEqual([true, 12]);
 });
 
 test('who reaches the last age in time may take all that is left', () => {
   stages.currentPassStageID = 7;
   reachAge(4);
   pass(100 * hour);
-  expect([periods(), first.getActiveQuests().length]).toEqual([[true, false], 12]);
+  expect([periods(), Object.keys(first.getActiveQuestRecordDic()).length]).toEqual([[true, false], 12]);
   for (const id of [1, 2, 3]) first.commitAgeQuest(id);
   // Three quests wait for their stages; the others are there to be done.
   expect(periods()).toEqual([true, false]);

@@ -39,13 +39,17 @@ export abstract class LongActivity extends QuestClaims<ActivityQuestRow> {
 
   // --- rewards for ages -------------------------------------------------------------------------------------
 
+  getAgeQuestEntry(id: number): ActivityAgeRow {
+    return this.plan.ages.getEntry(id)!;
+  }
+
   getAgeQuestRecord(id: number): ClaimRecord {
     return this.ageRecords.get(id)!;
   }
 
   /** 0, or 1 when it is taken or the age not reached. */
   checkCommitAgeQuest(id: number): number {
-    const { age } = this.plan.ages.getEntry(id)!;
+    const { age } = this.getAgeQuestEntry(id);
     return this.getAgeQuestRecord(id).isDone || this.reachedAge < age ? 1 : 0;
   }
 
@@ -73,13 +77,13 @@ export abstract class LongActivity extends QuestClaims<ActivityQuestRow> {
   }
 
   getAgeReward(id: number): string {
-    return this.plan.ages.getEntry(id)!.reward;
+    return this.getAgeQuestEntry(id).reward;
   }
 
   // --- quests -----------------------------------------------------------------------------------------------
 
-  override getActiveQuests(): ActivityQuestRow[] {
-    return super.getActiveQuests().filter(({ activeAge }) => activeAge <= this.reachedAge);
+  protected override isListed({ activeAge }: ActivityQuestRow): boolean {
+    return activeAge <= this.reachedAge;
   }
 
   override isUnlocked({ unlockStage }: ActivityQuestRow): boolean {

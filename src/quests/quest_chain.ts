@@ -9,6 +9,7 @@ import { storedStep } from '../framework/stored_step';
 import { LocalQuest } from './local_quest';
 import { LocalQuestEvent } from './local_quest_event';
 import type { Quest } from './quest';
+import { sQuestMainError } from './quest_error';
 
 export class QuestChainRecord {
   oid = 0;
@@ -53,10 +54,11 @@ export abstract class QuestChain extends LocalModule {
     else this.enter(this.steps.getEntry(record.entryID) ?? this.steps.getEntry(1)!);
   }
 
-  /** 0, or 1 while the quest is not complete, or 2 when there is none any more. */
+  /** A code of `sQuestMainError`. */
   checkCommit(): number {
-    if (this.record.isDone) return 2;
-    return this.quests.isCompleted(this.record.questID) ? 0 : 1;
+    if (this.record.isDone) return sQuestMainError.commitErrorDone;
+    const isCompleted = this.quests.isCompleted(this.record.questID);
+    return isCompleted ? sQuestMainError.noError : sQuestMainError.commitErrorUncomplete;
   }
 
   /** Pays the present quest and goes on to the next one. */

@@ -68,9 +68,14 @@ export abstract class QuestClaims<Row extends QuestClaimRow = QuestClaimRow> ext
     return sQuestConfig.getEntry(this.getQuestEntry(id).questID)!.reward;
   }
 
-  /** The quests in the list at present. */
-  getActiveQuests(): Row[] {
-    return Object.values(this.plan.list.config);
+  /** The records of the quests that are in the list now, by the id of their row. */
+  getActiveQuestRecordDic(): Record<number, ClaimRecord> {
+    const rows = Object.values(this.plan.list.config).filter((row) => this.isListed(row));
+    return Object.fromEntries(rows.map(({ id }) => [id, this.getQuestRecord(id)]));
+  }
+
+  protected isListed(_row: Row): boolean {
+    return true;
   }
 
   isUnlocked(_row: Row): boolean {
@@ -112,7 +117,7 @@ export abstract class QuestClaims<Row extends QuestClaimRow = QuestClaimRow> ext
   }
 
   protected hasQuestReward(): boolean {
-    return this.getActiveQuests().some(({ id }) => !this.checkCommitQuest(id));
+    return Object.keys(this.getActiveQuestRecordDic()).some((id) => !this.checkCommitQuest(Number(id)));
   }
 
   protected pay(reward: string, multiplier: number, reason: eReasonType, event: RewardEvent): void {

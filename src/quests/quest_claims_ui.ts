@@ -30,7 +30,7 @@ export abstract class QuestClaimsUI extends Component {
     const { model, fastScrollView } = this;
     const placeOf = (id: number) =>
       model.checkCommitQuest(id) * 2 + (model.getQuestRecord(id).isAdCollected ? 1 : 0);
-    const ids = model.getActiveQuests().map(({ id }) => id);
+    const ids = Object.keys(model.getActiveQuestRecordDic()).map(Number);
     ids.sort((a, b) => placeOf(a) - placeOf(b) || a - b);
     fastScrollView.clear(true);
     for (const id of ids) fastScrollView.pushCell(id, 0, id);

@@ -9,6 +9,7 @@ import { SaveDictionary } from '../framework/save_table';
 import { LocalQuest } from './local_quest';
 import { LocalQuestEvent } from './local_quest_event';
 import type { Quest } from './quest';
+import { sDailyQuestError } from './quest_error';
 
 /** One run of quests: which of them is live. */
 export class QuestRunRecord {
@@ -30,9 +31,10 @@ export abstract class QuestRuns extends LocalModule {
     readonly runs: Table<QuestRunRow>,
     /** Tells that a quest was claimed. */
     private readonly completed: EventName,
+    makeRecord: () => QuestRunRecord,
   ) {
     super();
-    this.table = new SaveDictionary(this, tableName, () => new QuestRunRecord());
+    this.table = new SaveDictionary(this, tableName, makeRecord);
   }
 
   protected get quests(): LocalQuest {
@@ -63,12 +65,13 @@ export abstract class QuestRuns extends LocalModule {
     return this.table.get(id);
   }
 
-  /** 0, or 1 while the quest is not complete, or 2 when the run is done, or -1 when there is none. */
+  /** A code of `sDailyQuestError`. */
   checkCommit(id: number): number {
     const record = this.getRecord(id);
-    if (!record) return -1;
-    if (record.isDone) return 2;
-    return this.quests.isCompleted(record.questID) ? 0 : 1;
+    if (!record) return sDailyQuestError.systemError;
+    if (record.isDone) return sDailyQuestError.commitErrorDone;
+    const isCompleted = this.quests.isCompleted(record.questID);
+    return isCompleted ? sDailyQuestError.noError : sDailyQuestError.commitErrorUncomplete;
   }
 
   /** Pays the run's quest and goes on to the next one. */
@@ -84,8 +87,8 @@ export abstract class QuestRuns extends LocalModule {
     return 0;
   }
 
-  /** What the run's quest pays; nothing when the run is done. */
-  getReward(id: number): string {
+  /** Reward string of the active quest; empty when the run is done. */
+  protected getReward(id: number): string {
     const record = this.getRecord(id);
     return (record && !record.isDone && this.quests.getQuest(record.questID)?.entry.reward) || '';
   }

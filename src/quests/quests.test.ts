@@ -226,7 +226,11 @@ test('a run of achievements goes on with what the player has done, to its end', 
   expect(progress(40007)).toBe('40/45');
   stages.currentPassStageID = 300;
   while (!achievements.commit(1));
-  expect([achievements.count, achievements.commit(1), achievements.getReward(1)]).toEqual([1, 2, '']);
+  expect([achievements.count, achievements.commit(1), achievements.getAchievementReward(1)]).toEqual([
+    1,
+    2,
+    '',
+  ]);
   // The quest of a run that is done may be lost, and comes back without a second reward.
   restart(({ quest }) => delete quest[40058]);
   expect([achievements.commit(1), quests.getQuest(40058)]).toEqual([2, undefined]);

@@ -61,7 +61,7 @@ export class LocalQuestPataActivity extends QuestClaims {
     this.player.data.pataSeason = config.season;
     this.player.changed();
     this.localModel.getModule(LocalQuestStat).setValue('statTopPataActivity', 0);
-    for (const { id, questID } of this.getActiveQuests()) {
+    for (const { id, questID } of Object.values(sPataActivityConfig.config)) {
       this.localModel.getModule(LocalQuest).resetQuest(questID);
       Object.assign(this.getQuestRecord(id), { isDone: false, isAdCollected: false });
     }

@@ -1,0 +1,16 @@
+/** Results of the `check…` and `commit…` operations of quests. */
+const codes = {
+  configError: -2,
+  systemError: -1,
+  noError: 0,
+  commitErrorUncomplete: 1,
+  commitErrorDone: 2,
+} as const;
+
+export const sDailyQuestError = codes;
+export const sQuestMainError = codes;
+export const sQuestStageError = codes;
+export const sQuestActivityError = codes;
+export const sQuestNhoursError = codes;
+export const sQuestNhours2Error = codes;
+export const eQuestAchievementError = { ...codes, exchangeQuestTokenErrorNotEnoughQuestToken: 3 } as const;
