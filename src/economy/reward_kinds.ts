@@ -66,7 +66,7 @@ const drawn = (textKey: string): RewardKind => ({
 
 /** Every type of reward has a row, or the project doesn't compile. */
 export const rewardKinds: Record<eRewardType, RewardKind> = {
-  [eRewardType.invalid]: { getName: () => i18n.t('invalid') },
+  [eRewardType.invalid]: { getName: () => '' },
   [eRewardType.buildingUpgradePoint]: currency('buildingUpgradePoint'),
   [eRewardType.cardUpgradePoint]: currency('cardUpgradePoint'),
   [eRewardType.pullCardPoint]: currency('pullCardPoint'),
