@@ -1,6 +1,6 @@
 import { use } from '../../engine/build';
 import type { ConcreteComponentClass } from '../../engine/component';
-import { Layout, scrollView } from '../../engine/components';
+import { blocker, Layout, scrollView } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { nameForGuide } from '../../ui/g_global_node';
 import { button, emptyHint, patch, popFrame, sectionTitle } from '../../ui/kit';
@@ -33,11 +33,13 @@ export function lineupEditor(name: string, view: ConcreteComponentClass<LineupEd
   });
   const confirm = button('button_battle', { y: 76 - top, w: 300, text: 'ui.labelDungeonButtonOk' });
   const nobodyLeft = emptyHint('nobody_left', 'ui.lineupNobodyLeft', { y: top - 730, active: false });
+  const tapBlocker = blocker('tap_blocker', { y: top - 551, w: 630, h: 882, active: false });
   const editor = use(view, {
     soldierSelectedRoot: slots,
     soldierWaitSelectRoot: waiting.content,
     waitSelectIconPrefab: () => cardIcon('card_icon', { w: 138, stars: 'number' }),
     nobodyLeftNode: nobodyLeft,
+    tapBlocker: tapBlocker.node,
     confirmButton: confirm,
   });
   const made = popFrame(
@@ -50,6 +52,7 @@ export function lineupEditor(name: string, view: ConcreteComponentClass<LineupEd
     sectionTitle('heading_cards', 'ui.labelDungeonBt3', { y: top - 530 }),
     waiting,
     nobodyLeft,
+    tapBlocker,
     confirm,
   );
   return nameForGuide(made, confirm);

@@ -1,8 +1,10 @@
 import { type LocalSoldier, LocalSoldierPackage } from '../../army/local_soldier';
 import { sAudioConfig } from '../../data/audio_config';
 import { Component, type ConcreteComponentClass } from '../../engine/component';
-import type { Button } from '../../engine/components';
+import { type Button, Layout } from '../../engine/components';
+import type { Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/node';
+import { tween } from '../../engine/tween';
 import { sGGame } from '../../framework/g_game';
 import { sGViewModel } from '../../framework/g_view_model';
 import { sGAudio } from '../../ui/g_audio';
@@ -15,6 +17,9 @@ import type { LocalCard } from '../local_card';
 import { type Lineup, maxLineupSlots } from './lineup';
 import { type LineupSlotUI, showLineup } from './lineup_slot_ui';
 
+/** Seconds in which cards slide to their new places. */
+const slideTime = 0.25;
+
 /** Chooses who fights, and in which order. Nothing is kept before it is confirmed. */
 export abstract class LineupEditorUI extends Component {
   protected abstract readonly lineup: Lineup;
@@ -26,6 +31,8 @@ export abstract class LineupEditorUI extends Component {
   waitSelectIconPrefab!: () => Node;
   /** Shown when everybody has been chosen. */
   nobodyLeftNode?: Node;
+  /** Covers both lists while soldiers change places: a tap would pick the wrong one. */
+  tapBlocker!: Node;
 
   soldierSelectedArray: number[] = [];
   soldierWaitSelectArray: number[] = [];
@@ -73,16 +80,34 @@ export abstract class LineupEditorUI extends Component {
 
   private remove(index: number): void {
     sGAudio.playEffect(sAudioConfig.config.buttonClose);
-    this.soldierWaitSelectArray.push(...this.soldierSelectedArray.splice(index, 1));
-    this.refresh();
+    this.move(index, this.soldierSelectedArray, this.soldierWaitSelectArray);
   }
 
   private add(index: number): void {
     const { lineup, soldierSelectedArray: selected, soldierWaitSelectArray: waiting } = this;
     const slots = lineup.getSlotCount();
-    if (selected.length < slots) selected.push(...waiting.splice(index, 1));
+    if (selected.length < slots) this.move(index, waiting, selected);
     else if (slots < maxLineupSlots) tell(lineup.moreSlotsTip);
+  }
+
+  /** Puts a soldier at the end of the other list. Those behind him close the gap. */
+  private move(index: number, from: number[], to: number[]): void {
+    const { soldierWaitSelectArray: waiting, soldierWaitSelectedNodeArray: icons } = this;
+    const places = new Map(waiting.map((id, i) => [id, icons[i].toWorld()]));
+    to.push(...from.splice(index, 1));
     this.refresh();
+    this.soldierWaitSelectRoot.getComponent(Layout)!.updateLayout();
+    const slides = waiting.map((id, i) => places.has(id) && slideFrom(places.get(id)!, icons[i]));
+    if (index < from.length || slides.includes(true)) this.blockTaps();
+  }
+
+  private blockTaps(): void {
+    const { tapBlocker } = this;
+    tapBlocker.active = true;
+    const unblock = () => {
+      tapBlocker.active = false;
+    };
+    tween(tapBlocker).delay(slideTime).call(unblock).start();
   }
 
   private confirm(): void {
@@ -125,6 +150,16 @@ export function withTeam(lineup: Lineup, path: string, goOn: () => void): void {
 
 function tell(tip: string | undefined): void {
   if (tip) sGViewModel.getModule(VMUI).addMessageTip(i18n.t(tip));
+}
+
+/** Moves a node from a place of the world to where it stands now. False when it is there already. */
+function slideFrom(place: Vec2, node: Node): boolean {
+  const { x, y } = node.position;
+  const from = node.parent!.toLocal(place);
+  if (Math.hypot(from.x - x, from.y - y) < 1) return false;
+  node.position = from;
+  tween(node).moveTo(slideTime, x, y, 'quadInOut').start();
+  return true;
 }
 
 /** Soldiers of later ages stand before earlier ones. */
