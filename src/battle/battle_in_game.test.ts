@@ -94,3 +94,74 @@ test('every way to fight is won and lost in the game, and leads back to the main
   }
   expect(heard).toEqual([true, false]);
 });
+
+test('a battle that is decided counts once, also when the page is hidden or closed before its dialog', async () => {
+  let game = await openNewGame();
+  const { director } = await import('../engine/director');
+  const { sGGame } = await import('../framework/g_game');
+  const { sGViewModel } = await import('../framework/g_view_model');
+  const { BattleResultUI } = await import('./battle_result_ui');
+  const { LocalBattle } = await import('./local_battle');
+  const { VMBattle } = await import('./vm_battle');
+  const { enumFubenType } = await import('../campaign/local_fuben');
+  const { LocalStage } = await import('../campaign/local_stage');
+
+  const { localModel } = sGGame;
+  const battle = localModel.getModule(LocalBattle);
+  const battles = sGViewModel.getModule(VMBattle);
+  const stages = localModel.getModule(LocalStage);
+  stages.currentPassStageID = 30;
+  stages.currentBattleStageID = 31;
+  const opponent = { name: '阿木', head: 101, id: [1001, 1002], level: [1, 1] };
+  const ways = [
+    () => battles.enterBattleStage(),
+    () => battles.enterBattleFuben(enumFubenType.fuben1),
+    () => battles.enterBattleFuben(enumFubenType.fuben2),
+    () => battles.enterBattlePata(),
+    () => battles.enterBattlePVP(opponent),
+    () => battles.enterBattleNian(),
+    () => battles.enterBattleXbjq(() => {}),
+  ];
+  /** How often each of them was won, as the save tells it. */
+  const countVictories = () => {
+    const { data } = JSON.parse(game.save.user_data_with_version_zelk_local);
+    const save = localModel.database.fromString('v3', data)!;
+    const [fuben1, fuben2] = save.fubenPlayer.lastPassedFubenIDArray;
+    return [
+      save.stagePlayer.currentPassStageID - 30,
+      fuben1 && fuben1 - 1000,
+      fuben2 && fuben2 - 2000,
+      save.pataPlayer.currentPassPataID,
+      save.arenaPlayer.score / 100,
+      save.nianPlayer.fuCount,
+      save.xbjqPlayer.currentPassXbjqID,
+    ];
+  };
+  const findDialog = () => director.scene!.getComponentInChildren(BattleResultUI);
+
+  const kept: number[] = [];
+  for (const [i, enter] of ways.entries()) {
+    enter();
+    await game.until(() => battle.inBattle && battle.battlePassTime > 1);
+    battles.battleManager!.setBattleResult(true);
+    await game.run(0.3);
+    expect(findDialog()).toBeNull();
+    game.host.show(false);
+    kept.push(countVictories()[i]);
+    game.host.show(true);
+    await game.until(findDialog);
+    game.host.show(false);
+    game.host.show(true);
+    await game.run(2);
+    battles.exitBattle(true);
+    await game.until(() => !battle.inBattle && game.find('main'));
+    await game.run(1);
+  }
+  const once = ways.map(() => 1);
+  expect(kept).toEqual(once);
+  expect(countVictories()).toEqual(once);
+  game = await game.reopen();
+  await game.waitFor('main');
+  await game.run(2);
+  expect(countVictories()).toEqual(once);
+}, 60_000);

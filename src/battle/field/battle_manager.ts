@@ -2,6 +2,7 @@ import { eAttributeObjectType } from '../../army/attribute_object_type';
 import { LocalAttribute } from '../../army/local_attribute';
 import { Component } from '../../engine/component';
 import type { Animation } from '../../engine/components/animation';
+import { host } from '../../engine/host';
 import type { Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/node';
 import { sGGame } from '../../framework/g_game';
@@ -80,6 +81,7 @@ export class BattleManager extends Component implements BattleField {
   /** Counts once there is a result. */
   isVictory = false;
   private waitFinishTime = resultDelay;
+  private stopWatching?: () => void;
 
   // --- life -------------------------------------------------------------------------------------------------
 
@@ -104,6 +106,9 @@ export class BattleManager extends Component implements BattleField {
     sGGame.on(sUnitHealthEvent.damageResult, this.numbers.show, this);
     this.view.begin();
     this.waitFinishTime = resultDelay;
+    this.stopWatching = host.onVisible((visible) => {
+      if (!visible) this.finishHidden();
+    });
     if (this.warnningAnim) this.warnningAnim.node.active = false;
   }
 
@@ -112,6 +117,7 @@ export class BattleManager extends Component implements BattleField {
     const battles = sGViewModel.getModule(VMBattle);
     // The next field may have come already.
     if (battles.battleManager === this) battles.battleManager = null;
+    this.stopWatching?.();
     sGNode.targetOff(this);
     sGGame.targetOff(this);
   }
@@ -175,6 +181,13 @@ export class BattleManager extends Component implements BattleField {
     if (this.waitFinishTime > 0) return;
     if (this.isVictory) this.battleModeImpl.onVictory();
     else this.battleModeImpl.onDefeat();
+  }
+
+  /** A hidden page may be closed without a further frame, so a decided battle counts at once. */
+  private finishHidden(): void {
+    if (!this.hasBattleResult) return;
+    this.waitForConsequences(resultDelay);
+    sGGame.localModel.save();
   }
 
   // --- the end ----------------------------------------------------------------------------------------------

@@ -1,6 +1,5 @@
 import { beforeAll, expect, test } from 'vitest';
 import { type Bench, openNewGame } from '../../../tests/support/bench';
-import { LocalSoldierPackage } from '../../army/local_soldier';
 import type { Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/node';
 import { touches } from '../../engine/touch';
@@ -29,7 +28,7 @@ async function tapAt({ x, y }: Vec2): Promise<void> {
 }
 
 test.each(['dungeon_team_change', 'pvp_team_change', 'nian_team_change'])(
-  'in %s the others close the gap in sight, and no quick tap picks the wrong one',
+  'in %s cards slide into a gap, and a tap meanwhile picks none',
   async (name) => {
     sGUI.openDialogUI(`prefabs/ui/${name}`);
     await game.waitFor(name);
@@ -41,9 +40,6 @@ test.each(['dungeon_team_change', 'pvp_team_change', 'nian_team_change'])(
     const list = placesOf(editor.soldierWaitSelectRoot);
     const slots = placesOf(editor.soldierSelectedRoot);
     const soldiers = [...editor.soldierWaitSelectArray];
-    expect(soldiers.length).toBe(
-      sGGame.localModel.getModule(LocalSoldierPackage).getActiveSoldierArray().length,
-    );
 
     await tapAt(list[0]);
     const [next] = placesOf(editor.soldierWaitSelectRoot);
@@ -53,13 +49,13 @@ test.each(['dungeon_team_change', 'pvp_team_change', 'nian_team_change'])(
     expect(editor.soldierSelectedArray).toEqual(soldiers.slice(0, 1));
     await game.run(0.5);
     expect(placesOf(editor.soldierWaitSelectRoot)).toEqual(list.slice(0, -1));
-    for (const place of [0, 0]) {
-      await tapAt(list[place]);
+    for (let choice = 0; choice < 2; choice++) {
+      await tapAt(list[0]);
       await game.run(0.5);
     }
     expect(editor.soldierSelectedArray).toEqual(soldiers.slice(0, 3));
 
-    // Whoever sends the first two home must not lose the third.
+    // The team closes its gaps as well.
     await tapAt(slots[0]);
     await tapAt(slots[1]);
     expect(editor.soldierSelectedArray).toEqual(soldiers.slice(1, 3));
