@@ -3,7 +3,7 @@ import { LocalAttribute } from '../army/local_attribute';
 import type { LocalSkill } from '../army/local_skill';
 import { enumFubenType, LocalFuben } from '../campaign/local_fuben';
 import { LocalStage } from '../campaign/local_stage';
-import { sweepStage } from '../campaign/stage/sweep_stage';
+import { reopenSweep, sweepStage } from '../campaign/stage/sweep_stage';
 import { sConstConfig } from '../data/const_config';
 import { GameDefine } from '../data/game_define';
 import { sXbjqConstConfig } from '../data/xbjq_const_config';
@@ -51,6 +51,10 @@ export class VMBattle extends GModule {
   /** The player fights, or is on the way to it. */
   get isBusy(): boolean {
     return this.entrance.isWaiting || this.battle.inBattle;
+  }
+
+  override update(): void {
+    reopenSweep();
   }
 
   /** The save of another window takes the place of a battle that is still loading. */

@@ -206,6 +206,29 @@ test('a sweep pays the last passed stage, one of six cards, and the others once'
   expect(cards.every(({ hasTaken }) => hasTaken)).toBe(true);
 });
 
+test('a sweep pays one card, whatever comes before the player has turned it over', () => {
+  pass(12);
+  currencies.set(actionPoint, 25);
+  stages.activeSweep();
+  stages.effectSweep();
+  const take = vi.spyOn(localModel.getModule(LocalReward), 'takeRewardList');
+
+  // Another window takes the card that this one still shows.
+  stages.sweep();
+  restart(({ stagePlayer }) => delete stagePlayer.openSweep);
+  stages.collectOneVictoryRandomReward(0);
+  expect([stages.reopenSweep(), take.mock.calls.length]).toEqual([false, 0]);
+
+  stages.sweep();
+  restart();
+  stages.sweep();
+  expect(take).toHaveBeenCalledTimes(1);
+  expect(stages.extendRewardArray.some(({ hasTaken }) => hasTaken)).toBe(false);
+
+  restart(({ stagePlayer }) => stagePlayer.openSweep.cards.pop());
+  expect(stages.hasOpenSweep).toBe(false);
+});
+
 test('chests wait for their stages, and are taken one after another, also over a restart', () => {
   pass(9);
   expect([stages.getCurrentTreasureChestStageID(), stages.checkTakeTreasureChest()]).toEqual([10, 2]);

@@ -16,13 +16,20 @@ import { SaveTable } from '../framework/save_table';
 import { storedStep } from '../framework/stored_step';
 import type { BattleExtendReward } from './battle_extend_reward';
 import { sLocalStageEvent } from './local_stage_event';
-import { drawRewardCards, payOwnReward, rewardOf } from './reward_cards';
+import { drawRewardCards, isDraw, payOwnReward, rewardOf } from './reward_cards';
 
 export { sLocalStageEvent } from './local_stage_event';
 
 const firstStage = 1;
 /** Every so many stages of an age, a chest waits; not in the first age. */
 const chestInterval = 5;
+
+/** What a sweep has paid, and its cards while none is turned over. */
+interface OpenSweep {
+  baseCardUpgradePoint: number;
+  baseBuildingUpgradePoint: number;
+  cards: BattleExtendReward[];
+}
 
 export class LocalStagePlayerRecord {
   oid = 0;
@@ -32,6 +39,8 @@ export class LocalStagePlayerRecord {
   sweepEnabled = false;
   sweepExpirationTime = 0;
   treasureChestStageID = 0;
+  /** The player has not turned over a card of his last sweep yet. */
+  openSweep?: OpenSweep;
 }
 
 /** The player's place in the campaign, and the gate of every feature that opens with a stage. */
@@ -75,6 +84,9 @@ export class LocalStage extends StageOwner {
     // A save of another version may stand on a stage that is gone.
     record.currentPassStageID = nearestStage(record.currentPassStageID);
     record.treasureChestStageID = storedStep(record.treasureChestStageID, this.maxStageID);
+    if (!isDraw(record.openSweep?.cards)) delete record.openSweep;
+    // Another window may have taken what this one still shows.
+    this.extendRewardArray = [];
     this.currentPassStageEntry = sStageConfig.getEntry(record.currentPassStageID)!;
     this.bindBattleStage();
     this.initTreasureChest();
@@ -168,6 +180,8 @@ export class LocalStage extends StageOwner {
   sweep(times = 1): number {
     const code = this.checkSweep(times);
     if (code) return code;
+    // Only one sweep can stay open.
+    if (this.reopenSweep()) this.collectOneVictoryRandomReward(0);
     const row = this.currentPassStageEntry;
     const { currencies } = this;
     const { actionPoint, cardUpgradePoint, buildingUpgradePoint } = sCurrencyConfig.config;
@@ -179,11 +193,29 @@ export class LocalStage extends StageOwner {
       row.baseBuildingUpgradePointOverTime * times,
     );
     this.victoryRandomCardIndex = -1;
+    const { baseCardUpgradePoint, baseBuildingUpgradePoint, extendRewardArray: cards } = this;
+    this.stagePlayerRecord.openSweep = { baseCardUpgradePoint, baseBuildingUpgradePoint, cards };
+    this.table.changed();
     currencies.use(actionPoint, sConstConfig.config.battleActionPoint * times, battleSweep);
     currencies.add(cardUpgradePoint, this.baseCardUpgradePoint, battleSweep);
     currencies.add(buildingUpgradePoint, this.baseBuildingUpgradePoint, battleSweep);
     sGGame.emit(sLocalStageEvent.sweep, row.id, times);
     return 0;
+  }
+
+  get hasOpenSweep(): boolean {
+    return !!this.stagePlayerRecord.openSweep;
+  }
+
+  /** Brings back the cards of a sweep of which none is turned over yet. False when there is no such sweep. */
+  reopenSweep(): boolean {
+    const { openSweep } = this.stagePlayerRecord;
+    if (!openSweep) return false;
+    this.baseCardUpgradePoint = openSweep.baseCardUpgradePoint;
+    this.baseBuildingUpgradePoint = openSweep.baseBuildingUpgradePoint;
+    this.extendRewardArray = openSweep.cards;
+    this.victoryRandomCardIndex = -1;
+    return true;
   }
 
   // --- reward cards -----------------------------------------------------------------------------------------
@@ -212,6 +244,10 @@ export class LocalStage extends StageOwner {
   private payCards(cards: BattleExtendReward[]): void {
     const open = cards.filter(({ hasTaken }) => !hasTaken);
     for (const card of open) card.hasTaken = true;
+    if (this.stagePlayerRecord.openSweep?.cards === this.extendRewardArray) {
+      delete this.stagePlayerRecord.openSweep;
+      this.table.changed();
+    }
     if (open.length) this.rewards.takeRewardList(rewardOf(open), 1, eReasonType.battleExtendReward);
   }
 

@@ -42,6 +42,13 @@ export function drawRewardCards(localModel: GLocalModel, row: StageRow): BattleE
   return drawn;
 }
 
+/** Whether a save holds all cards of a sweep. */
+export function isDraw(cards: unknown): boolean {
+  const isCard = (card: BattleExtendReward | null) =>
+    !!card && card.type in eRewardType && card.count * card.mul > 0;
+  return Array.isArray(cards) && cards.length === drawnCards && cards.every(isCard);
+}
+
 function drawCurrency(localModel: GLocalModel, row: StageRow): BattleExtendReward {
   const kind = pickRandom(GameDefine.battleExtendRewardTypeArray)!;
   if (kind !== 'buildingUpgradePointOverTime') {

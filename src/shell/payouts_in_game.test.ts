@@ -7,6 +7,7 @@ import { LocalStage } from '../campaign/local_stage';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sPataActivityConstConfig } from '../data/pata_activity_config';
 import { LocalCurrency } from '../economy/local_currency';
+import { eRewardType } from '../economy/reward_type';
 import { sGGame } from '../framework/g_game';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { sLocalPataEvent } from '../towers/pata/local_pata_event';
@@ -150,4 +151,42 @@ test.each<[string, Payout]>([
   }
   const gains = Object.entries(await getWealth()).map(([name, has]) => [name, has - before[name]]);
   expect(Object.fromEntries(gains.filter(([, gain]) => gain))).toEqual(pays);
+});
+
+test('a sweep that is left before a card is turned over offers the same cards again, once', async () => {
+  let game = await openGame({ save, date: leftAt });
+  await leaveCheckIn(game);
+  const way = [
+    'main/toggle2',
+    'world_map/button_sd',
+    'battle_sd_tips/button_sd',
+    'encourage_message_box/confirm',
+  ];
+  for (const name of way) {
+    await game.tap(name);
+    await game.run(0.5);
+  }
+  await game.waitFor('settlement_win_sd');
+  const getCards = async () => {
+    const { localModel } = (await import('../framework/g_game')).sGGame;
+    return localModel.getModule((await import('../campaign/local_stage')).LocalStage).extendRewardArray;
+  };
+  const cards = await getCards();
+
+  game = await game.reopen();
+  await game.waitFor('settlement_win_sd');
+  expect(await getCards()).toEqual(cards);
+  const place = cards.findIndex(({ type }) => type === eRewardType.pullCardPoint);
+  const { pullCardPoint } = await getWealth();
+  await game.tap(`card${place + 1}/button_flop`);
+  const paid = cards[place].count * cards[place].mul;
+  expect((await getWealth()).pullCardPoint).toBe(pullCardPoint + paid);
+
+  game = await game.reopen();
+  await leaveCheckIn(game);
+  await game.run(1);
+  expect([game.find('settlement_win_sd'), (await getWealth()).pullCardPoint]).toEqual([
+    null,
+    pullCardPoint + paid,
+  ]);
 });

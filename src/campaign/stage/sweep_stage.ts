@@ -3,6 +3,7 @@ import { sGGame } from '../../framework/g_game';
 import { sGLog } from '../../framework/g_log';
 import { sGTime } from '../../framework/g_time';
 import { sGViewModel } from '../../framework/g_view_model';
+import { isInMain, isQuiet } from '../../platform/quiet_moment';
 import { VMEncourage } from '../../platform/vm_encourage';
 import { sGUI } from '../../ui/g_ui';
 import { i18n } from '../../ui/i18n';
@@ -38,6 +39,14 @@ export function sweepStage(done: Done, times = 1): void {
       stages.effectSweep();
       sweepNow(done, times);
     });
+}
+
+/** The game was closed before the player has turned a card over: he does it as soon as nothing else is open. */
+export function reopenSweep(): void {
+  const stages = sGGame.localModel.getModule(LocalStage);
+  if (!stages.hasOpenSweep || !isInMain() || !isQuiet()) return;
+  stages.reopenSweep();
+  sGUI.openDialogUI(GameDefine.prefabBattleSweepResult);
 }
 
 function sweepNow(done: Done, times: number): void {
