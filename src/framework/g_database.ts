@@ -1,4 +1,5 @@
 import { sEventConfig } from '../data/event_config';
+import { host } from '../engine/host';
 import { readDamagedSave } from './damaged_save';
 import { sGApp } from './g_app';
 import { sGDatabaseEvent } from './g_database_event';
@@ -16,11 +17,11 @@ const currentVersion = 'v3';
  * of the same name.
  */
 export class GDatabase {
+  /** The host's ticks when the storage began to refuse the save; undefined while it accepts it. */
+  refusedSince?: number;
   private data?: Tables;
   private dirtyTables: Record<string, boolean> = {};
   private dirty = false;
-  /** The last write was refused. */
-  private refused = false;
   private name = '';
   private slot!: SaveSlot;
   private readonly version = currentVersion;
@@ -85,8 +86,11 @@ export class GDatabase {
     if (!this.data || !(force || this.dirty)) return;
     // Stays set until the write has succeeded: the next save tries again.
     this.dirty = true;
-    if (!this.slot.isOurs()) return;
-    if (this.packer && !this.write(this.packer.pack(this.data, this.dirtyTables, force))) return;
+    const isWritten = this.slot.isOurs() && this.write(this.data, force);
+    // What another window has written is no refusal.
+    if (isWritten || this.slot.unknownText) this.refusedSince = undefined;
+    else this.refusedSince ??= host.ticks();
+    if (!isWritten) return;
     this.dirtyTables = {};
     this.dirty = false;
   }
@@ -120,12 +124,15 @@ export class GDatabase {
     return this.version;
   }
 
-  private write(data: string): boolean {
+  /** Without a packer there is nothing to write. */
+  private write(tables: Tables, force: boolean): boolean {
+    if (!this.packer) return true;
+    const data = this.packer.pack(tables, this.dirtyTables, force);
     const text = JSON.stringify({ version: this.version, data });
-    const refusedBefore = this.refused;
-    this.refused = !this.slot.write(text);
-    if (this.refused) {
-      if (!refusedBefore) sGLog.error('the save cannot be written, trying again', this.slot.key, text.length);
+    if (!this.slot.write(text)) {
+      if (this.refusedSince === undefined) {
+        sGLog.error('the save cannot be written, trying again', this.slot.key, text.length);
+      }
       return false;
     }
     const files = services.sThirdPlatformUtil;

@@ -194,6 +194,8 @@ test('of two windows the one that the player turned to last saves, and the other
   };
   const [first, second] = windows;
   expect([play(second, 20), play(first, 1), play(second, 20)]).toEqual([25, 25, 45]);
+  // Its storage works: the player need not hear anything.
+  expect(first.model.database.refusedSince).toBeUndefined();
   expect([second.model.catchUp(), first.model.catchUp(), first.wallet.gold]).toEqual([false, true, 45]);
   expect([play(first, 1), play(second, 20), play(first, 1)]).toEqual([46, 46, 47]);
   expect([second.model.catchUp(), second.wallet.gold]).toEqual([true, 47]);

@@ -22,6 +22,7 @@ import { DeviceAuth } from './device_auth';
 import { VMAuth } from './vm_auth';
 import { VMCloudStorage } from './vm_cloud_storage';
 import { VMLogin } from './vm_login';
+import { VMSaveWarning } from './vm_save_warning';
 
 const click = () => sGAudio.playEffect(sAudioConfig.config.buttonClick);
 
@@ -56,7 +57,8 @@ export class LaunchLoginUI extends Component {
   override update(dt: number): void {
     this.passTime += dt;
     const isTime = this.passTime >= this.silentAuthDelayTime;
-    if (sClientConfig.config.devMode || this.silentAuthed || !isTime || this.isSuitableAgeShowing) return;
+    const isReading = this.isSuitableAgeShowing || sGViewModel.getModule(VMSaveWarning).isOpen;
+    if (sClientConfig.config.devMode || this.silentAuthed || !isTime || isReading) return;
     this.silentAuthed = true;
     this.authorise((ok) => {
       if (ok) this.enter();

@@ -50,6 +50,7 @@ import { LocalCloudStorage } from '../net/local_cloud_storage';
 import { VMAuth } from '../net/vm_auth';
 import { VMCloudStorage } from '../net/vm_cloud_storage';
 import { VMLogin } from '../net/vm_login';
+import { VMSaveWarning } from '../net/vm_save_warning';
 import { LocalAd } from '../platform/local_ad';
 import { LocalEncourage } from '../platform/local_encourage';
 import { LocalReview } from '../platform/local_review';
@@ -117,6 +118,7 @@ addAll(sGViewModel, [
   VMGameGuide,
   VMGuide,
   VMLogin,
+  VMSaveWarning,
   VMOtherWindow,
   VMGame,
   VMAduio,

@@ -190,6 +190,45 @@ test('a save that cannot be read is asked for again, and is there after the stor
   expect(storedTables(bench).playerInfo.loginTimes).toBe(storedTables(played).playerInfo.loginTimes + 1);
 });
 
+test('where the browser refuses the save, the player is told once and plays on', async () => {
+  const bench = await openGame();
+  const { storage } = bench.host;
+  const setItem = storage.setItem.bind(storage);
+  storage.setItem = () => false;
+  await bench.waitFor('message_box_ui');
+  await bench.run(5);
+  expect(String(await bench.read('message_box_ui'))).toContain('存不了进度');
+  await bench.tap('message_box_ui/confirm2');
+  await bench.waitFor('intro_animation/skip');
+  await bench.tap('intro_animation/skip');
+  await bench.until(inMain(bench), 'the main view');
+  await bench.run(10);
+  expect([bench.find('message_box_ui'), bench.save.user_data_with_version_zelk_local]).toEqual([
+    null,
+    undefined,
+  ]);
+  storage.setItem = setItem;
+  await bench.run(1.1);
+  expect(storedTables(bench).config.beginningShown).toBe(true);
+});
+
+test('a storage that refuses later is told when it lasts for some seconds', async () => {
+  const bench = await firstStart();
+  const { storage } = bench.host;
+  const setItem = storage.setItem.bind(storage);
+  const refuse = async (seconds: number) => {
+    storage.setItem = () => false;
+    await bench.run(seconds);
+    storage.setItem = setItem;
+    return !!bench.find('message_box_ui');
+  };
+  expect(await refuse(3)).toBe(false);
+  await bench.run(5);
+  expect(await refuse(8)).toBe(true);
+  await bench.tap('message_box_ui/confirm2');
+  expect(await refuse(8)).toBe(false);
+});
+
 test('a lost session leads back to the launch, and from there into the game again', async () => {
   const bench = await firstStart();
   const { sGViewModel, sGUI, VMApp } = await game();

@@ -91,7 +91,7 @@ test('what was played in one window is not lost to another one that stands open'
   await expect.poll(async () => (await player.read('bt1/label_name'))[0]).toBe('酋长大屋 lv2');
 });
 
-test('a browser that refuses storage does not stop the game', async () => {
+test('a browser that refuses storage does not stop the game, but the player hears of it', async () => {
   const { player } = await openGame({}, (page) =>
     page.addInitScript(() => {
       Object.defineProperty(window, 'localStorage', {
@@ -101,6 +101,8 @@ test('a browser that refuses storage does not stop the game', async () => {
       });
     }),
   );
+  await player.waitFor('message_box_ui');
+  await player.tap('message_box_ui/confirm2');
   await player.waitFor('skip');
   await player.tap('skip');
   await player.waitFor('bt1');

@@ -27,6 +27,8 @@ export default {
   'login.versionIsNotMatch': '版本过低，请更新游戏',
   'remoteData.useRemoteDataWarning': '云端有这个账号的存档，将用它替换本机的进度',
   'save.cannotRead': '暂时读不到你的存档，要再试一次吗？\n取消会先开新的一局，\n读到后自动接上原来的进度。',
+  'save.cannotWrite':
+    '浏览器现在存不了进度，\n关掉页面，这次玩的就没了。\n想留住部落，请换普通窗口，\n或者清理一下存储空间。',
   'statistics.age': '所处时代',
   'statistics.cards': '拥有卡牌',
   'statistics.dayCount': '第${value}天',
