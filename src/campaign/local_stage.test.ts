@@ -208,7 +208,7 @@ test('a sweep pays the last passed stage, one of six cards, and the others once'
 
 test('a sweep pays one card, whatever comes before the player has turned it over', () => {
   pass(12);
-  currencies.set(actionPoint, 25);
+  currencies.set(actionPoint, 50);
   stages.activeSweep();
   stages.effectSweep();
   const take = vi.spyOn(localModel.getModule(LocalReward), 'takeRewardList');
@@ -225,8 +225,13 @@ test('a sweep pays one card, whatever comes before the player has turned it over
   expect(take).toHaveBeenCalledTimes(1);
   expect(stages.extendRewardArray.some(({ hasTaken }) => hasTaken)).toBe(false);
 
+  // Fragments of a card that is gone.
+  restart(({ stagePlayer }) => Object.assign(stagePlayer.openSweep.cards[0], { type: 5, id: 9999 }));
+  expect(stages.reopenSweep()).toBe(true);
+  stages.collectOneVictoryRandomReward(0);
+  stages.sweep();
   restart(({ stagePlayer }) => stagePlayer.openSweep.cards.pop());
-  expect(stages.hasOpenSweep).toBe(false);
+  expect(stages.reopenSweep()).toBe(false);
 });
 
 test('chests wait for their stages, and are taken one after another, also over a restart', () => {

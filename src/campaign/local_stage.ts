@@ -24,8 +24,9 @@ const firstStage = 1;
 /** Every so many stages of an age, a chest waits; not in the first age. */
 const chestInterval = 5;
 
-/** What a sweep has paid, and its cards while none is turned over. */
+/** A sweep of which the player has not turned over a card yet. */
 interface OpenSweep {
+  /** Paid already; the dialog shows them. */
   baseCardUpgradePoint: number;
   baseBuildingUpgradePoint: number;
   cards: BattleExtendReward[];
@@ -39,7 +40,6 @@ export class LocalStagePlayerRecord {
   sweepEnabled = false;
   sweepExpirationTime = 0;
   treasureChestStageID = 0;
-  /** The player has not turned over a card of his last sweep yet. */
   openSweep?: OpenSweep;
 }
 
@@ -84,7 +84,7 @@ export class LocalStage extends StageOwner {
     // A save of another version may stand on a stage that is gone.
     record.currentPassStageID = nearestStage(record.currentPassStageID);
     record.treasureChestStageID = storedStep(record.treasureChestStageID, this.maxStageID);
-    if (!isDraw(record.openSweep?.cards)) delete record.openSweep;
+    if (!isOpenSweep(record.openSweep)) delete record.openSweep;
     // Another window may have taken what this one still shows.
     this.extendRewardArray = [];
     this.currentPassStageEntry = sStageConfig.getEntry(record.currentPassStageID)!;
@@ -180,7 +180,7 @@ export class LocalStage extends StageOwner {
   sweep(times = 1): number {
     const code = this.checkSweep(times);
     if (code) return code;
-    // Only one sweep can stay open.
+    // Only one sweep can be open: the older one pays its first card.
     if (this.reopenSweep()) this.collectOneVictoryRandomReward(0);
     const row = this.currentPassStageEntry;
     const { currencies } = this;
@@ -203,11 +203,7 @@ export class LocalStage extends StageOwner {
     return 0;
   }
 
-  get hasOpenSweep(): boolean {
-    return !!this.stagePlayerRecord.openSweep;
-  }
-
-  /** Brings back the cards of a sweep of which none is turned over yet. False when there is no such sweep. */
+  /** Brings back the cards of the open sweep. False when there is none. */
   reopenSweep(): boolean {
     const { openSweep } = this.stagePlayerRecord;
     if (!openSweep) return false;
@@ -328,6 +324,11 @@ export class LocalStage extends StageOwner {
     }
   }
 }
+
+const isOpenSweep = (sweep?: OpenSweep): boolean =>
+  !!sweep &&
+  [sweep.baseCardUpgradePoint, sweep.baseBuildingUpgradePoint].every(Number.isFinite) &&
+  isDraw(sweep.cards);
 
 /** The stage itself, else the nearest one before it on the chain, else the first. */
 function nearestStage(id: number): number {

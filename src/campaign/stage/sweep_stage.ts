@@ -41,12 +41,10 @@ export function sweepStage(done: Done, times = 1): void {
     });
 }
 
-/** The game was closed before the player has turned a card over: he does it as soon as nothing else is open. */
+/** Opens the result of the open sweep again, for example after a restart, when no other dialog is open. */
 export function reopenSweep(): void {
   const stages = sGGame.localModel.getModule(LocalStage);
-  if (!stages.hasOpenSweep || !isInMain() || !isQuiet()) return;
-  stages.reopenSweep();
-  sGUI.openDialogUI(GameDefine.prefabBattleSweepResult);
+  if (isInMain() && isQuiet() && stages.reopenSweep()) sGUI.openDialogUI(GameDefine.prefabBattleSweepResult);
 }
 
 function sweepNow(done: Done, times: number): void {
