@@ -117,7 +117,14 @@ export function battleScreen(
   viewport.x = -ahead * zoom;
   if (ahead) viewport.addComponent(use(ViewAhead, { mapCamera, distance: ahead * zoom }));
   if (director.isWatched) sky.addComponent(use(SkyLife, { field: battleManager, camera }));
-  const mapScroll = node('map_scroll', { w: 720, h: 1280 }, fullScreen());
+  // What the guide speaks of: those who fight, and the base.
+  const fight = node(
+    'guide',
+    { y: laneTop - height / 2 + 126 * zoom, w: 680, h: 353 * zoom },
+    use(Widget, { left: 20, right: 20 }),
+  );
+  // `fight` is its child, because the guide's nodes listen to touches: a drag that begins there moves the map as well.
+  const mapScroll = node('map_scroll', { w: 720, h: 1280 }, fullScreen(), fight);
   const root = node(
     name,
     { w: 720, h: 1280 },
@@ -127,14 +134,8 @@ export function battleScreen(
     field,
     viewport,
     mapScroll,
-    // What the guide speaks of: those who fight, and the base.
-    node(
-      'guide',
-      { y: laneTop - height / 2 + 126 * zoom, w: 680, h: 353 * zoom },
-      use(Widget, { left: 20, right: 20 }),
-    ),
-    !smallLane && use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
-    !!smallLane && !smallLane.rests && use(ViewBetween, { field: battleManager, mapCamera }),
+    use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
+    !!smallLane && use(ViewBetween, { field: battleManager, mapCamera, staysInMiddle: smallLane.rests }),
     content,
     debugButtons(),
     warning?.node,

@@ -1,12 +1,17 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { BattlePlayer } from '../../../tests/support/battle_player';
 import { useBattles } from '../../../tests/support/models';
 import { touches } from '../../engine/touch';
 import { sGGame } from '../../framework/g_game';
-import { enumTeam } from '../battle_type';
+import { enumBattleType, enumTeam } from '../battle_type';
+import { LocalBattle } from '../local_battle';
 import { sLocalBattleEvent } from '../local_battle_event';
+import { sMapScrollViewEvent } from './map_event';
 
 useBattles();
+
+/** Where the soldiers walk. */
+const laneY = 400;
 
 test('the map follows the finger up to its edge, and the soldiers again when it is left alone', () => {
   const battle = new BattlePlayer();
@@ -16,29 +21,67 @@ test('the map follows the finger up to its edge, and the soldiers again when it 
   battle.buy(1001);
   battle.pass(5);
 
-  touches.begin(0, 600, 900);
-  touches.move(0, 595, 900);
+  touches.begin(0, 600, laneY);
+  touches.move(0, 595, laneY);
   battle.pass(2);
   const from = seen();
-  touches.move(0, 400, 900);
+  touches.move(0, 400, laneY);
   battle.step();
   expect(seen() - from).toBeCloseTo(200 / zoom);
   battle.pass(3);
   expect(seen() - from).toBeCloseTo(200 / zoom);
 
-  touches.move(0, -5000, 900);
+  touches.move(0, -5000, laneY);
   battle.step();
   const edge = seen();
-  touches.move(0, -5100, 900);
+  touches.move(0, -5100, laneY);
   battle.step();
   expect(seen()).toBe(edge);
 
-  touches.end(0, -5100, 900);
+  touches.end(0, -5100, laneY);
   battle.pass(1.9);
   expect(seen()).toBe(edge);
   battle.pass(6);
   const foremost = battle.field.getFirstSoldier(enumTeam.player)!.node.x;
   expect(Math.abs(seen() - foremost)).toBeLessThan(120);
+});
+
+test.each(['pata', 'pvp', 'nian'] as const)(
+  'the map of %s can be dragged, and comes back after two seconds',
+  (mode) => {
+    const pvp = sGGame.localModel.getModule(LocalBattle).getMode(enumBattleType.pvp);
+    pvp.ready({ name: '阿木', head: 0, id: [1001], level: [1] });
+    const battle = new BattlePlayer(enumBattleType[mode]);
+    for (const team of [enumTeam.player, enumTeam.enemy]) battle.field.addSoldierByLevel(2004, team, 50, 0);
+    const { camera, cameraRoot } = battle.field.mapManager.mapCamera;
+    battle.pass(2);
+    const from = cameraRoot.x;
+
+    touches.begin(0, 400, laneY);
+    touches.move(0, 200, laneY);
+    battle.pass(3);
+    expect(cameraRoot.x - from).toBeCloseTo(200 / camera.zoom);
+    touches.end(0, 200, laneY);
+    battle.pass(1.9);
+    expect(cameraRoot.x - from).toBeGreaterThan(190 / camera.zoom);
+    battle.pass(3);
+    expect(Math.abs(cameraRoot.x - from)).toBeLessThan(60);
+  },
+);
+
+test('a touch above the recruit buttons holds the view, one that misses them does not', () => {
+  const battle = new BattlePlayer();
+  const hold = vi.fn();
+  sGGame.on(sMapScrollViewEvent.touchStart, hold, hold);
+  const holds = (x: number, y: number) => {
+    hold.mockClear();
+    touches.begin(0, x, y);
+    touches.end(0, x, y);
+    battle.step();
+    return hold.mock.calls.length > 0;
+  };
+  expect([holds(100, laneY), holds(100, 100), holds(240, 240)]).toEqual([true, false, false]);
+  sGGame.targetOff(hold);
 });
 
 test('the view goes to a base that falls, also when the field notices it a moment later', () => {

@@ -1,23 +1,51 @@
 import { Component } from '../../engine/component';
+import { sGGame } from '../../framework/g_game';
 import type { BattleManager } from '../field/battle_manager';
 import type { Soldier } from '../soldier/soldier';
 import type { MapCamera } from './map_camera';
+import { sMapScrollViewEvent } from './map_event';
+
+/** Seconds for which the view stays where the player has dragged it. */
+const restAfterDrag = 2;
 
 /** For battles that the player only watches: keeps the view between both sides, wherever they meet. */
 export class ViewBetween extends Component {
   field!: BattleManager;
   mapCamera!: MapCamera;
+  /** Keeps the view on the middle of the lane instead. */
+  staysInMiddle = false;
+  /** Seconds until the view moves by itself again. */
+  private rest = 0;
 
-  override update(): void {
-    const { playerSoldierDic, enemySoldierDic, unitRoot } = this.field;
+  override onEnable(): void {
+    const restFor = (seconds: number) => () => {
+      this.rest = seconds;
+    };
+    sGGame.on(sMapScrollViewEvent.touchStart, restFor(Infinity), this);
+    sGGame.on(sMapScrollViewEvent.touchEnd, restFor(restAfterDrag), this);
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
+  }
+
+  override update(dt: number): void {
+    this.rest -= dt;
+    if (this.rest > 0) return;
+    const x = this.staysInMiddle ? 0 : this.getMiddle();
+    if (x !== undefined) this.mapCamera.lockPos(this.field.unitRoot.toWorld({ x, y: 0 }), true);
+  }
+
+  /** Undefined while the lane is empty. */
+  private getMiddle(): number | undefined {
+    const { playerSoldierDic, enemySoldierDic } = this.field;
     const sides = [playerSoldierDic, enemySoldierDic].filter(({ size }) => size);
-    if (!sides.length) return;
-    const x = sides.reduce((sum, side) => sum + getMiddle(side), 0) / sides.length;
-    this.mapCamera.lockPos(unitRoot.toWorld({ x, y: 0 }), true);
+    if (!sides.length) return undefined;
+    return sides.reduce((sum, side) => sum + middleOf(side), 0) / sides.length;
   }
 }
 
-function getMiddle(soldiers: ReadonlyMap<number, Soldier>): number {
+function middleOf(soldiers: ReadonlyMap<number, Soldier>): number {
   let sum = 0;
   for (const { node } of soldiers.values()) sum += node.x;
   return sum / soldiers.size;
