@@ -32,7 +32,11 @@ export class LocalSoldier {
   }
 
   get icon(): string {
-    return this.skin?.entry.icon ?? this.card?.entry.icon ?? this.entry.icon ?? '';
+    return this.skin?.entry.icon ?? this.iconWithoutSkin;
+  }
+
+  get iconWithoutSkin(): string {
+    return this.card?.entry.icon ?? this.entry.icon ?? '';
   }
 
   get bigIcon(): string {

@@ -9,10 +9,10 @@ export class BattleSoldierProgressTipUI extends Component {
   soldierIconSprite!: Sprite;
   bgNode!: Sprite;
 
-  init({ soldier, unit }: Soldier): void {
+  init({ icon, unit }: Soldier): void {
     const isPlayer = unit.teamID === enumTeam.player;
     this.bgNode.frame = `images/battle/tip_${isPlayer ? 'player' : 'enemy'}`;
-    sGNode.setSprite(this.soldierIconSprite, soldier.icon, this);
+    sGNode.setSprite(this.soldierIconSprite, icon, this);
   }
 
   override onDisable(): void {

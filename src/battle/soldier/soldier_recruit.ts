@@ -29,8 +29,9 @@ export abstract class SoldierRecruit extends SoldierFigure {
   /** Skills that he may use by himself. */
   protected ownSkills: number[] = [];
 
+  /** `soldier.icon` shows the skin that the player has chosen, which enemies do not wear. */
   get icon(): string {
-    return this.skinEntry?.icon ?? this.soldier.icon;
+    return this.skinEntry?.icon ?? this.soldier.iconWithoutSkin;
   }
 
   initByLevel(

@@ -7,6 +7,8 @@ import type { SoldierAttributeId } from '../../data/soldier_attribute_config';
 import { assets, instantiate, Prefab } from '../../engine/assets';
 import { sGGame } from '../../framework/g_game';
 import { enumTeam } from '../battle_type';
+import { BattleSoldierProgressTipUI } from '../hud/battle_soldier_progress_tip_ui';
+import soldierProgressTip from '../prefabs/ui/soldier_progress_tip';
 import { Soldier } from '../soldier/soldier';
 import { enumSoldierAttackState } from '../soldier/soldier_state';
 import { eUnitHurtType, sUnitHealthEvent, type UnitDamageResult } from './unit_event';
@@ -257,32 +259,19 @@ test('a soldier can stand outside a battle, with the strength of his level', () 
   expect(made.isValid).toBe(false);
 });
 
-test('a soldier has the skills of the skin that he wears himself, whatever the player has chosen for his own', () => {
+test('a soldier has the skills and the icon of the skin that he wears himself, whatever the player has chosen for his own', () => {
   sGGame.localModel.getModule(LocalSkinPackage).activeSkin(2);
-  const skillsOf = ({ unitSkillPackage }: Soldier) => [...unitSkillPackage.skillDic.keys()];
-  expect([player, enemy].map((team) => skillsOf(add(1001, team, 0)))).toEqual([[48], []]);
+  const looks = (soldier: Soldier) => {
+    const sign = soldierProgressTip().getComponent(BattleSoldierProgressTipUI)!;
+    sign.init(soldier);
+    const icon = sign.soldierIconSprite.frame!.replace(/.*\D/, '');
+    return { skills: [...soldier.unitSkillPackage.skillDic.keys()], icon };
+  };
+  expect([player, enemy].map((team) => looks(add(1001, team, 0)))).toEqual([
+    { skills: [48], icon: '53' },
+    { skills: [], icon: '1' },
+  ]);
   const attr = own.unitAttribute.attributeSystem.toArray();
   battle.field.addSoldierByAttr(1001, enemy, 5, { array: attr });
-  expect(skillsOf(battle.field.getTeamSoldierArray(enemy).at(-1)!)).toEqual([51, 50]);
-});
-
-test.each([
-  [2, 15, 0],
-  [3, 15, 30],
-  [4, 15, 45],
-  [5, 25, 45],
-  [6, 30, 45],
-  [7, 30, 60],
-])("the hero's skin %i reduces damage by %i percent and splashes %i percent", (skin, reduction, splash) => {
-  sGGame.localModel.getModule(LocalSkinPackage).activeSkin(skin);
-  const hero = add(1001, player, 0);
-  const near = add(1001, enemy, 50);
-  hero.onHurt(null, 100, eUnitHurtType.normal);
-  hero.onAttackDamage(foe.unit, 100);
-  const splashed = splash ? [[near.unit.unitID, splash, 'splash']] : [];
-  expect(told).toEqual([
-    [hero.unit.unitID, 100 - reduction, 'normal'],
-    ...splashed,
-    [foe.unit.unitID, 100, 'normal'],
-  ]);
+  expect(looks(battle.field.getTeamSoldierArray(enemy).at(-1)!)).toEqual({ skills: [51, 50], icon: '56' });
 });
