@@ -35,3 +35,27 @@ test('developers send soldiers of both sides, cast skills for either, and win at
   await game.tap('button_exit');
   expect(field.isVictory).toBe(true);
 });
+
+test("in the hero's tower developers have the same buttons, and players none", async () => {
+  const game = await openNewGame();
+  const { sClientConfig } = await import('../../platform/client_config');
+  const { sGViewModel } = await import('../../framework/g_view_model');
+  const { VMBattle } = await import('../vm_battle');
+  const battles = sGViewModel.getModule(VMBattle);
+  const enter = async (devMode: boolean) => {
+    sClientConfig.config.devMode = devMode;
+    battles.enterBattleXbjq(() => {});
+    await game.until(() => battles.battleManager?.battleStep === 1);
+    return battles.battleManager!;
+  };
+  await enter(false);
+  expect([game.find('battle_pt/button_debug'), game.find('battle_pt/button_exit')]).toEqual([null, null]);
+  battles.exitBattleXbjq(false);
+  await game.until(() => !battles.battleManager);
+
+  const field = await enter(true);
+  await game.tap('battle_pt/button_debug');
+  await game.tap('battle_debug/CloseButton');
+  await game.tap('battle_pt/button_exit');
+  expect(field.isVictory).toBe(true);
+});

@@ -1,6 +1,7 @@
 import { BuildingBase } from '../../../battle/base/building_base';
 import { battleGround } from '../../../battle/battle_ground';
 import { enumBattleType } from '../../../battle/battle_type';
+import { debugButtons } from '../../../battle/debug/battle_debug_buttons';
 import { nameBattleForGuide } from '../../../battle/hud/name_for_guide';
 import { node, use } from '../../../engine/build';
 import type { Node } from '../../../engine/node';
@@ -42,6 +43,6 @@ export default function battlePt(): Node {
     node('guide', area),
   );
   return nameBattleForGuide(
-    node('battle_pt', { w: 720, h: 1280 }, fullScreen(), managers, heroStage('stage', floor)),
+    node('battle_pt', { w: 720, h: 1280 }, fullScreen(), managers, heroStage('stage', floor), debugButtons()),
   );
 }
