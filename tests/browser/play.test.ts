@@ -113,4 +113,26 @@ test('two presses of the back key leave the page', async () => {
   await page.keyboard.press('Backspace');
   await page.keyboard.press('Backspace');
   await page.waitForURL('about:blank');
+  await page.goBack();
+  await firstPicture(page);
+});
+
+test('after a touch, one "back" of the browser stays in the game, and a second one leaves', async () => {
+  const { page } = await openGame();
+  const hasEntry = () => page.evaluate(() => history.state !== null);
+  const click = (button: number) =>
+    page.evaluate((button) => {
+      window.dispatchEvent(new PointerEvent('pointerup', { pointerType: 'mouse', button }));
+      return new Promise((later) => setTimeout(later, 50));
+    }, button);
+  // The mouse's own "back" button must not add what it is about to remove.
+  await click(3);
+  expect(await hasEntry()).toBe(false);
+  await page.mouse.click(180, 320);
+  await expect.poll(hasEntry).toBe(true);
+  await page.goBack();
+  expect([page.url(), await hasEntry()]).toEqual([inject('address'), false]);
+  await page.mouse.click(180, 320);
+  await page.goBack();
+  expect(page.url()).toBe('about:blank');
 });

@@ -2,6 +2,7 @@ import { director } from '../director';
 import { setHost } from '../host';
 import { screen } from '../screen';
 import { nodeAt } from '../touch';
+import { catchFirstBack } from './back_button';
 import { BrowserHost } from './browser_host';
 import { openDictionary } from './dictionary';
 import { forgetFailedPreloads } from './download';
@@ -35,11 +36,15 @@ export async function startInBrowser(element: HTMLElement): Promise<Picture> {
   for (const name of ['pointerdown', 'pointerup', 'touchend', 'click', 'keydown']) {
     window.addEventListener(name, () => host.audio.unlock(), true);
   }
+  catchFirstBack();
   startLoop();
   keepStorage();
   forgetFailedPreloads();
-  // A game that has ended itself must not stay behind as a still picture with music.
-  director.onEnd = () => location.replace('about:blank');
+  // A game that has ended itself must not stay behind as a still picture with music. "Back" starts it again.
+  director.onEnd = () => {
+    window.addEventListener('pageshow', () => location.reload());
+    location.assign('about:blank');
+  };
   // Tests in a browser read the scene through this.
   Object.assign(globalThis, { engine: { director, screen, nodeAt } });
   return picture;
