@@ -359,7 +359,7 @@ test('a page that a slow phone builds in several frames is seen when it is whole
   expect(lands).not.toContain(false);
 });
 
-test('Escape covers the game, and its clock and the home base stand still, again and again', async () => {
+test('Escape covers the game and stops its clock and the home base, until Escape or a touch', async () => {
   const bench = await firstStart();
   const { sGGame, sGUI, sGTime, LocalInfo } = await game();
   const info = sGGame.localModel.getModule(LocalInfo);
@@ -379,6 +379,12 @@ test('Escape covers the game, and its clock and the home base stand still, again
     expect(sGUI.isLoading()).toBe(false);
     expect(sGTime.timestamp()).toBeGreaterThanOrEqual(frozen + 3000);
   }
+  bench.host.press('Escape');
+  await bench.run(0.2);
+  const frozen = sGTime.timestamp();
+  await bench.tap('loading_ui');
+  await bench.run(1);
+  expect([sGUI.isLoading(), sGTime.timestamp() > frozen]).toEqual([false, true]);
 });
 
 test('a device that has slept with the game open pays what was earned meanwhile', async () => {

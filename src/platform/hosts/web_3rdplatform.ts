@@ -1,6 +1,7 @@
 import { settings } from '../../data/settings';
 import { director, directorEvent } from '../../engine/director';
 import { host } from '../../engine/host';
+import { touchEvent } from '../../engine/touch';
 import { sGApp } from '../../framework/g_app';
 import { sGDevice } from '../../framework/g_device';
 import { sGLog } from '../../framework/g_log';
@@ -63,10 +64,15 @@ export class Web3rdPlatform extends ThirdPlatfrom {
     if (this.isHide) this.showCallback?.();
     else this.hideCallback?.();
     this.isHide = !this.isHide;
-    if (this.isHide) director.once(directorEvent.beforeSceneLaunch, this.wake, this);
+    if (!this.isHide) return;
+    director.scene?.once(`capture-${touchEvent.start}`, this.wake, this);
+    director.once(directorEvent.beforeSceneLaunch, this.wake, this);
   }
 
-  /** The next scene begins without the cover: its clock must not stand still unnoticed. */
+  /**
+   * Any touch shows the game again: the player may have pressed Escape to close a dialog. So does the next scene, which
+   * starts without the cover and must not start with a stopped clock.
+   */
   private wake(): void {
     if (this.isHide) this.toggleHidden();
   }
