@@ -24,7 +24,8 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     touches.move(event.pointerId, x, y);
   });
   canvas.addEventListener('pointerup', (event) => {
-    if (event.pointerType === 'mouse' && event.button !== 0) return;
+    // Both buttons were down, and the left one was released first: the browser tells only of the last release.
+    if (event.pointerType === 'mouse' && event.button !== 0) return touches.cancel(event.pointerId);
     const { x, y } = place(event);
     touches.end(event.pointerId, x, y, event.timeStamp);
   });
