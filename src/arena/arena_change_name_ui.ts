@@ -15,6 +15,7 @@ export class ArenaChangeNameUI extends Component {
 
   override onLoad(): void {
     this.confirmButton.node.on('click', this.confirm, this);
+    this.editBox.node.on('editing-return', this.confirm, this);
   }
 
   override onEnable(): void {

@@ -227,6 +227,18 @@ test('name and portrait can be changed, to guardians that the player has', async
   await game.type('arena_change_name/name', '火星来客');
   await game.tap('arena_change_name/button_determine');
   expect(game.texts('identity')).toContain('火星来客');
+  // On a phone, the keyboard comes only when the field is touched.
+  await game.tap('arena_home/button_name');
+  expect(game.host.input).toBeNull();
+  await game.tap('arena_change_name/close');
+  game.host.hasMouse = true;
+  await game.tap('arena_home/button_name');
+  game.host.input!.changed('大酋长');
+  game.host.input!.submitted();
+  expect([game.find('arena_change_name'), game.texts('identity')]).toEqual([
+    null,
+    expect.arrayContaining(['大酋长']),
+  ]);
   await game.tap('arena_home/button_head');
   const head = arena.getHead();
   await game.tap('arena_change_head/arena_change_head_cell');

@@ -64,6 +64,7 @@ export class HeadlessHost implements Host {
   language = 'zh-CN';
   windowSize = { width: 720, height: 1280 };
   covered = { top: 0, bottom: 0 };
+  hasMouse = false;
   random: () => number = Math.random;
   /** Answers requests for files; by default there are none. */
   load: (url: string) => Promise<Uint8Array> = (url) => Promise.reject(new Error(`no file "${url}"`));

@@ -10,6 +10,8 @@ export interface Host {
   readonly windowSize: { width: number; height: number };
   /** How much of the window's upper and lower edge a notch or the phone's own controls take, in its pixels. */
   readonly covered?: { top: number; bottom: number };
+  /** Whether the player points with a mouse, and so has a keyboard that covers nothing. */
+  readonly hasMouse?: boolean;
 
   /** Wall clock: milliseconds since 1970. */
   now(): number;

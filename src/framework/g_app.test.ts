@@ -1,5 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { node, use } from '../engine/build';
+import { editBox } from '../engine/components';
 import { director } from '../engine/director';
 import { HeadlessHost } from '../engine/headless_host';
 import { setHost } from '../engine/host';
@@ -62,6 +63,9 @@ test('the first scene starts the application, later ones only take over its id',
 
 test('two presses of the back key within three seconds end the game', () => {
   const end = vi.spyOn(director, 'end').mockImplementation(() => {});
+  director.runScene(() => node('canvas', {}, use(GApp), editBox('name')));
+  host.press('Backspace');
+  host.press('Backspace');
   scene();
   host.press('Backspace');
   host.advance(3001);

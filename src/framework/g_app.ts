@@ -1,5 +1,6 @@
 import { sEventConfig } from '../data/event_config';
 import { Component } from '../engine/component';
+import { EditBox } from '../engine/components/edit_box';
 import { director, directorEvent } from '../engine/director';
 import { host, type KeyEvent } from '../engine/host';
 import { screen } from '../engine/screen';
@@ -126,12 +127,18 @@ export class GApp extends Component {
 
   private keyPressed(event: KeyEvent): void {
     if (!event.down || !backKeys.includes(event.key)) return;
+    // The player wants to delete a letter, even if the text field has no focus.
+    if (event.key === 'Backspace' && hasTextField()) return;
     const now = sGTime.timestamp();
     const passed = now - this.lastBackPress;
     this.lastBackPress = now;
     // The clock may have been set back in between.
     if (passed >= 0 && passed <= backKeyTime) director.end();
   }
+}
+
+function hasTextField(): boolean {
+  return !!director.scene?.getComponentsInChildren(EditBox).some((field) => field.enabledInHierarchy);
 }
 
 function fitCanvas(): void {

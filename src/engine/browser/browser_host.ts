@@ -26,6 +26,10 @@ export class BrowserHost implements Host {
     return this.frame.covered;
   }
 
+  get hasMouse(): boolean {
+    return matchMedia('(pointer: fine)').matches;
+  }
+
   now = (): number => Date.now();
   ticks = (): number => performance.now();
   random = (): number => Math.random();

@@ -16,6 +16,8 @@ export class EditBox extends Component {
   maxLength = -1;
   kind: TextInput['kind'] = 'text';
   multiline = false;
+  /** Opens for typing when it appears. Not on a phone, where the keyboard would cover the dialog. */
+  autofocus = false;
   private content = '';
   private session: TextInputSession | null = null;
 
@@ -35,6 +37,10 @@ export class EditBox extends Component {
     this.showText();
     this.node.on('touch-start', stop, this);
     this.node.on('touch-end', this.touched, this);
+  }
+
+  override start(): void {
+    if (this.autofocus && host.hasMouse) this.focus();
   }
 
   override onDisable(): void {

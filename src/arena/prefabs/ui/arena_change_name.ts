@@ -17,6 +17,7 @@ export default function arenaChangeName(): Node {
       color: look.ink,
       placeholder: '请输入姓名',
       maxLength: longestName,
+      autofocus: true,
     },
     patch('back', 'ui/well', size),
   );

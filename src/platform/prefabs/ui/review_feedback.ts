@@ -12,6 +12,7 @@ export default function reviewFeedback(): Node {
     margin: 20,
     multiline: true,
     maxLength: 300,
+    autofocus: true,
     color: look.ink,
   });
   content.textLabel!.verticalAlign = 'top';

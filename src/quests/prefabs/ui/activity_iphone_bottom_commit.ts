@@ -8,6 +8,7 @@ const maxLength = 20;
 
 export default function activityIphoneBottomCommit(): Node {
   const name = field('player_name', '请输入姓名', 74);
+  name.autofocus = true;
   const phone = field('phone_number', '请输入手机号码', -72);
   const caption = { w: 460, h: 38, size: 29, align: 'left' } as const;
   const commit = button('button_commit', {
