@@ -111,6 +111,7 @@ test('more challenges cost videos, as many a day as the VIP level allows', () =>
   expect(buy()).toBe(eLocalArenaError.addRemainChallengeTimes_notEnoughTimes);
   localModel.getModule(LocalVIP).addExp(10);
   expect([buy(), buy(), buy(), buy()]).toEqual([0, 0, 0, 21]);
+  restart();
   expect(arena().getRemainChallengeTimes()).toBe(14);
   midnight();
   expect([arena().getRemainChallengeTimes(), buy()]).toEqual([5, 0]);
@@ -187,6 +188,12 @@ test('a new season begins in the first division, and is celebrated once', () => 
   arena().setNewSeasonShown();
   restart();
   expect(arena().isNewSeasonShown()).toBe(true);
+});
+
+test('the portrait of a guardian can be chosen, and stays', () => {
+  arena().setHead(2);
+  restart();
+  expect(arena().getHead()).toBe(2);
 });
 
 test('from a damaged save come only soldiers who can be chosen, and places that exist', () => {

@@ -108,7 +108,14 @@ test('the legend division has a rank, a list with the player, and details of eve
   expect(game.find('connecting')).toBeNull();
   await game.tap('button_rank');
   await game.waitFor('arena_rank');
-  expect(game.find('arena_rank/medal1')).toBeTruthy();
+  const medals = (row: string) => [1, 2, 3].map((place) => !!game.find(`${row}/medal${place}`));
+  expect([1, 2, 3, 4].map((place) => medals(`arena_rank_cell${place}`))).toEqual([
+    [true, false, false],
+    [false, true, false],
+    [false, false, true],
+    [false, false, false],
+  ]);
+  expect(medals('own_place')).toEqual([false, false, false]);
   expect(game.texts('own_place')).toEqual(['9999', arena.getName(), '我的排名']);
   await game.tap('arena_rank_cell1/button_detail');
   await game.waitFor('arena_player_detail/slot15');

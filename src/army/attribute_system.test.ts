@@ -1,10 +1,11 @@
 import { beforeEach, expect, test } from 'vitest';
-import { sPlayerAttributeConfig } from '../data/player_attribute_config';
+import { type PlayerAttributeId, sPlayerAttributeConfig } from '../data/player_attribute_config';
 import { sSoldierAttributeConfig } from '../data/soldier_attribute_config';
 import { HeadlessHost } from '../engine/headless_host';
 import { setHost } from '../engine/host';
 import { eAttributePos } from './attribute_slot';
 import { AttributeSystem, eAttributeValueType } from './attribute_system';
+import { applySoldierPercents } from './soldier_percents';
 
 beforeEach(() => {
   setHost(new HeadlessHost());
@@ -89,4 +90,20 @@ test('a copy stands on its own, and a list of values becomes the base of another
   received.init(sSoldierAttributeConfig);
   received.fromArray([...copy.toArray(), { key: 'unknown', value: 5 }, null]);
   expect(received.toDic()).toEqual(copy.toDic());
+});
+
+test("a soldier's hit points, attack and attack speed follow the player's bonuses for all soldiers and for his kind", () => {
+  const [player, soldier] = [playerSystem(), new AttributeSystem()];
+  soldier.init(sSoldierAttributeConfig);
+  const base = { maxHP: 100, attack: 10, attackInterval: 3 } as const;
+  const stats = Object.keys(base) as (keyof typeof base)[];
+  for (const stat of stats) soldier.getSlot('card').setPosValue(stat, 'add', base[stat]);
+  const before = stats.map((stat) => soldier.getValue(stat));
+  for (const stat of ['MaxHP', 'Attack', 'AttackInterval'])
+    player.getSlot('card').setPosValue(`allSoldier${stat}Percent` as PlayerAttributeId, 'add', 25);
+  for (const stat of ['MaxHP', 'Attack', 'AttackInterval'])
+    player.getSlot('card').setPosValue(`meleeSoldier${stat}AddPercent` as PlayerAttributeId, 'add', 25);
+  applySoldierPercents(soldier, player, 'melee');
+  const after = stats.map((stat) => soldier.getValue(stat));
+  expect(after.map((value, i) => value / before[i])).toEqual([1.5, 1.5, expect.closeTo(1 / 1.5)]);
 });

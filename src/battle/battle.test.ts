@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { type Pace, PaceWatch } from '../../balance/pace';
 import { thumb } from '../../balance/thumb';
 import { BattlePlayer } from '../../tests/support/battle_player';
@@ -10,6 +10,7 @@ import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { Label } from '../engine/components';
 import { sGGame } from '../framework/g_game';
+import { LocalBuildingPackage } from '../home/local_building_package';
 import { enumBattleType, enumTeam } from './battle_type';
 import { eBuySoldierCode } from './local_battle';
 import { enumSoldierAttackState } from './soldier/soldier_state';
@@ -225,6 +226,32 @@ test('the same seed, frames and purchases give the same battle', () => {
   const [first, again, other] = [3, 3, 4].map(course);
   expect(again).toBe(first);
   expect(other).not.toBe(first);
+});
+
+test('figures move faster at double speed', () => {
+  battle.buy(1001);
+  battle.pass(2);
+  const [own] = battle.field.getTeamSoldierArray(enumTeam.player);
+  const speed = own.unitSpine.timeScale;
+  battle.model.activeDoubleSpeed();
+  localModel.getModule(LocalBuildingPackage).setDoubleCollectByAD();
+  battle.model.battleTimeScale = 1.6;
+  expect(own.unitSpine.timeScale).toBe(1.6 * speed);
+});
+
+test('a player without soldiers has lost when the lane is empty, but not before the last enemy has come', () => {
+  vi.spyOn(battle.model, 'soldierArrayEquiped', 'get').mockReturnValue([]);
+  const killEnemies = () => {
+    for (const foe of battle.field.getTeamSoldierArray(enumTeam.enemy)) foe.unitHealth.hp = 0;
+    battle.pass(1.5);
+  };
+  battle.pass(5);
+  killEnemies();
+  expect(battle.isFinished).toBe(false);
+  battle.pass(12);
+  killEnemies();
+  expect([battle.isFinished, battle.field.isVictory]).toEqual([true, false]);
+  vi.restoreAllMocks();
 });
 
 test('every way to fight can be entered, ended and entered again', () => {

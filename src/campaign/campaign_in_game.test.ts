@@ -66,6 +66,9 @@ test('the map turns its pages up to the age of the next stage, and moves with th
   await game.tap('world_map/button_left');
   await game.waitFor('world_map_age1');
   expect(isSeen('world_map_age2', 'button_left', 'button_right', 'pos')).toEqual([false, false, true, false]);
+  await game.tap('world_map/button_right');
+  await game.waitFor('world_map_age2');
+  expect(isSeen('world_map_age1', 'button_left', 'button_right')).toEqual([false, true, false]);
 });
 
 test('a chest can be taken once its stage is passed, and pays once', async () => {

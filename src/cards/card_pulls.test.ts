@@ -89,6 +89,7 @@ test('free pulls open with a stage and come back after hours, also over a reload
     0,
     [4, 5],
   ]);
+  expect(cards.cardPlayerRecord.pullCardTimesForBox).toBe(2);
   expect([cards.getNormalFreePullRemainTime(), cards.getAdvancedFreePullRemainTime()]).toEqual([
     21600, 43200,
   ]);

@@ -5,7 +5,7 @@ import { director, directorEvent } from './director';
 import { errorSink } from './emitter';
 import { HeadlessHost } from './headless_host';
 import { setHost } from './host';
-import type { Node } from './node';
+import { Node } from './node';
 
 const host = new HeadlessHost();
 setHost(host);
@@ -63,6 +63,32 @@ test('switching, adding and removing act at once, for the whole subtree', () => 
   outer.removeFromParent();
   expect(outer.isValid).toBe(true);
   expect(take()).toBe('a.disable b.disable');
+});
+
+test.each<Partial<Node>>([
+  { x: 5 },
+  { y: 5 },
+  { width: 5 },
+  { scaleX: 2 },
+  { scaleY: 2 },
+  { angle: 30 },
+  { opacity: 100 },
+  { color: 0xff0000 },
+  { zIndex: 3 },
+  { active: false },
+])('a node with a new value %o is drawn again, and once', (change) => {
+  const former = director.changedNodes;
+  const parent = new Node('parent');
+  const node = new Node('node');
+  parent.addChild(node);
+  director.changedNodes = [];
+  parent.changes = 0;
+  node.changes = 0;
+  Object.assign(node, change);
+  expect(director.changedNodes).toHaveLength(1);
+  Object.assign(node, change);
+  expect(director.changedNodes).toHaveLength(1);
+  director.changedNodes = former;
 });
 
 test('after destroy nothing reaches the node, its later handlers excepted', () => {

@@ -318,6 +318,13 @@ test('all five tabs answer, also after another view has covered them; none is ma
   await bench.tap('main/toggle2');
   await bench.run(0.3);
   expect(bench.find('main/toggle1/reddot')).toBeNull();
+  const { LocalCurrency } = await import('../economy/local_currency');
+  const { sCurrencyConfig } = await import('../data/currency_config');
+  const { sGGame } = await game();
+  const { buildingUpgradePoint } = sCurrencyConfig.config;
+  sGGame.localModel.getModule(LocalCurrency).set(buildingUpgradePoint, 100_000);
+  // A building can be upgraded now.
+  await bench.waitFor('main/toggle1/reddot');
   await bench.tap('main/toggle1');
   sGUI.openStackUI('prefabs/ui/arena_home');
   await bench.run(0.1);

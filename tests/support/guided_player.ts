@@ -51,9 +51,20 @@ export class GuidedPlayer {
     const { overlay } = this;
     const { checkNextWithoutLockScreen, clickClipNodeNext } = this.modules.sGuideMode;
     if (!overlay?.entry) return;
+    this.checkSpeech();
     const isShown = [checkNextWithoutLockScreen, clickClipNodeNext].includes(overlay.entry.guideMode);
     if (!isShown) await this.touch({ x: 300, y: 500 });
     else if (this.canPress(overlay.clickNode)) await this.touch(centerOf(overlay.clickNode!));
+  }
+
+  /** The girl's words must be on the screen. */
+  private checkSpeech(): void {
+    const { speech } = this;
+    const { height } = this.modules.screen.visibleSize;
+    // The box is a little larger while it appears.
+    const margin = 10;
+    if (!speech || (speech.y > -margin && speech.y + speech.height < height + margin)) return;
+    throw new Error(`In step ${this.lesson} the girl speaks outside the screen: ${JSON.stringify(speech)}`);
   }
 
   /** Closes dialogs, builds, and fights the next battle. */
@@ -105,6 +116,7 @@ async function load() {
     ...(await import('../../src/data/guide_stepx_config')),
     ...(await import('../../src/economy/local_currency')),
     ...(await import('../../src/engine/components')),
+    ...(await import('../../src/engine/screen')),
     ...(await import('../../src/engine/touch')),
     ...(await import('../../src/framework/g_game')),
     ...(await import('../../src/guide/guide_ui')),
