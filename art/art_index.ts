@@ -1,9 +1,9 @@
 import type { SoundInfo } from '../src/engine/bundle_index';
 import type { FigureLibrary } from '../src/engine/figure/figure_library';
 
-/** What `npm run art` writes to .cache/art/<bundle>.json. File names are URLs relative to the page. */
+/** The content of .cache/art/<bundle>.json, written by `npm run art`. File names are URLs relative to the page. */
 export interface ArtIndex {
-  /** Atlas files and pictures that stand alone. */
+  /** Atlases, and pictures that have a file of their own. */
   textures: { file: string; width: number; height: number }[];
   pictures: Record<string, PictureEntry>;
   sounds: Record<string, SoundInfo>;
@@ -16,14 +16,14 @@ export interface ArtIndex {
 export interface PictureEntry {
   /** Index into `textures`. */
   texture: number;
-  /** Pixels in the texture: left, top, width, height. */
+  /** The visible part of the picture in the texture, in pixels: left, top, width, height. */
   frame: [number, number, number, number];
-  /** Where the frame's upper left corner lies in the whole picture, in pixels. */
+  /** Position of the frame in the untrimmed picture, in pixels: left, top. */
   offset: [number, number];
-  /** Size of the whole picture in design units. */
+  /** Size of the untrimmed picture in design units: width, height. */
   size: [number, number];
   /** Pixels per design unit. */
   scale: number;
-  /** Nine-patch borders of the whole picture in design units: left, top, right, bottom. */
+  /** Nine-patch borders of the untrimmed picture in design units: left, top, right, bottom. */
   nine?: [number, number, number, number];
 }

@@ -1,17 +1,17 @@
-/** `npm run art`: renders, packs and writes all pictures, sounds and the display face that have changed. */
+/** `npm run art`: makes the pictures, sounds and fonts that have changed, and an index for each bundle. */
 import { readdirSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { packLibrary } from '../src/engine/figure/figure_library';
 import type { ArtIndex } from './art_index';
 import type { Bundle, Picture } from './kit';
 import { addAlone, addAtlas, type Item } from './pipeline/atlas';
-import { drawForOthers } from './pipeline/fixed_names';
-import { cacheFolder, publicFolder, publicSize, writeWhole } from './pipeline/folders';
-import { displayFace } from './pipeline/font';
+import { drawFilesWithFixedNames } from './pipeline/fixed_names';
+import { cacheFolder, publicFolder, publicSize, writeAtomically } from './pipeline/folders';
+import { displayFont } from './pipeline/font';
+import { acquireLock } from './pipeline/lock';
 import { render } from './pipeline/render';
 import { addSounds } from './pipeline/sounds';
 import { loadFigures, loadSubjects } from './pipeline/subjects';
-import { takeTurn } from './pipeline/turn';
 import { jobsLeft } from './pipeline/workers';
 
 const start = Date.now();
@@ -28,10 +28,10 @@ const bundles: Record<Bundle, ArtIndex> = {
   game: emptyIndex(),
 };
 
-await takeTurn();
-const telling = setInterval(() => console.log(`  ${jobsLeft()} pieces of work are left`), 10_000);
-// All cores work at once; music takes longest, so it begins.
-const others = Promise.all([addSounds(bundles), displayFace(), drawForOthers()]);
+await acquireLock();
+const progressTimer = setInterval(() => console.log(`  ${jobsLeft()} jobs are waiting`), 10_000);
+// Music takes longest, so it starts first.
+const soundsAndFonts = Promise.all([addSounds(bundles), displayFont(), drawFilesWithFixedNames()]);
 const packed = (await loadSubjects()).map(async ({ name, bundle, pictures }) => {
   const groups = new Map<string, Promise<Item>[]>();
   const parts: Promise<ArtIndex>[] = [];
@@ -47,7 +47,7 @@ const packed = (await loadSubjects()).map(async ({ name, bundle, pictures }) => 
   }
   return { bundle, parts: await Promise.all(parts) };
 });
-// Whatever was ready first, the indexes list it in the same order in every run.
+// Merged in a fixed order, so that the indexes don't depend on which job ends first.
 for (const { bundle, parts } of await Promise.all(packed))
   for (const part of parts) merge(bundles[bundle], part);
 
@@ -73,12 +73,12 @@ function merge(index: ArtIndex, part: ArtIndex): void {
 }
 
 for (const { bundle, figures } of await loadFigures()) bundles[bundle].figures = packLibrary(figures);
-bundles.resources.fonts['display'] = (await others)[1];
+bundles.resources.fonts['display'] = (await soundsAndFonts)[1];
 
-clearInterval(telling);
+clearInterval(progressTimer);
 
 for (const [name, index] of Object.entries(bundles)) {
-  writeWhole(join(cacheFolder, `${name}.json`), JSON.stringify(index));
+  writeAtomically(join(cacheFolder, `${name}.json`), JSON.stringify(index));
   const files = [
     ...index.textures.map((texture) => texture.file),
     ...Object.values(index.sounds).flatMap(({ pieces }) => pieces.map(({ file }) => file)),
@@ -90,7 +90,7 @@ for (const [name, index] of Object.entries(bundles)) {
   );
 }
 
-// Older versions stay for a while: a page that is open may still read them. The build takes what the indexes name.
+// Old files stay for an hour, because an open page may still load them. The build copies only files in the indexes.
 const anHourAgo = Date.now() - 3_600_000;
 for (const name of readdirSync(publicFolder)) {
   const path = join(publicFolder, name);

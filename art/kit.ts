@@ -1,16 +1,16 @@
 /**
- * The picture kit. Add a picture by adding a line to a file of art/pictures/:
+ * Functions that draw pictures. To add a picture, add a line to a file in art/pictures/:
  *
  *   import { emoji, shadow } from '../kit'
  *   export const bundle = 'game'                       // optional: 'resources' | 'login' | 'game'
  *   export default { 'images/main/ui137': shadow(emoji('gem-stone', { size: 80 })) }
  *
  * Sizes are in design units, y points down. `npm run art` renders and packs what has changed;
- * `npx tsx art/sheet.ts <subject> <out.png>` shows a subject with its names.
+ * `npx tsx art/sheet.ts <subject> <out.png>` shows all pictures of a file in art/pictures/ with their names.
  *
  * What `npm run art` writes (git-ignored):
- *   .cache/art/<bundle>.json   one index a bundle, of type `ArtIndex` (art/art_index.ts)
- *   .cache/art/public/art/*    atlases (webp), sounds (mp3), fonts (woff2), named by content; Vite's public folder
+ *   .cache/art/<bundle>.json   an index for each bundle, of type `ArtIndex` (art/art_index.ts)
+ *   .cache/art/public/art/*    atlases (webp), sounds (mp3) and fonts (woff2), with a hash in their names
  */
 import { createHash } from 'node:crypto';
 import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
@@ -25,13 +25,13 @@ export interface Picture {
   body: string;
   /** Nine-patch borders in design units: left, top, right, bottom. */
   nine?: [number, number, number, number];
-  /** Pixels per design unit, 2 by default; big soft pictures do with less. */
+  /** Pixels per design unit. Default: 2. Large, soft pictures need fewer. */
   scale?: number;
-  /** A file of its own instead of a place in an atlas: for backdrops. */
+  /** Saves the picture as its own file, not in an atlas. For backgrounds. */
   alone?: boolean;
-  /** Pictures of one subject with different groups go to different atlases. */
+  /** Pictures from one file of art/pictures/ share an atlas if they have the same group. */
   group?: string;
-  /** Compression, 1 to 100; 86 by default. */
+  /** WebP quality, 1 to 100. Default: 86, or 80 with `alone`. An atlas uses the highest quality of its pictures. */
   quality?: number;
 }
 
@@ -40,18 +40,18 @@ export type PictureOptions = Omit<Picture, 'width' | 'height' | 'body'>;
 
 const hash = (text: string) => createHash('sha1').update(text).digest('hex').slice(0, 10);
 
-/** A computed length, as short as a drawing needs it. */
+/** Rounds to one decimal, which keeps SVG paths short. */
 export const n = (value: number): number => Math.round(value * 10) / 10;
 
-/** The same thing several times, each in its own way. */
+/** Joins the results of `draw(0)` to `draw(count - 1)`. */
 export const repeat = (count: number, draw: (i: number) => string): string =>
   Array.from({ length: count }, (_, i) => draw(i)).join('');
 
-// ---------------------------------------------------------------- paints
+// ---------------------------------------------------------------- gradients, filters and clip paths
 
 const definitions = new Map<string, string>();
 
-/** Puts a paint, filter or clip into the documents that use it, and answers its id. */
+/** Registers an SVG definition and returns its id. `document()` adds it to the pictures that use it. */
 export function define(make: (id: string) => string): string {
   const id = `d${hash(make(''))}`;
   definitions.set(id, make(id));
@@ -68,7 +68,10 @@ const stops = (colors: (string | [number, string])[]) =>
     })
     .join('');
 
-/** A gradient to use as fill or stroke, top to bottom unless an angle (degrees, clockwise) is given. "#rrggbbaa" works. */
+/**
+ * A linear gradient for `fill` or `stroke`. It runs from top to bottom, turned clockwise by `angle` degrees. Colours may
+ * have alpha ("#rrggbbaa"), and an offset from 0 to 1 before them.
+ */
 export function linear(colors: (string | [number, string])[], angle = 0): string {
   return `url(#${define(
     (id) =>
@@ -78,14 +81,14 @@ export function linear(colors: (string | [number, string])[], angle = 0): string
   )})`;
 }
 
-/** A round gradient from its centre outwards; centre and radius as fractions of the shape. */
+/** A radial gradient for `fill` or `stroke`. Centre and radius are fractions of the shape's size. */
 export function radial(colors: (string | [number, string])[], cx = 0.5, cy = 0.5, r = 0.5): string {
   return `url(#${define(
     (id) => `<radialGradient id="${id}" cx="${cx}" cy="${cy}" r="${r}">${stops(colors)}</radialGradient>`,
   )})`;
 }
 
-/** A filter to use in `filter="…"`, from SVG filter elements. */
+/** Makes a value for `filter="…"` from SVG filter elements. `margin` is the room around the shape, in parts of its size. */
 export function filter(elements: string, margin = 0.3): string {
   const size = 1 + margin * 2;
   return `url(#${define(
@@ -96,10 +99,10 @@ export function filter(elements: string, margin = 0.3): string {
 
 export const blur = (radius: number) => filter(`<feGaussianBlur stdDeviation="${radius}"/>`, 1);
 
-/** A clip to use in `clip-path="…"`. */
+/** Makes a value for `clip-path="…"`. */
 export const clip = (shape: string) => `url(#${define((id) => `<clipPath id="${id}">${shape}</clipPath>`)})`;
 
-/** The whole document of a picture, with the paints that it uses. */
+/** The picture as an SVG document, with the definitions that it uses. */
 export function document(picture: Picture): string {
   const used = new Set<string>();
   const collect = (text: string) => {
@@ -120,7 +123,7 @@ export function document(picture: Picture): string {
 const channels = (color: string) =>
   [1, 3, 5].map((i) => Number.parseInt(color.slice(i, i + 2), 16)) as [number, number, number];
 
-/** A colour between two; `mix(color, '#ffffff', 0.2)` is a fifth lighter. */
+/** Blends two colours. `amount` 0 returns `from`, 1 returns `to`. */
 export function mix(from: string, to: string, amount: number): string {
   const target = channels(to);
   return `#${channels(from)
@@ -132,7 +135,7 @@ export function mix(from: string, to: string, amount: number): string {
     .join('')}`;
 }
 export const light = (color: string, amount = 0.25) => mix(color, '#ffffff', amount);
-/** Shades lean to a deep violet, which keeps them warm and clean. */
+/** Mixes in deep violet instead of black, so that shadows look warm. */
 export const dark = (color: string, amount = 0.25) => mix(color, '#2a1440', amount);
 
 export interface AgePalette {
@@ -142,7 +145,7 @@ export interface AgePalette {
   wall: string;
   roof: string;
   trim: string;
-  /** The colour of flags and signs. */
+  /** For flags, signs and other details. */
   accent: string;
 }
 
@@ -220,12 +223,11 @@ const palettes: AgePalette[] = [
     accent: '#48e0a0',
   },
 ];
-/** The colours of the eight ages; `ages[1]` is the first. */
+/** The colours of the ages 1 to 8. Index 0 repeats age 1. */
 export const ages: AgePalette[] = [palettes[0]!, ...palettes];
 
 // ---------------------------------------------------------------- pictures
 
-/** A picture from SVG elements. */
 export const svg = (width: number, height: number, body: string, options: PictureOptions = {}): Picture => ({
   width,
   height,
@@ -234,7 +236,7 @@ export const svg = (width: number, height: number, body: string, options: Pictur
 });
 
 export interface Placing {
-  /** Width in the target; the height follows. */
+  /** Width in the target picture. The proportions stay. Default: the width of the picture. */
   width?: number;
   /** Degrees, clockwise, about the centre. */
   rotate?: number;
@@ -242,7 +244,7 @@ export interface Placing {
   opacity?: number;
 }
 
-/** A picture's elements with its centre at (x, y), to be put into another picture's body. */
+/** Returns the SVG elements of a picture, centred on (x, y), for the body of another picture. */
 export function at(picture: Picture, x: number, y: number, placing: Placing = {}): string {
   const scale = (placing.width ?? picture.width) / picture.width;
   const turn = placing.rotate ? ` rotate(${placing.rotate})` : '';
@@ -250,7 +252,7 @@ export function at(picture: Picture, x: number, y: number, placing: Placing = {}
   return `<g transform="translate(${x} ${y})${turn} scale(${placing.flip ? -scale : scale} ${scale}) translate(${-picture.width / 2} ${-picture.height / 2})"${opacity}>${picture.body}</g>`;
 }
 
-/** Puts pictures and elements on each other, the first lowest; pictures come to stand in the centre. */
+/** Stacks layers, the first at the bottom. Pictures are centred. SVG elements keep their coordinates. */
 export function compose(
   width: number,
   height: number,
@@ -272,7 +274,7 @@ interface IconSet {
 let iconSet: IconSet | undefined;
 const iconCache = new URL('../.cache/art/icons/', import.meta.url);
 
-/** The package is one file of 100 MB: what was used once is kept apart. */
+/** Caches each used icon in a small file, because the icon set is one file of 100 MB. */
 function iconBody(name: string): string {
   const cached = new URL(`${name}.svg`, iconCache);
   if (existsSync(cached)) return readFileSync(cached, 'utf8');
@@ -288,11 +290,11 @@ function iconBody(name: string): string {
 
 export interface EmojiOptions extends PictureOptions {
   size?: number;
-  /** Turns all colours by so many degrees on the colour wheel. */
+  /** Degrees by which all colours turn on the colour wheel. */
   hue?: number;
-  /** 1 keeps the colours, 0 is grey, 1.4 is vivid. */
+  /** 0 is grey, 1 changes nothing, more is more vivid. */
   saturate?: number;
-  /** Above 1 is brighter. */
+  /** 1 changes nothing, more is brighter. */
   brightness?: number;
   /** Replaces colours: `{ '#72ADF1': '#ff0000' }`. */
   recolor?: Record<string, string>;
@@ -300,7 +302,7 @@ export interface EmojiOptions extends PictureOptions {
   rotate?: number;
 }
 
-/** The dinosaur's far legs are so blue that the land seems to show between the near ones. */
+/** Default of `recolor` for single icons. The blue far legs of the dinosaur look like gaps, so they become green. */
 const corrections: Record<string, Record<string, string>> = {
   sauropod: { '#2C5D6E': '#2b9468', '#43808B': '#37ab7b', '#5F6FAA': '#37a57c' },
 };
@@ -337,7 +339,7 @@ const grow = (picture: Picture, margin: number, body: (inner: string) => string)
   body: body(`<g transform="translate(${margin} ${margin})">${picture.body}</g>`),
 });
 
-/** A soft shadow under the picture; the picture's size stays, so leave some room or pass a margin. */
+/** Adds a soft shadow below the picture. The picture grows only by `margin`, so the shadow needs free room in it. */
 export const shadow = (
   picture: Picture,
   { y = 4, blur = 3, color = '#2a1440', opacity = 0.4, margin = 0 } = {},
@@ -349,7 +351,7 @@ export const shadow = (
       `<g filter="${filter(`<feDropShadow dx="0" dy="${y}" stdDeviation="${blur}" flood-color="${color}" flood-opacity="${opacity}"/>`)}">${inner}</g>`,
   );
 
-/** Light around the picture, which grows by twice the glow's size on each side. */
+/** Adds a glow around the picture. The picture grows by `2 * size` on each side. */
 export const glow = (picture: Picture, { color = '#fff2a0', size = 8, opacity = 0.9 } = {}): Picture =>
   grow(
     picture,
@@ -358,7 +360,7 @@ export const glow = (picture: Picture, { color = '#fff2a0', size = 8, opacity = 
       `<g filter="${filter(`<feMorphology in="SourceAlpha" operator="dilate" radius="${size / 3}" result="m"/><feGaussianBlur in="m" stdDeviation="${size / 2}" result="b"/><feFlood flood-color="${color}" flood-opacity="${opacity}"/><feComposite in2="b" operator="in" result="g"/><feMerge><feMergeNode in="g"/><feMergeNode in="SourceGraphic"/></feMerge>`)}">${inner}</g>`,
   );
 
-/** A thick sticker-like line around the picture, which grows by its width. */
+/** Adds a thick outline, like that of a sticker. The picture grows by `width` on each side. */
 export const outline = (picture: Picture, { color = '#ffffff', width = 4 } = {}): Picture =>
   grow(
     picture,
@@ -386,6 +388,6 @@ export const path = (d: string, fill: string, extra = '') => `<path d="${d}" fil
 export const line = (d: string, stroke: string, width: number, extra = '') =>
   `<path d="${d}" fill="none" stroke="${stroke}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round" ${extra}/>`;
 
-/** Lettering in the game's display face, centred on (x, y). */
+/** Text in the game's display font, centred on (x, y). */
 export const lettering = (text: string, x: number, y: number, size: number, fill: string, extra = '') =>
   `<text x="${x}" y="${y}" font-family="display" font-size="${size}" text-anchor="middle" dominant-baseline="central" fill="${fill}" ${extra}>${text}</text>`;

@@ -1,11 +1,14 @@
-/** A contact sheet of a subject: `npx tsx art/sheet.ts <subject> <out.png> [part of a path]`. */
+/**
+ * Draws all pictures of a file in art/pictures/ with their names: `npx tsx art/sheet.ts <subject> <out.png> [part of a
+ * path]`. The subject is the file's name without its ending.
+ */
 import sharp from 'sharp';
 import type { Picture } from './kit';
 import { render } from './pipeline/render';
 import { loadSubjects } from './pipeline/subjects';
 
 const [subject, out = 'sheet.png', part = ''] = process.argv.slice(2);
-if (!subject) throw new Error('Which subject? A file name of art/pictures, without its ending');
+if (!subject) throw new Error('Name a subject: a file of art/pictures, without its ending');
 const pictures = (await loadSubjects(subject)).flatMap((found) => Object.entries(found.pictures));
 const shown = pictures.filter(([path]) => path.includes(part));
 const cell = shown.length > 60 ? 132 : 200;
@@ -49,4 +52,4 @@ await sharp({
   .composite(tiles)
   .png()
   .toFile(out);
-console.log(`${shown.length} pictures in ${out}`);
+console.log(`Wrote ${shown.length} pictures to ${out}`);

@@ -1,10 +1,10 @@
-/** Totems: a head of its own on a carved pole. Each is known by its outline and its colour, also as small as a finger nail. */
+/** Totems: a head on a carved pole. Outline and colour differ, so that players can tell them apart at a small size. */
 import { circle, dark, ellipse, emoji, filter, light, line, linear, path, rect } from './kit';
 
 const channel = (name: string, colors: string[], i: number) =>
   `<feFunc${name} type="table" tableValues="${colors.map((color) => (Number.parseInt(color.slice(1 + i * 2, 3 + i * 2), 16) / 255).toFixed(3)).join(' ')}"/>`;
 
-/** An icon as if carved from one coloured stone. */
+/** Recolours an icon as if it were carved from one stone. */
 function carved(name: string, color: string): string {
   const tones = [dark(color, 0.75), dark(color, 0.3), color, light(color, 0.45), light(color, 0.8)];
   const stone = filter(
@@ -27,9 +27,9 @@ const block = (y: number, width: number, height: number, color: string) =>
 
 export interface Totem {
   head: string;
-  /** Of the head, and of the pole. */
+  /** Colours of the head and of the pole. */
   colors: [string, string];
-  /** Leaves the head its own colours. */
+  /** Keeps the colours of the icon. */
   painted?: boolean;
   size?: number;
 }
@@ -44,7 +44,7 @@ export function totem({ head, colors: [color, wood], painted, size = 144 }: Tote
     ellipse(120, 222, 82, 13, '#2a1440', 'opacity=".3"') +
     block(196, 128, 22, dark(wood, 0.12)) +
     block(142, 92, 58, wood) +
-    // Two eyes and a row of teeth look out of the pole.
+    // Eyes and teeth on the pole.
     path('M84 158L110 166L108 174L88 170ZM156 158L130 166L132 174L152 170Z', dark(wood, 0.72)) +
     circle(101, 168, 3.4, light(color, 0.7)) +
     circle(139, 168, 3.4, light(color, 0.7)) +

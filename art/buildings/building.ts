@@ -18,11 +18,11 @@ import { icon, plans, when } from './plans';
 
 const width = 240;
 const height = 256;
-/** Where buildings stand in their picture. */
+/** Distance of the ground from the top of the picture. */
 const foot = 224;
 
-/** Things that tell what a building is for: by type, one for each age. The finer the building, the more of them. */
-const wares: string[][] = [
+/** Icons that show what a building is for, by type (from 1) and age (from 1). */
+const typeIcons: string[][] = [
   [],
   ['', 'fire', 'meat-on-bone', 'amphora', 'shield', 'fountain', 'fountain', 'satellite-antenna', 'rocket'],
   [
@@ -85,7 +85,7 @@ function plot(age: number, half: number, rim = ''): string {
   );
 }
 
-/** A plot that waits for its building: fence, boards and the tools that lie ready. */
+/** An empty plot: a fence, a sign, materials and tools. */
 function site(type: number, age: number): string {
   const { trim, ground } = ages[age];
   const wood = age >= 6 ? '#f2b23a' : light(trim, 0.25);
@@ -103,13 +103,13 @@ function site(type: number, age: number): string {
     line('M0 6V-40', dark(wood, 0.3), 8) +
     rect(-31, -78, 62, 50, 12, dark(wood, 0.45)) +
     rect(-28, -76, 56, 43, 9, linear(['#fff7e2', '#f3dcb0'])) +
-    at(emoji(wares[type][age], { size: 32 }), 0, -55, { width: 35 })
+    at(emoji(typeIcons[type][age], { size: 32 }), 0, -55, { width: 35 })
   );
 }
 
 export function building(type: number, age: number, step: number): Picture {
   const half = 66 + step * 7;
-  const ware = wares[type][age];
+  const typeIcon = typeIcons[type][age];
   const body =
     step === 0
       ? plot(age, 82) + site(type, age)
@@ -128,13 +128,13 @@ export function building(type: number, age: number, step: number): Picture {
           ),
         ) +
         `<g transform="scale(${[1, 1.2, 1.1, 1, 0.95, 0.95, 0.95][step]})">${plans[type]({ m: materials[age], age, step })}</g>` +
-        icon(ware, -half + 26, 12, 27 + step * 1.6) +
-        when(step >= 4, icon(ware, half - 22, 13, 25 + step * 1.6, true)) +
-        // No higher than the glow: the top of the picture is taken for the roof, where the bubble stands.
+        icon(typeIcon, -half + 26, 12, 27 + step * 1.6) +
+        when(step >= 4, icon(typeIcon, half - 22, 13, 25 + step * 1.6, true)) +
+        // Not higher than the glow, because the game places the bubble at the top of the visible picture.
         when(step >= 6, icon('sparkles', -90, -124, 30), icon('sparkles', 92, -106, 24, true));
   return compose(width, height, [`<g transform="translate(${width / 2} ${foot})">${body}</g>`], {
     scale: 1.5,
-    // Neighbours grow together: few looks are seen at once, and only those are fetched and take memory.
+    // Buildings of a home mostly have similar steps. So a player needs only a few of these atlases at once.
     group: `age${age}-${step}`,
     quality: 80,
   });

@@ -1,12 +1,12 @@
-/** The bases of a battle: a gatehouse that faces the lane, a keep behind it, and a small tower at the far end. */
+/** Parts of the bases in a battle: a gatehouse at the lane, a keep behind it, and a small tower at the far end. */
 import { ages, circle, dark, ellipse, filter, light, line, linear, path, rect } from '../kit';
 import { type Material, materials } from './materials';
 
 export interface Fort {
   material: Material;
-  /** Its stone and wood, for what breaks off. */
+  /** Colour of the rubble. */
   color: string;
-  /** Turns all colours by so many degrees. */
+  /** Degrees by which all colours turn on the colour wheel. */
   hue?: number;
 }
 
@@ -16,7 +16,7 @@ const ofAge = (age: number, hue?: number): Fort => ({
   hue,
 });
 
-/** By the number of the battlefield: the ages, and from 8 to 10, 12 and 13 the places away from them. */
+/** By number of the battlefield: 1 to 7 and 11 are the ages. The others recolour the fort of an age. */
 export const forts: Record<number, Fort> = {
   1: ofAge(1),
   2: ofAge(2),
@@ -46,7 +46,7 @@ export const top = ({ material: m }: Fort, width: number, height: number): strin
   m.roof(0, 0, width, height);
 export const footing = ({ material: m }: Fort): string => m.base(0, 8, 262, 18);
 
-/** Cracks in a wall that stands on the origin; the second row of them adds holes. */
+/** Cracks for a wall that stands on the origin. `worse` adds more cracks and holes. */
 export function cracks(width: number, height: number, worse: boolean): string {
   const [w, h] = [width / 2, height];
   const crack = (d: string) =>
@@ -73,28 +73,28 @@ export function cracks(width: number, height: number, worse: boolean): string {
   );
 }
 
-const cloth = { player: '#2f86ff', enemy: '#f03a3a' };
-export type Side = keyof typeof cloth;
-export const sides = Object.keys(cloth) as Side[];
+const flagColors = { player: '#2f86ff', enemy: '#f03a3a' };
+export type Side = keyof typeof flagColors;
+export const sides = Object.keys(flagColors) as Side[];
 
-/** A flag that streams to the left of its pole, away from the lane. The pole reaches down behind every roof, also a flat one. */
+/** The pole is so long that its foot is hidden behind any roof, even a flat one. */
 export const pole = line('M0 54V-66', '#8a5a34', 5) + circle(0, -68, 5.5, '#ffd452');
+/** Flies to the left of the pole, away from the lane. */
 export const flag = (side: Side): string =>
   path(
     'M0 -20Q-20 -32 -38 -20T-68 -18L-56 0L-66 20Q-50 8 -36 16T0 18Z',
-    linear([light(cloth[side], 0.25), cloth[side], dark(cloth[side], 0.2)], 60),
-  ) + line('M-14 -19Q-18 0 -14 17M-40 -18Q-44 0 -40 16', dark(cloth[side], 0.4), 3, 'opacity=".3"');
-/** Hangs over the gate. */
+    linear([light(flagColors[side], 0.25), flagColors[side], dark(flagColors[side], 0.2)], 60),
+  ) + line('M-14 -19Q-18 0 -14 17M-40 -18Q-44 0 -40 16', dark(flagColors[side], 0.4), 3, 'opacity=".3"');
 export const banner = (side: Side): string =>
   rect(-21, -4, 42, 6, 3, '#8a5a34') +
-  path('M-17 0H17V38L0 30L-17 38Z', linear([light(cloth[side], 0.2), cloth[side]])) +
+  path('M-17 0H17V38L0 30L-17 38Z', linear([light(flagColors[side], 0.2), flagColors[side]])) +
   path('M-17 0H-11V35L-17 38ZM17 0H11V35L17 38Z', '#ffe9a8') +
   path(
     'M0 7L3.200 13.500L10 14L4.800 18.500L6.500 25L0 21.500L-6.500 25L-4.800 18.500L-10 14L-3.200 13.500Z',
     '#ffffff',
   );
 
-/** A base of the enemy in one picture, its width as given. `number` is that of the battlefield. */
+/** A whole base of the enemy, `size` wide. `number` is the number of the battlefield. */
 export function fortress(number: number, x: number, y: number, size: number, flip = false): string {
   const plan = forts[number]!;
   const part = (dx: number, dy: number, drawn: string) =>
@@ -110,8 +110,8 @@ export function fortress(number: number, x: number, y: number, size: number, fli
     part(-136, -176, top(plan, keepWidth, 74)) +
     part(-52, 0, gatehouse(plan)) +
     part(-52, -92, top(plan, gateWidth, 50) + banner('enemy'));
-  const dyed = plan.hue
+  const recolored = plan.hue
     ? `<g filter="${filter(`<feColorMatrix type="hueRotate" values="${plan.hue}"/>`, 0)}">${whole}</g>`
     : whole;
-  return `<g transform="translate(${Math.round(x)} ${Math.round(y)}) scale(${flip ? -scale : scale} ${scale}) translate(118 0)">${dyed}</g>`;
+  return `<g transform="translate(${Math.round(x)} ${Math.round(y)}) scale(${flip ? -scale : scale} ${scale}) translate(118 0)">${recolored}</g>`;
 }

@@ -1,26 +1,26 @@
 import { ages, circle, clip, dark, ellipse, light, line, linear, n, path, radial, rect } from '../kit';
 
 /**
- * How each age builds. All pieces stand on a point: x is their middle, y their foot, and they rise upwards.
+ * How an age builds. Each function draws upwards from (x, y), the middle of the lower edge.
  */
 export interface Material {
   wall(x: number, y: number, width: number, height: number): string;
-  /** Covers a wall of that width, whose top is at y. */
+  /** A roof for a wall of this width. `y` is the top of the wall. */
   roof(x: number, y: number, width: number, height: number): string;
   door(x: number, y: number, size: number): string;
   window(x: number, y: number, size: number): string;
-  /** Crowns the highest roof of the finest buildings. */
+  /** An ornament for the highest roof. */
   crown(x: number, y: number, size: number): string;
-  /** The low platform that richer buildings stand on. */
+  /** A low platform below a building. */
   base(x: number, y: number, width: number, height: number): string;
 }
 
-/** Lit from the left, rounded like a drum. */
+/** A gradient that makes a shape look round: light on the left, dark on the right. */
 export const round = (color: string) => linear([light(color, 0.3), [0.45, color], dark(color, 0.28)], -90);
 const eaveShadow = (x: number, top: number, width: number) =>
   rect(n(x - width / 2), top, width, 14, 0, linear(['#2a144070', '#2a144000']));
 
-/** A wall with a pattern inside its outline. */
+/** A wall with a pattern, clipped to its outline. */
 function block(
   x: number,
   y: number,
@@ -38,7 +38,7 @@ function block(
   );
 }
 
-/** Staggered stones, some lighter, some darker. */
+/** Staggered stones in lighter and darker tones. */
 function stones(
   left: number,
   top: number,
@@ -115,7 +115,7 @@ const slab =
 
 const [, stoneAge, iceAge, ancient, castle, steam, modern, polar, mars] = ages;
 
-/** 1: wickerwork, shaggy thatch and bones. */
+/** Age 1: wickerwork, thatch and bones. */
 const thatch: Material = {
   wall: (x, y, width, height) =>
     block(
@@ -208,7 +208,7 @@ const skull = (x: number, y: number, r: number) =>
   circle(n(x - r * 0.38), n(y + r * 0.1), n(r * 0.26), '#3d1f2b') +
   circle(n(x + r * 0.38), n(y + r * 0.1), n(r * 0.26), '#3d1f2b');
 
-/** 2: logs, hides, mammoth tusks and snow. */
+/** Age 2: logs, hides, mammoth tusks and snow. */
 const logs: Material = {
   wall: (x, y, width, height) =>
     block(x, y, width, height, iceAge.wall, (left, top) =>
@@ -276,7 +276,7 @@ function tusk(x: number, y: number, size: number, flip: boolean): string {
   return `<g transform="translate(${n(x)} ${n(y)}) scale(${flip ? -1 : 1} 1)">${path(`M0 0Q${n(-size * 0.9)} ${n(-size * 0.1)} ${n(-size * 0.7)} ${n(-size * 1.1)}Q${n(-size * 0.4)} ${n(-size * 0.45)} ${n(size * 0.1)} ${n(-size * 0.45)}Z`, linear(['#ffffff', '#f0dfbd']))}</g>`;
 }
 
-/** 3: sandstone, red pillars and green curved tiles. */
+/** Age 3: sandstone, red pillars and curved green roofs. */
 const pagoda: Material = {
   wall: (x, y, width, height) =>
     block(
@@ -328,7 +328,7 @@ const pagoda: Material = {
   base: (x, y, width, height) => slab('#fbe9bf', '#cf9f5c')(x, y, width, height),
 };
 
-/** 4: grey stone, battlements and steep red roofs. */
+/** Age 4: grey stone and steep red roofs. */
 const keep: Material = {
   wall: (x, y, width, height) =>
     block(
@@ -367,7 +367,7 @@ const keep: Material = {
   base: (x, y, width, height) => slab('#dfe3ec', '#8d96ab')(x, y, width, height),
 };
 
-/** 5: brick, brass and slate. */
+/** Age 5: brick, brass and slate. */
 const brickwork: Material = {
   wall: (x, y, width, height) =>
     block(
@@ -417,7 +417,7 @@ export function gear(x: number, y: number, r: number, color: string): string {
   return `<g transform="translate(${n(x)} ${n(y)})">${teeth}${circle(0, 0, n(r), linear([light(color, 0.4), color, dark(color, 0.2)]))}${circle(0, 0, n(r * 0.4), dark(color, 0.5))}</g>`;
 }
 
-/** 6: white concrete and rows of blue glass. */
+/** Age 6: white concrete and rows of blue windows. */
 const glass: Material = {
   wall: (x, y, width, height) =>
     block(
@@ -475,7 +475,7 @@ const glass: Material = {
   base: (x, y, width, height) => slab('#f4f7fb', '#a4b2c6')(x, y, width, height),
 };
 
-/** 7: smooth white hulls with bands of light, violet domes. */
+/** Age 7: white hulls with glowing bands, and violet domes. */
 const hull: Material = {
   wall: (x, y, width, height) =>
     block(
@@ -535,7 +535,7 @@ const hull: Material = {
   base: (x, y, width, height) => slab('#eef4ff', '#8391c8')(x, y, width, height),
 };
 
-/** 8: cream capsules with orange bands below green glass domes. */
+/** Age 8: white capsules with orange bands, and green glass domes. */
 const capsule: Material = {
   wall: (x, y, width, height) =>
     block(
@@ -594,4 +594,5 @@ const capsule: Material = {
   base: (x, y, width, height) => slab('#ffe5d4', '#b0625a')(x, y, width, height),
 };
 
+/** By age, from 1. */
 export const materials: Material[] = [thatch, thatch, logs, pagoda, keep, brickwork, glass, hull, capsule];

@@ -16,7 +16,7 @@ import {
 } from '../kit';
 import { gear, type Material, round } from './materials';
 
-/** What a plan knows: how its age builds, the age, and how grand it may be (1 to 6). */
+/** The arguments of a plan. `step` is 1 (simple) to 6 (grand). */
 export interface Site {
   m: Material;
   age: number;
@@ -29,7 +29,7 @@ export function icon(name: string, x: number, y: number, width: number, flip = f
   return at(emoji(name, { size: 32 }), x, y - width / 2, { width, flip });
 }
 
-/** A house: wall, roof and, when it is wide enough, a door between windows. */
+/** A wall with a roof. `door` is the width of the door, 0 for none. A wide wall gets a window on each side of it. */
 function house(
   { m }: Site,
   x: number,
@@ -73,7 +73,7 @@ export function flag(x: number, y: number, height: number, color: string): strin
   );
 }
 
-/** 1: the hall of the people, with wings and towers. */
+/** Type 1: a hall with wings and towers. */
 function hall(site: Site): string {
   const { m, step, age } = site;
   const { accent } = ages[age];
@@ -92,7 +92,7 @@ function hall(site: Site): string {
   );
 }
 
-/** 2: round stores under their own roofs, with food before them. */
+/** Type 2: storehouses. */
 function stores(site: Site): string {
   const { step } = site;
   const silo = (x: number, y: number, width: number, height: number) =>
@@ -111,7 +111,7 @@ function stores(site: Site): string {
 
 const ores = ['', '#b9b0a8', '#6fd3f5', '#e88a3a', '#9fb0c9', '#4a4458', '#ffcf3d', '#7d6bff', '#ff6a8a'];
 
-/** 3: a hill with a gallery, a lift and carts full of ore. */
+/** Type 3: a mine in a hill, with a cart of ore. */
 function mine(site: Site): string {
   const { m, age, step } = site;
   const { ground, trim } = ages[age];
@@ -180,7 +180,7 @@ const smoke = (x: number, y: number, size: number) =>
   circle(x + size * 0.9, y - size, size * 1.25, '#ffffff', 'opacity=".7"') +
   circle(x + size * 2.3, y - size * 2, size * 0.95, '#ffffff', 'opacity=".45"');
 
-/** 4: workshops with chimneys. */
+/** Type 4: workshops with chimneys. */
 function works(site: Site): string {
   const { m, age, step } = site;
   const { trim, accent } = ages[age];
@@ -200,7 +200,7 @@ function works(site: Site): string {
   );
 }
 
-/** 5: what gives the age its power, on a tower. */
+/** Type 5: the energy source of the age on a tower, such as a fire or a wind wheel. */
 function power(site: Site): string {
   const { m, age, step } = site;
   const height = 52 + step * 9;
@@ -259,7 +259,7 @@ function power(site: Site): string {
   );
 }
 
-/** 6: broad stairs, columns and flags. */
+/** Type 6: a council house with columns and flags. */
 function council(site: Site): string {
   const { m, age, step } = site;
   const { accent, wall } = ages[age];
@@ -302,7 +302,7 @@ const cross = (x: number, y: number, r: number) =>
     r * 0.42,
   );
 
-/** 7: a house of healing with its herb garden. */
+/** Type 7: a hospital with a herb garden. */
 function hospital(site: Site): string {
   const { m, age, step } = site;
   const herbs = (x: number) =>
@@ -321,7 +321,7 @@ function hospital(site: Site): string {
   );
 }
 
-/** 8: a striped tent, then wheels and balloons. */
+/** Type 8: a fair with striped tents and a Ferris wheel. */
 function fair(site: Site): string {
   const { age, step } = site;
   const { accent } = ages[age];
@@ -329,20 +329,20 @@ function fair(site: Site): string {
   const tent = (x: number, y: number, half: number, height: number) => {
     const stripes = 7;
     const eave = y - height * 0.42;
-    const at_ = (i: number) => n(x - half + (i * half * 2) / stripes);
+    const seamX = (i: number) => n(x - half + (i * half * 2) / stripes);
     let drawn = '';
     for (let i = 0; i < stripes; i++) {
       const color = i % 2 ? other : accent;
       const shade = Math.abs(i - 2) * 0.06;
       drawn += path(
-        `M${at_(i)} ${n(eave)}H${at_(i + 1)}L${n(x + (at_(i + 1) - x) * 0.86)} ${y}H${n(x + (at_(i) - x) * 0.86)}Z`,
+        `M${seamX(i)} ${n(eave)}H${seamX(i + 1)}L${n(x + (seamX(i + 1) - x) * 0.86)} ${y}H${n(x + (seamX(i) - x) * 0.86)}Z`,
         dark(color, shade + 0.1),
       );
     }
     for (let i = 0; i < stripes; i++) {
       const color = i % 2 ? accent : other;
       drawn += path(
-        `M${x} ${n(y - height)}Q${n(x + (at_(i) - x) * 0.4)} ${n(eave - height * 0.14)} ${at_(i)} ${n(eave)}q${n(half / stripes)} 13 ${n((half * 2) / stripes)} 0Q${n(x + (at_(i + 1) - x) * 0.4)} ${n(eave - height * 0.14)} ${x} ${n(y - height)}Z`,
+        `M${x} ${n(y - height)}Q${n(x + (seamX(i) - x) * 0.4)} ${n(eave - height * 0.14)} ${seamX(i)} ${n(eave)}q${n(half / stripes)} 13 ${n((half * 2) / stripes)} 0Q${n(x + (seamX(i + 1) - x) * 0.4)} ${n(eave - height * 0.14)} ${x} ${n(y - height)}Z`,
         dark(color, Math.abs(i - 2) * 0.05),
       );
     }
@@ -379,7 +379,7 @@ function fair(site: Site): string {
   );
 }
 
-/** 9: a tower of learning that gains a storey with each step. */
+/** Type 9: a school that gains storeys. */
 function school(site: Site): string {
   const { m, age, step } = site;
   const storeys = 1 + Math.ceil(step / 2);
@@ -400,7 +400,7 @@ function school(site: Site): string {
     const roof = last ? 34 + step * 2 : 18;
     y -= height;
     drawn = storey + m.roof(0, y, width, roof) + drawn;
-    // The next storey rises out of this one's roof.
+    // The next storey stands in the roof of this one.
     y -= age >= 6 ? 8 : last ? roof : 11;
   }
   return (
@@ -412,4 +412,5 @@ function school(site: Site): string {
   );
 }
 
+/** By type of building, from 1. */
 export const plans = [hall, hall, stores, mine, works, power, council, hospital, fair, school];

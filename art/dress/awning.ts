@@ -1,11 +1,11 @@
 import { clip, dark, light, linear, type Picture, path, repeat, svg } from '../kit';
 import { box } from './outline';
-import type { Cloth } from './set';
+import type { Theme } from './set';
 
 const [stripes, edge, width] = [12, 19, 642];
 
-/** The roof of a stall: hangs below the frame of a panel 680 wide, and is cut as its corners are. */
-export function awning({ corners, radius, tabOff }: Cloth): Picture {
+/** An awning below the upper frame of a panel that is 680 wide. It is clipped to the panel's corners. */
+export function awning({ corners, radius, tabOff }: Theme): Picture {
   const w = width / stripes;
   const cloth = repeat(stripes, (i) => {
     const fill = i % 2 ? '#fffaf0' : light(tabOff, 0.08);

@@ -1,15 +1,15 @@
 import { dark, light, line, linear, type Picture, path, rect, svg } from '../kit';
 import { all, scoop } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, type Cloth, emblemPanel, onEdges, panel, stand } from './set';
+import { type AgeSet, ageSet, bothSides, emblemPanel, onEdges, panel, stand, type Theme } from './set';
 import { tabSigns } from './signs';
 
-/** 3: green bronze with golden fittings, and silk between two rods. */
+/** Age 3: green bronze with golden fittings, and a silk scroll. */
 const bronze = '#2f9a80';
 const silk = '#d9352e';
 const gold = ['#fff0a0', '#f7b733', '#b8721a'];
 
-export const cloth: Cloth = {
+export const theme: Theme = {
   corners: all(scoop, 0.46),
   buttons: all(scoop, 0.44),
   radius: 46,
@@ -27,12 +27,12 @@ export const cloth: Cloth = {
   bar: ['#ffcf4a', '#c2352f', '#7d1c26'],
 };
 
-/** The old pattern of thunder, where the clasps of a corner end. */
-const clasp = rect(-2, 3, 4, 14, 0, cloth.ink);
+/** A dark line on the frame, where the golden corner ends. */
+const clasp = rect(-2, 3, 4, 14, 0, theme.ink);
 
 const scroll = (): Picture => {
   const rod =
-    rect(19, 2, 22, 94, 8, cloth.ink) +
+    rect(19, 2, 22, 94, 8, theme.ink) +
     rect(23, 10, 14, 78, 4, linear(['#7d2a22', '#e2664a', '#8c2c24'], -90)) +
     rect(20, 5, 20, 13, 5, linear(gold)) +
     rect(20, 79, 20, 13, 5, linear(gold));
@@ -49,18 +49,18 @@ const scroll = (): Picture => {
   );
 };
 
-/** The legs of an old bronze vessel. */
+/** A leg like that of an old bronze vessel. */
 const leg =
   path(
     'M60 48H104Q100 64 88 70Q84 92 62 96H46Q40 96 41 90Q43 84 52 84Q64 82 62 66Z',
     linear([light(bronze, 0.1), bronze, dark(bronze, 0.35)]),
-    `stroke="${cloth.ink}" stroke-width="5" stroke-linejoin="round"`,
+    `stroke="${theme.ink}" stroke-width="5" stroke-linejoin="round"`,
   ) + line('M50 90H61Q78 86 80 68', '#ffd35a', 4);
 
 export const bronzeSet = (): AgeSet => ({
-  ...ageSet(cloth),
+  ...ageSet(theme),
   ...tabSigns(3),
-  panel: panel(cloth, {
+  panel: panel(theme, {
     strips: [
       [4, light(bronze, 0.35)],
       [6.5, bronze],
@@ -74,7 +74,7 @@ export const bronzeSet = (): AgeSet => ({
     details: onEdges(50, clasp),
   }),
   ribbon: scroll(),
-  emblem_panel: emblemPanel(cloth),
-  ornament_top: roof(3, cloth.ink),
-  ornament_corner: stand(cloth, leg),
+  emblem_panel: emblemPanel(theme),
+  ornament_top: roof(3, theme.ink),
+  ornament_corner: stand(theme, leg),
 });

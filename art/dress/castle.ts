@@ -1,10 +1,10 @@
 import { circle, dark, light, line, linear, type Picture, path, rect, svg } from '../kit';
 import { type Cuts, round } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, type Cloth, emblemPanel, onEdges, panel, stand } from './set';
+import { type AgeSet, ageSet, bothSides, emblemPanel, onEdges, panel, stand, type Theme } from './set';
 import { tabSigns } from './signs';
 
-/** 4: walls of stone with a battlement at their corners, and the banner of a knight. */
+/** Age 4: stone walls and a knight's banner. */
 const stone = '#b4bccd';
 const blue = '#2f62c9';
 const shield: Cuts = [
@@ -14,7 +14,7 @@ const shield: Cuts = [
   [round, 1.1],
 ];
 
-export const cloth: Cloth = {
+export const theme: Theme = {
   corners: [
     [round, 0.3],
     [round, 0.3],
@@ -39,13 +39,13 @@ export const cloth: Cloth = {
 };
 
 const block = (x: number, y: number, w: number, h: number, color = stone) =>
-  rect(x, y, w, h, 4, cloth.ink) +
+  rect(x, y, w, h, 4, theme.ink) +
   rect(x + 3, y + 3, w - 6, h - 6, 2.5, linear([light(color, 0.5), color, dark(color, 0.18)]));
 
-/** The stones that bear a corner, with an iron ring. */
-const corner = block(0, 0, 31, 31) + circle(15.5, 15.5, 7, cloth.ink) + circle(15.5, 15, 4, '#ffd35a');
+/** A square stone with a ring, for the corners of a panel. */
+const corner = block(0, 0, 31, 31) + circle(15.5, 15.5, 7, theme.ink) + circle(15.5, 15, 4, '#ffd35a');
 const corners = `${corner}<g transform="translate(0 125)">${corner}</g>`;
-/** Where two stones meet. */
+/** The gap between two stones of the frame. */
 const gap = rect(-1.5, 3, 3, 14, 0, dark(stone, 0.45));
 
 const banner = (): Picture => {
@@ -75,7 +75,7 @@ const banner = (): Picture => {
   );
 };
 
-/** The wall's foot, on the grass. */
+/** A stone in the grass, on which a panel stands. */
 const foot =
   block(50, 44, 46, 42, '#a7b0c4') +
   path(
@@ -86,10 +86,10 @@ const foot =
   line('M57 88V93M71 89V93M85 89V93', '#d3f99a', 3);
 
 export const castleSet = (): AgeSet => ({
-  ...ageSet(cloth),
+  ...ageSet(theme),
   ...tabSigns(4),
-  panel: panel(cloth, {
-    back: 2,
+  panel: panel(theme, {
+    inset: 2,
     strips: [
       [3, '#f4f7fc'],
       [6.5, '#c3ccdc'],
@@ -98,7 +98,7 @@ export const castleSet = (): AgeSet => ({
     details: onEdges(46, gap) + bothSides(160, corners),
   }),
   ribbon: banner(),
-  emblem_panel: emblemPanel(cloth),
-  ornament_top: roof(4, cloth.ink),
-  ornament_corner: stand(cloth, foot, 2),
+  emblem_panel: emblemPanel(theme),
+  ornament_top: roof(4, theme.ink),
+  ornament_corner: stand(theme, foot, 2),
 });

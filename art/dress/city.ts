@@ -1,15 +1,15 @@
 import { circle, dark, light, line, linear, type Picture, rect, svg } from '../kit';
 import { all, body, round } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, type Cloth, emblemPanel, panel, stand } from './set';
+import { type AgeSet, ageSet, bothSides, emblemPanel, panel, stand, type Theme } from './set';
 import { tabSigns } from './signs';
 
-/** 6: chrome that the wind has shaped, neon, and wheels. */
+/** Age 6: chrome, neon and wheels. */
 const chrome = ['#ffffff', '#c4d6e6', '#7d97b3', '#dbe8f3'];
 const night = '#173a66';
 const neon = '#ff9a3a';
 
-export const cloth: Cloth = {
+export const theme: Theme = {
   corners: all(round, 1.1),
   buttons: all(round, 1.24),
   radius: 46,
@@ -70,9 +70,9 @@ const wheel =
   line('M71 78Q75 84 82 86', '#8fa3bf', 3.5);
 
 export const citySet = (): AgeSet => ({
-  ...ageSet(cloth),
+  ...ageSet(theme),
   ...tabSigns(6),
-  panel: panel(cloth, {
+  panel: panel(theme, {
     strips: [
       [3.5, linear(chrome)],
       [10.5, '#1f3a5c'],
@@ -82,7 +82,7 @@ export const citySet = (): AgeSet => ({
     ],
   }),
   ribbon: sign(),
-  emblem_panel: emblemPanel(cloth),
-  ornament_top: roof(6, cloth.ink),
-  ornament_corner: stand(cloth, wheel),
+  emblem_panel: emblemPanel(theme),
+  ornament_top: roof(6, theme.ink),
+  ornament_corner: stand(theme, wheel),
 });

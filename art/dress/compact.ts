@@ -1,16 +1,16 @@
 import { clip, type Picture, rect } from '../kit';
 import type { AgeSet } from './set';
 
-/** How much of a picture's middle is left to be stretched. */
-const rest = 8;
+/** Width of the part between the left and the right border that stays. The game stretches it. */
+const stretchedWidth = 8;
 
-/** Takes out what only repeats itself between the left and the right border: players wait for every pixel. */
+/** Cuts most of the middle out of a nine-patch picture, because it only repeats and makes the download larger. */
 function withoutMiddle(picture: Picture): Picture {
   const { width, height, body, nine } = picture;
   if (!nine) return picture;
   const [left, , right] = nine;
-  const begin = left + rest / 2;
-  const end = width - right - rest / 2;
+  const begin = left + stretchedWidth / 2;
+  const end = width - right - stretchedWidth / 2;
   if (end <= begin) return picture;
   const part = (x: number, w: number) => clip(rect(x, 0, w, height, 0, '#000000'));
   return {

@@ -1,14 +1,14 @@
 import { circle, dark, light, line, linear, type Picture, path, svg } from '../kit';
 import { all, round } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, type Cloth, emblemPanel, panel, stand } from './set';
+import { type AgeSet, ageSet, bothSides, emblemPanel, panel, stand, type Theme } from './set';
 
-/** 1 and 2: poles tied with rope, hide and bones. */
+/** Ages 1 and 2: poles tied with rope, hides and bones. */
 const wood = '#e09c4a';
 const hide = '#c25a2e';
 const bone = ['#fffdf3', '#f3e6cb', '#cfae82'];
 
-export const cloth: Cloth = {
+export const theme: Theme = {
   corners: all(round, 0.8),
   buttons: all(round),
   radius: 46,
@@ -27,11 +27,11 @@ export const cloth: Cloth = {
   bar: ['#ffd9a0', '#965a34', '#683a26'],
 };
 
-/** Where two poles cross, tied with rope. */
+/** The rope around two crossed poles. */
 const tied = (top: boolean) => {
   const rope = 'M1 25L25 1M7 29L29 7M3 3L27 27';
   const drawn =
-    circle(15, 15, 17, cloth.ink) +
+    circle(15, 15, 17, theme.ink) +
     circle(15, 15, 13.5, '#e0b878') +
     line(rope, '#b98546', 7) +
     line(rope, '#fff0cc', 4.5);
@@ -40,9 +40,9 @@ const tied = (top: boolean) => {
 
 const skin = (): Picture => {
   const knob =
-    line('M20 45H70', cloth.ink, 24) +
-    circle(18, 36, 14, cloth.ink) +
-    circle(18, 55, 14, cloth.ink) +
+    line('M20 45H70', theme.ink, 24) +
+    circle(18, 36, 14, theme.ink) +
+    circle(18, 55, 14, theme.ink) +
     circle(18, 36, 10, '#fffdf3') +
     circle(18, 55, 10, '#ecdcbc') +
     line('M18 45H70', '#f3e6cb', 16);
@@ -62,20 +62,20 @@ const skin = (): Picture => {
   );
 };
 
-/** The stones around a fire. */
+/** Stones, on which a panel stands. */
 const stones =
   path(
     'M36 96Q30 78 46 76Q48 50 70 48H100Q112 76 106 96Z',
     linear(['#ded6cc', '#a79a98']),
-    `stroke="${cloth.ink}" stroke-width="5" stroke-linejoin="round"`,
+    `stroke="${theme.ink}" stroke-width="5" stroke-linejoin="round"`,
   ) +
   line('M72 94Q62 82 70 64M90 94Q84 84 90 74', '#6d5f63', 3.5) +
   line('M44 86Q46 82 51 82M78 82Q80 77 85 76', '#ffffff', 4);
 
 export const hideSet = (): AgeSet => ({
-  ...ageSet(cloth),
-  panel: panel(cloth, {
-    back: 1,
+  ...ageSet(theme),
+  panel: panel(theme, {
+    inset: 1,
     strips: [
       [3.5, light(wood, 0.5)],
       [7, light(wood, 0.12)],
@@ -86,9 +86,9 @@ export const hideSet = (): AgeSet => ({
   ribbon: skin(),
 });
 
-/** They come with the rest of the game: the first pictures of all have to be few. */
+/** Separate from `hideSet`, because they belong to the bundle "game". The first bundle must stay small. */
 export const hideOrnaments = (): AgeSet => ({
-  emblem_panel: emblemPanel(cloth),
-  ornament_top: roof(1, cloth.ink),
-  ornament_corner: stand(cloth, stones, 1),
+  emblem_panel: emblemPanel(theme),
+  ornament_top: roof(1, theme.ink),
+  ornament_corner: stand(theme, stones, 1),
 });

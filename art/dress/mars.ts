@@ -1,15 +1,15 @@
 import { circle, dark, ellipse, light, line, linear, type Picture, path, rect, svg } from '../kit';
 import { all, body, round } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, type Cloth, emblemPanel, onEdges, panel, stand } from './set';
+import { type AgeSet, ageSet, bothSides, emblemPanel, onEdges, panel, stand, type Theme } from './set';
 import { tabSigns } from './signs';
 
-/** 8: white capsules joined by orange rings, solar wings, and the red dust around them. */
+/** Age 8: white capsules, orange rings, solar panels and red dust. */
 const dust = '#d4603c';
 const shell = ['#ffffff', '#f6e9e1', '#d3b3a8'];
 const leaf = '#1f9f74';
 
-export const cloth: Cloth = {
+export const theme: Theme = {
   corners: all(round, 0.85),
   buttons: all(round, 0.8),
   radius: 46,
@@ -27,12 +27,12 @@ export const cloth: Cloth = {
   bar: ['#ffb27a', '#b5503c', '#6f2a38'],
 };
 
-/** Where a capsule ends. */
-const ring = rect(-5, -1, 10, 21, 4, cloth.ink) + rect(-2, 1.5, 5, 15.5, 2.5, '#ff9a3c');
+/** A ring around the frame. */
+const ring = rect(-5, -1, 10, 21, 4, theme.ink) + rect(-2, 1.5, 5, 15.5, 2.5, '#ff9a3c');
 
 const satellite = (): Picture => {
   const wing =
-    rect(2, 22, 46, 46, 5, cloth.ink) +
+    rect(2, 22, 46, 46, 5, theme.ink) +
     [0, 1]
       .map((column) =>
         [0, 1]
@@ -45,7 +45,7 @@ const satellite = (): Picture => {
     360,
     100,
     bothSides(360, wing) +
-      body(whole, [42, 3, 276, 87], 34, 0, cloth.ink) +
+      body(whole, [42, 3, 276, 87], 34, 0, theme.ink) +
       body(whole, [42, 3, 276, 83], 34, 4, linear(shell)) +
       rect(76, 7, 208, 75, 0, linear(['#ffc27a', '#ef7f2a'])) +
       rect(82, 7, 196, 75, 0, dark(leaf, 0.4)) +
@@ -59,17 +59,17 @@ const dune =
   path(
     'M26 97Q28 83 42 83Q48 48 76 48H98Q100 76 118 97Z',
     linear([light(dust, 0.3), dust, dark(dust, 0.25)]),
-    `stroke="${cloth.ink}" stroke-width="5" stroke-linejoin="round"`,
+    `stroke="${theme.ink}" stroke-width="5" stroke-linejoin="round"`,
   ) +
   ellipse(48, 90, 7, 3, dark(dust, 0.35)) +
   ellipse(88, 88, 9, 3.5, dark(dust, 0.35)) +
   line('M51 76Q55 68 62 66', light(dust, 0.55), 4);
 
 export const marsSet = (): AgeSet => ({
-  ...ageSet(cloth),
+  ...ageSet(theme),
   ...tabSigns(8),
-  panel: panel(cloth, {
-    back: 1,
+  panel: panel(theme, {
+    inset: 1,
     strips: [
       [3.5, light(dust, 0.4)],
       [6.5, dust],
@@ -82,7 +82,7 @@ export const marsSet = (): AgeSet => ({
     details: onEdges(47, ring),
   }),
   ribbon: satellite(),
-  emblem_panel: emblemPanel(cloth),
-  ornament_top: roof(8, cloth.ink),
-  ornament_corner: stand(cloth, dune, 1),
+  emblem_panel: emblemPanel(theme),
+  ornament_top: roof(8, theme.ink),
+  ornament_corner: stand(theme, dune, 1),
 });

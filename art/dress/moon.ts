@@ -1,10 +1,10 @@
 import { dark, light, line, linear, type Picture, path, rect, svg } from '../kit';
 import { body, type Cuts, cut, round } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, type Cloth, emblemPanel, panel, stand } from './set';
+import { type AgeSet, ageSet, bothSides, emblemPanel, panel, stand, type Theme } from './set';
 import { tabSigns } from './signs';
 
-/** 7: violet glass with light in its edges, and the legs of a lander. */
+/** Age 7: violet glass with glowing edges, and the legs of a lander. */
 const glass = '#5a4be0';
 const glow = '#5ff5ea';
 const hull = ['#ffffff', '#ccd6f7', '#8f9ad6'];
@@ -15,7 +15,7 @@ const slanted: Cuts = [
   [round, 0.28],
 ];
 
-export const cloth: Cloth = {
+export const theme: Theme = {
   corners: slanted,
   buttons: slanted,
   radius: 46,
@@ -44,7 +44,7 @@ const hologram = (): Picture => {
     path(
       `M${x + 16} 16H${x + 30}L${x + 14} 45L${x + 30} 74H${x + 16}L${x} 45Z`,
       fill,
-      `stroke="${cloth.ink}" stroke-width="4" stroke-linejoin="round"`,
+      `stroke="${theme.ink}" stroke-width="4" stroke-linejoin="round"`,
     );
   return svg(
     360,
@@ -58,26 +58,25 @@ const hologram = (): Picture => {
   );
 };
 
-/** The leg of a lander. */
 const leg =
-  line('M104 50L64 86M78 50L64 86', cloth.ink, 14) +
+  line('M104 50L64 86M78 50L64 86', theme.ink, 14) +
   line('M104 50L64 86M78 50L64 86', '#c9d2f5', 6.5) +
-  rect(38, 82, 54, 17, 8.5, cloth.ink) +
+  rect(38, 82, 54, 17, 8.5, theme.ink) +
   rect(41.5, 85.5, 47, 9, 4.5, linear(hull));
 
-/** Hull plates that hold the glass at its corners. */
+/** A metal plate on a corner of the frame. */
 const plates =
   path(
     'M3 52V33L33 3H52V15H39L15 39V52Z',
     linear(hull),
-    `stroke="${cloth.ink}" stroke-width="3.500" stroke-linejoin="round"`,
+    `stroke="${theme.ink}" stroke-width="3.500" stroke-linejoin="round"`,
   ) + line('M12 33L33 12', '#35c9d8', 3.5);
 
 export const moonSet = (): AgeSet => ({
-  ...ageSet(cloth),
+  ...ageSet(theme),
   ...tabSigns(7),
-  panel: panel(cloth, {
-    back: 4,
+  panel: panel(theme, {
+    inset: 4,
     strips: [
       [3, light(glass, 0.35)],
       [5.5, glass],
@@ -86,7 +85,7 @@ export const moonSet = (): AgeSet => ({
     details: `${plates}<g transform="translate(160 160) rotate(180)">${plates}</g>`,
   }),
   ribbon: hologram(),
-  emblem_panel: emblemPanel(cloth),
-  ornament_top: roof(7, cloth.ink),
-  ornament_corner: stand(cloth, leg, 4),
+  emblem_panel: emblemPanel(theme),
+  ornament_top: roof(7, theme.ink),
+  ornament_corner: stand(theme, leg, 4),
 });

@@ -1,16 +1,16 @@
 import { n, path } from '../kit';
 
 /**
- * How a corner is cut. Its points are distances from the corner: along the edge that comes in, and along the one that
- * goes out. The first point is where the cut begins.
+ * The shape of a corner. Each point is a pair of distances from the corner: along the edge before it and along the edge
+ * after it, clockwise. The first point is the end of the edge before the corner.
  */
 interface Corner {
   points(r: number): [string, ...[number, number][]][];
-  /** The size of the same cut on a parallel line further inside. */
-  inside(r: number, by: number): number;
+  /** The radius of this corner on an outline that lies `inset` further inside. */
+  inside(r: number, inset: number): number;
 }
 
-/** The share of a radius at which the handles of a round curve lie. */
+/** Distance of the control points of a round corner from the corner, in parts of the radius. */
 const k = 0.448;
 
 export const round: Corner = {
@@ -18,10 +18,10 @@ export const round: Corner = {
     ['L', [r, 0]],
     ['C', [r * k, 0], [0, r * k], [0, r]],
   ],
-  inside: (r, by) => Math.max(1.5, r - by),
+  inside: (r, inset) => Math.max(1.5, r - inset),
 };
 
-/** Cut off, with soft edges. */
+/** Cut off straight, with slightly rounded ends. */
 export const cut: Corner = {
   points: (r) => {
     const soft = r * 0.28;
@@ -33,10 +33,10 @@ export const cut: Corner = {
       ['Q', [0, r - soft], [0, r]],
     ];
   },
-  inside: (r, by) => Math.max(1.5, r - by * 0.55),
+  inside: (r, inset) => Math.max(1.5, r - inset * 0.55),
 };
 
-/** Curved inwards, as if a coin had been taken out. */
+/** Curved inwards. */
 export const scoop: Corner = {
   points: (r) => {
     const soft = Math.min(4, r * 0.25);
@@ -48,17 +48,25 @@ export const scoop: Corner = {
       ['Q', [0, reach], [0, r]],
     ];
   },
-  inside: (r, by) => r + by * 0.45,
+  inside: (r, inset) => r + inset * 0.45,
 };
 
-/** Corners from the upper left one on, clockwise, each with its share of the radius. */
+/** The four corners, clockwise from the upper left one. The number multiplies the radius. */
 export type Cuts = [Corner, number][];
 
 export const all = (corner: Corner, share = 1): Cuts => Array.from({ length: 4 }, () => [corner, share]);
 
-/** The outline of a box whose corners are cut; `by` moves it inwards. */
-export function box(cuts: Cuts, x: number, y: number, w: number, h: number, radius: number, by = 0): string {
-  const [left, top, right, bottom] = [x + by, y + by, x + w - by, y + h - by];
+/** The path of a box with shaped corners. `inset` moves it inwards. */
+export function box(
+  cuts: Cuts,
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+  radius: number,
+  inset = 0,
+): string {
+  const [left, top, right, bottom] = [x + inset, y + inset, x + w - inset, y + h - inset];
   const places = [
     [left, top, 0, -1, 1, 0],
     [right, top, 1, 0, 0, 1],
@@ -68,7 +76,7 @@ export function box(cuts: Cuts, x: number, y: number, w: number, h: number, radi
   const drawn = places.map(([px, py, inX, inY, outX, outY], i) => {
     const [corner, share] = cuts[i]!;
     return corner
-      .points(corner.inside(Math.min(radius * share, w / 2, h / 2), by))
+      .points(corner.inside(Math.min(radius * share, w / 2, h / 2), inset))
       .map(
         ([command, ...points]) =>
           command +
@@ -81,12 +89,12 @@ export function box(cuts: Cuts, x: number, y: number, w: number, h: number, radi
   return `M${drawn.join('').slice(1)}Z`;
 }
 
-/** A box with cut corners, filled. */
+/** A filled box with shaped corners. */
 export const body = (
   cuts: Cuts,
   [x, y, w, h]: [number, number, number, number],
   radius: number,
-  by: number,
+  inset: number,
   fill: string,
   extra = '',
-): string => path(box(cuts, x, y, w, h, radius, by), fill, extra);
+): string => path(box(cuts, x, y, w, h, radius, inset), fill, extra);

@@ -1,10 +1,13 @@
 import { materials } from '../buildings/materials';
 import { n, outline, type Picture, svg } from '../kit';
 
-/** A part of a roof: its middle, the height of its wall, the roof's width and height, and the size of its crown. */
+/**
+ * A wall with a roof. `x` is the middle. `wall` is the height of the wall. `crown` is the size of the ornament, and
+ * `crownAt` its height above the wall.
+ */
 type Part = [x: number, wall: number, width: number, height: number, crown?: number, crownAt?: number];
 
-/** The homes' own roofs, from behind to the front. */
+/** By age. The first part is at the back. */
 const plans: Record<number, Part[]> = {
   1: [
     [-58, 12, 38, 22],
@@ -43,7 +46,7 @@ const plans: Record<number, Part[]> = {
   ],
 };
 
-/** The roof of the age's homes, to stand on the sign of a dialog: 380 x 380, the sign's middle is its middle. */
+/** A roof like those of the age's buildings, for the top of a dialog. 380 x 380, centred on the dialog's ribbon. */
 export function roof(age: number, ink: string): Picture {
   const material = materials[age]!;
   const drawn = plans[age]!.map(

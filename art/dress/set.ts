@@ -1,34 +1,36 @@
 import { circle, clip, dark, ellipse, light, line, linear, mix, type Picture, path, rect, svg } from '../kit';
 import { body, box, type Cuts } from './outline';
 
-/** What the interface of an age is made of. */
-export interface Cloth {
-  /** How corners are cut: of panels and sheets, and of what is pressed. */
+/** Shapes and colours of the interface in an age. */
+export interface Theme {
+  /** Corners of panels and sheets. */
   corners: Cuts;
+  /** Corners of buttons and tabs. */
   buttons: Cuts;
   radius: number;
   buttonRadius: number;
-  /** The edge around everything. */
+  /** Outline colour. */
   ink: string;
-  /** What frames are made of, and the fine line that adorns it. */
+  /** Colour of frames. */
   frame: string;
+  /** Colour of the fine lines on dark pictures. */
   inlay: string;
-  /** Metal, stone or light around what is pressed, from top to bottom. */
+  /** Colours of a button's rim, from top to bottom. */
   rim: string[];
-  /** What lies on a button's face; a round gleam when left out. */
+  /** Draws the gleam on a button. Default: a light strip at the top. */
   gleam?: (w: number, h: number) => string;
-  /** On both sides of a heading, 90 x 16, growing towards it; a wedge when left out. */
+  /** The ornament to the left of a heading, 90 x 16, and mirrored to its right. Default: a wedge. */
   wing?: string;
   tabOn: string;
   tabOff: string;
-  /** The bar below the pages: its upper edge, and its colour from top to bottom. */
+  /** The tab bar: colour of its upper edge, and its gradient from top to bottom. */
   bar: [string, string, string];
 }
 
 export type Box = [x: number, y: number, w: number, h: number];
 export type AgeSet = Record<string, Picture>;
 
-/** Lies under every text, in every age. */
+/** The background of texts in every age. */
 export const paper = '#fff6e0';
 
 const buttonColors = {
@@ -39,28 +41,29 @@ const buttonColors = {
   grey: '#b3aab6',
 };
 
-/** The same detail at the left and, mirrored, at the right. */
+/** Draws a detail at the left, and mirrored at the right of a picture with this width. */
 export const bothSides = (width: number, drawn: string): string =>
   `${drawn}<g transform="translate(${width} 0) scale(-1 1)">${drawn}</g>`;
 
-/** Strips along an edge, each beginning so far inside. */
+/** Coloured strips along an edge. `inside` is the distance from the edge. */
 type Strips = [inside: number, fill: string][];
 
-/** What lies in a panel's frame. */
+/** The frame of a panel. */
 export interface Frame {
   strips: Strips;
-  /** What clasps the corners, as far as `reach`. */
+  /** Strips that replace the others at the corners. */
   clasps?: Strips;
+  /** Size of the corners that show `clasps`. */
   reach?: number;
-  /** Lies on the frame; what would be stretched there keeps within 54 of the corners. */
+  /** Drawn on the frame. Only the 54 units next to a corner are never stretched. */
   details?: string;
-  /** How far the frame stands back behind what its corners carry. */
-  back?: number;
+  /** Distance of the frame from the edge of the picture, which leaves room for larger details at the corners. */
+  inset?: number;
 }
 
-export function panel({ corners, radius, ink }: Cloth, frame: Frame): Picture {
-  const { strips, clasps = [], reach = 50, details = '', back = 0 } = frame;
-  const whole: Box = [back, back, 160 - back * 2, 155 - back * 2];
+export function panel({ corners, radius, ink }: Theme, frame: Frame): Picture {
+  const { strips, clasps = [], reach = 50, details = '', inset = 0 } = frame;
+  const whole: Box = [inset, inset, 160 - inset * 2, 155 - inset * 2];
   const [x, y, w, h] = whole;
   const drawn = (parts: Strips) =>
     parts.map(([inside, fill]) => body(corners, whole, radius, inside, fill)).join('');
@@ -74,38 +77,38 @@ export function panel({ corners, radius, ink }: Cloth, frame: Frame): Picture {
       body(corners, whole, radius, 0, ink) +
       drawn(strips) +
       (clasps.length ? `<g clip-path="${clip(ends.join(''))}">${drawn(clasps)}</g>` : '') +
-      body(corners, whole, radius, 16.5 - back, dark(ink, 0.1)) +
-      body(corners, [x, y + 1, w, h - 1], radius, 19 - back, paper) +
+      body(corners, whole, radius, 16.5 - inset, dark(ink, 0.1)) +
+      body(corners, [x, y + 1, w, h - 1], radius, 19 - inset, paper) +
       details,
     { nine: [54, 54, 54, 54] },
   );
 }
 
-/** The same on the frame before and behind each corner; drawn for the upper edge, `along` from the corner. */
-export function onEdges(along: number, draw: string, back = 0): string {
-  const [right, bottom] = [160 - along, 155 - back];
+/** Repeats a detail of the upper edge on both sides of each corner, at the distance `along` from it. */
+export function onEdges(along: number, draw: string, inset = 0): string {
+  const [right, bottom] = [160 - along, 155 - inset];
   return [
-    `translate(${along} ${back})`,
-    `translate(${right} ${back})`,
+    `translate(${along} ${inset})`,
+    `translate(${right} ${inset})`,
     `translate(${along} ${bottom}) scale(1 -1)`,
     `translate(${right} ${bottom}) scale(1 -1)`,
-    `translate(${back} ${along}) rotate(-90) scale(-1 1)`,
-    `translate(${back} ${160 - along}) rotate(-90) scale(-1 1)`,
-    `translate(${160 - back} ${along}) rotate(90)`,
-    `translate(${160 - back} ${160 - along}) rotate(90)`,
+    `translate(${inset} ${along}) rotate(-90) scale(-1 1)`,
+    `translate(${inset} ${160 - along}) rotate(-90) scale(-1 1)`,
+    `translate(${160 - inset} ${along}) rotate(90)`,
+    `translate(${160 - inset} ${160 - along}) rotate(90)`,
   ]
     .map((place) => `<g transform="${place}">${draw}</g>`)
     .join('');
 }
 
-/** What a panel stands on: 120 x 120 around its lower left corner, cut off where the panel itself begins. */
-export function stand({ corners, radius }: Cloth, drawn: string, back = 0): Picture {
-  const above = box(corners, 60 + back, -400, 600, 460 - back, radius, 2);
+/** The ornament below the lower left corner of a panel. 120 x 120, centred on the corner, and clipped at the panel. */
+export function stand({ corners, radius }: Theme, drawn: string, inset = 0): Picture {
+  const above = box(corners, 60 + inset, -400, 600, 460 - inset, radius, 2);
   const below = clip(`<path d="M0 0H120V120H0Z${above}" clip-rule="evenodd"/>`);
   return svg(120, 120, `<g clip-path="${below}">${drawn}</g>`);
 }
 
-const sheet = ({ corners, radius }: Cloth, fill: string, edge: string): Picture => {
+const sheet = ({ corners, radius }: Theme, fill: string, edge: string): Picture => {
   const r = radius * 0.48;
   return svg(
     80,
@@ -117,7 +120,7 @@ const sheet = ({ corners, radius }: Cloth, fill: string, edge: string): Picture 
   );
 };
 
-const well = ({ corners, radius, frame }: Cloth): Picture => {
+const well = ({ corners, radius, frame }: Theme): Picture => {
   const r = radius * 0.48;
   return svg(
     80,
@@ -128,9 +131,9 @@ const well = ({ corners, radius, frame }: Cloth): Picture => {
   );
 };
 
-/** The thick body of what is pressed, within its rim. */
-export function press(cloth: Cloth, w: number, h: number, color: string, depth = 9): Picture {
-  const { buttons: cuts, buttonRadius: radius, rim, gleam } = cloth;
+/** A button or tab. `depth` is the height of its lower side. */
+export function button(theme: Theme, w: number, h: number, color: string, depth = 9): Picture {
+  const { buttons: cuts, buttonRadius: radius, rim, gleam } = theme;
   const face: Box = [0, 0, w, h - depth];
   const border = Math.ceil(radius + 6);
   return svg(
@@ -147,7 +150,7 @@ export function press(cloth: Cloth, w: number, h: number, color: string, depth =
   );
 }
 
-function close({ buttons: cuts, buttonRadius, rim }: Cloth): Picture {
+function close({ buttons: cuts, buttonRadius, rim }: Theme): Picture {
   const red = '#ff5a4d';
   const r = Math.min(34, buttonRadius * 1.15);
   const face: Box = [1, 1, 74, 74];
@@ -188,8 +191,8 @@ export const fade = (color: string, middle: number): string =>
     -90,
   );
 
-/** Behind the emblem of the age, on the home page. */
-export const emblemPanel = ({ corners, radius, ink, rim, bar }: Cloth): Picture =>
+/** The background of the age's emblem on the home page. */
+export const emblemPanel = ({ corners, radius, ink, rim, bar }: Theme): Picture =>
   svg(
     96,
     96,
@@ -199,24 +202,24 @@ export const emblemPanel = ({ corners, radius, ink, rim, bar }: Cloth): Picture 
     { nine: [34, 34, 34, 38] },
   );
 
-/** What the ages make alike, each of its own cloth. */
-export function ageSet(cloth: Cloth): AgeSet {
-  const { corners, ink, inlay, frame, rim, bar, tabOn, tabOff, radius } = cloth;
+/** The pictures that each age draws in the same way, with its own theme. */
+export function ageSet(theme: Theme): AgeSet {
+  const { corners, ink, inlay, frame, rim, bar, tabOn, tabOff, radius } = theme;
   const [edge, upper, lower] = bar;
   const small = radius * 0.55;
   return {
-    sheet: sheet(cloth, '#ffffff', light(frame, 0.35)),
-    sheet_chosen: sheet(cloth, '#fff2a8', '#ff9f1f'),
-    sheet_done: sheet(cloth, '#e9f8d6', '#a5d77d'),
-    well: well(cloth),
-    close: close(cloth),
+    sheet: sheet(theme, '#ffffff', light(frame, 0.35)),
+    sheet_chosen: sheet(theme, '#fff2a8', '#ff9f1f'),
+    sheet_done: sheet(theme, '#e9f8d6', '#a5d77d'),
+    well: well(theme),
+    close: close(theme),
     ...Object.fromEntries(
-      Object.entries(buttonColors).map(([name, color]) => [`button_${name}`, press(cloth, 140, 92, color)]),
+      Object.entries(buttonColors).map(([name, color]) => [`button_${name}`, button(theme, 140, 92, color)]),
     ),
     round_blue: roundPlate('#36a3f7', rim),
     round_yellow: roundPlate('#ffb01f', rim),
-    tab_on: press(cloth, 120, 88, tabOn, 0),
-    tab_off: press({ ...cloth, gleam: () => '' }, 120, 88, tabOff, 7),
+    tab_on: button(theme, 120, 88, tabOn, 0),
+    tab_off: button({ ...theme, gleam: () => '' }, 120, 88, tabOff, 7),
     tab_bar: svg(
       60,
       120,
@@ -245,7 +248,7 @@ export function ageSet(cloth: Cloth): AgeSet {
         ),
       { nine: [28, 25, 28, 25] },
     ),
-    section_wing: svg(90, 16, cloth.wing ?? path('M0 8L78 3A5 5 0 0 1 78 13Z', frame)),
+    section_wing: svg(90, 16, theme.wing ?? path('M0 8L78 3A5 5 0 0 1 78 13Z', frame)),
     drawer: svg(
       90,
       90,
@@ -253,7 +256,7 @@ export function ageSet(cloth: Cloth): AgeSet {
         body(corners, [0, 0, 90, 90], small, 3, linear([upper, lower]), `stroke="${inlay}" stroke-width="3"`),
       { nine: [34, 34, 34, 34] },
     ),
-    // Dark, for white writing.
+    // Dark, for white text.
     board: svg(
       80,
       80,

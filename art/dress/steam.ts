@@ -2,10 +2,10 @@ import { gear } from '../buildings/materials';
 import { circle, dark, light, line, linear, outline, type Picture, path, rect, svg } from '../kit';
 import { all, body, cut } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, type Cloth, emblemPanel, onEdges, panel, stand } from './set';
+import { type AgeSet, ageSet, bothSides, emblemPanel, onEdges, panel, stand, type Theme } from './set';
 import { tabSigns } from './signs';
 
-/** 5: pipes and rivets of brass, and enamel. */
+/** Age 5: brass pipes, rivets and enamel. */
 const brass = '#d9983f';
 const enamel = '#7e2f3a';
 const tube = ['#ffe9b0', '#e2a54a', '#8f5526'];
@@ -13,7 +13,7 @@ const tube = ['#ffe9b0', '#e2a54a', '#8f5526'];
 const rivet = (x: number, y: number, r = 4) =>
   circle(x, y, r, '#5d3218') + circle(x - r * 0.15, y - r * 0.2, r * 0.72, '#ffe7a8');
 
-export const cloth: Cloth = {
+export const theme: Theme = {
   corners: all(cut, 0.62),
   buttons: all(cut, 0.56),
   radius: 46,
@@ -31,8 +31,8 @@ export const cloth: Cloth = {
   bar: ['#e8ab50', '#74493c', '#43282a'],
 };
 
-/** Where two pipes are screwed together. */
-const flange = rect(-6, -1.5, 12, 20, 3.5, cloth.ink) + rect(-3.5, 1, 7, 15, 2, linear(tube));
+/** The joint of two pipes. */
+const flange = rect(-6, -1.5, 12, 20, 3.5, theme.ink) + rect(-3.5, 1, 7, 15, 2, linear(tube));
 
 const nameplate = (): Picture => {
   const pipe =
@@ -58,15 +58,15 @@ const nameplate = (): Picture => {
 };
 
 const wheels = outline(svg(112, 112, gear(58, 68, 20, '#e8a94c') + gear(88, 76, 13, '#c87a52')), {
-  color: cloth.ink,
+  color: theme.ink,
   width: 4,
 }).body;
 
 export const steamSet = (): AgeSet => ({
-  ...ageSet(cloth),
+  ...ageSet(theme),
   ...tabSigns(5),
-  panel: panel(cloth, {
-    back: 1,
+  panel: panel(theme, {
+    inset: 1,
     strips: [
       [3, dark(brass, 0.2)],
       [5, brass],
@@ -77,7 +77,7 @@ export const steamSet = (): AgeSet => ({
     details: onEdges(46, flange),
   }),
   ribbon: nameplate(),
-  emblem_panel: emblemPanel(cloth),
-  ornament_top: roof(5, cloth.ink),
-  ornament_corner: stand(cloth, wheels, 1),
+  emblem_panel: emblemPanel(theme),
+  ornament_top: roof(5, theme.ink),
+  ornament_corner: stand(theme, wheels, 1),
 });

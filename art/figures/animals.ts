@@ -3,7 +3,6 @@ import { circle, dark, ellipse, line, path } from '../kit';
 import { rows } from './rows';
 import { ball, blob, limb, puff, put, softPath } from './shapes';
 
-/** A lively eye that looks ahead. */
 export const eye = (x: number, y: number, r: number, color = '#3a1d22', angry = true): string =>
   ellipse(x, y, r, r * 1.15, '#ffffff') +
   circle(x - r * 0.22, y + r * 0.1, r * 0.66, color) +
@@ -12,7 +11,7 @@ export const eye = (x: number, y: number, r: number, color = '#3a1d22', angry = 
     ? line(`M${x - r * 1.3} ${y - r * 0.55}L${x + r * 1.3} ${y - r * 1.5}`, dark(color, 0.3), r * 0.62)
     : '');
 
-/** A thick leg with a paw or a hoof; the sole is `length` below the joint. */
+/** A thick leg with a paw or hoof. `length` is the distance from the joint to the sole. */
 export function pawLeg(color: string, length: number, width: number, paw = dark(color, 0.25)): string {
   return puff(
     limb(0, -2, 0, length - 5, width * 1.25, width, color) +
@@ -26,14 +25,14 @@ export function pawLeg(color: string, length: number, width: number, paw = dark(
   );
 }
 
-/** A soft tail that rises to the upper right. */
+/** A tail that rises to the upper right. */
 export const tail = (color: string, length: number, width: number, tip = color): string =>
   puff(
     line(`M0 0Q${length * 0.7} ${length * 0.1} ${length * 0.8} ${-length * 0.55}`, color, width) +
       ball(length * 0.8, -length * 0.6, width * 0.78, tip),
   );
 
-/** A leathery wing, raised; the shoulder is the joint. */
+/** A raised leathery wing. */
 export function skinWing(color: string, bone: string, size = 1): string {
   const s = (...points: number[]) => points.map((v) => Math.round(v * size * 10) / 10).join(' ');
   return puff(
@@ -50,7 +49,7 @@ export function skinWing(color: string, bone: string, size = 1): string {
   );
 }
 
-/** A feathered wing, raised. */
+/** A raised feathered wing. */
 export function featherWing(color: string, tips: string, size = 1): string {
   const plumes = (places: string, fill: string) =>
     rows<number[]>(places)
@@ -139,7 +138,6 @@ export const mammoth = {
   tail: puff(line('M0 0Q8 4 8 14', '#74402b', 5) + ball(8, 16, 4, '#4d271b')),
 };
 
-/** A feathered hunter with claws and a long tail. */
 export const raptor = {
   body: puff(
     blob('-20 -8, -6 -12, 10 -9, 26 -3, 46 -8, 34 3, 12 11, -8 12, -21 4', '#7b52c7', 0.3) +
@@ -164,7 +162,7 @@ export const raptor = {
   ),
 };
 
-/** A war horse; the coat over its back is drawn apart. */
+/** Parts of a horse. Its blanket is drawn separately. */
 export const horse = (coat: string, mane: string) => ({
   body: puff(blob('-30 -12, -16 -16, 2 -12, 22 -17, 33 -9, 34 6, 24 13, 4 12, -18 15, -30 8', coat, 0.3)),
   head:

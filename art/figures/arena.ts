@@ -1,4 +1,4 @@
-/** The emblems of the arena's divisions, and how the one of last season gives way to a new beginning. */
+/** The emblems of the arena's divisions, and how last season's emblem bursts when a new season starts. */
 import { at, circle, dark, emoji, light, linear, outline, path, radial, repeat } from '../kit';
 import shared from '../pictures/cards_and_light';
 import { type Key, type Motion, type Moves, together, wave } from './motion';
@@ -8,14 +8,14 @@ interface Emblem {
   metal: string;
   field: string;
   beast: string;
-  /** Colour of its wings. */
+  /** Colour of the wings. Without it, there are none. */
   wings?: string;
   crown?: boolean;
-  /** Colour of the rays behind it. */
+  /** Colour of the rays. Without it, there are none. */
   light?: string;
 }
 
-/** By the names of the animations, from the first division to the last. */
+/** By animation name, from the lowest division to the highest. */
 const emblems: Record<string, Emblem> = {
   qingtong: { metal: '#c98046', field: '#e0b070', beast: 'boar' },
   baiyin: { metal: '#b9c6d8', field: '#4a6f9c', beast: 'wolf' },
@@ -53,7 +53,7 @@ const shield = ({ metal, field }: Emblem): string =>
   sized(0.81, radial([light(field, 0.45), field, dark(field, 0.3)], 0.5, 0.35, 0.7)) +
   `<g opacity=".22">${path('M-80 -72C-50 -68 -20 -74 0 -86C20 -74 50 -68 80 -72C80 -50 78 -36 74 -22Q0 -50 -74 -22C-78 -36 -80 -50 -80 -72Z', '#ffffff')}</g>`;
 
-/** The right one; the other is turned over. */
+/** The right wing. Its mirror image is the left one. */
 function wing(color: string): string {
   const feather = (angle: number, length: number, tone: string) =>
     `<g transform="rotate(${angle})">${path(`M0 14C${length * 0.4} 22 ${length * 0.86} 14 ${length} -10C${length * 0.8} -20 ${length * 0.36} -18 0 -14Z`, linear([light(tone, 0.5), tone, dark(tone, 0.25)]), `stroke="${dark(color, 0.65)}" stroke-width="6" stroke-linejoin="round" paint-order="stroke"`)}</g>`;
@@ -127,8 +127,8 @@ const parts: Part[] = [
   ),
 ];
 
-/** Puts on what a division wears. */
-const worn = (look: number): Moves =>
+/** Shows the pictures of one division. */
+const setLook = (look: number): Moves =>
   Object.fromEntries(
     ['rays', 'left', 'right', 'shield', 'beast', 'crown', 'stars'].map((part) => [
       part,
@@ -136,8 +136,8 @@ const worn = (look: number): Moves =>
     ]),
   );
 
-const dress = (look: number, moves: Moves): Moves => {
-  const dressed = together(worn(look), moves);
+const withLook = (look: number, moves: Moves): Moves => {
+  const dressed = together(setLook(look), moves);
   dressed['left'] = { ...dressed['left'], scaleX: [[0, -1, 'hold']] };
   return dressed;
 };
@@ -152,8 +152,8 @@ const blink = (i: number): Key[] => [
 
 const floating = (look: number): Motion => ({
   duration: floatTime,
-  moves: dress(look, {
-    // The twelve rays look the same after a twelfth of a turn.
+  moves: withLook(look, {
+    // A turn by 30 degrees loops, because there are twelve rays.
     rays: {
       angle: [
         [0, 0],
@@ -173,10 +173,10 @@ const floating = (look: number): Motion => ({
   }),
 });
 
-/** It slams down, then wings, crown and stars come one after another. */
+/** The emblem slams down. Then wings, crown and stars appear one after another. */
 const arriving = (look: number): Motion => ({
   duration: 1.1,
-  moves: dress(look, {
+  moves: withLook(look, {
     rays: { alpha: '0 0, .3 0, .6 1', scaleX: '0 .4, .3 .4, .8 1 over', scaleY: '0 .4, .3 .4, .8 1 over' },
     emblem: {
       scaleX: '0 3, .26 .88 in, .42 1.06 out, .56 1',
@@ -206,8 +206,8 @@ const division: Rig = {
 };
 
 const bits = 14;
-/** When the old emblem has become light, and the new one may stand in its place. */
-const burst = 1.7;
+/** Seconds until the old emblem bursts. */
+const burstTime = 1.7;
 
 const leaving = (look: number): Motion => {
   const flying = Object.fromEntries(
@@ -216,8 +216,8 @@ const leaving = (look: number): Motion => {
       const reach = 260 + (i % 3) * 70;
       const way = (to: number): Key[] => [
         [0, 0],
-        [burst, 0],
-        [burst + 0.9, to, 'out'],
+        [burstTime, 0],
+        [burstTime + 0.9, to, 'out'],
       ];
       const moves: Moves[string] = {
         x: way(Math.cos(angle) * reach),
@@ -225,31 +225,31 @@ const leaving = (look: number): Motion => {
         angle: way(200 + i * 20),
         alpha: [
           [0, 0],
-          [burst - 0.01, 0],
-          [burst, 1],
-          [burst + 0.5, 1],
-          [burst + 0.95, 0],
+          [burstTime - 0.01, 0],
+          [burstTime, 1],
+          [burstTime + 0.5, 1],
+          [burstTime + 0.95, 0],
         ],
       };
       return [`bit${i}`, moves];
     }),
   );
   const shaking: Key[] = [[0, 0]];
-  for (let time = 0.9, side = 1; time < burst; time += 0.06, side = -side) {
+  for (let time = 0.9, side = 1; time < burstTime; time += 0.06, side = -side) {
     shaking.push([time, side * (time - 0.7) * 5]);
   }
   return {
     duration: 2.8,
-    events: { trigger: burst + 0.06 },
-    moves: dress(look, {
+    events: { trigger: burstTime + 0.06 },
+    moves: withLook(look, {
       rays: { alpha: '0 0, .3 1, 1.6 1, 1.75 0', scaleX: '0 .5, 1.6 1.3', scaleY: '0 .5, 1.6 1.3' },
       emblem: {
         y: '0 -60, .5 0 out',
         alpha: [
           [0, 0],
           [0.25, 1],
-          [burst, 1],
-          [burst + 0.08, 0],
+          [burstTime, 1],
+          [burstTime + 0.08, 0],
         ],
         angle: shaking,
         scaleX: '0 .5, .5 1.15 over, .9 1.1, 1.6 1.35 in, 1.78 .2 in',
@@ -259,9 +259,9 @@ const leaving = (look: number): Motion => {
         alpha: [
           [0, 0],
           [1.1, 0],
-          [burst, 1, 'in'],
-          [burst + 0.2, 1],
-          [burst + 0.8, 0],
+          [burstTime, 1, 'in'],
+          [burstTime + 0.2, 1],
+          [burstTime + 0.8, 0],
         ],
         scaleX: '0 .2, 1.1 .3, 1.75 1.5 in, 2.5 2.2 out',
         scaleY: '0 .2, 1.1 .3, 1.75 1.5 in, 2.5 2.2 out',

@@ -1,4 +1,4 @@
-/** Weapons of all ages. The grip is at (0, 0), the business end up (y down, so negative). */
+/** Weapons. The hand is at (0, 0), and the weapon points up (negative y). */
 import { circle, dark, line, path, radial } from '../kit';
 import { ball, limb, puff, put, slab } from './shapes';
 
@@ -53,7 +53,7 @@ export const sword = (blade = steel, guard = gold, length = 40, width = 8): stri
     0.7,
   ) + puff(line('M0 -3L0 7', '#7a4a2c', 5) + line('M-8 -6L8 -6', guard, 4.6) + ball(0, 9, 3.4, guard), 0.7);
 
-/** A bow before the body; the second look is the drawn one with its arrow. */
+/** The looks of a bow: at rest, and drawn with an arrow. */
 export function bow(color: string, arrow = '#ff5a4a', reach = 29): [string, string] {
   const stave = (bend: number) =>
     puff(
@@ -72,6 +72,7 @@ export function bow(color: string, arrow = '#ff5a4a', reach = 29): [string, stri
   return [string(0, 5) + stave(0), string(4, 22) + stave(3) + shot(22)];
 }
 
+/** The looks of a slingshot: at rest, and drawn. */
 export function slingshot(): [string, string] {
   const fork =
     puff(line('M0 16L0 0M0 0Q-2 -12 -12 -20M0 0Q2 -12 10 -20', wood, 8)) + line('M-4 6L4 6', '#f2d7a8', 3);
@@ -80,7 +81,7 @@ export function slingshot(): [string, string] {
   return [fork + pouch(3, -10), fork + pouch(24, -2)];
 }
 
-/** A staff with a stone that glows. */
+/** A staff with a stone at its top. */
 export const staff = (stone: string, color = wood, up = 46): string =>
   puff(
     line(`M0 20L0 ${-up + 2}`, color, 4.6) +
@@ -92,7 +93,7 @@ export const staff = (stone: string, color = wood, up = 46): string =>
   puff(ball(0, -up - 7, 7, stone)) +
   circle(-2, -up - 9.5, 2, '#ffffff');
 
-/** Light of a spell that leaves a staff. */
+/** The flash of a spell. */
 export const spark = (color: string, size = 20): string =>
   circle(0, 0, size, radial(['#ffffff', [0.3, `${color}dd`], `${color}00`])) +
   path(
@@ -101,7 +102,7 @@ export const spark = (color: string, size = 20): string =>
     'opacity=".95"',
   );
 
-/** Fire from a muzzle, upward. */
+/** The flash of a gun, pointing up. */
 export const muzzle = (outer = '#ff8a1f', inner = '#fff3a0', size = 1): string =>
   put(
     path('M0 3Q-10 -4 -13 -15L-5.5 -11L-4 -25L0 -15L5 -27L6 -11L13 -15Q10 -4 0 3Z', outer) +

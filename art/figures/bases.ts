@@ -1,6 +1,6 @@
 /**
- * The two bases of a battle. The origin is the foot of the front wall: soldiers who strike it stand to the right. Each
- * side has a skin of its own; "idle", "damaged" and "ruined" are states, "hurt" shakes, "fall" brings it all down.
+ * The bases of a battle. The origin is the foot of the front wall, and attackers stand to its right. There is a skin for
+ * each side. "idle", "damaged" and "ruined" are states. "hurt" shakes the base, and "fall" turns it into rubble.
  */
 import * as fort from '../buildings/fort';
 import { dark, ellipse, filter } from '../kit';
@@ -8,17 +8,17 @@ import { type Key, type Motion, type Moves, together, wave } from './motion';
 import type { Part, Rig } from './rig';
 import { blob, puff } from './shapes';
 
-const round = 2.4;
+const loopTime = 2.4;
 
 function base(plan: fort.Fort): Rig {
-  const dyed = (drawing: string) =>
+  const recolored = (drawing: string) =>
     plan.hue
       ? `<g filter="${filter(`<feColorMatrix type="hueRotate" values="${plan.hue}"/>`, 0)}">${drawing}</g>`
       : drawing;
-  const worn = (draw: (side: fort.Side) => string) =>
+  const perSide = (draw: (side: fort.Side) => string) =>
     Object.fromEntries(fort.sides.map((side) => [side, draw(side)]));
   const wall = (name: string, x: number, art: string, width: number, height: number, z: number): Part[] => [
-    { name, on: 'all', x, art: dyed(art), z },
+    { name, on: 'all', x, art: recolored(art), z },
     {
       name: `${name}_cracks`,
       on: name,
@@ -38,24 +38,30 @@ function base(plan: fort.Fort): Rig {
     { name: 'ground', x: -118, art: ellipse(0, 4, 150, 20, '#2a1440', 'opacity=".26"'), z: -9, sharpness: 1 },
     { name: 'all' },
     { name: 'heap', x: -118, art: ['', heap], z: 9 },
-    { name: 'footing', on: 'all', x: -118, art: dyed(fort.footing(plan)), z: -5 },
+    { name: 'footing', on: 'all', x: -118, art: recolored(fort.footing(plan)), z: -5 },
     ...wall('turret', -216, fort.turret(plan), fort.turretWidth, 112, -4),
-    { name: 'turret_top', on: 'turret', y: 112, art: dyed(fort.top(plan, fort.turretWidth, 52)), z: -3.5 },
+    {
+      name: 'turret_top',
+      on: 'turret',
+      y: 112,
+      art: recolored(fort.top(plan, fort.turretWidth, 52)),
+      z: -3.5,
+    },
     ...wall('keep', -136, fort.keep(plan), fort.keepWidth, 176, -3),
     { name: 'pole', on: 'keep', y: 236, art: fort.pole, z: -2.7 },
-    { name: 'flag', on: 'pole', y: 46, artOf: worn(fort.flag), z: -2.6 },
-    { name: 'keep_top', on: 'keep', y: 176, art: dyed(fort.top(plan, fort.keepWidth, 74)), z: -2.5 },
+    { name: 'flag', on: 'pole', y: 46, artOf: perSide(fort.flag), z: -2.6 },
+    { name: 'keep_top', on: 'keep', y: 176, art: recolored(fort.top(plan, fort.keepWidth, 74)), z: -2.5 },
     ...wall('gate', -52, fort.gatehouse(plan), fort.gateWidth, 92, 0),
-    { name: 'gate_top', on: 'gate', y: 92, art: dyed(fort.top(plan, fort.gateWidth, 50)), z: 1 },
-    { name: 'banner', on: 'gate', y: 92, artOf: worn(fort.banner), z: 2 },
+    { name: 'gate_top', on: 'gate', y: 92, art: recolored(fort.top(plan, fort.gateWidth, 50)), z: 1 },
+    { name: 'banner', on: 'gate', y: 92, artOf: perSide(fort.banner), z: 2 },
   ];
   const wind: Moves = {
     flag: {
-      angle: wave(round / 2, 5, 0, 0, round),
-      scaleX: wave(round / 2, 0.09, 0.2, 1, round),
-      scaleY: wave(round / 2, 0.05, 0.4, 1, round),
+      angle: wave(loopTime / 2, 5, 0, 0, loopTime),
+      scaleX: wave(loopTime / 2, 0.09, 0.2, 1, loopTime),
+      scaleY: wave(loopTime / 2, 0.05, 0.4, 1, loopTime),
     },
-    banner: { angle: wave(round, 2) },
+    banner: { angle: wave(loopTime, 2) },
   };
   const broken = (look: number): Moves =>
     Object.fromEntries(
@@ -69,11 +75,11 @@ function base(plan: fort.Fort): Rig {
     turret: { angle: '0 4' },
     gate_top: { angle: '0 -4' },
   });
-  const state = (moves: Moves): Motion => ({ duration: round, moves });
-  const sink = (late: number, lean: number, depth: number): Moves[string] => ({
-    angle: `0 0, ${late} 0, 1.1 ${lean} in`,
-    y: `0 0, ${late} 0, 1.1 ${-depth} in`,
-    alpha: `0 1, ${late + 0.5} 1, 1.1 0`,
+  const state = (moves: Moves): Motion => ({ duration: loopTime, moves });
+  const sink = (delay: number, lean: number, depth: number): Moves[string] => ({
+    angle: `0 0, ${delay} 0, 1.1 ${lean} in`,
+    y: `0 0, ${delay} 0, 1.1 ${-depth} in`,
+    alpha: `0 1, ${delay + 0.5} 1, 1.1 0`,
   });
   return {
     skins: fort.sides,

@@ -1,4 +1,4 @@
-/** What flies through a battle, pointing to the right. */
+/** Projectiles of soldiers and skills. They point to the right. */
 import { circle, dark, ellipse, line, path, radial } from '../kit';
 import { gold, spear, steel, stoneAxe } from './arms';
 import { type Motion, type Moves, wave } from './motion';
@@ -31,7 +31,7 @@ const trailing = (art: string, tail: string): Rig => ({
   motions: { fly: pulsing },
 });
 
-/** A drawing of something upright laid down to the right. */
+/** Turns an upright drawing, so that it points to the right. */
 const lying = (art: string, size = 1): string => put(art, 0, 0, 90, size);
 const stone = puff(blob('-8 -4, -2 -9, 7 -6, 9 3, 3 8, -7 6', '#98a7b5', 0.15));
 const streak = (color: string, length: number, width: number): string =>
@@ -101,7 +101,7 @@ const meteor =
   line('M-12 -25L-5 -8L-20 3M-5 -8L9 -3L16 -21M9 -3L12 12L24 14M12 12L0 26', '#ff6a1f', 5) +
   line('M-12 -25L-5 -8L-20 3M-5 -8L9 -3L16 -21M9 -3L12 12L24 14M12 12L0 26', '#ffe26a', 2);
 
-/** Fire that streams back from what falls; its points lick past each other. */
+/** The flames behind a falling rock. */
 const blaze = (length: number, width: number, outer: string, inner: string): string => {
   const tongues = (l: number, w: number) =>
     `M${w * 0.3} ${-w}Q${-l * 0.3} ${-w * 1.1} ${-l * 0.62} ${-w * 0.72}Q${-l * 0.46} ${-w * 0.5} ${-l * 0.44} ${-w * 0.34}Q${-l * 0.8} ${-w * 0.3} ${-l} 0Q${-l * 0.7} ${w * 0.02} ${-l * 0.52} ${w * 0.3}Q${-l * 0.62} ${w * 0.5} ${-l * 0.74} ${w * 0.9}Q${-l * 0.3} ${w * 1.1} ${w * 0.3} ${w}Z`;
@@ -123,7 +123,7 @@ const falling = (body: string, tail: string): Rig => ({
   },
 });
 
-/** A volley from the sky, one arrow after the other; the last stands in the ground when its blow comes. */
+/** Arrows that fall from the sky one after another. All of them are in the ground before the attack counts. */
 const volley: Rig = (() => {
   const places = [
     [-26, 6, 0],
@@ -138,20 +138,20 @@ const volley: Rig = (() => {
     { name: `wake${i}`, on: `arrow${i}`, x: -40, art: wake, z: i - 0.5 },
   ]);
   const moves: Moves = {};
-  places.forEach(([x, , late], i) => {
-    const lands = late! + 0.14;
+  places.forEach(([x, , delay], i) => {
+    const lands = delay! + 0.14;
     moves[`arrow${i}`] = {
-      x: `0 ${-40 - x! * 0.1}, ${late} ${-40 - x! * 0.1}, ${lands} 0 linear`,
-      y: `0 420, ${late} 420, ${lands} 0 linear`,
+      x: `0 ${-40 - x! * 0.1}, ${delay} ${-40 - x! * 0.1}, ${lands} 0 linear`,
+      y: `0 420, ${delay} 420, ${lands} 0 linear`,
       angle: `0 0, ${lands} 0, ${lands + 0.04} 7, ${lands + 0.09} -5, ${lands + 0.14} 0`,
-      alpha: `0 0, ${late} 0 hold, ${late! + 0.01} 1 hold`,
+      alpha: `0 0, ${delay} 0 hold, ${delay! + 0.01} 1 hold`,
     };
     moves[`wake${i}`] = { alpha: `0 1, ${lands} 1, ${lands + 0.05} 0` };
   });
   return { parts, motions: { fly: { duration: 0.7, moves } } };
 })();
 
-/** One of a squadron roars past above, and its bomb strikes the ground after 0.3 seconds. */
+/** A plane passes above. Its bomb reaches the ground after 0.3 seconds. */
 const airstrike: Rig = {
   parts: [
     { name: 'plane', x: 0, y: 430, art: put(plane('#5f9a4a'), 0, 0, 0, 0.72), z: 2 },
@@ -187,7 +187,7 @@ const airstrike: Rig = {
   },
 };
 
-/** A beam from a saucer: nothing else on a battlefield is of this colour. */
+/** The beam of a flying saucer. No other effect in a battle has its colours. */
 const beam: Rig = {
   parts: [
     {

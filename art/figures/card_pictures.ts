@@ -1,9 +1,9 @@
-/** The soldiers' pictures on cards: the figures themselves, standing. */
+/** Draws the pictures on the soldiers' cards from their figures. */
 import type { FigureData } from '../../src/engine/figure/figure_data';
 import { type Picture, type PictureOptions, type Pictures, svg } from '../kit';
 import { drawingOf, poseOf } from './pose';
 
-/** Number of the card picture → the soldier. */
+/** Number of the card picture → name of the soldier's figure. */
 const faces: Record<number, string> = Object.fromEntries(
   [
     'yuanshirenzhanshi manhuangdangongshou yilongbushou',
@@ -22,14 +22,14 @@ const faces: Record<number, string> = Object.fromEntries(
     .map((name, i) => [i + 1, name]),
 );
 
-/** Card pictures of all soldiers, drawn from the pictures of their parts. */
+/** `parts` are the pictures of the figures' parts, by path. */
 export function cardPictures(figures: Record<string, FigureData>, parts: Pictures): Pictures {
   const all: Pictures = {};
   for (const [number, name] of Object.entries(faces)) {
     const figure = standing(figures[`spine/soldier/${name}`]!, parts);
     all[`images/big_icon/hero_icon/hero_icon${number}`] = figure(360, {
       scale: 1.4,
-      // One or an age's few are seen at once.
+      // Screens show one large card, or the few of an age. So four share an atlas.
       group: `cards${Math.ceil(Number(number) / 4)}`,
     });
     all[`images/big_icon/hero_icon_sm/hero_icon${number}`] = figure(160, {
@@ -42,7 +42,7 @@ export function cardPictures(figures: Record<string, FigureData>, parts: Picture
   return all;
 }
 
-/** Makes square pictures of a figure that fills them. */
+/** Returns a function that draws the figure into a square picture of a given size. */
 function standing(data: FigureData, parts: Pictures): (size: number, options: PictureOptions) => Picture {
   const pose = poseOf(data, 'idle', 0);
   const corners = pose.flatMap(({ picture, matrix: [a, b, c, d, x, y] }) =>

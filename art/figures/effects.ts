@@ -1,11 +1,11 @@
-/** What lights up on soldiers and buildings. The origin is the ground under them; a soldier is about 100 high. */
+/** Effects on soldiers and buildings. The origin is the ground below them. A soldier is about 100 high. */
 import { at, circle, dark, ellipse, emoji, line, path, radial } from '../kit';
-import { aura, breathe, buff, burst, circling, hidden, once, pop, round, sign } from './effect_kit';
+import { aura, breathe, buff, burst, circling, hidden, loopTime, once, pop, sign } from './effect_kit';
 import { type Motion, type Moves, wave } from './motion';
 import type { Part, Rig } from './rig';
 import { ball, blob, puff, put, slab } from './shapes';
 
-// ---------------------------------------------------------------- pictures; the white ones are coloured by their part
+// ---------------------------------------------------------------- drawings; the `tint` of a part colours the white ones
 
 const icon = (name: string, size: number) => at(emoji(name, { size }), 0, 0);
 const glow = (radius: number) => circle(0, 0, radius, radial(['#ffffff', [0.3, '#ffffffaa'], '#ffffff00']));
@@ -99,15 +99,15 @@ const hurt: Rig = {
   },
 };
 
-/** The light of a blow, about the point that it strikes: over within a few frames, and made of little, since there are many. */
-const struck = (size: number, seconds: number): Motion => {
+/** A flash at the point of an attack. Short and with few parts, because many are on the screen at once. */
+const hitFlash = (size: number, seconds: number): Motion => {
   const grow = `0 .4, .05 ${size} out, ${seconds} ${size * 0.5}`;
   const ray = (angle: number): Moves[string] => {
     const turn = ((angle + 14) / 180) * Math.PI;
-    const far = 56 * size;
+    const reach = 56 * size;
     return {
-      x: `0 0, ${seconds} ${Math.cos(turn) * far} out`,
-      y: `0 0, ${seconds} ${Math.sin(turn) * far} out`,
+      x: `0 0, ${seconds} ${Math.cos(turn) * reach} out`,
+      y: `0 0, ${seconds} ${Math.sin(turn) * reach} out`,
       scaleX: `0 .5, .06 ${size * 1.2} out, ${seconds} .1`,
       scaleY: `0 ${size}, ${seconds} .3`,
     };
@@ -142,8 +142,8 @@ const sparks: Rig = {
     ),
   ],
   motions: {
-    hit: struck(1, 0.2),
-    critical: struck(1.35, 0.32),
+    hit: hitFlash(1, 0.2),
+    critical: hitFlash(1.35, 0.32),
   },
 };
 
@@ -206,7 +206,7 @@ const aim: Rig = {
     { name: 'target', y: 52, art: target, z: 3 },
     { name: 'light', y: 52, art: glow(16), tint: 0xff4a4a, z: 2 },
   ],
-  // It may play again and again: most of the time nothing is to be seen.
+  // The animation may loop, so nothing is visible in most of its three seconds.
   motions: {
     generate: once(3, {
       target: {
@@ -253,7 +253,7 @@ export const soldierEffects: Record<string, Rig> = {
         .map(([x, y, t, s]) => put(shard, x, y, t, s))
         .join(''),
       z: 3,
-      life: { alpha: wave(round, 0.1, 0, 0.9) },
+      life: { alpha: wave(loopTime, 0.1, 0, 0.9) },
     },
     swarm: { art: icon('snowflake', 15), count: 4, from: 84, rise: -62 },
   }),
@@ -277,7 +277,7 @@ export const soldierEffects: Record<string, Rig> = {
       y: 42,
       art: chain,
       z: 4,
-      life: { scaleX: wave(round, 0.03, 0, 1), y: wave(round / 2, 1, 0, 0, round) },
+      life: { scaleX: wave(loopTime, 0.03, 0, 1), y: wave(loopTime / 2, 1, 0, 0, loopTime) },
       birth: { ...pop(), scaleX: '0 2, .3 .9 in, .5 1 over' },
     },
     more: [
@@ -286,7 +286,7 @@ export const soldierEffects: Record<string, Rig> = {
         y: 22,
         art: chain,
         z: 3,
-        life: { scaleX: wave(round, -0.03, 0, 0.94) },
+        life: { scaleX: wave(loopTime, -0.03, 0, 0.94) },
         birth: { ...pop(0.1), scaleX: '0 2, .4 .86 in, .6 .94 over' },
       },
     ],
@@ -364,7 +364,7 @@ export const soldierEffects: Record<string, Rig> = {
       birth: pop(i * 0.07),
       life: {
         alpha: `0 0, ${0.1 + i * 0.3} 1 hold, ${0.24 + i * 0.3} 0 hold, ${0.3 + i * 0.3} 1 hold, ${0.42 + i * 0.3} 0 hold`,
-        scaleX: wave(0.4, 0.2, 0, 1, round),
+        scaleX: wave(0.4, 0.2, 0, 1, loopTime),
       },
     })),
   }),
@@ -374,7 +374,7 @@ export const soldierEffects: Record<string, Rig> = {
       name: 'vine',
       art: vine,
       z: 3,
-      life: { scaleX: wave(round, 0.04, 0, 1), angle: wave(round, 1.5) },
+      life: { scaleX: wave(loopTime, 0.04, 0, 1), angle: wave(loopTime, 1.5) },
       birth: { scaleY: '0 0, .5 1 over', scaleX: '0 .6, .4 1', alpha: '0 0, .06 1' },
     },
   }),
@@ -406,9 +406,9 @@ export const soldierEffects: Record<string, Rig> = {
       z: 3,
       birth: pop(i * 0.06),
       life: {
-        scaleY: wave(round / 4, 0.16, i * 0.23, 1, round),
-        scaleX: wave(round / 4, -0.08, i * 0.23, 1, round),
-        angle: wave(round / 2, 5, i * 0.2, 0, round),
+        scaleY: wave(loopTime / 4, 0.16, i * 0.23, 1, loopTime),
+        scaleX: wave(loopTime / 4, -0.08, i * 0.23, 1, loopTime),
+        angle: wave(loopTime / 2, 5, i * 0.2, 0, loopTime),
       },
     })),
     sign: sign('#ff8a3c', icon('fire', 23)),
@@ -423,7 +423,7 @@ export const soldierEffects: Record<string, Rig> = {
 // ---------------------------------------------------------------- buildings
 
 const confetti = burst('bit', twinkle(14), 12, 150, 80, 1.1, 0xffe27a);
-/** A building rises anew: light climbs up from the ground, stars fly off. */
+/** The upgrade of a building: light rises from the ground, and stars fly off. */
 const upgrade: Rig = {
   parts: [
     { name: 'aura', art: put(aura, 0, 0, 0, 2.6), tint: 0xffd84a, z: -2 },

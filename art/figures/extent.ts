@@ -2,7 +2,7 @@ import { Resvg } from '@resvg/resvg-js';
 
 const room = 400;
 
-/** The box around drawn shapes, lines with their thickness, filters left out. */
+/** The bounding box of SVG shapes, including their strokes but without filters. */
 export function extentOf(shapes: string): { x: number; y: number; width: number; height: number } {
   const plain = shapes.replaceAll(/ filter="[^"]*"/g, '').replaceAll(/url\(#[^)]*\)/g, '#000');
   const page = `<svg xmlns="http://www.w3.org/2000/svg" xmlns:xlink="http://www.w3.org/1999/xlink" width="${room * 2}" height="${room * 2}"><g transform="translate(${room} ${room})">${plain}</g></svg>`;

@@ -1,4 +1,4 @@
-/** All jointed figures of the game: add a line to the list to add a family. */
+/** All animated figures of the game. */
 import type { FigureData } from '../../src/engine/figure/figure_data';
 import type { Bundle, Pictures } from '../kit';
 import arena from './arena';
@@ -27,7 +27,7 @@ import { chief, guide } from './villagers';
 export interface FigureSet {
   bundle: Bundle;
   figures: Record<string, FigureData>;
-  /** What they are made of. */
+  /** Pictures of their parts, by path. */
   pictures: Pictures;
 }
 

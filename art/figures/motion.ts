@@ -1,39 +1,39 @@
-/** How figures move: values over time, written as a person thinks of them and stored as the game plays them. */
+/** Animation curves: how the figures' files write them, and how the game reads them. */
 import { FigureEase, type FigureProperty } from '../../src/engine/figure/figure_data';
 import { rows } from './rows';
 
-/** Time, value, and how the value is reached from the key before ("swing" unless said). */
-export type Key = [time: number, value: number, way?: keyof typeof FigureEase];
-/** The keys, also as a text: "0 0, .2 -15 out, .7 0". */
+/** Time in seconds, value, and the easing from the previous key to this one (default: "swing"). */
+export type Key = [time: number, value: number, ease?: keyof typeof FigureEase];
+/** Keys as an array, or as a text: "0 0, .2 -15 out, .7 0". */
 export type Curve = string | Key[];
 export const keysOf = (curve: Curve): Key[] => (typeof curve === 'string' ? rows<Key>(curve) : curve);
 
-/** Part name → what moves. x, y and angle are added to the rest pose, scales and alpha are factors. */
+/** Part name → its curves. Values of x, y and angle are added to those of the part. Scales and alpha are factors. */
 export type Moves = Record<string, Partial<Record<keyof typeof FigureProperty, Curve>>>;
 
 export interface Motion {
   duration: number;
   moves: Moves;
-  /** Event name → time. */
+  /** Event name → time in seconds. */
   events?: Record<string, number>;
 }
 
 /**
- * An endless swing between `middle - reach` and `middle + reach`. `late` shifts it by a part of its period, which
- * lets tails, ears and weapons drag behind the body.
+ * A loop that swings between `middle - amplitude` and `middle + amplitude`. `delay` shifts it by parts of the period, so
+ * that tails, ears and weapons follow the body.
  */
-export function wave(period: number, reach: number, late = 0, middle = 0, duration = period): Key[] {
+export function wave(period: number, amplitude: number, delay = 0, middle = 0, duration = period): Key[] {
   const keys: Key[] = [];
   let half = -2;
   for (let time = 0; ; half++) {
-    time = (half / 2 + late) * period;
+    time = (half / 2 + delay) * period;
     if (time <= -period / 2) continue;
-    keys.push([Math.round(time * 1e4) / 1e4, middle + (half % 2 ? -reach : reach)]);
+    keys.push([Math.round(time * 1e4) / 1e4, middle + (half % 2 ? -amplitude : amplitude)]);
     if (time >= duration) return keys;
   }
 }
 
-/** Several motions at once; where two move the same thing, the last one holds. */
+/** Merges moves. If two have the same property of the same part, the last one is used. */
 export function together(...all: Moves[]): Moves {
   const sum: Moves = {};
   for (const moves of all)
@@ -41,7 +41,7 @@ export function together(...all: Moves[]): Moves {
   return sum;
 }
 
-/** The row of numbers that the game reads: an ease stands at the key where its way begins. */
+/** Converts a curve to the numbers that the game reads. There, a key holds the easing to the next key. */
 export function pack(curve: Curve): number[] {
   const keys = keysOf(curve);
   return keys.flatMap(([time, value], i) => [

@@ -1,4 +1,4 @@
-/** Puts parts and motions together to a figure: the data that the game plays, and the pictures that it is made of. */
+/** Builds figures from parts and motions. */
 import { createHash } from 'node:crypto';
 import { type FigureData, FigureProperty } from '../../src/engine/figure/figure_data';
 import { type Picture, type PictureOptions, svg } from '../kit';
@@ -9,34 +9,34 @@ type Looks = string | string[];
 
 export interface Part {
   name: string;
-  /** Name of the part that carries this one. */
+  /** Name of the parent part. Default: none. */
   on?: string;
-  /** The joint, measured from the joint that carries it; y points up. */
+  /** Position of the joint, relative to the joint of the parent. y points up. */
   x?: number;
   y?: number;
   /** Degrees, counter-clockwise. */
   angle?: number;
   /**
-   * What is drawn about the joint (SVG, y down). Several are the looks among which animations choose; an empty one
-   * shows nothing.
+   * SVG elements, relative to the joint (y points down). An array holds several looks, and animations choose one by its
+   * index. An empty string shows nothing.
    */
   art?: Looks;
-  /** Instead of `art`: what it looks like in each skin. */
+  /** Replaces `art` if the drawing depends on the skin. By skin name. */
   artOf?: Record<string, string>;
-  /** Pixels per unit, 2 unless said; soft light does with less. */
+  /** Pixels per design unit. Default: 2. Soft lights need fewer. */
   sharpness?: number;
-  /** Colours a white drawing, which many parts can share. */
+  /** Multiplies the colours of the drawing, so that parts can share a white one. */
   tint?: number;
-  /** Larger is nearer to the viewer; equals keep their order. */
+  /** Drawing order: larger values are in front. Equal ones keep their order in the array. */
   z?: number;
 }
 
 export interface Rig {
   parts: Part[];
   motions: Record<string, Motion>;
-  /** Names of what it can wear, the first unless the game asks for another; "default" when there is only one. */
+  /** Skin names. The first one is used unless the game sets another. Default: only "default". */
   skins?: string[];
-  /** The whole figure made larger or smaller. */
+  /** Factor for the size of the whole figure. Default: 1. */
   scale?: number;
 }
 
@@ -45,10 +45,10 @@ export interface Rigged {
   pictures: Record<string, Picture>;
 }
 
-/** Pictures of all figures by what they show: what two figures share is drawn and packed once. */
+/** Pictures by content, so that a drawing shared by several figures is packed only once. */
 const known = new Map<string, { frame: string; picture: Picture; x: number; y: number }>();
 
-/** Builds a figure; `name` is the folder of its pictures, `group` decides into which atlas they go. */
+/** Builds a figure. `name` is the folder of its pictures, and `group` their atlas. */
 export function assemble(
   name: string,
   group: string,
@@ -98,7 +98,7 @@ export function assemble(
           return {
             part: indexOf(part),
             property: FigureProperty[property as keyof typeof FigureProperty],
-            keys: pack(grows ? keysOf(curve).map(([t, v, way]) => [t, v * scale, way]) : curve),
+            keys: pack(grows ? keysOf(curve).map(([t, v, ease]) => [t, v * scale, ease]) : curve),
           };
         }),
       ),

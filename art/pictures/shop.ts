@@ -12,13 +12,13 @@
  *   images/main/main90                 the lucky cat's card
  */
 import { awning } from '../dress/awning';
-import { cloth as bronze } from '../dress/bronze';
-import { cloth as castle } from '../dress/castle';
-import { cloth as city } from '../dress/city';
-import { cloth as hide } from '../dress/hide';
-import { cloth as mars } from '../dress/mars';
-import { cloth as moon } from '../dress/moon';
-import { cloth as steam } from '../dress/steam';
+import { theme as bronze } from '../dress/bronze';
+import { theme as castle } from '../dress/castle';
+import { theme as city } from '../dress/city';
+import { theme as hide } from '../dress/hide';
+import { theme as mars } from '../dress/mars';
+import { theme as moon } from '../dress/moon';
+import { theme as steam } from '../dress/steam';
 import {
   at,
   circle,
@@ -196,7 +196,7 @@ const pictures: Pictures = {
   'images/main/main90': { ...catCard, group: 'cat' },
 };
 pictures['images/shop/awning'] = { ...awning(hide), group: 'awning1' };
-[bronze, castle, steam, city, moon, mars].forEach((cloth, i) => {
-  pictures[`images/main/age/age${i + 3}/awning`] = { ...awning(cloth), group: `awning${i + 3}` };
+[bronze, castle, steam, city, moon, mars].forEach((theme, i) => {
+  pictures[`images/main/age/age${i + 3}/awning`] = { ...awning(theme), group: `awning${i + 3}` };
 });
 export default pictures;

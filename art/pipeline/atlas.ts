@@ -3,12 +3,15 @@ import type { Picture } from '../kit';
 import { dropAsTooLarge, publicFile, publicSize, wasTooLarge } from './folders';
 import type { Rendered } from './render';
 import { type Page, pack } from './skyline';
-import { order } from './workers';
+import { runJob } from './workers';
 
-/** Players load over a phone network: a file above this is split. */
+/** Larger atlases are split, because players load them over a phone network. */
 const maxBytes = 500_000;
 const maxSide = 2048;
-/** Pixels around each picture that repeat its edge: drawn small, it would mix with its neighbours. */
+/**
+ * Pixels around each picture that repeat its edge. Without them, a picture that is drawn smaller would take in colours
+ * of its neighbours.
+ */
 const margin = 4;
 
 export interface Item {
@@ -37,12 +40,12 @@ export async function addAlone(index: ArtIndex, item: Item): Promise<void> {
     draw({ width, height, places: [{ x: 0, y: 0, item }] }, quality, 0),
   );
   if (publicSize(file) > maxBytes)
-    throw new Error(`${path} is larger than ${maxBytes} bytes: lower its scale or quality`);
+    throw new Error(`${path} has more than ${maxBytes} bytes: lower its scale or quality`);
   index.textures.push({ file, width, height });
   index.pictures[path] = entry(item, index.textures.length - 1, 0, 0);
 }
 
-/** Packs a group into as few atlases as its size in bytes allows. */
+/** Packs a group into atlases. An atlas larger than `maxBytes` is split in two. */
 export async function addAtlas(index: ArtIndex, group: string, items: Item[]): Promise<void> {
   const unique = new Map(items.map((item) => [item.rendered.key, item]));
   const pages = pack(
@@ -82,7 +85,7 @@ export async function addAtlas(index: ArtIndex, group: string, items: Item[]): P
 }
 
 const draw = ({ width, height, places }: Page<Item>, quality: number, edge: number): Promise<Uint8Array> =>
-  order('drawPage', {
+  runJob('drawPage', {
     width,
     height,
     quality,

@@ -3,7 +3,7 @@ import { pathToFileURL } from 'node:url';
 import type { Clips } from '../sounds/clip';
 import { artFolder, filesBelow } from './folders';
 
-/** Every file of art/sounds/clips. */
+/** Loads all files of art/sounds/clips. */
 export async function loadClips(): Promise<{ file: string; clips: Clips }[]> {
   const files = filesBelow(join(artFolder, 'sounds', 'clips'), '.ts');
   return Promise.all(

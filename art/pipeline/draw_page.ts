@@ -1,17 +1,17 @@
 import sharp from 'sharp';
 
-export interface PageOrder {
+export interface PageInput {
   width: number;
   height: number;
   quality: number;
-  /** Pixels by which the outermost ones of each picture are repeated around it. */
+  /** Width in pixels of the border around each picture. It repeats the outermost pixels. */
   edge: number;
-  /** Upper left corners, edges included. */
+  /** Upper left corners, including the border. */
   places: { x: number; y: number; file: string }[];
 }
 
-/** Lays pictures side by side into one file. */
-export async function drawPage({ width, height, quality, edge, places }: PageOrder): Promise<Uint8Array> {
+/** Draws an atlas and returns it as a WebP file. */
+export async function drawPage({ width, height, quality, edge, places }: PageInput): Promise<Uint8Array> {
   const sheet = new Uint32Array(width * height);
   for (const { x, y, file } of places) {
     const { data, info } = await sharp(file).ensureAlpha().raw().toBuffer({ resolveWithObject: true });

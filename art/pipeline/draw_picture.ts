@@ -1,9 +1,9 @@
 import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 import sharp from 'sharp';
-import { writeWhole } from './folders';
+import { writeAtomically } from './folders';
 
-export interface PictureOrder {
+export interface PictureInput {
   text: string;
   scale: number;
   font?: string;
@@ -11,12 +11,12 @@ export interface PictureOrder {
   key: string;
 }
 
-/** Turns an SVG into a PNG of its visible part; answers the name of its file. */
+/** Renders an SVG, saves its visible part as a PNG and returns the file name. */
 export async function drawPicture(
-  { text, scale, font, folder, key }: PictureOrder,
+  { text, scale, font, folder, key }: PictureInput,
   crashes: number,
 ): Promise<string> {
-  // Some filters end the renderer's process at unlucky sizes: drawn a little larger, the picture passes.
+  // Some filters crash the renderer at certain sizes. So each new attempt draws the picture a little larger.
   const zoom = scale * (1 + crashes * 0.037);
   const drawn = new Resvg(text, {
     fitTo: { mode: 'zoom', value: zoom },
@@ -31,17 +31,17 @@ export async function drawPicture(
     image = image.resize({ width, height, fit: 'fill' });
   }
   const { data, info } = await image.raw().toBuffer({ resolveWithObject: true });
-  const bounds = visible(data, info.width, info.height);
+  const bounds = visibleBounds(data, info.width, info.height);
   const png = await sharp(data, { raw: { width: info.width, height: info.height, channels: 4 } })
     .extract(bounds)
     .png({ compressionLevel: 1 })
     .toBuffer();
   const name = `${key}_${bounds.left}_${bounds.top}_${bounds.width}_${bounds.height}.png`;
-  writeWhole(join(folder, name), png);
+  writeAtomically(join(folder, name), png);
   return name;
 }
 
-function visible(pixels: Buffer, width: number, height: number) {
+function visibleBounds(pixels: Buffer, width: number, height: number) {
   let left = width;
   let right = 0;
   let top = height;

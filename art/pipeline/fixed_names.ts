@@ -3,13 +3,13 @@ import { dirname, join } from 'node:path';
 import sharp, { type Sharp } from 'sharp';
 import { portrait } from '../figures/portrait';
 import { circle, compose, linear, type Picture, rect } from '../kit';
-import { publicFolder, writeWhole } from './folders';
+import { publicFolder, writeAtomically } from './folders';
 import { render } from './render';
 
 const chief = (x: number, y: number, size: number): string =>
   `<g transform="translate(${x} ${y}) scale(${-size} ${size})">${portrait('spine/people/chief')}</g>`;
 
-/** The chief's face, for players without a picture of their own. */
+/** The default picture of a player: the chief's face. */
 const avatar = compose(
   256,
   256,
@@ -17,13 +17,13 @@ const avatar = compose(
   { scale: 1 },
 );
 
-/** The game on a phone's home screen, which may cut it out as a circle. */
+/** The icon on a phone's home screen. Phones may crop it to a circle. */
 const icon = compose(
   512,
   512,
   [
     rect(0, 0, 512, 512, 0, linear(['#2b2378', '#7a3fb0', '#f2867f', '#ffc56b'])),
-    // Mars rises behind him.
+    // Mars, behind the chief.
     circle(256, 236, 214, linear(['#ffb06b', '#f0603c', '#c23a3a'])) +
       circle(112, 190, 26, '#c9452f88') +
       circle(408, 232, 34, '#c9452f88') +
@@ -33,8 +33,8 @@ const icon = compose(
   { scale: 1 },
 );
 
-/** Draws what others than the game ask for: game servers and phones know these addresses, whatever they show. */
-export async function drawForOthers(): Promise<void> {
+/** Draws the files without a hash in their names. Game servers and phones ask for them by these fixed addresses. */
+export async function drawFilesWithFixedNames(): Promise<void> {
   await write('account/icon/web_account.jpg', avatar, (picture) => picture.jpeg({ quality: 85 }));
   for (const size of [64, 180, 512])
     await write(`icon/${size}.png`, icon, (picture) => picture.resize(size).png({ palette: true }));
@@ -44,5 +44,5 @@ async function write(name: string, picture: Picture, shape: (picture: Sharp) => 
   const { file } = await render(picture);
   const path = join(publicFolder, '..', name);
   mkdirSync(dirname(path), { recursive: true });
-  writeWhole(path, await shape(sharp(file)).toBuffer());
+  writeAtomically(path, await shape(sharp(file)).toBuffer());
 }

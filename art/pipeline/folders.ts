@@ -26,14 +26,14 @@ export const sourceFolder = folder('../../src');
 export const hash = (content: string | Buffer | Uint8Array) =>
   createHash('sha1').update(content).digest('hex').slice(0, 12);
 
-/** Writes under another name first, so that no other run reads half a file. */
-export function writeWhole(path: string, content: string | Uint8Array): void {
+/** Writes to a temporary file and renames it, so that another process never reads half a file. */
+export function writeAtomically(path: string, content: string | Uint8Array): void {
   const draft = `${path}.${process.pid}`;
   writeFileSync(draft, content);
   renameSync(draft, path);
 }
 
-/** A public file named by what it was made from; it is made only when absent. Answers its URL. */
+/** Returns the URL of a file whose name holds a hash of its source. Calls `make` only if the file doesn't exist. */
 export async function publicFile(
   name: string,
   source: string,
@@ -43,11 +43,11 @@ export async function publicFile(
   const file = `${name}.${hash(source)}.${extension}`;
   const path = join(publicFolder, file);
   if (existsSync(path)) utimesSync(path, new Date(), new Date());
-  else writeWhole(path, await make());
+  else writeAtomically(path, await make());
   return `art/${file}`;
 }
 
-/** Remembers sources whose file came out too large, so that the next run does not make it again. */
+/** Holds an empty file for each source whose atlas was too large, so that the next run doesn't draw it again. */
 const largeFolder = folder('../../.cache/art/too_large');
 export const wasTooLarge = (source: string) => existsSync(join(largeFolder, hash(source)));
 export function dropAsTooLarge(url: string, source: string): void {

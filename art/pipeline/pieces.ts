@@ -1,24 +1,24 @@
 import { rate, type Samples } from '../sounds/synth/sound';
 
 /**
- * Seconds that a file may take. Browsers copy what they have decoded while the picture waits: a slow phone needs a
- * fifth of a second for a whole tune, and no longer than a frame for so much.
+ * The longest sound that a file may hold, in seconds. A browser draws nothing while it copies a decoded sound. On a slow
+ * phone that takes 0.2 seconds for a whole tune, but less than a frame for 6 seconds of it.
  */
-export const longest = 6;
-/** Seconds in which a piece of music turns into the next one. Both hold the same sound there, so nobody hears it. */
+export const maxSeconds = 6;
+/** Seconds of the cross-fade between two pieces. Both play the same music there, so it can't be heard. */
 const fade = 0.02;
-/** Silence before and after a piece: decoders shift a sound by as much as this, but all pieces alike. */
+/** Seconds of silence before and after a piece. Decoders may shift a sound by that much, but all pieces equally. */
 const margin = 0.08;
-/** Pieces begin where a sample stands at the 32, 44.1 and 48 thousand a second of files, decoders and speakers. */
+/** Pieces start at multiples of 0.01 seconds: whole samples at 32, 44.1 and 48 kHz (files, decoders and speakers). */
 const grid = rate / 100;
 
-/** Seconds into a piece at which it has risen. */
+/** Seconds from the start of a piece to its full volume. */
 export const lead = margin + fade;
-/** Seconds by which a piece is longer than the time until the next one begins. */
+/** Seconds by which a piece is longer than the time until the next piece starts. */
 export const overlap = lead + margin;
 
-/** Music that repeats as several sounds: each begins while the one before it ends, the first one after the last. */
-export function cut(music: Samples, pieces: number): Samples[] {
+/** Splits looped music into pieces that overlap. The first piece also follows the last one. */
+export function splitMusic(music: Samples, pieces: number): Samples[] {
   const length = Math.ceil(music.length / pieces / grid) * grid;
   return Array.from({ length: pieces }, (_, i) => {
     const from = i * length;
@@ -27,10 +27,10 @@ export function cut(music: Samples, pieces: number): Samples[] {
 }
 
 function pieceOf(music: Samples, from: number, length: number): Samples {
-  const turn = fade * rate;
+  const fadeSamples = fade * rate;
   const piece = new Float32Array(length + overlap * rate);
-  for (let i = -turn; i < length; i++) {
-    const level = Math.min(1, (i + turn) / turn, (length - i) / turn);
+  for (let i = -fadeSamples; i < length; i++) {
+    const level = Math.min(1, (i + fadeSamples) / fadeSamples, (length - i) / fadeSamples);
     piece[lead * rate + i] = music[(from + i + music.length) % music.length]! * level;
   }
   return piece;

@@ -3,9 +3,9 @@ import { join } from 'node:path';
 import { document, type Picture } from '../kit';
 import { cacheFolder, hash } from './folders';
 import { letteringFont } from './font';
-import { order } from './workers';
+import { runJob } from './workers';
 
-/** A picture's visible part as a cached PNG, and where it lies in the whole picture, in pixels. */
+/** The visible part of a picture as a cached PNG file, and its place in the whole picture, in pixels. */
 export interface Rendered {
   key: string;
   file: string;
@@ -18,7 +18,7 @@ export interface Rendered {
 const folder = join(cacheFolder, 'pictures');
 let known: Map<string, Rendered> | undefined;
 
-// The trim stands in the file's name: key_left_top_width_height.png
+// The file name holds the bounds: key_left_top_width_height.png
 function remember(name: string): Rendered {
   const [key = '', ...numbers] = name.slice(0, -4).split('_');
   const [left = 0, top = 0, width = 0, height = 0] = numbers.map(Number);
@@ -44,5 +44,5 @@ export async function render(picture: Picture): Promise<Rendered> {
   if (cached && existsSync(cached.file)) return cached;
 
   const font = text.includes('<text') ? await letteringFont(text) : undefined;
-  return remember(await order('drawPicture', { text, scale, font, folder, key }));
+  return remember(await runJob('drawPicture', { text, scale, font, folder, key }));
 }

@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { dice } from '../scenery/scenery';
 import { pack } from './skyline';
 
-test('pictures in an atlas lie apart and none is lost', () => {
+test('packed pictures never overlap, and none is missing', () => {
   const roll = dice(4);
   const boxes = Array.from({ length: 300 }, () => ({
     width: 5 + Math.floor(roll() ** 3 * 400),
@@ -19,7 +19,7 @@ test('pictures in an atlas lie apart and none is lost', () => {
       expect(x + item.width <= width && y + item.height <= height).toBe(true);
       for (let row = y; row < y + item.height; row++)
         for (let column = x; column < x + item.width; column++)
-          if (taken[row * width + column]++) throw new Error(`Two pictures meet at ${column}, ${row}`);
+          if (taken[row * width + column]++) throw new Error(`Two pictures overlap at ${column}, ${row}`);
     }
   }
 });

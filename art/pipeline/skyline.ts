@@ -8,24 +8,24 @@ export interface Page<T> {
   places: { x: number; y: number; item: T }[];
 }
 
-/** Widths that are tried, compared with that of a full square: phones have little memory for gaps. */
+/** Page widths to try, as parts of the side of a square page. The best one saves memory on phones. */
 const WIDTHS = [1, 0.8, 0.85, 0.9, 0.95, 1.05, 1.1, 1.15, 1.2, 1.3, 1.4];
 
-/** Packs boxes into as few pages as needed, and those as small as possible. */
+/** Packs boxes into pages. Tries several widths, and takes the result with the fewest pages and the smallest area. */
 export function pack<T>(items: T[], sizeOf: (item: T) => Box, maxSide: number): Page<T>[] {
   const area = items.reduce((sum, item) => sum + sizeOf(item).width * sizeOf(item).height, 0);
   const widest = Math.max(...items.map((item) => sizeOf(item).width));
   const full = Math.sqrt(area * 1.08);
   const sides = WIDTHS.map((part) => Math.min(maxSide, Math.max(widest, Math.ceil(full * part))));
-  const tries = [...new Set(sides)].map((side) => packInto(items, sizeOf, side, maxSide));
+  const tries = [...new Set(sides)].map((side) => packWithWidth(items, sizeOf, side, maxSide));
   const areaOf = (pages: Page<T>[]) => pages.reduce((sum, { width, height }) => sum + width * height, 0);
   return tries.reduce((best, each) =>
     each.length < best.length || (each.length === best.length && areaOf(each) < areaOf(best)) ? each : best,
   );
 }
 
-/** Each box lies as low as it can on the outline of those before. */
-function packInto<T>(items: T[], sizeOf: (item: T) => Box, side: number, maxSide: number): Page<T>[] {
+/** Places the boxes from the tallest to the shortest, each at the smallest possible y. */
+function packWithWidth<T>(items: T[], sizeOf: (item: T) => Box, side: number, maxSide: number): Page<T>[] {
   const tallFirst = [...items].sort(
     (a, b) => sizeOf(b).height - sizeOf(a).height || sizeOf(b).width - sizeOf(a).width,
   );
@@ -47,7 +47,7 @@ function packInto<T>(items: T[], sizeOf: (item: T) => Box, side: number, maxSide
       page.height = Math.max(page.height, spot.y + height);
     }
     if (page.places.length === 0)
-      throw new Error(`A picture is larger than ${maxSide} pixels: let it stand alone`);
+      throw new Error(`A picture is larger than ${maxSide} pixels: give it \`alone\``);
     pages.push(page);
     rest = left;
   }

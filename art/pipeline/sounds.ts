@@ -7,21 +7,21 @@ import type { Clip } from '../sounds/clip';
 import { loadClips } from './clips';
 import { artFolder, filesBelow, hash, publicFile, publicFolder, sourceFolder } from './folders';
 import { secondsOf } from './mp3';
-import { longest, overlap } from './pieces';
-import { order } from './workers';
+import { maxSeconds, overlap } from './pieces';
+import { runJob } from './workers';
 
 const folder = join(artFolder, 'sounds');
 const textOf = (file: string) => readFileSync(file, 'utf8');
 
-/** Every sound, into the bundles that play it. A file of art/sounds/clips is made again when it or the synthesiser changes. */
+/** Adds all sounds to the indexes of their bundles. A change in art/sounds/synth makes all sounds anew. */
 export async function addSounds(bundles: Record<Bundle, ArtIndex>): Promise<void> {
-  const workshop = [
+  const sharedFiles = [
     ...filesBelow(join(folder, 'synth'), '.ts'),
     join(artFolder, 'pipeline', 'mp3.ts'),
     join(artFolder, 'pipeline', 'pieces.ts'),
     join(sourceFolder, 'engine', 'seeded_random.ts'),
   ];
-  const shared = hash(workshop.map(textOf).join());
+  const shared = hash(sharedFiles.map(textOf).join());
   const sounds = (await loadClips()).flatMap(({ file, clips }) => {
     const source = shared + hash(textOf(file));
     return Object.entries(clips).map(
@@ -29,7 +29,7 @@ export async function addSounds(bundles: Record<Bundle, ArtIndex>): Promise<void
     );
   });
   for (const [path, entry] of await Promise.all(sounds)) {
-    // The first screens have buttons before the game's own bundle is there.
+    // The first screens have buttons too, and appear before the bundle "game" is loaded.
     const users = path.includes('/button_') ? Object.values(bundles) : [bundles.game];
     for (const bundle of users) bundle.sounds[path] = entry;
   }
@@ -38,10 +38,10 @@ export async function addSounds(bundles: Record<Bundle, ArtIndex>): Promise<void
 async function entryOf(path: string, { pieces = 0, loop }: Clip, source: string): Promise<SoundInfo> {
   const name = basename(path);
   const names = pieces ? Array.from({ length: pieces }, (_, i) => `${name}_${i + 1}`) : [name];
-  // Whichever file is missed first, all are made together.
+  // One job makes all files of a clip.
   let made: Promise<Uint8Array[]> | undefined;
   const make = async (i: number) => {
-    made ??= order('makeSound', path);
+    made ??= runJob('makeSound', path);
     return (await made)[i];
   };
   const files = await Promise.all(
@@ -52,6 +52,7 @@ async function entryOf(path: string, { pieces = 0, loop }: Clip, source: string)
 
 function secondsUntilNext(path: string, file: string, isPiece: boolean): number {
   const seconds = secondsOf(readFileSync(join(publicFolder, '..', file)));
-  if (seconds > longest) throw new Error(`${path} takes ${seconds} seconds: let it come in more pieces`);
+  if (seconds > maxSeconds)
+    throw new Error(`${path} has a file of ${seconds} seconds: split it into more \`pieces\``);
   return isPiece ? seconds - overlap : seconds;
 }

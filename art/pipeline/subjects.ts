@@ -15,7 +15,7 @@ interface SubjectFile {
   bundle?: Bundle;
 }
 
-/** Every file of art/pictures. */
+/** Loads all files of art/pictures, and the pictures of figures. `only` is the name of a single subject. */
 export async function loadSubjects(only?: string): Promise<Subject[]> {
   const subjects: Subject[] = [];
   for (const file of filesBelow(join(artFolder, 'pictures'), '.ts')) {
@@ -32,18 +32,18 @@ export async function loadSubjects(only?: string): Promise<Subject[]> {
   return subjects;
 }
 
-/** The jointed figures of each bundle: their parts, and how they are put together and move. */
+/** Loads the figures of each bundle: the pictures of their parts, and their skeletons and animations. */
 export async function loadFigures(): Promise<FigureSet[]> {
   const content = await load<{ default: FigureSet[] }>(join(artFolder, 'figures', 'index.ts'));
   return content?.default ?? [];
 }
 
-/** One broken file costs its own pictures only; the run reports it and ends as failed. */
+/** If a file is broken, logs the error and goes on without it. The program then ends with exit code 1. */
 async function load<T>(file: string): Promise<T | undefined> {
   try {
     return (await import(pathToFileURL(file).href)) as T;
   } catch (error) {
-    console.error(`${basename(file)} was left out:`, error);
+    console.error(`Cannot load ${basename(file)}:`, error);
     process.exitCode = 1;
   }
 }

@@ -1,24 +1,24 @@
-/** Runs as processes of its own: does one job of the workshop after the other. */
+/** A worker process of the art build. It does one job at a time. */
 import sharp from 'sharp';
 import { drawPage } from './draw_page';
 import { drawPicture } from './draw_picture';
-import { cutDisplayFace } from './font';
+import { makeDisplayFont } from './font';
 import { makeSound } from './make_sound';
 
-const jobs = { drawPage, drawPicture, cutDisplayFace, makeSound };
+const jobs = { drawPage, drawPicture, makeDisplayFont, makeSound };
 export type Jobs = typeof jobs;
 
-export interface Order {
+export interface JobRequest {
   job: keyof Jobs;
   input: unknown;
-  /** How often this order has ended a process. */
+  /** How many worker processes this job has crashed. */
   crashes: number;
 }
 
-// There is a process for every core already.
+// One thread is enough, because there is a worker process for each core.
 sharp.concurrency(1);
 
-process.on('message', ({ job, input, crashes }: Order) => {
+process.on('message', ({ job, input, crashes }: JobRequest) => {
   const work = jobs[job] as (input: unknown, crashes: number) => Promise<unknown>;
   work(input, crashes).then(
     (output) => process.send?.({ output }),

@@ -1,10 +1,10 @@
 import { type ChildProcess, fork } from 'node:child_process';
 import { availableParallelism } from 'node:os';
 import { fileURLToPath } from 'node:url';
-import type { Jobs, Order } from './worker';
+import type { JobRequest, Jobs } from './worker';
 
 interface Task {
-  order: Order;
+  request: JobRequest;
   done(output: unknown): void;
   failed(error: Error): void;
 }
@@ -13,13 +13,13 @@ const waiting: Task[] = [];
 const idle: ChildProcess[] = [];
 let running = 0;
 
-/** How many jobs nobody has begun yet. */
+/** The number of jobs that no worker has started. */
 export const jobsLeft = () => waiting.length;
 
-/** Has a job done in one of several processes. */
-export function order<J extends keyof Jobs>(job: J, input: Parameters<Jobs[J]>[0]): ReturnType<Jobs[J]> {
+/** Runs a job in a worker process. There are as many workers as cores. */
+export function runJob<J extends keyof Jobs>(job: J, input: Parameters<Jobs[J]>[0]): ReturnType<Jobs[J]> {
   return new Promise((done, failed) => {
-    waiting.push({ order: { job, input, crashes: 0 }, done, failed });
+    waiting.push({ request: { job, input, crashes: 0 }, done, failed });
     next();
   }) as ReturnType<Jobs[J]>;
 }
@@ -27,14 +27,14 @@ export function order<J extends keyof Jobs>(job: J, input: Parameters<Jobs[J]>[0
 function next(): void {
   const task = waiting[0];
   if (!task) {
-    // Nothing keeps this process alive but the work that is left.
-    for (const worker of idle) hold(worker, false);
+    // Idle workers must not keep the main process alive.
+    for (const worker of idle) keepProcessAlive(worker, false);
     return;
   }
   const worker = idle.pop() ?? (running < availableParallelism() ? start() : undefined);
   if (!worker) return;
   waiting.shift();
-  hold(worker, true);
+  keepProcessAlive(worker, true);
 
   const answer = ({ output, error }: { output?: unknown; error?: string }) => {
     worker.off('exit', crashed);
@@ -45,17 +45,17 @@ function next(): void {
   };
   const crashed = () => {
     running--;
-    const crashes = task.order.crashes + 1;
-    if (crashes > 4) task.failed(new Error(`"${task.order.job}" ends its process each time`));
-    else waiting.unshift({ ...task, order: { ...task.order, crashes } });
+    const crashes = task.request.crashes + 1;
+    if (crashes > 4) task.failed(new Error(`"${task.request.job}" crashed its worker ${crashes} times`));
+    else waiting.unshift({ ...task, request: { ...task.request, crashes } });
     next();
   };
   worker.once('message', answer);
   worker.once('exit', crashed);
-  worker.send(task.order);
+  worker.send(task.request);
 }
 
-function hold(worker: ChildProcess, alive: boolean): void {
+function keepProcessAlive(worker: ChildProcess, alive: boolean): void {
   if (alive) worker.ref();
   else worker.unref();
   const channel = worker.channel as { ref(): void; unref(): void } | null | undefined;
@@ -67,7 +67,7 @@ function start(): ChildProcess {
   running++;
   return fork(fileURLToPath(new URL('./worker.ts', import.meta.url)), {
     stdio: ['ignore', 'ignore', 'ignore', 'ipc'],
-    // Files are handed over as they are.
+    // Sends files as bytes, not as JSON.
     serialization: 'advanced',
   });
 }

@@ -2,7 +2,7 @@ import { describe, expect, it } from 'vitest';
 import { sAudioConfig } from '../../src/data/audio_config';
 import { loadClips } from '../pipeline/clips';
 import { encode, secondsOf } from '../pipeline/mp3';
-import { cut, lead, overlap } from '../pipeline/pieces';
+import { lead, overlap, splitMusic } from '../pipeline/pieces';
 import { battleTheme } from './clips/battle';
 import { beginningTheme } from './clips/beginning';
 import { mainTheme } from './clips/main';
@@ -60,7 +60,7 @@ describe('a loop', () => {
   it('is whole again when its pieces are heard one after the other, over and over', async () => {
     const heard = new Float32Array(3 * sound.length);
     let start = 0;
-    for (const piece of [0, 1].flatMap(() => cut(sound, 3))) {
+    for (const piece of [0, 1].flatMap(() => splitMusic(sound, 3))) {
       for (const [i, sample] of piece.entries()) heard[start + i]! += sample;
       start += Math.round((secondsOf(await encode(piece, 7.8)) - overlap) * rate);
     }

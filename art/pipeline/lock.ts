@@ -4,16 +4,16 @@ import { cacheFolder } from './folders';
 
 const file = join(cacheFolder, 'running');
 
-/** Two runs at once would draw everything twice: the second waits, and then finds most of its work done. */
-export async function takeTurn(): Promise<void> {
-  for (let waited = 0; !claim(); waited++) {
-    if (waited === 0) console.log('Another run is drawing: waiting for it');
+/** Waits until no other build of the art runs. Two at once would draw everything twice. */
+export async function acquireLock(): Promise<void> {
+  for (let waited = 0; !tryLock(); waited++) {
+    if (waited === 0) console.log('Waiting for another art build to end');
     await new Promise((resolve) => setTimeout(resolve, 300));
   }
   process.on('exit', () => rmSync(file, { force: true }));
 }
 
-function claim(): boolean {
+function tryLock(): boolean {
   try {
     writeFileSync(file, String(process.pid), { flag: 'wx' });
     return true;
