@@ -152,7 +152,7 @@ export function circling(
 }
 
 export const once = (duration: number, moves: Moves, events?: Record<string, number>): Motion => ({
-  duration,
+  duration: duration,
   moves,
   events,
 });

@@ -1,10 +1,10 @@
-/** What goes up in flames: a flash, jagged fire, smoke that stays, and pieces that fly. The origin is the ground. */
+/** Explosions: a flash, fire, smoke and flying pieces. The origin is on the ground. */
 import { circle, dark, ellipse, light, line, linear, n, path, radial } from '../kit';
 import type { Key, Moves } from './motion';
 import type { Part, Rig } from './rig';
 import { ball, puff, slab } from './shapes';
 
-/** Tongues of flame around a middle, uneven and pointed. */
+/** The path of uneven flames around the origin. `waist` is the inner radius in parts of `reach`. */
 function flames(reach: number, tongues: number, waist: number): string {
   let d = '';
   for (let i = 0; i < tongues; i++) {
@@ -24,7 +24,7 @@ const fire = (reach: number, tongues: number): string =>
   path(flames(reach * 0.76, tongues, 0.6), radial(['#ffe85a', [0.7, '#ffc02e'], '#ff9a24'])) +
   path(flames(reach * 0.46, tongues, 0.62), radial(['#ffffff', [0.6, '#fffbd0'], '#ffee7a']));
 
-/** A billow: round above, flat below. */
+/** A cloud of smoke. */
 const smoke = (r: number, color: string): string =>
   puff(
     [
@@ -79,27 +79,28 @@ const beam = (length: number): string =>
   line(`M${-length + 8} 0L${length - 10} 0`, dark('#a4673a', 0.3), 1.6);
 
 interface Blast {
-  /** About its radius. */
+  /** Approximate radius. */
   size: number;
   seconds: number;
   smoke: string;
-  /** What flies off, one look after the other. */
+  /** Drawings of the flying pieces, used in turn. */
   pieces: string[];
+  /** Number of flying pieces. */
   count: number;
 }
 
-/** A point on a row that looks random and is the same each time. */
+/** A number from 0 to 1 that looks random but is always the same for `i`. */
 const spread = (i: number, step = 0.618): number => (i * step + 0.13) % 1;
 
-/** One blow: it lights up within a frame, burns briefly, and smoke and pieces tell of it afterwards. */
-function blast({ size, seconds, smoke: color, pieces, count }: Blast, start = 0, x = 0, y = 0, tag = '') {
+/** One explosion at (x, y) that begins after `start` seconds. `suffix` keeps the names of its parts unique. */
+function blast({ size, seconds, smoke: color, pieces, count }: Blast, start = 0, x = 0, y = 0, suffix = '') {
   const parts: Part[] = [];
   const moves: Moves = {};
   const at = (time: number) => Math.round((start + time) * 1000) / 1000;
   const wait = (first: number): Key[] => (start ? [[0, first, 'hold']] : []);
   const add = (part: Part, move: Moves[string]) => {
-    parts.push({ ...part, name: `${part.name}${tag}`, x: x + (part.x ?? 0), y: y + (part.y ?? 0) });
-    moves[`${part.name}${tag}`] = move;
+    parts.push({ ...part, name: `${part.name}${suffix}`, x: x + (part.x ?? 0), y: y + (part.y ?? 0) });
+    moves[`${part.name}${suffix}`] = move;
   };
   const both = (keys: Key[]) => ({ scaleX: keys, scaleY: keys });
 
@@ -158,7 +159,7 @@ function blast({ size, seconds, smoke: color, pieces, count }: Blast, start = 0,
     },
   );
   for (let i = 0; i < count; i++) {
-    const way = (i % 2 ? 1 : -1) * (0.35 + spread(i) * 0.95);
+    const direction = (i % 2 ? 1 : -1) * (0.35 + spread(i) * 0.95);
     const high = size * (0.9 + spread(i, 0.37) * 0.9);
     const rise = seconds * (0.24 + spread(i, 0.29) * 0.1);
     const land = seconds * (0.7 + spread(i, 0.43) * 0.22);
@@ -166,9 +167,9 @@ function blast({ size, seconds, smoke: color, pieces, count }: Blast, start = 0,
     add(
       { name: `piece${i}`, y: size * 0.25, art: pieces[i % pieces.length], z: 2 },
       {
-        x: [...wait(0), [at(0), 0], [at(land), way * size * 1.5, 'linear']],
+        x: [...wait(0), [at(0), 0], [at(land), direction * size * 1.5, 'linear']],
         y: [...wait(0), [at(0), 0], [at(rise), high, 'out'], [at(land), -size * 0.22, 'in']],
-        angle: [...wait(0), [at(0), 0], [at(land), way * -420, 'linear']],
+        angle: [...wait(0), [at(0), 0], [at(land), direction * -420, 'linear']],
         alpha: [...wait(0), [at(0), 0, 'hold'], [at(0.03), 1, 'hold'], [at(land), 1], [rest, 0]],
       },
     );
@@ -198,12 +199,12 @@ function blast({ size, seconds, smoke: color, pieces, count }: Blast, start = 0,
   return { parts, moves };
 }
 
-function explosion(blow: Blast): Rig {
-  const { parts, moves } = blast(blow);
-  return { parts, motions: { play: { duration: blow.seconds, moves } } };
+function explosion(options: Blast): Rig {
+  const { parts, moves } = blast(options);
+  return { parts, motions: { play: { duration: options.seconds, moves } } };
 }
 
-/** What a burning stone leaves on its way: there are many at once, so each is made of little. */
+/** A puff of fire behind a falling stone. It has few parts, because many are on the screen at once. */
 const trail = (size: number, color: string): Rig => ({
   parts: [
     { name: 'smoke', art: smoke(size * 0.62, color), z: 0, sharpness: 1.2 },
@@ -230,22 +231,22 @@ const trail = (size: number, color: string): Rig => ({
   },
 });
 
-/** A base goes up: blow after blow, beams and stones in the air, a cloud that hides what is left. */
-function fallOfBase(): Rig {
+/** A base is destroyed by three explosions, one after another. Their smoke covers the rubble. */
+function baseExplosion(): Rig {
   const seconds = 1.9;
   const stone = [...rubble('#a49aa6', 13), beam(30), ...rubble('#c9a878', 11), beam(24)];
-  const blows = [
+  const blasts = [
     blast({ size: 92, seconds: 1.2, smoke: '#8b8090', pieces: stone, count: 6 }, 0, -60, 20),
     blast({ size: 70, seconds: 1.1, smoke: '#6f6478', pieces: stone, count: 4 }, 0.22, -140, 70, 'b'),
     blast({ size: 120, seconds: 1.4, smoke: '#a79a9e', pieces: stone, count: 9 }, 0.45, -85, 30, 'c'),
   ];
   return {
-    parts: blows.flatMap((blow) => blow.parts),
-    motions: { play: { duration: seconds, moves: Object.assign({}, ...blows.map((blow) => blow.moves)) } },
+    parts: blasts.flatMap((blow) => blow.parts),
+    motions: { play: { duration: seconds, moves: Object.assign({}, ...blasts.map((blow) => blow.moves)) } },
   };
 }
 
-/** Where a beam of light strikes: the ground glows on for a while. */
+/** The hit of a light beam. The ground glows for 0.9 seconds. */
 function beamHit(): Rig {
   const seconds = 0.9;
   const color = '#8fe9ff';
@@ -283,12 +284,12 @@ function beamHit(): Rig {
     pillar: { scaleX: '0 1.3, .3 .2', scaleY: '0 .7, .1 1.1 out, .3 .8', alpha: '0 1, .12 .9, .3 0' },
   };
   for (let i = 0; i < 4; i++) {
-    const way = [-1, 0.9, -0.45, 0.4][i]!;
+    const direction = [-1, 0.9, -0.45, 0.4][i]!;
     parts.push({ name: `piece${i}`, art: rubble('#8a7868', 5)[i % 2], z: 2 });
     moves[`piece${i}`] = {
-      x: `0 0, .6 ${way * 62} linear`,
+      x: `0 0, .6 ${direction * 62} linear`,
       y: `0 4, .24 ${40 + (i % 3) * 14} out, .6 -4 in`,
-      angle: `0 0, .6 ${way * -400} linear`,
+      angle: `0 0, .6 ${direction * -400} linear`,
       alpha: '0 1, .6 1, .75 0',
     };
   }
@@ -320,5 +321,5 @@ export const explosions: Record<string, Rig> = {
     pieces: rubble('#8f97ac', 6),
     count: 7,
   }),
-  battle_base_bomb: fallOfBase(),
+  battle_base_bomb: baseExplosion(),
 };

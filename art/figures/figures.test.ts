@@ -5,7 +5,7 @@ import sets from './index';
 const figures = Object.assign({}, ...sets.map((set) => set.figures)) as (typeof sets)[0]['figures'];
 const pictures = Object.assign({}, ...sets.map((set) => set.pictures)) as (typeof sets)[0]['pictures'];
 
-test('every soldier stands, walks, strikes once and dies', () => {
+test('every soldier can stand, walk, attack and die, and hits once in an attack', () => {
   const soldiers = Object.entries(figures).filter(([path]) => path.startsWith('spine/soldier/'));
   expect(soldiers).toHaveLength(60);
   const wrong = soldiers.filter(([, { animations }]) => {
@@ -16,7 +16,7 @@ test('every soldier stands, walks, strikes once and dies', () => {
   expect(wrong.map(([path]) => path)).toEqual([]);
 });
 
-test('every part has its picture, and figures come out of their file as they went in', () => {
+test('every part has a picture, and packed figures are unpacked without a change', () => {
   const lost = Object.values(figures).flatMap((figure) => figure.pictures.filter((p) => !pictures[p.frame]));
   expect(lost).toEqual([]);
   expect(openLibrary(JSON.parse(JSON.stringify(packLibrary(figures))))).toEqual(

@@ -1,4 +1,4 @@
-/** Light of the home base. */
+/** The light behind the emblem of an age. */
 import { at, circle, linear, path, radial, repeat } from '../kit';
 import shared from '../pictures/cards_and_light';
 import { type Key, type Motion, type Moves, wave } from './motion';
@@ -15,7 +15,7 @@ const star = at(shared['kit/spark']!, 0, 0, { width: 56 });
 const stars = 8;
 const duration = 4;
 
-/** All rays turn by a tenth, which looks the same. */
+/** A turn by 36 degrees loops, because there are ten rays. */
 const turning: Moves = {
   beams: {
     angle: [
@@ -71,7 +71,7 @@ const ageLight: Rig = {
     { name: 'halo', sharpness: 0.5, art: halo, z: 1 },
     ...Array.from({ length: stars }, (_, i): Part => ({ name: `star${i}`, art: star, z: 2 })),
   ],
-  motions: { animation: { duration, moves: { ...turning, ...hidden } }, open },
+  motions: { animation: { duration: duration, moves: { ...turning, ...hidden } }, open },
 };
 
 const home: Record<string, Rig> = { age_light: ageLight };

@@ -51,5 +51,8 @@ export function pack(curve: Curve): number[] {
   ]);
 }
 
-/** How what has died goes: it swells a little and is gone, sharper than a fade through which its joints would show. */
-export const goneAt1 = '0 1, .78 1, .86 1.12 out, 1 0 in';
+/**
+ * Scale of a dead figure, which vanishes after one second. It shrinks instead of fading, because parts that overlap
+ * would be visible in a fade.
+ */
+export const vanishScale = '0 1, .78 1, .86 1.12 out, 1 0 in';

@@ -1,4 +1,4 @@
-/** Heads, faces and limbs of people. A head's joint is the neck; it looks to the left. */
+/** Heads, faces and limbs of people. They look to the left. The joint of a head is the neck. */
 import { circle, dark, ellipse, line, mix, path } from '../kit';
 import { ball, blob, limb, puff, softPath } from './shapes';
 
@@ -16,7 +16,7 @@ export interface FaceOptions {
   skin?: string;
   brow?: string;
   iris?: string;
-  /** Raised brows and a smile instead of a warrior's frown. */
+  /** Raised eyebrows and a smile instead of a frown. */
   mild?: boolean;
 }
 
@@ -31,7 +31,7 @@ export function skullOf(skin: string): string {
   );
 }
 
-/** Eyes, brows and mouth; the looks are: at ease, shouting, knocked out, blinking. The joint is between the eyes. */
+/** Returns the looks of a face: calm, shouting, knocked out and blinking. The joint is between the eyes. */
 export function faceOf({
   brow = '#5a3320',
   iris = '#4a2a1a',
@@ -73,7 +73,6 @@ export function faceOf({
   ];
 }
 
-/** Hair that leaves the face free; `shape` says how it falls. */
 export function hair(shape: 'wild' | 'short' | 'bob' | 'mohawk' | 'long' | 'knot', color: string): string {
   const crown = '-20 -22, -21 -33, -10 -41, 5 -42, 18 -36, 22 -22';
   const fringe = `${crown}, 20 -11, 15 -13, 14 -22, 6 -28, -4 -26, -12 -29`;
@@ -132,7 +131,7 @@ export function beard(shape: 'full' | 'long' | 'moustache' | 'goatee', color: st
   }
 }
 
-/** An arm that hangs down; the hand is 15 below the shoulder. */
+/** An arm that hangs down. The hand is 15 below the shoulder. */
 export function arm(skin: string, sleeve = '', length = 8, glove = skin): string {
   return puff(
     limb(0, 0, 0, 12, 8.4, 7, skin) +
@@ -141,7 +140,7 @@ export function arm(skin: string, sleeve = '', length = 8, glove = skin): string
   );
 }
 
-/** A leg with a foot to the left; the sole is 18 below the hip. */
+/** A leg. The sole is 18 below the hip. */
 export function leg(trousers: string, shoe: string, boot = 0): string {
   return puff(
     limb(0, 0, 0, 12, 9.8, 8.4, trousers) +
@@ -151,7 +150,7 @@ export function leg(trousers: string, shoe: string, boot = 0): string {
   );
 }
 
-/** A body from the hip up to the neck, 24 high. */
+/** Outline of a body, from the hip at (0, 0) to the neck. */
 export const trunk = '-12.5 2, -13 -8, -11 -20, -5 -25, 5 -25, 11 -20, 13 -8, 12.5 2, 0 5';
 export const torso = (color: string, over = ''): string => puff(blob(trunk, color, 0.3) + over);
 

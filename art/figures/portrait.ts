@@ -1,7 +1,10 @@
 import sets from './index';
 import { drawingOf, poseOf } from './pose';
 
-/** A figure in a moment of an animation (0 to 1), for use in pictures: it stands on the origin and looks to the left. */
+/**
+ * Draws a figure for use in other pictures. It stands on the origin and looks to the left. `moment` is 0 at the start of
+ * the animation and 1 at its end.
+ */
 export function portrait(path: string, animation = 'idle', moment = 0): string {
   const set = sets.find(({ figures }) => figures[path]);
   const figure = set?.figures[path];

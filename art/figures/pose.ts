@@ -4,13 +4,13 @@ import type { Pictures } from '../kit';
 
 export interface Placed {
   picture: FigurePicture;
-  /** From the picture, with its middle at the origin, to the figure; y points down as in SVG. */
+  /** Places the picture, whose origin is its middle, in the figure. y points down, as in SVG. */
   matrix: [a: number, b: number, c: number, d: number, x: number, y: number];
   alpha: number;
   tint: number;
 }
 
-/** What the game would show of a figure at a moment of an animation, from back to front. */
+/** The visible pictures of a figure, from back to front. `time` is in seconds from the start of the animation. */
 export function poseOf(data: FigureData, animation: string, time: number): Placed[] {
   const poser = new Poser(data);
   poser.setLooks(Object.values(data.skins)[0]!);
@@ -24,7 +24,7 @@ export function poseOf(data: FigureData, animation: string, time: number): Place
   });
 }
 
-/** A pose as SVG, from the pictures of its parts: it stands on the origin and looks to the left. */
+/** Draws a pose as SVG. `parts` are the pictures of the figure's parts, by path. */
 export const drawingOf = (pose: Placed[], parts: Pictures): string =>
   pose
     .map(({ picture: { frame, width, height }, matrix, alpha }) => {

@@ -1,10 +1,10 @@
-/** What makes a reward shine: the card that turns over, and the light behind cards and fragments. */
+/** Animations for rewards: a card that turns over, and the light behind cards and fragments. */
 import { at, circle, linear, path, radial, repeat } from '../kit';
 import shared from '../pictures/cards_and_light';
 import { type Key, type Motion, type Moves, wave } from './motion';
 import type { Part, Rig } from './rig';
 
-/** Rays of light from the middle, broad at their ends. */
+/** Rays of light that get wider outwards. */
 function rays(color: string, count: number, reach: number, spread: number): string {
   const fill = linear([
     [0, `${color}00`],
@@ -33,7 +33,7 @@ const halo = (color: string, radius: number) =>
 
 const star = (size: number) => at(shared['kit/spark']!, 0, 0, { width: size });
 
-/** Sparks that rise, grow and fade around the middle, each in its own time. */
+/** Sparks to the left and right of the middle that blink at different times. */
 function sparks(
   count: number,
   width: number,
@@ -44,7 +44,7 @@ function sparks(
   const moves: Moves = {};
   for (let i = 0; i < count; i++) {
     const side = i % 2 ? 1 : -1;
-    // The golden ratio spreads them without a pattern.
+    // Multiples of the golden ratio spread the sparks without a visible pattern.
     const spread = (i * 0.618) % 1;
     parts.push({
       name: `spark${i}`,
@@ -54,8 +54,10 @@ function sparks(
       z: 3,
     });
     const start = ((i * 0.618) % 1) * (duration / 2);
-    const rounds = [start, start + duration / 2].filter((time) => time + duration / 2 <= duration + 1e-6);
-    const blink: Key[] = rounds.flatMap((time): Key[] => [
+    const blinkStarts = [start, start + duration / 2].filter(
+      (time) => time + duration / 2 <= duration + 1e-6,
+    );
+    const blink: Key[] = blinkStarts.flatMap((time): Key[] => [
       [time, 0],
       [time + duration * 0.16, 1],
       [time + duration * 0.42, 0],
@@ -73,19 +75,19 @@ function sparks(
   return { parts, moves };
 }
 
-/** Blue, purple and orange light, as cards of quality 3, 4 and 5 have it. */
+/** Blue, purple and orange, for cards of quality 3, 4 and 5. */
 const colors = ['#3fb2ff', '#b86bff', '#ffb02e'];
 
 function light(names: string[], reach: number, width: number, height: number): Rig {
   const duration = 4;
   const { parts, moves } = sparks(9, width, height, duration);
   const shine = (look: number): Motion => ({
-    duration,
+    duration: duration,
     moves: {
       ...moves,
       rays: {
         look: [[0, look, 'hold']],
-        // The rays are twelve: a twelfth of a turn looks the same.
+        // Loops, because there is a ray every 30 degrees.
         angle: [
           [0, 0],
           [duration, -60, 'linear'],
@@ -121,18 +123,19 @@ function light(names: string[], reach: number, width: number, height: number): R
   };
 }
 
-/** Seconds between two colours in which a card back shines, and until it whirls around after the last. */
+/** Seconds between two colours of the light behind a card. */
 const colorTime = 0.5;
-const whirl = 0.34;
+/** Seconds that a card takes to turn to its edge. */
+const turnTime = 0.34;
 
 /**
- * A card back drops in, trembles and turns to its edge. What shines behind it tells how good the card is: it begins
- * blue, and may become purple, and orange after that.
+ * A card drops in, shakes and turns to its edge. The light behind it shows the quality: it starts blue, and becomes
+ * purple and then orange for better cards. `best` is the index of the last colour.
  */
 function flip(best: number): Motion {
   const moments = Array.from({ length: best + 1 }, (_, i) => 0.36 + i * colorTime);
   const start = moments.at(-1)! + 0.26 + best * 0.08;
-  const turned = start + whirl;
+  const turned = start + turnTime;
   const shine = moments.map((time, i): Key => [time, i, 'hold']);
   const leaps = (rest: number, top: number): Key[] =>
     moments.slice(1).flatMap((time): Key[] => [

@@ -1,4 +1,4 @@
-/** Shapes of paper figures. Everything here is SVG: y points down, and (0, 0) is the joint of the part. */
+/** SVG shapes for the parts of figures. y points down, and (0, 0) is the joint of the part. */
 import { dark, define, ellipse, light, linear, path } from '../kit';
 import { extentOf } from './extent';
 import { rows } from './rows';
@@ -10,7 +10,7 @@ const pointsOf = (outline: Outline) =>
   typeof outline === 'string' ? rows<[number, number]>(outline) : outline;
 const round = (value: number) => Math.round(value * 100) / 100;
 
-/** The outline of a soft closed shape through all points. A low tension gives fuller curves. */
+/** A smooth closed path through all points. Less tension makes rounder curves. */
 export function softPath(outline: Outline, tension = 0.5): string {
   const points = pointsOf(outline);
   const at = (i: number) => points[(i + points.length) % points.length]!;
@@ -25,7 +25,7 @@ export function softPath(outline: Outline, tension = 0.5): string {
   return `${d}Z`;
 }
 
-/** A soft closed shape, lit from above. */
+/** A smooth closed shape. */
 export const blob = (points: Outline, color: string, tension = 0.5): string =>
   path(softPath(points, tension), lit(color));
 
@@ -39,7 +39,7 @@ export const slab = (outline: Outline, color: string, corner = 2): string =>
     `stroke="${color}" stroke-width="${corner}" stroke-linejoin="round"`,
   );
 
-/** A straight limb, thicker at one end than at the other. */
+/** A straight limb from (x1, y1) to (x2, y2). `w1` and `w2` are its widths at the ends. */
 export function limb(
   x1: number,
   y1: number,
@@ -57,14 +57,15 @@ export function limb(
   return path(d, lit(color));
 }
 
+/** A gradient from light to dark, as if lit from above. Returns other paints than "#rrggbb" unchanged. */
 export const lit = (color: string): string =>
   color.startsWith('#') ? linear([light(color, 0.14), color, dark(color, 0.1)]) : color;
 export const ball = (x: number, y: number, r: number, color: string, ry = r): string =>
   ellipse(x, y, r, ry, lit(color));
 
 /**
- * Gives flat shapes their roundness: light along the upper left rim, a warm shade along the lower right one.
- * Shapes puffed together are one body; puff hair and face apart and each is round by itself.
+ * Makes flat shapes look round, with light along the upper left edge and shade along the lower right one. All shapes of
+ * one call look like one body. So hair and face need a call each.
  */
 export function puff(shapes: string, strength = 1): string {
   const { x, y, width, height } = extentOf(shapes);
@@ -79,7 +80,7 @@ export function puff(shapes: string, strength = 1): string {
   return `<g filter="url(#${id})">${shapes}</g>`;
 }
 
-/** Colour along that rim of a shape from which its blurred copy has been moved away. */
+/** A coloured edge: the part of a shape that its blurred copy, moved by (dx, dy), doesn't cover. */
 const rim = (
   dx: number,
   dy: number,
@@ -93,6 +94,6 @@ const rim = (
   `<feFlood flood-color="${color}" flood-opacity="${opacity}"/><feComposite in2="moved" operator="out"/>` +
   `<feComposite in2="SourceAlpha" operator="in" result="${name}"/>`;
 
-/** The same drawing moved, turned (degrees, clockwise) and scaled. */
+/** Moves, turns (degrees, clockwise) and scales a drawing. */
 export const put = (shapes: string, x = 0, y = 0, turn = 0, scale: number | [number, number] = 1): string =>
   `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${Array.isArray(scale) ? scale.join(' ') : scale})">${shapes}</g>`;

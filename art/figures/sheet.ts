@@ -1,6 +1,6 @@
 /**
- * Contact sheet: `npx tsx art/figures/sheet.ts <out.png> [name part or age …]` shows figures in moments of their
- * animations, as the game poses them. With "@attack" it shows that animation alone, in fourteen moments.
+ * `npx tsx art/figures/sheet.ts <out.png> [part of a path …] [@animation]` draws figures at several times of their
+ * animations. With an animation, such as "@attack", it draws 14 times of that one only.
  */
 import { writeFileSync } from 'node:fs';
 import { Resvg } from '@resvg/resvg-js';
@@ -13,7 +13,7 @@ const figures = Object.assign({}, ...sets.map((set) => set.figures)) as Record<s
 const parts = Object.assign({}, ...sets.map((set) => set.pictures)) as Pictures;
 const images = new Map<string, string>();
 
-/** Parts as the atlas holds them, so that the sheet shows what a player gets. */
+/** Draws a part with the usual resolution of an atlas, so that the sheet looks like the game. */
 function image(frame: string): string {
   let url = images.get(frame);
   if (!url) {
@@ -50,14 +50,14 @@ const chosen = Object.entries(figures).filter(
   ([path]) => !wanted.length || wanted.some((word) => path.includes(word)),
 );
 const brief = chosen.length > 6 && !only;
-/** Room for the largest, up to a third of the sheet. */
+/** Size of the largest part. */
 const room = Math.max(
   ...chosen.flatMap(([, data]) => data.pictures.map(({ width, height }) => Math.max(width, height))),
 );
 const columns = brief ? 12 : room > 130 ? 4 : 7;
 const cell = room > 130 && !brief ? { width: 330, height: 300 } : { width: 135, height: 165 };
 
-/** Which moments (0 to 1) of which animation are shown. */
+/** The animations to draw, with times from 0 (start) to 1 (end). */
 function momentsOf(path: string, data: FigureData): [string, number[]][] {
   if (only) return data.animations[only] ? [[only, Array.from({ length: 14 }, (_, i) => i / 14)]] : [];
   if (path.startsWith('spine/soldier/')) {
@@ -77,7 +77,7 @@ function momentsOf(path: string, data: FigureData): [string, number[]][] {
 let place = 0;
 let body = '';
 for (const [path, data] of chosen) {
-  // Effects are seen on somebody.
+  // Effects are drawn over a soldier.
   const model = path.includes('effect')
     ? drawPose(figures['spine/soldier/yuanshirenzhanshi']!, 'idle', 0)
     : '';
@@ -101,4 +101,4 @@ const width = columns * cell.width;
 const height = Math.ceil(place / columns) * cell.height;
 const sheet = svg(width, height, `<rect width="${width}" height="${height}" fill="#b9dc8e"/>${body}`);
 writeFileSync(out, new Resvg(document(sheet), { fitTo: { mode: 'width', value: 1600 } }).render().asPng());
-console.log(`${chosen.length} figures in ${out}`);
+console.log(`Wrote ${chosen.length} figures to ${out}`);

@@ -1,4 +1,4 @@
-/** What the player's skills bring onto the lane. It looks to the right, and its front stands 150 before the origin. */
+/** Machines that the player's skills send into battle. They look to the right, and their front is 150 before the origin. */
 import { circle, dark, ellipse, light, line, path, radial } from '../kit';
 import { type Motion, type Moves, wave } from './motion';
 import type { Part, Rig } from './rig';
@@ -35,7 +35,7 @@ const dust = (r: number): string =>
     1.4,
   );
 
-/** Everything in front of it is swept along in a wave of earth. */
+/** A tank that pushes earth in front of it. */
 const tank: Rig = (() => {
   const step = 0.6;
   const wheels = [-112, -68, -24, 20, 64];
@@ -130,9 +130,9 @@ const tank: Rig = (() => {
     moves[`wheel${i}`] = { angle: `0 0, ${step} -360 linear` };
   });
   for (let i = 0; i < 7; i++) {
-    const late = ((i * 3) % 7) / 7;
+    const delay = ((i * 3) % 7) / 7;
     parts.push({ name: `clod${i}`, x: 146 + (i % 3) * 8, y: 8, art: clod(9 + (i % 3) * 4), z: 3 });
-    moves[`clod${i}`] = cycle(late, step, {
+    moves[`clod${i}`] = cycle(delay, step, {
       x: [0, 34 + (i % 3) * 12],
       y: [0, 30 + (i % 4) * 12, -8],
       angle: [0, -260],
@@ -161,27 +161,27 @@ interface Throw {
   angle: [number, number];
 }
 
-/** Thrown up again and again in a loop, beginning `late` (0 to 1) of a round after the others. */
-function cycle(late: number, round: number, { x, y, angle }: Throw): Moves[string] {
-  const start = late * round;
+/** Throws a piece up in a loop. `delay` shifts the loop by parts of its period, 0 to 1. */
+function cycle(delay: number, period: number, { x, y, angle }: Throw): Moves[string] {
+  const start = delay * period;
   const r3 = (value: number) => Math.round(value * 1000) / 1000;
-  const ride = (from: number, to: number) => {
-    const cut = from + (to - from) * (1 - late);
-    return late
-      ? `0 ${r3(cut)}, ${r3(start)} ${to} linear, ${r3(start + 0.001)} ${from} hold, ${round} ${r3(cut)} linear`
-      : `0 ${from}, ${round} ${to} linear`;
+  const linearLoop = (from: number, to: number) => {
+    const cut = from + (to - from) * (1 - delay);
+    return delay
+      ? `0 ${r3(cut)}, ${r3(start)} ${to} linear, ${r3(start + 0.001)} ${from} hold, ${period} ${r3(cut)} linear`
+      : `0 ${from}, ${period} ${to} linear`;
   };
   const middle = (y[0] + y[2]) / 2;
   return {
-    x: ride(...x),
-    angle: ride(...angle),
-    y: wave(round, (y[1] - middle) / 2, late + 0.5, (y[1] + middle) / 2),
-    scaleX: wave(round, 0.45, late + 0.5, 0.55),
-    scaleY: wave(round, 0.45, late + 0.5, 0.55),
+    x: linearLoop(...x),
+    angle: linearLoop(...angle),
+    y: wave(period, (y[1] - middle) / 2, delay + 0.5, (y[1] + middle) / 2),
+    scaleX: wave(period, 0.45, delay + 0.5, 0.55),
+    scaleY: wave(period, 0.45, delay + 0.5, 0.55),
   };
 }
 
-/** A heavy gun at the edge of the lane: one shot, and its shell is at the far end within the second. */
+/** A heavy gun at the edge of the lane that fires once. */
 const cannon: Rig = {
   parts: [
     { name: 'ground', art: ellipse(0, 0, 92, 14, '#2a1440', 'opacity=".28"'), z: -9, sharpness: 1 },
@@ -271,7 +271,7 @@ const cannon: Rig = {
           scaleY: '0 .3, .4 1.3 out, 1.2 1.7',
           alpha: '0 0, .06 .95, .4 .8, 1.2 0',
         },
-        // As fast as its blow runs along the lane.
+        // As fast as the attack moves along the lane.
         shell: { x: '0 0, 1.4 3360 linear' },
       },
     },

@@ -1,4 +1,4 @@
-/** What lives in the sky over a battlefield. It looks to the left, and is pale: nobody shall take it for a soldier. */
+/** Figures in the sky above a battlefield. They are pale, so that players don't take them for soldiers. */
 import { at, dark, ellipse, emoji, light, line, path } from '../kit';
 import { eye, featherWing, pterosaur, skinWing } from './animals';
 import { type Key, type Motion, type Moves, wave } from './motion';
@@ -6,7 +6,7 @@ import { type Flyer, flyer } from './plans/flyer';
 import type { Part, Rig } from './rig';
 import { ball, blob, limb, puff, slab } from './shapes';
 
-/** Only the flight of a winged figure. */
+/** A figure with wings that only flies. */
 function wings(look: Omit<Flyer, 'height'>): Rig {
   const { parts, scale, motions } = flyer({ ...look, height: 0 });
   return { parts, scale, motions: { fly: motions.idle! } };
@@ -63,7 +63,7 @@ const dragon = wings({
   scale: 0.72,
 });
 
-/** Hangs in the air and sways. */
+/** A figure that sways in the air. */
 function floating(art: string, { scale = 1, seconds = 5, sway = 3 } = {}): Rig {
   const motion: Motion = {
     duration: seconds,
@@ -72,7 +72,7 @@ function floating(art: string, { scale = 1, seconds = 5, sway = 3 } = {}): Rig {
   return { parts: [{ name: 'body', art }], motions: { fly: motion }, scale };
 }
 
-/** Its basket hangs at the origin. */
+/** The origin is in the basket. */
 const balloon = (color: string, other: string): Rig => {
   const skin = (half: number, fill: string) =>
     path(
@@ -97,11 +97,11 @@ const kite = floating(
 );
 
 const icon = (name: string, width: number): string => at(emoji(name, { size: 64 }), 0, 0, { width });
-/** Those that were drawn on their way up to the right. */
+/** Turns an icon that points to the upper right, so that it flies to the left. */
 const level = (name: string, width: number): string =>
   at(emoji(name, { size: 64 }), 0, 0, { width, flip: true, rotate: -34 });
 
-/** Clouds of smoke that rise one after the other: somebody behind the hills has something to say. */
+/** Clouds of smoke that rise one after another. */
 function smokeSignal(): Rig {
   const count = 4;
   const seconds = 6;
@@ -109,23 +109,23 @@ function smokeSignal(): Rig {
     ellipse(0, 0, 17, 10, '#ffffff') + ellipse(-7, -6, 9, 8, '#ffffff') + ellipse(6, -7, 10, 9, '#ffffff');
   const moves: Moves = {};
   const parts = Array.from({ length: count }, (_, i): Part => {
-    const late = i / count;
-    // The way of all, entered at another place by each.
-    const along = (value: (way: number) => number): Key[] => {
+    const delay = i / count;
+    // All clouds move in the same way, each with its own delay.
+    const along = (value: (progress: number) => number): Key[] => {
       const keys: Key[] = [0, 0.12, 0.5, 0.86, 1]
-        .map((way) => [way - late, way] as const)
-        .flatMap(([time, way]) =>
-          [-1, 0, 1].map((round): Key => [(time + round) * seconds, value(way), 'linear']),
+        .map((progress) => [progress - delay, progress] as const)
+        .flatMap(([time, progress]) =>
+          [-1, 0, 1].map((round): Key => [(time + round) * seconds, value(progress), 'linear']),
         );
       return keys.sort((a, b) => a[0] - b[0] || b[1] - a[1]);
     };
-    const size = along((way) => 0.5 + way * 0.9);
+    const size = along((progress) => 0.5 + progress * 0.9);
     moves[`cloud${i}`] = {
-      y: along((way) => way * 190),
-      x: along((way) => way * way * 36),
+      y: along((progress) => progress * 190),
+      x: along((progress) => progress * progress * 36),
       scaleX: size,
       scaleY: size,
-      alpha: along((way) => (way === 0 || way === 1 ? 0 : 0.9 - way * 0.4)),
+      alpha: along((progress) => (progress === 0 || progress === 1 ? 0 : 0.9 - progress * 0.4)),
     };
     return { name: `cloud${i}`, art: cloud, sharpness: 1.5 };
   });

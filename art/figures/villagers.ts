@@ -43,7 +43,7 @@ const leader = human({
   arm: arm(skins.tan),
   leg: leg(skins.tan, '#8a5a3a'),
   weapon: staff('#ff6a4a', '#a4673a', 42),
-  blow: 'cast',
+  attack: 'cast',
   scale: 2.1,
 });
 
@@ -93,8 +93,8 @@ const girl = human({
     puff(line('M-9 -22Q0 -12 9 -22', '#fff1d2', 2.4) + ball(0, -16, 3.4, '#4ad0ff')),
   arm: arm(skins.fair, '', 0) + line('M-4 9.6L4 9.6', '#ffc43a', 3),
   leg: leg(skins.fair, '#a8663a', 4),
-  blow: 'punch',
-  hold: [10, 0, -24],
+  attack: 'punch',
+  restAngles: [10, 0, -24],
   scale: 3.4,
 });
 

@@ -1,32 +1,31 @@
-/** Animals on four legs, and whoever rides them. */
-import { goneAt1, type Motion, type Moves, together, wave } from '../motion';
+/** Animals with four legs. */
+import { type Motion, type Moves, together, vanishScale, wave } from '../motion';
 import type { Part, Rig } from '../rig';
 import { groundShadow } from './human';
 
 export interface Beast {
-  /** The trunk; its joint is its middle. */
+  /** The joint is in the middle of the body. */
   body: string;
-  /** Height of the trunk's joint. */
+  /** Height of the body's joint above the ground. */
   height: number;
   head: string;
   headAt: [number, number];
-  /** A leg seen from the left; its joint is where it leaves the body. */
+  /** A near leg. */
   leg: string;
   farLeg: string;
-  /** Joints of fore and hind legs on the trunk. */
+  /** Joints of the near legs on the body. */
   legsAt: [fore: [number, number], hind: [number, number]];
   hindLeg?: string;
   farHindLeg?: string;
   tail?: string;
   tailAt?: [number, number];
-  /** A trunk, a jaw or an ear: moves on the head with a little delay. */
+  /** A trunk or jaw. It follows the head with a small delay. */
   nose?: string;
   noseAt?: [number, number];
-  /** Seconds of one round of steps. */
+  /** Duration of a walk cycle in seconds. */
   step?: number;
-  /** How it strikes: with a bite, a toss of the head, or by rearing up. */
-  blow: 'bite' | 'toss' | 'rear';
-  /** Moments of the blow; a rider sets them. */
+  attack: 'bite' | 'toss' | 'rear';
+  /** Seconds until the hit and the end of an attack. With a rider, they must match the rider's attack. */
   hit?: number;
   end?: number;
   scale?: number;
@@ -48,7 +47,12 @@ export function beast(b: Beast): Rig {
   if (b.tail) parts.push({ name: 'tail', on: 'body', x: b.tailAt![0], y: b.tailAt![1], art: b.tail, z: -7 });
   if (b.nose) parts.push({ name: 'nose', on: 'skull', x: b.noseAt![0], y: b.noseAt![1], art: b.nose, z: -2 });
   const { hit = 0.34, end = 0.74, step = 0.7 } = b;
-  const motions = { idle: idle(), move: trot(step), attack: strike(b.blow, hit, end), death: death() };
+  const motions = {
+    idle: idle(),
+    move: trot(step),
+    attack: attackMotion(b.attack, hit, end),
+    death: death(),
+  };
   for (const motion of Object.values(motions)) {
     motion.moves = Object.fromEntries(
       Object.entries(motion.moves).filter(([name]) => parts.some((p) => p.name === name)),
@@ -68,7 +72,7 @@ const idle = (): Motion => ({
 });
 
 const trot = (step: number): Motion => {
-  const leg = (late: number) => ({ angle: wave(step, 27, late), y: wave(step, 1.6, late + 0.25, 0.8) });
+  const leg = (delay: number) => ({ angle: wave(step, 27, delay), y: wave(step, 1.6, delay + 0.25, 0.8) });
   return {
     duration: step,
     moves: {
@@ -84,7 +88,7 @@ const trot = (step: number): Motion => {
   };
 };
 
-function strike(blow: Beast['blow'], hit: number, end: number): Motion {
+function attackMotion(attack: Beast['attack'], hit: number, end: number): Motion {
   const ready = hit * 0.62;
   const burst: Moves = {
     body: {
@@ -109,7 +113,7 @@ function strike(blow: Beast['blow'], hit: number, end: number): Motion {
       angle: `0 0, ${ready} 18, ${hit} -22, ${end} 0 over`,
     },
   };
-  const ways: Record<Beast['blow'], Moves> = {
+  const styles: Record<Beast['attack'], Moves> = {
     bite: {
       skull: {
         angle: `0 0, ${ready} -24 out, ${hit} 14 in, ${end} 0`,
@@ -150,7 +154,11 @@ function strike(blow: Beast['blow'], hit: number, end: number): Motion {
       },
     },
   };
-  return { duration: end, events: { hit: Math.round(hit * 100) / 100 }, moves: together(burst, ways[blow]) };
+  return {
+    duration: end,
+    events: { hit: Math.round(hit * 100) / 100 },
+    moves: together(burst, styles[attack]),
+  };
 }
 
 const death = (): Motion => ({
@@ -160,8 +168,8 @@ const death = (): Motion => ({
       x: '0 0, .44 8 in',
       y: '0 0, .14 5 out, .44 -12 in, .54 -9 out, .64 -12 in',
       angle: '0 0, .16 8 out, .44 -12 in, .56 -9, .64 -11',
-      scaleX: goneAt1,
-      scaleY: goneAt1,
+      scaleX: vanishScale,
+      scaleY: vanishScale,
     },
     ground: {
       alpha: '0 1, .76 1, 1 0',

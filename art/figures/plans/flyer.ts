@@ -1,15 +1,15 @@
-/** Whatever flies with wings. */
-import { goneAt1, type Motion, type Moves, wave } from '../motion';
+/** Animals and machines with wings. */
+import { type Motion, type Moves, vanishScale, wave } from '../motion';
 import type { Part, Rig } from '../rig';
 
 export interface Flyer {
-  /** The trunk; its joint is its middle. */
+  /** The joint is in the middle of the body. */
   body: string;
-  /** Height of the trunk's joint above the figure's foot. */
+  /** Height of the body's joint above the ground. */
   height: number;
   head: string;
   headAt: [number, number];
-  /** The near wing, raised; the joint is the shoulder. */
+  /** The near wing, raised. The joint is the shoulder. */
   wing: string;
   farWing: string;
   wingAt: [number, number];
@@ -17,7 +17,7 @@ export interface Flyer {
   tailAt?: [number, number];
   legs?: string;
   legsAt?: [number, number];
-  /** Seconds of one beat of the wings. */
+  /** Duration of a wing beat in seconds. */
   beat?: number;
   hit?: number;
   end?: number;
@@ -43,7 +43,7 @@ export function flyer(f: Flyer): Rig {
   return { parts, scale: f.scale, motions };
 }
 
-/** The wings fold over: raised they stand upright, at the end of the stroke they hang. */
+/** Flaps with `scaleY`: 1 is a raised wing, and below 0 it points down. */
 const flap = (beat: number, duration: number): Moves => ({
   wing: { scaleY: wave(beat, 0.78, 0, 0.24, duration), angle: wave(beat, 10, 0.2, 0, duration) },
   farWing: { scaleY: wave(beat, 0.78, 0.04, 0.24, duration), angle: wave(beat, 10, 0.24, 0, duration) },
@@ -94,8 +94,8 @@ const fall: Motion = {
       x: '0 0, 1 20',
       y: '0 0, .18 8 out, 1 -110 in',
       angle: '0 0, .18 12 out, 1 -130 in',
-      scaleX: goneAt1,
-      scaleY: goneAt1,
+      scaleX: vanishScale,
+      scaleY: vanishScale,
     },
     wing: {
       scaleY: '0 1, .2 .2, .35 .9, .5 .3, .7 1.1',

@@ -1,42 +1,42 @@
-/** Everybody on two legs. */
+/** Figures on two legs. */
 import { ellipse, radial } from '../../kit';
-import { goneAt1, type Key, keysOf, type Motion, type Moves, together, wave } from '../motion';
+import { type Key, keysOf, type Motion, type Moves, together, vanishScale, wave } from '../motion';
 import { type FaceOptions, faceOf } from '../people';
 import type { Part, Rig } from '../rig';
 import { rows } from '../rows';
 
-export type Blow = 'chop' | 'draw' | 'stab' | 'throw' | 'shoot' | 'cast' | 'punch' | 'whirl';
+export type AttackStyle = 'chop' | 'draw' | 'stab' | 'throw' | 'shoot' | 'cast' | 'punch' | 'whirl';
 
 export interface Human {
-  /** The head without eyes and mouth. */
+  /** The head without a face. */
   head: string;
-  /** No face for helmets and masks. */
+  /** Null for helmets and masks, which hide the face. */
   face?: FaceOptions | null;
   body: string;
   arm: string;
   farArm?: string;
   leg: string;
   farLeg?: string;
-  /** What the strong hand holds, drawn upright with the grip at (0, 0). */
+  /** Held by the strong hand. Drawn upright, with the hand at (0, 0). */
   weapon?: string;
-  /** What is left of the weapon for a moment once it is thrown; nothing, unless said. */
-  spent?: string;
-  /** What the other hand holds. */
+  /** Replaces the weapon during a part of the attack, such as a drawn bow. Default: nothing, for a thrown weapon. */
+  attackWeapon?: string;
+  /** Held by the weak hand. */
   shield?: string;
-  /** The weapon in the far hand, before the face: for staffs, which stay in sight there. */
-  leads?: boolean;
-  /** Behind the body: a cape, a quiver, a tank. Its joint is between the shoulders. */
+  /** The far hand holds the weapon, so that the body doesn't cover it. Default: only for "draw" and "cast". */
+  weaponInFarHand?: boolean;
+  /** Something on the back, such as a quiver. Its joint is between the shoulders. */
   back?: string;
-  /** Shown in the moment of the blow, on the weapon: muzzle fire or a spell. */
+  /** A muzzle flash or a spell at the weapon, shown when the attack hits. */
   flash?: string;
   flashAt?: [number, number];
-  blow: Blow;
-  /** Resting angles of the strong arm, the weapon (to the arm) and the other arm; the manner of fighting has good ones. */
-  hold?: Holding;
+  attack: AttackStyle;
+  /** Default: depends on `attack`. */
+  restAngles?: RestAngles;
   scale?: number;
 }
 
-const holds: Record<Blow, Holding> = {
+const defaultRestAngles: Record<AttackStyle, RestAngles> = {
   chop: [26, -52, -42],
   draw: [-72, 78, -66],
   stab: [-34, 118, -60],
@@ -51,9 +51,9 @@ export const groundShadow = (width: number): string =>
   ellipse(0, 0, width, width * 0.2, radial(['#2a144088', [0.55, '#2a144066'], '#2a144000']));
 
 export function human(input: Human): Rig {
-  const h = { leads: input.blow === 'draw' || input.blow === 'cast', ...input };
-  const hold = h.hold ?? holds[h.blow];
-  const [grip, wrist, rest] = hold;
+  const h = { weaponInFarHand: input.attack === 'draw' || input.attack === 'cast', ...input };
+  const rest = h.restAngles ?? defaultRestAngles[h.attack];
+  const [strongAngle, weaponAngle, weakAngle] = rest;
   const parts: Part[] = [
     { name: 'ground', art: groundShadow(24), z: -9 },
     { name: 'hip', y: 18 },
@@ -62,20 +62,20 @@ export function human(input: Human): Rig {
     { name: 'torso', on: 'hip', art: h.body, z: 0 },
     { name: 'head', on: 'torso', x: 0, y: 22, art: h.head, z: 2 },
     {
-      name: h.leads ? 'weak' : 'strong',
+      name: h.weaponInFarHand ? 'weak' : 'strong',
       on: 'torso',
       x: 10,
       y: 18,
-      angle: h.leads ? rest : grip,
+      angle: h.weaponInFarHand ? weakAngle : strongAngle,
       art: h.arm,
       z: 5,
     },
     {
-      name: h.leads ? 'strong' : 'weak',
+      name: h.weaponInFarHand ? 'strong' : 'weak',
       on: 'torso',
       x: -9,
       y: 19,
-      angle: h.leads ? grip : rest,
+      angle: h.weaponInFarHand ? strongAngle : weakAngle,
       art: h.farArm ?? h.arm,
       z: -4,
     },
@@ -83,37 +83,44 @@ export function human(input: Human): Rig {
   if (h.face !== null) parts.push({ name: 'face', on: 'head', x: -4.5, y: 19, art: faceOf(h.face), z: 3 });
   if (h.back) parts.push({ name: 'back', on: 'torso', x: 6, y: 19, art: h.back, z: -5 });
   if (h.shield)
-    parts.push({ name: 'shield', on: 'weak', y: -14, angle: -rest, art: h.shield, z: h.leads ? 6 : 1 });
+    parts.push({
+      name: 'shield',
+      on: 'weak',
+      y: -14,
+      angle: -weakAngle,
+      art: h.shield,
+      z: h.weaponInFarHand ? 6 : 1,
+    });
   if (h.weapon)
     parts.push({
       name: 'weapon',
       on: 'strong',
       y: -15,
-      angle: wrist,
-      art: [h.weapon, h.spent ?? ''],
-      z: h.blow === 'cast' && h.leads ? -5 : 4,
+      angle: weaponAngle,
+      art: [h.weapon, h.attackWeapon ?? ''],
+      z: h.attack === 'cast' && h.weaponInFarHand ? -5 : 4,
     });
   if (h.flash) {
     const [x, y] = h.flashAt ?? [0, 30];
     parts.push({ name: 'flash', on: h.weapon ? 'weapon' : 'strong', x, y, art: ['', h.flash], z: 6 });
   }
-  // Whoever carries a shield keeps it up.
-  const steady = (moves: Moves): Moves =>
+  // The weak arm moves only a fifth as far with a shield, so that the shield stays up.
+  const withSteadyShield = (moves: Moves): Moves =>
     h.shield && moves.weak?.angle
-      ? { ...moves, weak: { angle: keysOf(moves.weak.angle).map(([t, v, way]) => [t, v * 0.2, way]) } }
+      ? { ...moves, weak: { angle: keysOf(moves.weak.angle).map(([t, v, ease]) => [t, v * 0.2, ease]) } }
       : moves;
   const has = (part: string) => parts.some((p) => p.name === part);
-  const only = (moves: Moves): Moves =>
+  const ofExistingParts = (moves: Moves): Moves =>
     Object.fromEntries(Object.entries(moves).filter(([part]) => has(part)));
-  const motion = (m: Motion): Motion => ({ ...m, moves: steady(only(m.moves)) });
+  const motion = (m: Motion): Motion => ({ ...m, moves: withSteadyShield(ofExistingParts(m.moves)) });
   return {
     parts,
     scale: h.scale,
     motions: {
       idle: motion(idle),
       move: motion(walk),
-      attack: motion(blows[h.blow](hold)),
-      death: motion(death(hold)),
+      attack: motion(attacks[h.attack](rest)),
+      death: motion(death(rest)),
     },
   };
 }
@@ -153,7 +160,7 @@ const walk: Motion = {
   },
 };
 
-/** Leans back, bursts forward, overshoots and settles: the frame that all blows share. */
+/** Most close attacks use it: the body leans back, jumps forward and returns. */
 const lunge = (hit: number, end: number, reach = 9): Moves => ({
   hip: {
     x: `0 0, ${hit * 0.62} ${reach * 0.4} out, ${hit} ${-reach} in, ${hit + 0.1} ${-reach * 0.9}, ${end} 0`,
@@ -189,49 +196,53 @@ const flare = (at: number, length = 0.16): Moves => ({
   },
 });
 
-/** Strong arm, weapon and weak arm at a time, as they stand in the world: 0 hangs down, -90 points ahead, 180 up. */
-type Frame = [time: number, arm: number, weapon: number, weak: number, way?: Key[2]];
+/**
+ * Angles of the strong arm, the weapon and the weak arm at a time. They are relative to the ground, not to the parent.
+ * An arm points down at 0 and forward at -90. A weapon points up at 0 and forward at 90.
+ */
+type Frame = [time: number, arm: number, weapon: number, weak: number, ease?: Key[2]];
 
-/** Turns frames into curves that start and end in the resting pose, by the shorter way. */
-function wield([grip, hold, rest]: Holding, end: number, moments: string): Moves {
+/** Converts frames to curves that start and end at the rest angles. `moments` are the frames as text. */
+function armCurves([strongAngle, weaponAngle, weakAngle]: RestAngles, end: number, moments: string): Moves {
   const frames = rows<Frame>(moments);
   const last = frames.at(-1)!;
-  const home = (angle: number, target: number) => target + 360 * Math.round((angle - target) / 360);
-  const arm = home(last[1], grip);
+  const nearestTurn = (angle: number, target: number) => target + 360 * Math.round((angle - target) / 360);
+  const arm = nearestTurn(last[1], strongAngle);
   const full: Frame[] = [
-    [0, grip, grip + hold, rest],
+    [0, strongAngle, strongAngle + weaponAngle, weakAngle],
     ...frames,
-    [end, arm, home(last[2], grip + hold), rest],
+    [end, arm, nearestTurn(last[2], strongAngle + weaponAngle), weakAngle],
   ];
   return {
-    strong: { angle: full.map(([t, a, , , way]) => [t, a - grip, way]) },
-    weapon: { angle: full.map(([t, a, w, , way]) => [t, w - a - hold, way]) },
-    weak: { angle: full.map(([t, , , k, way]) => [t, k - rest, way]) },
+    strong: { angle: full.map(([t, a, , , ease]) => [t, a - strongAngle, ease]) },
+    weapon: { angle: full.map(([t, a, w, , ease]) => [t, w - a - weaponAngle, ease]) },
+    weak: { angle: full.map(([t, , , k, ease]) => [t, k - weakAngle, ease]) },
   };
 }
 
-type Holding = [number, number, number];
+/** Angles at rest: the strong arm, the weapon relative to that arm, and the weak arm. */
+type RestAngles = [number, number, number];
 
-const blows: Record<Blow, (hold: Holding) => Motion> = {
-  chop: (hold) => ({
+const attacks: Record<AttackStyle, (rest: RestAngles) => Motion> = {
+  chop: (rest) => ({
     duration: 0.74,
     events: { hit: 0.36 },
     moves: together(
       lunge(0.34, 0.74),
-      wield(
-        hold,
+      armCurves(
+        rest,
         0.74,
-        // Down over the head, and back along the ground so that the face stays in sight.
+        // The weapon swings over the head, and returns near the ground so that it doesn't cover the face.
         '.22 158 -105 -75 out, .27 164 -118 -78, .36 285 82 35 in, .44 304 118 45 out, .5 306 120 42, .62 362 230 0',
       ),
     ),
   }),
-  stab: (hold) => ({
+  stab: (rest) => ({
     duration: 0.68,
     events: { hit: 0.32 },
     moves: together(
       lunge(0.3, 0.68, 13),
-      wield(hold, 0.68, '.2 48 84 -85 out, .32 -78 88 30 in, .44 -74 88 30'),
+      armCurves(rest, 0.68, '.2 48 84 -85 out, .32 -78 88 30 in, .44 -74 88 30'),
       {
         strong: {
           x: '0 0, .2 4 out, .32 -7 in, .44 -6, .68 0',
@@ -239,12 +250,12 @@ const blows: Record<Blow, (hold: Holding) => Motion> = {
       },
     ),
   }),
-  throw: (hold) => ({
+  throw: (rest) => ({
     duration: 0.78,
     events: { hit: 0.36 },
     moves: together(
       lunge(0.34, 0.78, 6),
-      wield(hold, 0.78, '.22 158 -60 -85 out, .27 164 -70 -88, .36 262 40 35 in, .46 312 90 45 out'),
+      armCurves(rest, 0.78, '.22 158 -60 -85 out, .27 164 -70 -88, .36 262 40 35 in, .46 312 90 45 out'),
       {
         weapon: {
           look: '0 0, .36 1 hold, .56 0 hold',
@@ -254,12 +265,16 @@ const blows: Record<Blow, (hold: Holding) => Motion> = {
       },
     ),
   }),
-  shoot: (hold) => ({
+  shoot: (rest) => ({
     duration: 0.6,
     events: { hit: 0.26 },
     moves: together(
       flare(0.26),
-      wield(hold, 0.6, `.2 ${hold[0] - 6} 90 ${hold[2] - 6} out, .3 ${hold[0] - 12} 78 ${hold[2] - 20} out`),
+      armCurves(
+        rest,
+        0.6,
+        `.2 ${rest[0] - 6} 90 ${rest[2] - 6} out, .3 ${rest[0] - 12} 78 ${rest[2] - 20} out`,
+      ),
       {
         hip: {
           x: '0 0, .2 -1.5, .29 4 out, .6 0',
@@ -292,48 +307,51 @@ const blows: Record<Blow, (hold: Holding) => Motion> = {
       },
     ),
   }),
-  // The far hand holds the bow out, the near one pulls the string and lets go.
-  draw: (hold) => ({
+  // The far hand holds the bow, and the near hand pulls the string.
+  draw: (rest) => ({
     duration: 0.7,
     events: { hit: 0.4 },
-    moves: together(wield(hold, 0.7, '.12 -84 0 -88 out, .32 -88 3 -74, .39 -88 3 -72, .46 -76 -8 10 out'), {
-      torso: {
-        angle: '0 0, .34 -8 out, .4 -9, .47 5 out, .7 0',
-        scaleY: '0 1, .34 .96, .46 1.04, .7 1',
+    moves: together(
+      armCurves(rest, 0.7, '.12 -84 0 -88 out, .32 -88 3 -74, .39 -88 3 -72, .46 -76 -8 10 out'),
+      {
+        torso: {
+          angle: '0 0, .34 -8 out, .4 -9, .47 5 out, .7 0',
+          scaleY: '0 1, .34 .96, .46 1.04, .7 1',
+        },
+        hip: {
+          x: '0 0, .34 2, .46 -3 out, .7 0',
+        },
+        head: {
+          angle: '0 0, .34 6, .5 -4, .7 0',
+        },
+        weapon: {
+          look: '0 0, .14 1 hold, .4 0 hold',
+          scaleX: '0 1, .14 .8 hold, .34 1.08, .4 1.08, .44 .85 out, .6 1',
+        },
+        weak: {
+          x: '0 0, .12 -9 out, .34 2, .4 2, .46 6 out, .7 0',
+        },
+        nearLeg: {
+          angle: '0 0, .34 12, .7 0',
+        },
+        farLeg: {
+          angle: '0 0, .34 -16, .7 0',
+        },
+        face: {
+          look: '0 0, .3 1 hold, .58 0 hold',
+        },
+        back: {
+          angle: '0 0, .34 -5, .47 8, .7 0',
+        },
       },
-      hip: {
-        x: '0 0, .34 2, .46 -3 out, .7 0',
-      },
-      head: {
-        angle: '0 0, .34 6, .5 -4, .7 0',
-      },
-      weapon: {
-        look: '0 0, .14 1 hold, .4 0 hold',
-        scaleX: '0 1, .14 .8 hold, .34 1.08, .4 1.08, .44 .85 out, .6 1',
-      },
-      weak: {
-        x: '0 0, .12 -9 out, .34 2, .4 2, .46 6 out, .7 0',
-      },
-      nearLeg: {
-        angle: '0 0, .34 12, .7 0',
-      },
-      farLeg: {
-        angle: '0 0, .34 -16, .7 0',
-      },
-      face: {
-        look: '0 0, .3 1 hold, .58 0 hold',
-      },
-      back: {
-        angle: '0 0, .34 -5, .47 8, .7 0',
-      },
-    }),
+    ),
   }),
-  cast: (hold) => ({
+  cast: (rest) => ({
     duration: 0.9,
     events: { hit: 0.46 },
     moves: together(
       flare(0.44, 0.3),
-      wield(hold, 0.9, `.24 ${hold[0] + 8} 16 20 out, .44 -128 14 -128 over, .68 -124 10 -122`),
+      armCurves(rest, 0.9, `.24 ${rest[0] + 8} 16 20 out, .44 -128 14 -128 over, .68 -124 10 -122`),
       {
         hip: {
           y: '0 0, .22 -1.5, .42 4 out, .6 0 in, .9 0',
@@ -360,13 +378,13 @@ const blows: Record<Blow, (hold: Holding) => Motion> = {
       },
     ),
   }),
-  punch: (hold) => ({
+  punch: (rest) => ({
     duration: 0.6,
     events: { hit: 0.28 },
     moves: together(
       lunge(0.27, 0.6, 12),
       flare(0.28),
-      wield(hold, 0.6, '.17 20 20 -85 out, .28 -92 -92 30 in, .38 -88 -88 30'),
+      armCurves(rest, 0.6, '.17 20 20 -85 out, .28 -92 -92 30 in, .38 -88 -88 30'),
       {
         strong: {
           x: '0 0, .17 4, .28 -9 in, .6 0',
@@ -375,13 +393,13 @@ const blows: Record<Blow, (hold: Holding) => Motion> = {
       },
     ),
   }),
-  whirl: (hold) => ({
+  whirl: (rest) => ({
     duration: 0.84,
     events: { hit: 0.48 },
     moves: together(
       lunge(0.46, 0.84, 5),
-      wield(
-        hold,
+      armCurves(
+        rest,
         0.84,
         '.14 165 60 -60 out, .24 175 260 -60 linear, .36 168 560 -60 linear, .48 268 790 30 in, .58 300 830 40 out',
       ),
@@ -394,10 +412,10 @@ const blows: Record<Blow, (hold: Holding) => Motion> = {
   }),
 };
 
-/** Thrown back, bounces, lies flat with the weapon beside it, and fades. */
-const death = ([grip, hold]: Holding): Motion => {
-  // Along the ground, by the shorter way.
-  const flat = ((284 - grip - hold + 540) % 360) - 180;
+/** Falls on the back, bounces and vanishes. */
+const death = ([strongAngle, weaponAngle]: RestAngles): Motion => {
+  // Lays the weapon on the ground. The angle is -180 to 180, so it turns the shorter ease.
+  const flat = ((284 - strongAngle - weaponAngle + 540) % 360) - 180;
   return {
     duration: 1,
     moves: {
@@ -405,8 +423,8 @@ const death = ([grip, hold]: Holding): Motion => {
         x: '0 0, .14 -3 out, .46 17 in, .6 19',
         y: '0 0, .16 7 out, .44 -7 in, .54 -3.5 out, .64 -7 in',
         angle: '0 0, .14 8, .44 -84 in, .54 -76 out, .64 -84 in',
-        scaleX: goneAt1,
-        scaleY: goneAt1,
+        scaleX: vanishScale,
+        scaleY: vanishScale,
       },
       ground: {
         alpha: '0 1, .76 1, 1 0',

@@ -1,30 +1,30 @@
-/** Machines: on wheels, on tracks or in the air. */
-import { goneAt1, type Motion, type Moves, wave } from '../motion';
+/** Machines on wheels, on tracks or in the air. */
+import { type Motion, type Moves, vanishScale, wave } from '../motion';
 import type { Part, Rig } from '../rig';
 import { groundShadow } from './human';
 
 export interface Machine {
-  /** The hull; its joint is its middle. */
+  /** The joint is in the middle of the hull. */
   body: string;
   height: number;
   flies?: boolean;
   wheel?: string;
   /** Joints of the wheels on the hull. */
   wheelsAt?: [number, number][];
-  /** Blades seen from the side, that turn by growing narrow and wide. */
+  /** Rotor blades, seen from the side. Their width changes, which looks like turning. */
   rotor?: string;
   rotorsAt?: [number, number][];
-  /** A barrel, a turret, a ram or a head; it points to the left. */
+  /** A barrel or a ram. Points to the left. */
   gun?: string;
   gunAt?: [number, number];
   gunBehind?: boolean;
-  /** Fire or a beam at the muzzle, drawn upward and turned to the left. */
+  /** A muzzle flash. Drawn upwards, and turned to the left by `machine`. */
   flash?: string;
   flashAt?: [number, number];
-  /** Something loose on top: an aerial, a flag, a light. */
+  /** An aerial or flag on the top. It sways. */
   top?: string;
   topAt?: [number, number];
-  blow: 'shoot' | 'ram';
+  attack: 'shoot' | 'ram';
   scale?: number;
   shadow?: number;
 }
@@ -55,7 +55,7 @@ export function machine(m: Machine): Rig {
   const motions = {
     idle: m.flies ? hover(2) : hum,
     move: m.flies ? hover(7) : drive,
-    attack: m.blow === 'shoot' ? shoot : ram,
+    attack: m.attack === 'shoot' ? shoot : ram,
     death: m.flies ? crash : wreck,
   };
   return {
@@ -78,7 +78,7 @@ export function machine(m: Machine): Rig {
   };
 }
 
-/** Rotors always turn, wheels while it drives. */
+/** Turns the rotors, except in an attack, and the wheels while the machine drives. */
 function spin(parts: Part[], motion: string, duration: number): Moves {
   const moves: Moves = {};
   for (const { name } of parts) {
@@ -175,8 +175,8 @@ const wreck: Motion = {
     body: {
       y: '0 0, .16 14 out, .4 -6 in, .5 -3 out, .6 -7 in',
       angle: '0 0, .16 -12 out, .42 9 in, .6 7',
-      scaleX: goneAt1,
-      scaleY: goneAt1,
+      scaleX: vanishScale,
+      scaleY: vanishScale,
     },
     ground: {
       alpha: '0 1, .7 1, 1 0',
@@ -194,8 +194,8 @@ const wreck: Motion = {
           x: `0 0, .9 ${(i - 1.2) * 16} out`,
           y: `0 0, .2 ${10 + i * 3} out, .44 0 in, .54 4 out, .66 0 in`,
           angle: `0 0, .9 ${(1.2 - i) * 150} out`,
-          scaleX: goneAt1,
-          scaleY: goneAt1,
+          scaleX: vanishScale,
+          scaleY: vanishScale,
         },
       ]),
     ),
@@ -208,8 +208,8 @@ const crash: Motion = {
       x: '0 0, 1 -14',
       y: '0 0, .16 9 out, 1 -115 in',
       angle: '0 0, .16 -14 out, 1 75 in',
-      scaleX: goneAt1,
-      scaleY: goneAt1,
+      scaleX: vanishScale,
+      scaleY: vanishScale,
     },
     gun: {
       angle: '0 0, .3 30, .7 -20',

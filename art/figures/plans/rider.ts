@@ -1,18 +1,18 @@
-/** Sits a person on a beast, a bird or a machine: both move, and the person strikes. */
+/** Puts a person on an animal. Both move, and the attack is the person's. */
 import { keysOf, type Motion, wave } from '../motion';
 import type { Part, Rig } from '../rig';
 import { put } from '../shapes';
 import { type Human, human } from './human';
 
 export interface Seat {
-  /** Part of the mount that carries the rider. */
+  /** Name of the mount's part that carries the rider. */
   on: string;
   at: [number, number];
-  /** Size of the rider against a man on foot. */
+  /** Scale of the rider. 1 is the size of a soldier on foot. */
   size: number;
-  /** Order among the parts of the mount. */
+  /** Drawing order among the parts of the mount. */
   z?: number;
-  /** Shows the near leg astride. */
+  /** Shows the near leg. Default: true. */
   leg?: boolean;
 }
 
@@ -21,9 +21,9 @@ const shrink = (art: Part['art'], size: number): Part['art'] =>
 
 export function ride(mount: Rig, rider: Human, { on, at, size, z = 0, leg = true }: Seat): Rig {
   const man = human(rider);
-  const left = ['ground', 'hip', 'farLeg', ...(leg ? [] : ['nearLeg'])];
+  const omittedParts = ['ground', 'hip', 'farLeg', ...(leg ? [] : ['nearLeg'])];
   const parts = man.parts
-    .filter((part) => !left.includes(part.name))
+    .filter((part) => !omittedParts.includes(part.name))
     .map((part): Part => {
       const seated = part.on === 'hip';
       return {
@@ -38,19 +38,19 @@ export function ride(mount: Rig, rider: Human, { on, at, size, z = 0, leg = true
     });
   const shown = new Set(parts.map((part) => part.name));
   const both = (name: string): Motion => {
-    const below = mount.motions[name]!;
-    const above = man.motions[name]!;
-    const moves = { ...below.moves };
-    for (const [part, curves] of Object.entries(above.moves)) {
+    const mountMotion = mount.motions[name]!;
+    const riderMotion = man.motions[name]!;
+    const moves = { ...mountMotion.moves };
+    for (const [part, curves] of Object.entries(riderMotion.moves)) {
       if (!shown.has(part) || part === 'nearLeg') continue;
       const { x, y, ...rest } = curves;
       const small = (curve: typeof x) =>
-        curve && keysOf(curve).map(([t, v, way]): [number, number, typeof way] => [t, v * size, way]);
+        curve && keysOf(curve).map(([t, v, ease]): [number, number, typeof ease] => [t, v * size, ease]);
       moves[part] = { ...rest, ...(x && { x: small(x) }), ...(y && { y: small(y) }) };
     }
-    return { duration: below.duration, moves, events: below.events };
+    return { duration: mountMotion.duration, moves, events: mountMotion.events };
   };
-  const sway = mount.motions.move!.duration;
+  const duration = mount.motions.move!.duration;
   return {
     scale: mount.scale,
     parts: [...mount.parts, ...parts],
@@ -60,10 +60,13 @@ export function ride(mount: Rig, rider: Human, { on, at, size, z = 0, leg = true
         ...mount.motions.move!,
         moves: {
           ...mount.motions.move!.moves,
-          torso: { angle: wave(sway / 2, 4, 0.3, 2, sway), scaleY: wave(sway / 2, 0.04, 0.2, 1, sway) },
-          head: { angle: wave(sway / 2, 5, 0.45, -2, sway) },
-          strong: { angle: wave(sway / 2, 6, 0.4, 0, sway) },
-          weak: { angle: wave(sway / 2, 6, 0.4, 0, sway) },
+          torso: {
+            angle: wave(duration / 2, 4, 0.3, 2, duration),
+            scaleY: wave(duration / 2, 0.04, 0.2, 1, duration),
+          },
+          head: { angle: wave(duration / 2, 5, 0.45, -2, duration) },
+          strong: { angle: wave(duration / 2, 6, 0.4, 0, duration) },
+          weak: { angle: wave(duration / 2, 6, 0.4, 0, duration) },
         },
       },
       attack: {

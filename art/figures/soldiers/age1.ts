@@ -24,8 +24,8 @@ const slinger = human({
   arm: arm(skins.fair),
   leg: leg(skins.fair, '#8a5a3a'),
   weapon: slack,
-  spent: drawn,
-  blow: 'draw',
+  attackWeapon: drawn,
+  attack: 'draw',
 });
 
 const catcher = ride(
@@ -37,7 +37,7 @@ const catcher = ride(
     arm: arm(skins.brown),
     leg: leg(skins.brown, '#8a5a3a'),
     weapon: put(spear('#dfe6f2', 30, 16), 0, 0, 0, 1.35),
-    blow: 'throw',
+    attack: 'throw',
   },
   { on: 'body', at: [-3, 8], size: 0.66, z: 1 },
 );

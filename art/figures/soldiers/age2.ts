@@ -9,7 +9,7 @@ import { ride } from '../plans/rider';
 import type { Rig } from '../rig';
 import { ball, blob, puff, put, slab } from '../shapes';
 
-/** The skull of a dragon, worn as a helmet with its teeth over the brow. */
+/** A dragon's skull, worn as a helmet. */
 const dragonSkull =
   puff(path('M14 -34Q26 -44 28 -56Q34 -40 22 -28ZM2 -40Q8 -52 6 -62Q16 -52 12 -38Z', '#d9c7a0')) +
   puff(
@@ -33,7 +33,7 @@ const dragonHunter = human({
   arm: arm(skins.tan, '#4f9a5b', 5),
   leg: leg('#7a5a48', '#5a3a2c'),
   weapon: dragonSword,
-  blow: 'chop',
+  attack: 'chop',
 });
 
 const axeman = human({
@@ -47,7 +47,7 @@ const axeman = human({
   arm: arm(skins.brown, '#f2d7a8', 3),
   leg: leg(skins.brown, '#6b4536'),
   weapon: stoneAxe,
-  blow: 'throw',
+  attack: 'throw',
 });
 
 const spearman = human({
@@ -64,8 +64,8 @@ const spearman = human({
   arm: arm(skins.fair),
   leg: leg(skins.fair, '#8a5a3a', 6),
   weapon: spear('#c7d4df', 40, 20, '#e0503c'),
-  blow: 'throw',
-  hold: [20, -34, -42],
+  attack: 'throw',
+  restAngles: [20, -34, -42],
 });
 
 const ice = '#7fe0ff';
@@ -87,7 +87,7 @@ const icePriest = human({
   weapon: staff(ice, '#e8f4ff', 44),
   flash: spark('#4ac4ff', 26),
   flashAt: [0, 51],
-  blow: 'cast',
+  attack: 'cast',
 });
 
 const tigerRider = ride(
@@ -100,7 +100,7 @@ const tigerRider = ride(
       [21, -12],
     ],
     tailAt: [29, 4],
-    blow: 'bite',
+    attack: 'bite',
     hit: 0.36,
     end: 0.74,
     step: 0.62,
@@ -112,8 +112,8 @@ const tigerRider = ride(
     arm: arm(skins.tan),
     leg: leg('#8a5a3a', '#5a3a2c'),
     weapon: put(spear('#dfe6f2', 38, 22, '#e0503c'), 0, 0, 0, 1.35),
-    blow: 'stab',
-    hold: [-44, 92, -60],
+    attack: 'stab',
+    restAngles: [-44, 92, -60],
   },
   { on: 'body', at: [6, 11], size: 0.62, z: -2 },
 );
@@ -139,7 +139,7 @@ const mammothRider = ride(
       [22, -16],
     ],
     tailAt: [37, 6],
-    blow: 'toss',
+    attack: 'toss',
     hit: 0.36,
     end: 0.74,
     step: 0.9,
@@ -157,7 +157,7 @@ const mammothRider = ride(
     arm: arm(skins.fair),
     leg: leg('#8a5a3a', '#5a3a2c'),
     weapon: club,
-    blow: 'chop',
+    attack: 'chop',
   },
   { on: 'body', at: [8, 21], size: 0.62, z: -2 },
 );
@@ -176,7 +176,7 @@ const raptorHunter = ride(
     weapon: staff('#fff2a0', wood, 26),
     flash: spark('#ffd84a', 22),
     flashAt: [0, 33],
-    blow: 'cast',
+    attack: 'cast',
   },
   { on: 'body', at: [2, 8], size: 0.64, z: 1 },
 );

@@ -37,8 +37,8 @@ const pikeman = human({
   leg: leg('#b8402f', '#3a3a4c', 5),
   weapon: spear(steel, 40, 24, '#e8402f'),
   shield: towerShield,
-  blow: 'stab',
-  hold: [-30, 112, -50],
+  attack: 'stab',
+  restAngles: [-30, 112, -50],
 });
 
 const crossbow = (bow: string, body: string): string =>
@@ -63,7 +63,7 @@ const repeater = human({
     slab('-4 -14, 6 -16, 8 12, -2 13', '#a4573a', 3) +
       line('M-1 -16L-2 -24M3 -17L3 -26M7 -16L8 -24', '#ff5a4a', 3),
   ),
-  blow: 'shoot',
+  attack: 'shoot',
 });
 
 const plank = '#d8964f';
@@ -103,7 +103,7 @@ const woodenOx = beast({
   ],
   tail: puff(line('M0 0Q9 3 9 14', '#8a5a34', 4) + ball(9, 17, 4, '#e8402f')),
   tailAt: [33, 8],
-  blow: 'toss',
+  attack: 'toss',
   step: 0.8,
   scale: 0.95,
 });
@@ -167,8 +167,8 @@ const jackalArcher = human({
   arm: arm('#a9744a', gold, 3),
   leg: leg('#a9744a', gold),
   weapon: slack,
-  spent: drawn,
-  blow: 'draw',
+  attackWeapon: drawn,
+  attack: 'draw',
 });
 
 const leaf = (x: number, y: number, turn: number, color: string, size = 1) =>
@@ -211,7 +211,7 @@ const shaman = human({
     puff(leaf(2, -26, 60, '#4fbf58', 0.7) + leaf(-2, -20, -60, '#4fbf58', 0.7)),
   flash: spark('#7bea5a', 26),
   flashAt: [0, 45],
-  blow: 'cast',
+  attack: 'cast',
 });
 
 export default {

@@ -29,7 +29,7 @@ const swordsman = human({
   arm: arm(skins.fair, '#e8eefc', 10),
   leg: leg('#e8dcc0', '#7a4a2c', 7),
   weapon: sword(steel, gold, 42, 8),
-  blow: 'chop',
+  attack: 'chop',
 });
 
 const handbow =
@@ -59,7 +59,7 @@ const crossbowman = human({
   back: puff(
     slab('-3 -12, 6 -14, 9 12, -1 13', '#8a5a3a', 3) + line('M0 -14L-2 -22M4 -15L5 -24', '#ffffff', 3),
   ),
-  blow: 'shoot',
+  attack: 'shoot',
 });
 
 const greatHelm =
@@ -102,7 +102,7 @@ const knight = ride(
       [23, -12],
     ],
     tailAt: [33, 6],
-    blow: 'rear',
+    attack: 'rear',
     step: 0.56,
   }),
   {
@@ -115,8 +115,8 @@ const knight = ride(
     arm: arm(steel, '#b4c0d8', 8),
     leg: leg(steel, '#8fa0bd', 6),
     weapon: put(lance, 0, 0, 0, 1.2),
-    blow: 'stab',
-    hold: [-44, 98, -60],
+    attack: 'stab',
+    restAngles: [-44, 98, -60],
   },
   { on: 'body', at: [4, 11], size: 0.64, z: -2 },
 );
@@ -157,7 +157,7 @@ const archmage = human({
     circle(0, -50, 5, '#fffbe0'),
   flash: spark('#ffd23a', 30),
   flashAt: [0, 50],
-  blow: 'cast',
+  attack: 'cast',
 });
 
 const waraxe =
@@ -191,8 +191,8 @@ const viking = human({
   leg: leg('#4a5a78', '#8a5a3a', 6),
   weapon: waraxe,
   shield: roundShield('#8a5a34', '#3f7fc0'),
-  blow: 'chop',
-  hold: [30, -74, -42],
+  attack: 'chop',
+  restAngles: [30, -74, -42],
 });
 
 const griffinKnight = ride(
@@ -210,7 +210,7 @@ const griffinKnight = ride(
     arm: arm(skins.fair, '#c9d3e6', 9),
     leg: leg('#3f7fc0', gold, 6),
     weapon: spear(gold, 34, 18, '#3f7fc0'),
-    blow: 'throw',
+    attack: 'throw',
   },
   { on: 'body', at: [-2, 8], size: 0.64, z: 1 },
 );

@@ -36,7 +36,7 @@ const musketeer = human({
   weapon: musket,
   flash: muzzle(),
   flashAt: [0, 46],
-  blow: 'shoot',
+  attack: 'shoot',
 });
 
 const halberd =
@@ -64,8 +64,8 @@ const guard = human({
   arm: arm(skins.fair, '#8a4ac8', 7),
   leg: leg('#ffc43a', '#5a2a7a'),
   weapon: halberd,
-  blow: 'stab',
-  hold: [-34, 104, -50],
+  attack: 'stab',
+  restAngles: [-34, 104, -50],
 });
 
 const bomb =
@@ -93,7 +93,7 @@ const bomber = human({
   ),
   arm: arm(skins.tan, '#c9803f', 10, '#5a3420'),
   leg: leg('#8a9a5a', '#5a3420', 6),
-  // A small parachute: it came down from the sky and is ready to go again.
+  // A parachute.
   back:
     line('M2 -4L-8 -52M2 -4L14 -56M2 -4L34 -50', '#fff1d2', 1.4) +
     puff(
@@ -105,8 +105,8 @@ const bomber = human({
         path('M7 -51.5Q6 -70 16 -80Q22 -70 20 -52Q16 -53 12 -50Z', '#ff6a4a'),
     ),
   weapon: bomb,
-  blow: 'throw',
-  hold: [24, -40, -42],
+  attack: 'throw',
+  restAngles: [24, -40, -42],
   scale: 0.92,
 });
 
@@ -119,7 +119,7 @@ const copter = machine({
         line('M-24 9Q0 16 22 7', brass, 4),
     ) +
     puff(blob('-22 0, -18 -13, -4 -18, 9 -14, 10 -2, -4 3', '#8fdcff', 0.3)) +
-    // The dwarf at the stick.
+    // The pilot, a dwarf.
     put(
       ball(0, 0, 10, skins.fair) +
         path('M-10 -1Q-10 15 0 15Q10 15 9 -1Q0 6 -10 -1Z', '#ff8a2e') +
@@ -144,7 +144,7 @@ const copter = machine({
   gunAt: [-18, -13],
   flash: muzzle(),
   flashAt: [-20, 0],
-  blow: 'shoot',
+  attack: 'shoot',
   scale: 0.95,
 });
 
@@ -172,7 +172,7 @@ const drifter = human({
     circle(-9, -31, 2.2, '#fff6c0'),
   flash: spark('#ff8a2e', 27),
   flashAt: [-9, 32],
-  blow: 'cast',
+  attack: 'cast',
 });
 
 const airship = machine({
@@ -204,7 +204,7 @@ const airship = machine({
   flashAt: [-15, 0],
   top: puff(line('M0 0L0 -14', '#7a4a2c', 2.6) + path('M1 -14L16 -10L1 -5Z', '#e0604a')),
   topAt: [0, 40],
-  blow: 'shoot',
+  attack: 'shoot',
   scale: 0.95,
 });
 

@@ -38,8 +38,8 @@ const commando = human({
     puff(path('M-12 -22Q0 -26 12 -22L13 18Q0 24 -13 18Z', '#39415a')) +
     puff(path('M-9 -18Q0 -21 9 -18L9 -6L-9 -6Z', '#a8e4ff')) +
     line('M-7 2L7 2M-7 8L7 8', '#ffffff', 2.6),
-  blow: 'chop',
-  hold: [26, -60, -46],
+  attack: 'chop',
+  restAngles: [26, -60, -46],
 });
 
 const minigun =
@@ -75,8 +75,8 @@ const gunner = human({
   flash: muzzle('#ff8a1f', '#fff3a0', 1.1),
   flashAt: [0, 48],
   back: puff(slab('-4 -14, 10 -16, 12 12, -2 14', '#3a3f54', 4)),
-  blow: 'shoot',
-  hold: [-46, 136, -66],
+  attack: 'shoot',
+  restAngles: [-46, 136, -66],
 });
 
 const rifle =
@@ -85,7 +85,7 @@ const rifle =
   puff(limb(-7, -8, -7, -24, 5.4, 6.6, '#2a2d3c')) +
   circle(-7, -26, 2.6, '#7fe0ff');
 const moss = '#7fa046';
-/** Blades of grass: place and turn of each. */
+/** Blades of grass. `places` holds x, y and angle of each. */
 const tufts = (places: string) =>
   rows<[number, number, number]>(places)
     .map(([x, y, turn], i) =>
@@ -105,7 +105,7 @@ const sniper = human({
   weapon: rifle,
   flash: muzzle('#ffb02e'),
   flashAt: [0, 66],
-  blow: 'shoot',
+  attack: 'shoot',
 });
 
 const wheel = (tyre: string, rim: string, r = 11) =>
@@ -142,7 +142,7 @@ const armoured = machine({
   topAt: [14, 28],
   flash: spark('#ffb02e', 20),
   flashAt: [-16, 0],
-  blow: 'ram',
+  attack: 'ram',
   scale: 1.05,
 });
 
@@ -173,7 +173,7 @@ const drone = machine({
   gunBehind: true,
   flash: muzzle('#4ad0ff', '#ffffff', 0.9),
   flashAt: [-15, 0],
-  blow: 'shoot',
+  attack: 'shoot',
 });
 
 const flask =
@@ -223,8 +223,8 @@ const mad = human({
   weapon: flask,
   flash: spark('#ff6ad0', 28),
   flashAt: [0, 26],
-  blow: 'cast',
-  hold: [-78, 72, -24],
+  attack: 'cast',
+  restAngles: [-78, 72, -24],
 });
 
 export default {

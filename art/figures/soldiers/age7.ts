@@ -11,7 +11,6 @@ const white = '#eef3ff';
 const cyan = '#35e0ff';
 const navy = '#3a4a80';
 
-/** A blade of light with its glow. */
 const lightBlade = (color: string) =>
   line('M0 -8L0 -50', color, 15, 'opacity=".32"') +
   line('M0 -8L0 -50', color, 9) +
@@ -39,7 +38,7 @@ const marine = human({
   leg: leg(navy, white, 7),
   weapon: lightBlade('#35b8ff'),
   back: puff(slab('-2 -12, 10 -13, 11 10, 0 11', '#9aa8c8', 4)) + path('M2 12Q6 26 9 12Z', '#ffb02e'),
-  blow: 'chop',
+  attack: 'chop',
 });
 
 const track = (color: string) =>
@@ -62,11 +61,11 @@ const polar = machine({
   flashAt: [-42, 0],
   top: puff(line('M0 0L0 -16', '#7a88b0', 2.6) + ball(0, -18, 4, '#ff5a4a')),
   topAt: [10, 32],
-  blow: 'shoot',
+  attack: 'shoot',
 });
 
 const mech = human({
-  // The pilot sits in the open chest of the machine.
+  // The pilot is visible inside the machine.
   head:
     puff(
       blob('-27 -4, -29 -30, -16 -42, 14 -42, 27 -30, 26 -4, 12 3, -14 3', '#ffb02e', 0.2) +
@@ -103,8 +102,8 @@ const mech = human({
   leg: puff(limb(0, -2, 0, 11, 13, 11, '#7a88b0') + slab('-11 12, 7 12, 9 17, -13 17', '#3a4058', 2)),
   flash: spark('#ffb02e', 22),
   flashAt: [0, -30],
-  blow: 'punch',
-  hold: [-34, 0, -50],
+  attack: 'punch',
+  restAngles: [-34, 0, -50],
   scale: 1.04,
 });
 
@@ -137,7 +136,7 @@ const saucer = machine({
   height: 48,
   flash: spark('#ff7ab8', 24),
   flashAt: [-44, -2],
-  blow: 'shoot',
+  attack: 'shoot',
 });
 
 const ice = '#8fe6ff';
@@ -165,7 +164,7 @@ const frostMage = human({
     puff(ball(0, -48, 5.4, '#ffffff')),
   flash: spark('#6f9aff', 30),
   flashAt: [0, 48],
-  blow: 'cast',
+  attack: 'cast',
 });
 
 const warship = machine({
@@ -196,7 +195,7 @@ const warship = machine({
   gunAt: [-12, -14],
   flash: muzzle('#35c8ff', '#ffffff', 1.1),
   flashAt: [-20, 0],
-  blow: 'shoot',
+  attack: 'shoot',
   scale: 0.95,
 });
 

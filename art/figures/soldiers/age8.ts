@@ -43,7 +43,7 @@ const starFrog = human({
   leg: puff(limb(0, 0, 0, 12, 11, 8, frog) + blob('7 12, 7 18, -13 18, -15 14, -5 11', '#ffb83a', 0.3)),
   flash: spark('#ffd23a', 20),
   flashAt: [0, -18],
-  blow: 'punch',
+  attack: 'punch',
 });
 
 const pink = '#ff9ac8';
@@ -123,7 +123,7 @@ const starHorse = beast({
     [23, -14],
   ],
   tailAt: [32, 6],
-  blow: 'rear',
+  attack: 'rear',
   step: 0.54,
   scale: 1.08,
 });
@@ -179,8 +179,8 @@ const sprout = human({
   arm: puff(path('M-3 0Q-10 8 -5 18Q0 22 5 18Q10 8 3 0Z', '#5fd89a') + line('M0 3L0 15', '#2f9a68', 1.6)),
   leg: puff(limb(0, 0, 0, 12, 8, 6, '#5fa87a') + blob('6 12, 6 18, -9 18, -11 14, -3 12', '#5fa87a', 0.3)),
   weapon: put(spore, 0, -9, 0, 0.95),
-  blow: 'throw',
-  hold: [26, 0, -42],
+  attack: 'throw',
+  restAngles: [26, 0, -42],
 });
 
 const rust = '#e08a3a';
@@ -220,7 +220,7 @@ const scavenger = human({
     ),
   flash: spark('#4af0d8', 28),
   flashAt: [0, 52],
-  blow: 'cast',
+  attack: 'cast',
 });
 
 export default {

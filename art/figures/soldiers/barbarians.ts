@@ -32,7 +32,7 @@ const fighter = ({ hat, fur, weapon, boots = '#8a5a3a', rings = '', mane = '#8a4
     arm: arm(skins.tan, rings, 3),
     leg: leg(skins.tan, boots, rings ? 5 : 0),
     weapon,
-    blow: 'chop',
+    attack: 'chop',
   });
 
 /** The head of an animal, worn as a hood. */

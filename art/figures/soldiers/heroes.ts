@@ -38,7 +38,7 @@ const golem = human({
     ),
   flash: spark('#6ff0b8', 30),
   flashAt: [0, 48],
-  blow: 'cast',
+  attack: 'cast',
 });
 
 const bulb = human({
@@ -65,8 +65,8 @@ const bulb = human({
   ),
   flash: spark('#ffe03a', 34),
   flashAt: [0, -20],
-  blow: 'cast',
-  hold: [-40, 0, -30],
+  attack: 'cast',
+  restAngles: [-40, 0, -30],
   scale: 1.25,
 });
 
@@ -110,7 +110,7 @@ const cannon = machine({
   flashAt: [-44, 0],
   wheel: puff(ball(0, 0, 19, '#8a5a34') + circle(0, 0, 14.4, '#5a3a24') + spoke + ball(0, 0, 5, '#e0a53a')),
   wheelsAt: [[-8, 20]],
-  blow: 'shoot',
+  attack: 'shoot',
   scale: 1.12,
 });
 
@@ -157,8 +157,8 @@ const azureArcher = (armour: boolean): Rig =>
       ? puff(path('M-4 -8Q20 -28 40 -24Q32 -16 36 -10Q26 -8 28 0Q16 -2 4 8Z', '#7ffcff'))
       : undefined,
     weapon: energyBow[0],
-    spent: energyBow[1],
-    blow: 'draw',
+    attackWeapon: energyBow[1],
+    attack: 'draw',
     scale: 1.2,
   });
 
@@ -220,7 +220,7 @@ const lionDance = beast({
       path('M0 -2Q12 -12 20 -18Q22 -10 14 -4Q8 2 0 2Z', gold),
   ),
   tailAt: [33, 6],
-  blow: 'rear',
+  attack: 'rear',
   step: 0.6,
   scale: 1.06,
 });
@@ -251,7 +251,7 @@ const redEye = human({
   back: puff(path('M-6 -4Q10 -8 18 6Q30 24 36 36Q24 32 16 40Q8 32 -4 36Q-2 14 -6 -4Z', '#ff5a3a')),
   flash: spark('#ff4a2e', 26),
   flashAt: [0, -18],
-  blow: 'punch',
+  attack: 'punch',
 });
 
 const fur = '#e2473a';
@@ -322,7 +322,7 @@ const nian = beast({
       .join(''),
   ),
   tailAt: [40, 4],
-  blow: 'toss',
+  attack: 'toss',
   step: 1,
   shadow: 60,
   scale: 2.2,
