@@ -1,7 +1,16 @@
 import { dark, light, line, linear, type Picture, path, rect, svg } from '../kit';
 import { all, scoop } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, emblemPanel, onEdges, panel, stand, type Theme } from './set';
+import {
+  type AgeSet,
+  ageSet,
+  bothSides,
+  cornerOrnament,
+  emblemPanel,
+  onEdges,
+  panel,
+  type Theme,
+} from './set';
 import { tabSigns } from './signs';
 
 /** Age 3: green bronze with golden fittings, and a silk scroll. */
@@ -76,5 +85,5 @@ export const bronzeSet = (): AgeSet => ({
   ribbon: scroll(),
   emblem_panel: emblemPanel(theme),
   ornament_top: roof(3, theme.ink),
-  ornament_corner: stand(theme, leg),
+  ornament_corner: cornerOrnament(theme, leg),
 });

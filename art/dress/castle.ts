@@ -1,7 +1,16 @@
 import { circle, dark, light, line, linear, type Picture, path, rect, svg } from '../kit';
 import { type Cuts, round } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, emblemPanel, onEdges, panel, stand, type Theme } from './set';
+import {
+  type AgeSet,
+  ageSet,
+  bothSides,
+  cornerOrnament,
+  emblemPanel,
+  onEdges,
+  panel,
+  type Theme,
+} from './set';
 import { tabSigns } from './signs';
 
 /** Age 4: stone walls and a knight's banner. */
@@ -100,5 +109,5 @@ export const castleSet = (): AgeSet => ({
   ribbon: banner(),
   emblem_panel: emblemPanel(theme),
   ornament_top: roof(4, theme.ink),
-  ornament_corner: stand(theme, foot, 2),
+  ornament_corner: cornerOrnament(theme, foot, 2),
 });

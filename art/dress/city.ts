@@ -1,7 +1,7 @@
 import { circle, dark, light, line, linear, type Picture, rect, svg } from '../kit';
 import { all, body, round } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, emblemPanel, panel, stand, type Theme } from './set';
+import { type AgeSet, ageSet, bothSides, cornerOrnament, emblemPanel, panel, type Theme } from './set';
 import { tabSigns } from './signs';
 
 /** Age 6: chrome, neon and wheels. */
@@ -84,5 +84,5 @@ export const citySet = (): AgeSet => ({
   ribbon: sign(),
   emblem_panel: emblemPanel(theme),
   ornament_top: roof(6, theme.ink),
-  ornament_corner: stand(theme, wheel),
+  ornament_corner: cornerOrnament(theme, wheel),
 });

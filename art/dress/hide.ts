@@ -1,7 +1,7 @@
 import { circle, dark, light, line, linear, type Picture, path, svg } from '../kit';
 import { all, round } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, emblemPanel, panel, stand, type Theme } from './set';
+import { type AgeSet, ageSet, bothSides, cornerOrnament, emblemPanel, panel, type Theme } from './set';
 
 /** Ages 1 and 2: poles tied with rope, hides and bones. */
 const wood = '#e09c4a';
@@ -90,5 +90,5 @@ export const hideSet = (): AgeSet => ({
 export const hideOrnaments = (): AgeSet => ({
   emblem_panel: emblemPanel(theme),
   ornament_top: roof(1, theme.ink),
-  ornament_corner: stand(theme, stones, 1),
+  ornament_corner: cornerOrnament(theme, stones, 1),
 });

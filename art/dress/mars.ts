@@ -1,7 +1,16 @@
 import { circle, dark, ellipse, light, line, linear, type Picture, path, rect, svg } from '../kit';
 import { all, body, round } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, emblemPanel, onEdges, panel, stand, type Theme } from './set';
+import {
+  type AgeSet,
+  ageSet,
+  bothSides,
+  cornerOrnament,
+  emblemPanel,
+  onEdges,
+  panel,
+  type Theme,
+} from './set';
 import { tabSigns } from './signs';
 
 /** Age 8: white capsules, orange rings, solar panels and red dust. */
@@ -84,5 +93,5 @@ export const marsSet = (): AgeSet => ({
   ribbon: satellite(),
   emblem_panel: emblemPanel(theme),
   ornament_top: roof(8, theme.ink),
-  ornament_corner: stand(theme, dune, 1),
+  ornament_corner: cornerOrnament(theme, dune, 1),
 });

@@ -1,7 +1,7 @@
 import { dark, light, line, linear, type Picture, path, rect, svg } from '../kit';
 import { body, type Cuts, cut, round } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, emblemPanel, panel, stand, type Theme } from './set';
+import { type AgeSet, ageSet, bothSides, cornerOrnament, emblemPanel, panel, type Theme } from './set';
 import { tabSigns } from './signs';
 
 /** Age 7: violet glass with glowing edges, and the legs of a lander. */
@@ -87,5 +87,5 @@ export const moonSet = (): AgeSet => ({
   ribbon: hologram(),
   emblem_panel: emblemPanel(theme),
   ornament_top: roof(7, theme.ink),
-  ornament_corner: stand(theme, leg, 4),
+  ornament_corner: cornerOrnament(theme, leg, 4),
 });

@@ -102,7 +102,7 @@ export function onEdges(along: number, draw: string, inset = 0): string {
 }
 
 /** The ornament below the lower left corner of a panel. 120 x 120, centred on the corner, and clipped at the panel. */
-export function stand({ corners, radius }: Theme, drawn: string, inset = 0): Picture {
+export function cornerOrnament({ corners, radius }: Theme, drawn: string, inset = 0): Picture {
   const above = box(corners, 60 + inset, -400, 600, 460 - inset, radius, 2);
   const below = clip(`<path d="M0 0H120V120H0Z${above}" clip-rule="evenodd"/>`);
   return svg(120, 120, `<g clip-path="${below}">${drawn}</g>`);

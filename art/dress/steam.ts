@@ -2,7 +2,16 @@ import { gear } from '../buildings/materials';
 import { circle, dark, light, line, linear, outline, type Picture, path, rect, svg } from '../kit';
 import { all, body, cut } from './outline';
 import { roof } from './roofs';
-import { type AgeSet, ageSet, bothSides, emblemPanel, onEdges, panel, stand, type Theme } from './set';
+import {
+  type AgeSet,
+  ageSet,
+  bothSides,
+  cornerOrnament,
+  emblemPanel,
+  onEdges,
+  panel,
+  type Theme,
+} from './set';
 import { tabSigns } from './signs';
 
 /** Age 5: brass pipes, rivets and enamel. */
@@ -79,5 +88,5 @@ export const steamSet = (): AgeSet => ({
   ribbon: nameplate(),
   emblem_panel: emblemPanel(theme),
   ornament_top: roof(5, theme.ink),
-  ornament_corner: stand(theme, wheels, 1),
+  ornament_corner: cornerOrnament(theme, wheels, 1),
 });

@@ -1,4 +1,4 @@
-/** People who do not fight: the chief of the loading screen and the girl who explains the game. */
+/** People who don't fight: the chief on the loading screen and the girl who guides the player. */
 import { circle, dark, line, path } from '../kit';
 import { staff } from './arms';
 import { type Motion, together, wave } from './motion';

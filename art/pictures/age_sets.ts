@@ -1,10 +1,9 @@
 /**
- * The interface of the ages from the third on, images/main/age/age<3 to 8>/…: the pictures of the kit ("ui/…") made of
- * what the age builds with, one small sheet each. So a dialog is one of its homes, and has two pictures more:
+ * The interface of the ages 3 to 8, images/main/age/age<3 to 8>/…: it has the pictures of the first ages ("ui/…") in the
+ * style of the age's buildings. Each age has an atlas. Two pictures exist only here, and age1 has them too:
  *
- *   ornament_top      the roof: it stands behind the ribbon, and both have the same middle
- *   ornament_corner   what it stands on: behind the panel, whose lower left corner is its middle; the other side shows
- *                     it mirrored
+ *   ornament_top      a roof behind the ribbon of a dialog. Both have the same middle.
+ *   ornament_corner   a foot behind the panel, centred on its lower left corner, and mirrored on the right
  */
 import { bronzeSet } from '../dress/bronze';
 import { castleSet } from '../dress/castle';

@@ -1,10 +1,10 @@
 /**
  * The arena's page and its dialogs.
  *
- *   images/arena/cloud             drifts over it
- *   images/arena/medal1 to medal3  for the first three ranks
- *   images/arena/rename            marks what the player can change
- *   images/arena/fan1 to fan4      cheer at the lower edge of a fight
+ *   images/arena/cloud             drifts across the page
+ *   images/arena/medal1 to medal3  medals of the first three ranks
+ *   images/arena/rename            marks a name that the player can change
+ *   images/arena/fan1 to fan4      people who cheer at the lower edge of a battle
  */
 import { emoji, type Pictures, shadow, svg } from '../kit';
 import { firstRow } from '../scenery/fans';

@@ -1,15 +1,15 @@
 /**
- * What a battle's screen is made of, all under images/battle/:
+ * The screen of a battle, images/battle/…
  *
- *   gold                              the money of one battle
- *   soldier1 … 3, soldier_cover       buy buttons by quality (blue, purple, orange) and the shade of their cooldown
- *   skill, skill_ready                a round cast button, and the light when it is ready
+ *   gold                              icon of the gold in a battle
+ *   soldier1 … 3, soldier_cover       buttons that buy soldiers, by quality (blue, purple, orange), and their cooldown
+ *   skill, skill_ready                button of a skill, and its light when the skill is ready
  *   speed1, speed2, settings          small round buttons
- *   front_back, front_player, front_enemy, fight, tip_player, tip_enemy      the bar that shows where the sides stand
- *   round_player, round_enemy         behind the heads of those who fight in the arena
- *   life_back, life                   small bars over soldiers and bases; `life` takes any colour
- *   shadow_player, shadow_enemy       on the ground under a soldier
- *   warning, warning_edge             the band of a great wave, and red light for the edges of the screen
+ *   front_back, front_player, front_enemy, fight, tip_player, tip_enemy      the bar that shows how far each side is
+ *   round_player, round_enemy         background of the players' portraits in the arena
+ *   life_back, life                   health bar above soldiers and bases. `life` is white, so that it can be tinted.
+ *   shadow_player, shadow_enemy       on the ground below a soldier
+ *   warning, warning_edge             band that announces a big wave, and red light at the edges of the screen
  */
 import {
   circle,
@@ -36,7 +36,7 @@ const blue = '#2f86ff';
 const red = '#f03a3a';
 const group = 'battle_screen';
 
-/** A square hole has meant money for two thousand years. */
+/** The square hole of an old Chinese coin. */
 const hole = compose(100, 100, [
   rect(26, 22, 48, 48, 8, '#b06a0c') +
     rect(26, 28, 48, 44, 8, '#fff0a8') +
@@ -112,7 +112,7 @@ const groove = (height: number, edge: number): Picture =>
     { nine: [height * 0.75, height / 2 - 1, height * 0.75, height / 2 - 1], group },
   );
 
-/** Points down to the bar on which its soldier stands. */
+/** A round marker that points down to the bar. */
 const tip = (color: string): Picture =>
   svg(
     44,
@@ -127,7 +127,6 @@ const tip = (color: string): Picture =>
     { group },
   );
 
-/** Behind the head of a fighter. */
 const round = (color: string): Picture =>
   svg(
     100,
@@ -138,7 +137,7 @@ const round = (color: string): Picture =>
     { group },
   );
 
-/** Says whose soldier stands there before one has looked at him. */
+/** The ellipse below a soldier, in the colour of its side. */
 const ground = (color: string): Picture =>
   svg(
     100,

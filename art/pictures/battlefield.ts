@@ -1,10 +1,10 @@
 /**
- * The battlefields, images/battle_map/age<number>/… as the age table numbers them (11 is Mars; 8 the towers,
- * 9 and 10 the dungeons, 12 the arena, 13 the new year).
- * Both pieces are 1440 wide and go on to the left and right with themselves. Seen from the middle of the lane:
+ * The battlefields, images/battle_map/age<number>/… The numbers are those of the age table: 1 to 7 and 11 are the ages, 8
+ * is for the towers, 9 and 10 for the dungeons, 12 for the arena and 13 for the new year.
+ * Both pictures repeat horizontally. y is 0 in the middle of the lane and points up:
  *
- *   far     1440 x 800, from 60 to 860 above it (its own middle at y 460)
- *   ground  1440 x 760, laid over the far land, from 168 above it to 592 below (its own middle at y -212)
+ *   far     1440 x 800, from y 60 to 860 (its middle is at 460)
+ *   ground  1440 x 760, from y -592 to 168 (its middle is at -212), drawn over `far`
  */
 import type { Pictures } from '../kit';
 import { arenaFar, arenaGround, arenas } from '../scenery/arenas';

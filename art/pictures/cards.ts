@@ -1,11 +1,11 @@
 /**
- * What the screens of the cards need besides the cards themselves (art/pictures/cards_and_light.ts).
+ * The screens of the cards. The cards themselves are in cards_and_light.ts.
  *
- *   images/cards/star, star_off        levels of a card
- *   images/cards/type_<node's name>    what kind a card is: tz kj zh tt jz yc mf fx
- *   images/cards/select, used, upgrade mark a card that is chosen, in battle, or able to rise
- *   images/cards/empty                 a place without a card, 200 x 280
- *   images/cards/place, place_add      a place in a line-up, 120 x 120, and the plus of a free one
+ *   images/cards/star, star_off        show the level of a card
+ *   images/cards/type_<type>           the type of a card: tz, kj, zh, tt, jz, yc, mf or fx
+ *   images/cards/select, used, upgrade mark a card that is selected, in use, or ready for an upgrade
+ *   images/cards/empty                 a slot without a card, 200 x 280
+ *   images/cards/place, place_add      a slot in a line-up, 120 x 120, and the plus sign of a free one
  */
 import {
   at,
@@ -25,7 +25,6 @@ import {
 
 const group = 'card_parts';
 
-/** A five-pointed star with round corners. */
 function star(fill: string, edge: string, shine = ''): Picture {
   const points = Array.from({ length: 10 }, (_, i) => {
     const r = i % 2 ? 11 : 21;

@@ -1,9 +1,9 @@
 /**
- * Cards, light and small effects for all screens; the widgets' pictures stand in widgets.ts.
+ * Cards, light and small effects for all screens.
  *
- *   kit/card3, 4, 5, kit/card_back        whole cards, 200 x 280: blue, purple, orange
- *   kit/halo, kit/spark, kit/shadow       light and shade to lay under or over things
- *   kit/bubble                            speech bubble (nine-patch); kit/finger: the guide's hand
+ *   kit/card3, 4, 5, kit/card_back        cards of quality 3 (blue), 4 (purple) and 5 (orange), and their back, 200 x 280
+ *   kit/halo, kit/spark, kit/shadow       light and shade
+ *   kit/bubble, kit/finger                speech bubble (nine-patch), and the hand that shows where to tap
  */
 import {
   circle,
@@ -27,11 +27,10 @@ import {
 export const bundle = 'login';
 
 const ink = '#2a1440';
-/** Under the name, whose letters have the colour of the card. */
+/** Background of the card's name. */
 const plate = '#170a2b';
 const qualities: Record<number, string> = { 3: '#2f9df4', 4: '#a457f0', 5: '#ff9420' };
 
-/** A small cut stone. */
 const jewel = (x: number, y: number, r: number, color: string) =>
   path(
     `M${x} ${y - r}L${x + r} ${y}L${x} ${y + r}L${x - r} ${y}Z`,

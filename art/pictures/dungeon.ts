@@ -1,4 +1,4 @@
-/** The two dungeons, as their dialog shows them: images/dungeon/track1 and track2, 582 x 204. */
+/** The pictures of the two dungeons in their dialog: images/dungeon/track1 and track2, 582 x 204. */
 import { fortress } from '../buildings/fort';
 import { clip, linear, type Picture, type Pictures, rect, svg } from '../kit';
 import { arenas } from '../scenery/arenas';
@@ -6,7 +6,7 @@ import { arenas } from '../scenery/arenas';
 const width = 582;
 const height = 204;
 
-/** A piece of the land in which the battles take place. */
+/** A view of a dungeon's battlefield. `number` is the number of the battlefield. */
 function view(number: number): Picture {
   const { far, floor } = arenas[number]!;
   const frame = clip(`<path d="M0 18Q0 0 18 0H${width - 18}Q${width} 0 ${width} 18V${height}H0Z"/>`);

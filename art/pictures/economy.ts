@@ -1,4 +1,4 @@
-/** The packs of card fragments: blue, purple and orange, in seven tiers. */
+/** Packs of card fragments: blue, purple and orange, in seven tiers. */
 import {
   at,
   circle,
@@ -17,7 +17,6 @@ import {
 
 const colors = ['#2f9df4', '#a457f0', '#ff9420'];
 
-/** A foil bag with crimped edges and a piece of a card on it. */
 function pack(color: string, tier: number): Picture {
   const teeth = (y: number, up: number) => repeat(9, (i) => `L${24 + i * 9} ${y - up} L${28.5 + i * 9} ${y}`);
   const bag = `M24 18 ${teeth(18, 7)} L100 18 Q94 60 100 104 L100 104 ${repeat(
@@ -48,7 +47,7 @@ function pack(color: string, tier: number): Picture {
 const pictures: Record<string, Picture> = {};
 for (let tier = 1; tier <= 7; tier++) {
   colors.forEach((color, i) => {
-    // The last tier was added behind the others.
+    // Tier 7 was added later, so its icons have the last numbers.
     const icon = tier < 7 ? 18 + tier + i * 6 : 37 + i;
     pictures[`images/main/buff_icon/buff_icon${icon}`] = pack(color, tier);
   });

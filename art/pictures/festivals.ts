@@ -1,16 +1,16 @@
 /**
- * Festivals. Each has a group of its own, which nobody fetches outside its days.
+ * Festivals. Each has its own group, so that players download it only during the festival.
  *
  * The new year:
- *   icon/new_year                      its entrance
- *   images/new_year/head               above its lists, 620 x 200
- *   images/new_year/page               behind the signs of luck, 616 x 650
- *   images/new_year/fu1 … fu5, fu      the signs, and what all of them become
- *   images/new_year/beast              it
- *   images/new_year/ribbon, board      a red title, and what lists and teams stand on
+ *   icon/new_year                      icon of its button
+ *   images/new_year/head               picture above its lists, 620 x 200
+ *   images/new_year/page               background of the lucky signs, 616 x 650
+ *   images/new_year/fu1 … fu5, fu      the five lucky signs, and the large one for a full set
+ *   images/new_year/beast              the beast
+ *   images/new_year/ribbon, board      ribbon of titles, and background of lists and teams
  *
- * A season of the tower of time:
- *   icon/season, images/season/head    as above
+ * The season of the dungeon of time:
+ *   icon/season, images/season/head    icon of its button, and picture above its lists
  */
 import figureSets from '../figures';
 import { drawingOf, poseOf } from '../figures/pose';
@@ -42,7 +42,7 @@ const night = ['#5a1030', '#a81f35', '#e8503a'];
 
 const parts = Object.assign({}, ...figureSets.map((set) => set.pictures)) as Pictures;
 const figures = Object.assign({}, ...figureSets.map((set) => set.figures));
-/** A figure in a moment of its life, standing on (x, y). */
+/** A soldier's figure that stands on (x, y). `time` is in seconds. */
 const figure = (name: string, x: number, y: number, scale: number, motion = 'idle', time = 0): string =>
   `<g transform="translate(${x} ${y}) scale(${scale})">${drawingOf(poseOf(figures[`spine/soldier/${name}`]!, motion, time), parts)}</g>`;
 
@@ -55,14 +55,14 @@ const firework = (x: number, y: number, r: number, color: string) =>
   repeat(14, (i) => {
     const t = (i * Math.PI) / 7;
     const [dx, dy] = [Math.cos(t), Math.sin(t)];
-    const far = i % 2 ? r : r * 0.74;
+    const reach = i % 2 ? r : r * 0.74;
     return (
       line(
-        `M${x + dx * r * 0.25} ${y + dy * r * 0.25}L${x + dx * far} ${y + dy * far}`,
+        `M${x + dx * r * 0.25} ${y + dy * r * 0.25}L${x + dx * reach} ${y + dy * reach}`,
         color,
         3.4,
         'opacity=".75"',
-      ) + circle(x + dx * far, y + dy * far, 3.6, light(color, 0.6))
+      ) + circle(x + dx * reach, y + dy * reach, 3.6, light(color, 0.6))
     );
   });
 
@@ -82,7 +82,6 @@ const tail = (flip: boolean, color: string) => {
   return flip ? `<g transform="translate(360 0) scale(-1 1)">${whole}</g>` : whole;
 };
 
-/** The ribbon of a feast's title. */
 const ribbon = (color: string): Picture =>
   svg(
     360,
@@ -96,7 +95,7 @@ const ribbon = (color: string): Picture =>
     { nine: [84, 49, 84, 49] },
   );
 
-/** Rounded above, where the ribbon of the dialog lies. */
+/** Clips a picture at the top of a dialog to rounded corners. */
 const headFrame = clip('<path d="M0 22Q0 0 22 0H598Q620 0 620 22V178Q620 200 598 200H22Q0 200 0 178Z"/>');
 
 const signs: [color: string, gift: string][] = [
@@ -107,7 +106,7 @@ const signs: [color: string, gift: string][] = [
   ['#c8281f', 'red-envelope'],
 ];
 
-/** A paper with the sign of luck, as it hangs on every door. */
+/** A square paper on its corner, with the character for luck. */
 const fu = (color: string, gift: Picture | undefined, size: number): Picture => {
   const r = size / 2;
   const paper = (inset: number, fill: string, extra = '') =>
@@ -218,7 +217,7 @@ signs.forEach(([color, gift], i) => {
   newYear[`images/new_year/fu${i + 1}`] = fu(color, emoji(gift), 150);
 });
 
-// --- a season of the tower --------------------------------------------------------------------------------------
+// --- the season of the dungeon of time --------------------------------------------------------------------------
 
 const speedLines = repeat(16, (i) => {
   const y = 14 + ((i * 47) % 172);

@@ -1,4 +1,4 @@
-/** images/guide/frame: the golden ring around what the guide speaks of; stretches. */
+/** images/guide/frame: the golden frame around the node that the tutorial explains (nine-patch). */
 import { light, type Pictures, rect, svg } from '../kit';
 
 export const bundle = 'game';

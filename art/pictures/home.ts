@@ -1,10 +1,11 @@
 /**
- * The land of the home base in each age, images/age/age<1 to 8>/…
+ * The land of the home base, images/age/age<1 to 8>/…
  *
- *   back        1040 x 1640, its middle is the screen's middle
- *   front       1040 x 190, along the lower edge
- *   cloud1, 2   drift across the sky;  wanderer crosses the land (it looks to the left)
- *   landmark    what nobody forgets of this age, with its moving parts beside it
+ *   back        the land, 1040 x 1640, centred on the screen
+ *   front       the foreground at the lower edge, 1040 x 190
+ *   cloud1, 2   drift across the sky
+ *   wanderer    an animal or vehicle that crosses the land. It looks to the left.
+ *   landmark    a sight of the age. Its moving parts are separate pictures.
  */
 import type { Pictures } from '../kit';
 import { homeBackdrop, homeCloud, homeFront, wanderer } from '../scenery/home';

@@ -1,10 +1,11 @@
 /**
- * Currencies, effects, attributes, skills, equipment and the signs of the ages.
+ * Icons of currencies, effects, attributes, skills, equipment and ages.
  *
- *   icon/tab_home, _world, _pull, _cards, _arena      the main screen's tabs
- *   icon/age1 … icon/age7, icon/age99                 small age badges; images/sd_icon/sd_icon1 … 8 are the large emblems
- *   icon/rewarded_video_ad                            way icon
- *   icon/settings, quests, … (see `signs` below)       entrances of the home screen
+ *   icon/tab_home, _world, _pull, _cards, _arena      tabs of the main view
+ *   icon/age1 … icon/age7, icon/age99                 small badges of the ages
+ *   images/sd_icon/sd_icon1 … 8                       large emblems of the ages
+ *   icon/rewarded_video_ad                            marks an offer that is paid with a video
+ *   icon/settings, quests, … (see `signs` below)       buttons of the home page
  */
 import { tabSign } from '../dress/signs';
 import {
@@ -30,11 +31,11 @@ export const bundle = 'game';
 
 const gold = '#ffb81f';
 
-/** The same picture at another size. */
+/** Scales a picture to `size` x `size`. */
 const sized = (picture: Picture, size: number): Picture =>
   compose(size, size, [at(picture, size / 2, size / 2, { width: size })]);
 
-/** A thick coin with something on it. */
+/** A thick coin with a picture on it. */
 export const coin = (mark: Picture, color = gold): Picture =>
   compose(100, 100, [
     circle(50, 53, 46, dark(color, 0.55)) +
@@ -46,7 +47,7 @@ export const coin = (mark: Picture, color = gold): Picture =>
     line('M12 44A38 38 0 0 1 36 13', '#ffffff', 5, 'opacity=".8"'),
   ]);
 
-/** Several of a thing in a heap: the large picture of a currency. */
+/** Three copies of a picture in a heap, for the large icon of a currency. */
 const heap = (one: Picture): Picture =>
   compose(160, 160, [
     ellipse(80, 132, 66, 14, '#2a1440', 'opacity=".22"'),
@@ -55,7 +56,7 @@ const heap = (one: Picture): Picture =>
     at(one, 80, 92, { width: 96 }),
   ]);
 
-/** A round token for powers that the player casts. */
+/** The round icon of a skill. */
 const token = (icon: Picture, color: string): Picture =>
   compose(128, 128, [
     circle(64, 67, 60, dark(color, 0.6)) +
@@ -66,7 +67,7 @@ const token = (icon: Picture, color: string): Picture =>
     at(icon, 64, 62, { width: 78 }),
   ]);
 
-/** A rounded tile for attributes and start bonuses. */
+/** The square icon of an attribute or a bonus. `mark` is drawn over it. */
 export const tile = (icon: Picture, color: string, mark = ''): Picture =>
   compose(100, 100, [
     rect(2, 4, 96, 95, 26, dark(color, 0.55)) +
@@ -122,7 +123,7 @@ const fragment = (color: string): Picture =>
     shadow(emoji('puzzle-piece', { size: 70 }), { y: 3 }),
   ]);
 
-/** What stands for an age, on its badge and emblem. */
+/** The icon on the badge and the emblem of an age. */
 const ageSigns = [
   '',
   'bone',
@@ -341,7 +342,7 @@ for (let age = 1; age <= 8; age++)
 for (const [name, icon] of Object.entries(signs))
   pictures[`icon/${name}`] = shadow(emoji(icon, { size: 88 }), { margin: 4 });
 
-/** Seen on the main screen at once: they come in a small file of their own. */
+/** The first icons that a player sees. They share a small atlas, so that they appear soon. */
 const firstSeen = [
   ...['tab_home', 'tab_world', 'tab_pull', 'tab_cards', 'tab_arena'].map((name) => `icon/${name}`),
   ...['settings', 'gift', 'clock', 'airdrop'].map((name) => `icon/${name}`),
@@ -350,7 +351,7 @@ const firstSeen = [
 ];
 for (const path of firstSeen) pictures[path] = { ...pictures[path]!, group: 'first' };
 
-/** Seen on the main view's pages: a player at home shall not need the memory for all others. */
+/** Other icons on the pages of the main view. Their own atlas saves memory, because the rest isn't loaded there. */
 const onPages = [
   ...['shop', 'quests', 'dungeon', 'checkin', 'vip', 'nhours', 'chest', 'battle', 'moon', 'sword'],
   ...[1, 2, 3, 4, 5, 6, 7].map((age) => `age${age}`),

@@ -1,7 +1,7 @@
 import type { Pictures } from '../kit';
 import { intro } from '../scenery/launch';
 
-/** The story pictures of the beginning: intro/planet, fire and stars. */
+/** The pictures of the story at the start of the game: intro/planet, fire and stars. */
 export default Object.fromEntries(
   Object.entries(intro).map(([name, draw]) => [`intro/${name}`, draw()]),
 ) satisfies Pictures;

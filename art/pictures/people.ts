@@ -1,9 +1,9 @@
 /**
- * The guardians' people, who walk about the home base, and the guardians' portraits.
+ * The people who walk around the home base, and the portraits of the guardians.
  *
- *   images/customer/<folder>/customer<1, 2>/front, back    body and head, 92 x 112; the hip is 8 above the lower edge
- *   images/customer/<folder>/customer<1, 2>/leg            hangs from the middle of its upper edge
- *   images/main/guardian_icon/guardian_icon<1 to 12>
+ *   images/customer/<folder>/customer<1, 2>/front, back    body and head, 92 x 112. The hip is 8 above the lower edge.
+ *   images/customer/<folder>/customer<1, 2>/leg            a leg. Its joint is in the middle of the upper edge.
+ *   images/main/guardian_icon/guardian_icon<1 to 12>       the portraits
  */
 import { arm, beard, faceOf, hair, leg, skins, skullOf, torso, trunk } from '../figures/people';
 import { ball, blob, puff, put } from '../figures/shapes';
@@ -27,16 +27,16 @@ interface Person {
   hair: Parameters<typeof hair>[0];
   hairColor: string;
   beard?: Parameters<typeof beard>[0];
-  /** Worn on the head; seen from all sides. */
+  /** Looks the same from the front and from behind. */
   hat?: string;
-  /** Colour behind the head where the hat covers it down to the neck. */
+  /** Colour of the head from behind. Default: the hair's. For hats that cover the neck. */
   nape?: string;
-  /** Before the face only: glasses, a visor. */
+  /** Drawn over the face, such as glasses. */
   face?: string;
   coat: string;
-  /** Sleeves, where they are not of the coat's colour. */
+  /** Colour of the sleeves. Default: the coat's. */
   sleeves?: string;
-  /** On the front of the coat. */
+  /** Drawn on the front of the coat. */
   trim?: string;
   /** Colour of a skirt or the hem of a robe. */
   skirt?: string;
@@ -46,7 +46,7 @@ interface Person {
   boots?: number;
 }
 
-// --- things to wear -------------------------------------------------------------------------------------------
+// --- clothes --------------------------------------------------------------------------------------------------
 
 const hood = (color: string, fur: string) =>
   puff(
@@ -94,7 +94,7 @@ const hardHat =
   puff(path('M-23 -27Q-24 -52 0 -52Q24 -52 23 -27Z', '#ffc02e')) +
   puff(path('M-31 -24Q0 -36 27 -25Q28 -30 22 -31Q0 -38 -24 -30Z', '#ffd667')) +
   line('M-5 -51Q-8 -40 -7 -34', '#e89a12', 3.5);
-/** A cap with long ears, one of which never stands up. */
+/** A cap with long ears. One of them is folded. */
 const rabbit = (band: string) =>
   puff(
     path('M-16 -38Q-25 -58 -15 -64Q-6 -62 -5 -41Z', '#ffffff') +
@@ -149,7 +149,7 @@ const headband = (color: string) =>
 // --- the people -----------------------------------------------------------------------------------------------
 
 const people: Record<string, [Person, Person]> = {
-  // They live among palms and dinosaurs first, then on the ice: furs for the cold, bare arms for the sun.
+  // For the ages 1 and 2, so the clothes fit a warm land and ice.
   map1: [
     {
       hair: 'wild',
@@ -424,7 +424,7 @@ const people: Record<string, [Person, Person]> = {
   ],
 };
 
-/** Icon numbers of the folders above. */
+/** Folder → number of the guardian's portrait. */
 const icons: Record<string, number> = {
   map1: 1,
   map2: 2,
@@ -471,7 +471,7 @@ function body(person: Person, fromBehind: boolean): string {
   );
 }
 
-/** Heads rise out of the frame, shoulders stay in it. */
+/** Clips a portrait to its frame, except at the top, where the head may reach out of it. */
 const medallion = clip(circle(64, 64, 54, '#000') + rect(0, -20, 128, 84, 0, '#000'));
 
 const pictures: Pictures = {};

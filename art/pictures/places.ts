@@ -1,12 +1,13 @@
 /**
- * The places that grow up with the people: images/places/… in the first two ages, images/main/age/age<3 to 8>/… later.
+ * The backgrounds of pages that change with the age: images/places/… in the ages 1 and 2, images/main/age/age<3 to 8>/…
+ * later.
  *
- *   temple            where the stars send cards, 1040 x 1640
- *   altar             the table below the cards, 480 x 250
- *   brazier, fire     stand on either side
- *   card_table        where the player's cards lie, 1040 x 1640
- *   arena             1040 x 1640
- *   podium            below the emblem of a division, 460 x 200
+ *   temple            the page that draws cards, 1040 x 1640
+ *   altar             the table below the drawn cards, 480 x 250
+ *   brazier, fire     stand on both sides of the altar
+ *   card_table        the page of the player's cards, 1040 x 1640
+ *   arena             the arena's page, 1040 x 1640
+ *   podium            stands below the emblem of a division, 460 x 200
  */
 import type { Picture, Pictures } from '../kit';
 import { cardTable } from '../scenery/card_table';
@@ -16,7 +17,7 @@ import { altar, brazier, flame, templeBackdrop, temples } from '../scenery/templ
 const pictures: Pictures = {};
 for (const age of [1, 3, 4, 5, 6, 7, 8]) {
   const temple = temples[age]!;
-  // The arena's page is made ready while the player is at home, and brings what stands in the temple along.
+  // The temple and the arena share an atlas. It is loaded with the arena's page, while the player is still at home.
   const group = `standing${age}`;
   const places: Record<string, Picture> = {
     temple: templeBackdrop(temple),

@@ -1,11 +1,11 @@
 /**
- * The end of a battle, under images/settlement/:
+ * The result of a battle, images/settlement/…
  *
- *   banner_win, banner_fail    behind the great words
- *   laurel                     one branch, mirrored for the other side
- *   crown, flame               above the words of a victory and of a defeat
- *   stage                      the ground on which the player's soldiers stand
- *   tag                        a small ribbon for marks on cards; stretches
+ *   banner_win, banner_fail    background of the title
+ *   laurel                     the left branch. The right one is its mirror image.
+ *   crown, flame               above the title of a victory and of a defeat
+ *   stage                      the ground below the player's soldiers
+ *   tag                        a small label on cards (nine-patch)
  */
 import {
   at,
@@ -27,7 +27,7 @@ import {
 const group = 'settlement';
 const gold = '#ffc02e';
 
-/** A wide ribbon with swallow tails and a trim on both edges. */
+/** A wide ribbon. `trim` is the colour of the lines at its edges. */
 function banner(color: string, trim: string): Picture {
   const deep = dark(color, 0.6);
   const edge = `stroke="${deep}" stroke-width="6" stroke-linejoin="round"`;
@@ -52,7 +52,7 @@ function banner(color: string, trim: string): Picture {
   );
 }
 
-/** Leaves along a bow from the lower right to the upper left. */
+/** Leaves on a curve from the lower right to the upper left. */
 function laurel(): Picture {
   const leaf = (x: number, y: number, turn: number, size: number) =>
     `<g transform="translate(${x} ${y}) rotate(${turn}) scale(${size})">${path(
@@ -69,7 +69,6 @@ function laurel(): Picture {
   return shadow(svg(180, 230, leaves.join(''), { group }), { y: 3, blur: 2 });
 }
 
-/** A round meadow in a spot of light. */
 const stage = svg(
   620,
   110,

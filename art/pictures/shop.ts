@@ -1,15 +1,16 @@
 /**
  * The shop, the turntable and the VIP levels.
  *
- *   images/shop/awning                 roof of the stall, as the player's age weaves it: images/main/age/age<3 to 8>/awning
- *   images/shop/offer, offer_blue      ground of the offer for videos (nine-patch)
- *   images/shop/gems1 … gems4          diamonds, from a treasure down to a handful
- *   images/shop/sold                   stamp on what is sold out (nine-patch)
- *   images/shop/wheel                  the turntable, 600 x 600: twelve fields, the first one at the top
- *   images/shop/lit                    lights up one of them; its tip is the wheel's middle
+ *   images/shop/awning                 awning of the shop in the ages 1 and 2
+ *   images/main/age/age<3 to 8>/awning the same for later ages
+ *   images/shop/offer, offer_blue      background of an offer that is paid with a video (nine-patch)
+ *   images/shop/gems1 … gems4          diamonds, from the largest to the smallest heap
+ *   images/shop/sold                   stamp on an offer that is sold out (nine-patch)
+ *   images/shop/wheel                  the turntable, 600 x 600. It has twelve fields, the first one at the top.
+ *   images/shop/lit                    the light on a field. Its tip is in the middle of the wheel.
  *   images/shop/hub                    the button in the middle
  *   images/shop/vip                    badge of a VIP level
- *   images/main/main90                 the lucky cat's card
+ *   images/main/main90                 the card of the lucky cat
  */
 import { awning } from '../dress/awning';
 import { theme as bronze } from '../dress/bronze';
@@ -56,7 +57,7 @@ const offer = (color: string): Picture =>
 
 const gem = emoji('gem-stone', { size: 100 });
 
-/** Rows of diamonds on each other, the longest row below. */
+/** A heap of diamonds. `rows` are the numbers of diamonds in each row, from the lowest one. */
 function gems(...rows: number[]): Picture {
   const width = rows.length > 2 ? 66 : 78;
   const stones = rows.map((count, row) =>
@@ -96,7 +97,7 @@ const turn = (angle: number, r: number): [number, number] => [
   -Math.cos((angle * Math.PI) / 180) * r,
 ];
 
-/** A field of the wheel that points up from (x, y). */
+/** The path of a wheel's field that points up. Its tip is at (x, y). */
 function field(x: number, y: number, r: number): string {
   const [dx, dy] = turn(180 / fields, r);
   return `M${x} ${y}L${x - dx} ${y + dy}A${r} ${r} 0 0 1 ${x + dx} ${y + dy}Z`;
@@ -192,7 +193,7 @@ const pictures: Pictures = {
   'images/shop/lit': { ...lit, group: 'wheel' },
   'images/shop/hub': { ...hub, group: 'wheel' },
   'images/shop/vip': vip,
-  // An offer on the home page shows it.
+  // Has its own group, because an offer on the home page shows it too.
   'images/main/main90': { ...catCard, group: 'cat' },
 };
 pictures['images/shop/awning'] = { ...awning(hide), group: 'awning1' };

@@ -1,5 +1,5 @@
 /**
- * The faces of the skill cards, by card number: images/big_icon/skill_icon/skill<1 to 30>, and small ones in
+ * The pictures on skill cards, by card number: images/big_icon/skill_icon/skill<1 to 30>, and small ones in
  * images/big_icon/skill_icon_sm/.
  */
 import {
@@ -28,7 +28,6 @@ const skill = (number: number): string => glow + at(token(number), 120, 120, { w
 const totems = (head: string, color: string, pole: string, painted = false): string =>
   glow + totem({ head, colors: [color, pole], painted });
 
-/** White light goes in, and comes out in all colours. */
 const prism =
   line('M4 132L92 118', '#ffffff', 11) +
   ['#ff4a4a', '#ff9a2e', '#ffe03a', '#4fd05a', '#3a9bff', '#9a5af0']
@@ -44,7 +43,7 @@ const prism =
   path('M120 34L150 188H38Z', '#ffffff', 'opacity=".4"') +
   line('M112 66L66 152', '#ffffff', 8, 'opacity=".9"');
 
-/** Not like the diamonds that cards cost. */
+/** Green, so that players don't take them for the currency. */
 const crystals =
   crystal(66, 196, 96, '#4fd0b0', -18) +
   crystal(176, 196, 84, '#4fd0b0', 18) +

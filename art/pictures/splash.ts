@@ -1,4 +1,4 @@
-/** What a player sees first. The page fetches it together with its code, so nothing else belongs here. */
+/** The first picture that a player sees. The page loads this atlas together with its code, so keep it small. */
 import {
   at,
   circle,
@@ -18,7 +18,7 @@ export const bundle = 'resources';
 const wordmark = (y: number, fill: string, extra: string) => lettering('VORLANE', 260, y, 92, fill, extra);
 const edge = 'stroke="#3a1a5e" stroke-width="22" stroke-linejoin="round"';
 
-/** A rocket that leaves a valley of fires, over the company's name. */
+/** The company's logo: a rocket above the name. */
 const emblem = compose(520, 460, [
   circle(260, 176, 168, '#3a1a5e') +
     circle(260, 172, 156, linear(['#4b3cc4', '#b04fd0', '#ff9a5c'])) +
@@ -32,7 +32,6 @@ const emblem = compose(520, 460, [
 ]);
 
 export default {
-  /** Square, as the launch shows it. */
   'images/channel/vorlane': compose(520, 520, [at(emblem, 260, 230)]),
   'images/channel/paper': svg(8, 8, rect(0, 0, 8, 8, 0, '#fff6e0')),
 } satisfies Pictures;

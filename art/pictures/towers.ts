@@ -1,13 +1,13 @@
 /**
  * The two towers.
  *
- *   images/main/buff_icon/buff_icon5 … 18    gifts of the dungeon of time: what they raise, and for whom
- *   images/tf/tf1 … 6                        the hero's new looks;  images/tf/frame1 … 6 stand behind all his talents
- *   images/towers/head_dungeon               above the dialog of the dungeon of time, 620 x 200
- *   images/towers/room1 … 5, foot            the hero's tower, one storey each, 960 x 320
- *   images/towers/sky, roof                  behind it, and above what is seen of its floors
- *   images/towers/plate, passed, champion    a floor's number, the mark of a won floor, the end of the climb
- *   icon/time_dungeon, icon/hero_tower       their entrances
+ *   images/main/buff_icon/buff_icon5 … 18    bonuses in the dungeon of time
+ *   images/tf/tf1 … 6, frame1 … 6            talents that give the hero a new outfit, and the frames of all talents
+ *   images/towers/head_dungeon               picture above the dialog of the dungeon of time, 620 x 200
+ *   images/towers/room1 … 5, foot            floors of the hero's tower, 960 x 320
+ *   images/towers/sky, roof                  background of the hero's tower, and the top of its visible part
+ *   images/towers/plate, passed, champion    number of a floor, mark of a won floor, and the end of the tower
+ *   icon/time_dungeon, icon/hero_tower       icons of their buttons
  *   images/towers/reset, talent              buttons in the hero's tower
  */
 import figureSets from '../figures';
@@ -37,28 +37,28 @@ import { arrowUp, plus, tile } from './icons';
 
 const pictures: Pictures = {};
 
-// --- gifts ----------------------------------------------------------------------------------------------------
+// --- bonuses --------------------------------------------------------------------------------------------------
 
-/** Whom a gift serves: the colour of its tile, and a sign in its corner. */
+/** The soldiers that get a bonus. `sign` is the small icon in the corner. */
 const troops = {
   all: { color: '#ffc14a', sign: '' },
   front: { color: '#ff8a6a', sign: 'shield' },
   far: { color: '#7ad06a', sign: 'bow-and-arrow' },
   air: { color: '#6ab8ff', sign: 'wing' },
 };
-const raises = { life: 'red-heart', attack: 'crossed-swords', speed: 'stopwatch' };
+const attributes = { life: 'red-heart', attack: 'crossed-swords', speed: 'stopwatch' };
 
-function gift(troop: keyof typeof troops, raised: keyof typeof raises): Picture {
+function gift(troop: keyof typeof troops, attribute: keyof typeof attributes): Picture {
   const { color, sign } = troops[troop];
   const corner =
     sign &&
     circle(25, 73, 23, dark(color, 0.6)) +
       circle(25, 72, 20, linear(['#ffffff', light(color, 0.7)])) +
       at(emoji(sign, { size: 29 }), 25, 72);
-  return tile(emoji(raises[raised]), color, corner + arrowUp(80, 74));
+  return tile(emoji(attributes[attribute]), color, corner + arrowUp(80, 74));
 }
 
-const gifts: Record<number, [keyof typeof troops, keyof typeof raises]> = {
+const gifts: Record<number, [keyof typeof troops, keyof typeof attributes]> = {
   5: ['all', 'life'],
   6: ['all', 'attack'],
   7: ['all', 'speed'],
@@ -87,7 +87,7 @@ pictures['images/main/buff_icon/buff_icon18'] = tile(emoji('star'), '#8a7cf0', p
 // --- the hero's talents ---------------------------------------------------------------------------------------
 
 const tiers = ['#f0a04a', '#6ac48a', '#4aa8e8', '#a47cf0', '#f0645a', '#ffc23a'];
-/** His card picture in the first of the new looks. */
+/** Number of the card picture with the hero's first outfit. */
 const firstLook = 53;
 const drawn = Object.assign({}, ...figureSets.map((set) => set.pictures)) as Pictures;
 const figureOf = (card: number): Picture => drawn[`images/big_icon/hero_icon_sm/hero_icon${card}`]!;
@@ -121,9 +121,9 @@ tiers.forEach((color, i) => {
   );
 });
 
-// --- heads and entrances --------------------------------------------------------------------------------------
+// --- pictures above dialogs, and icons of buttons --------------------------------------------------------------
 
-/** A way into another time: a whirl of light between old stones. */
+/** A round portal with a whirl of light. */
 export function portal(size: number): string {
   const arms = repeat(7, (i) =>
     path(
@@ -285,7 +285,7 @@ pictures['images/towers/champion'] = svg(
   { group: 'hero' },
 );
 
-/** What is seen together comes together: the entrances stand on the map, long before anybody sees a talent. */
+/** Folder → group. The map shows the icons long before a player sees a talent, so they are in different atlases. */
 const groups = { 'images/main/buff_icon/': 'gifts', 'images/tf/': 'talents', 'icon/': 'entrances' };
 for (const [folder, group] of Object.entries(groups)) {
   for (const name of Object.keys(pictures).filter((each) => each.startsWith(folder)))

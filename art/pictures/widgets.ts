@@ -1,6 +1,6 @@
 /**
- * The kit of the interface: what its first two ages are made of, and whatever looks the same in all. What later ages
- * make of the former stands in age_sets.ts.
+ * Pictures of the interface, ui/…: those of the ages 1 and 2, and those that look the same in every age. age_sets.ts has
+ * the pictures of later ages.
  */
 import { compact } from '../dress/compact';
 import { hideSet } from '../dress/hide';
@@ -41,7 +41,7 @@ const bar = (fill: string) =>
     },
   );
 
-/** Frames of things won and owned, from plain to priceless. */
+/** Colours of the frame around an item, by quality from 0. */
 const qualities = ['#a9b4c4', '#5ccb4a', '#3ba0ff', '#b065f5', '#ffa21f', '#ff4f5e', '#ff7ad9'];
 const qualityFrame = (color: string) =>
   svg(
@@ -100,7 +100,7 @@ const checkBox = (on: boolean) =>
       (on ? line('M15 28 L25 38 L42 17', '#ffffff', 8) : ''),
   );
 
-/** Eight beads that run after each other. */
+/** Eight dots in a circle. */
 const spinner = svg(
   120,
   120,
@@ -130,12 +130,12 @@ function radialRay(): string {
   return linear(['#fff3a000', '#fff3a0cc']);
 }
 
-/** How an offer is paid: a white sign on a small tile, clear on every button. */
-const way = (colors: string[], sign: string) =>
+/** Shows how an offer is paid: a white icon on a tile that is visible on buttons of any colour. */
+const paymentIcon = (colors: string[], sign: string) =>
   svg(60, 52, rect(0, 2, 60, 50, 13, '#40204a') + rect(3, 3, 54, 44, 11, linear(colors)) + sign);
 const white = 'stroke="#ffffff" stroke-width="5" stroke-linejoin="round"';
-const video = way(['#ff8c7d', '#f5434f'], path('M23 13 L43 25 L23 37 Z', '#ffffff', white));
-const share = way(
+const video = paymentIcon(['#ff8c7d', '#f5434f'], path('M23 13 L43 25 L23 37 Z', '#ffffff', white));
+const share = paymentIcon(
   ['#7fd0ff', '#2f8df0'],
   path('M33 12 L46 22 L33 32 Z', '#ffffff', white) + line('M33 22 Q17 22 15 37', '#ffffff', 8),
 );

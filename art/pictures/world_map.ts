@@ -1,15 +1,16 @@
 /**
- * The campaign's road.
+ * The maps of the campaign.
  *
- *   images/world_map/age<1 to 8>/strip<1 …>   the maps, in strips of 960 wide from the far end down (scenery/world_map.ts)
- *   images/world_map/spot_passed, _present, _coming   a stage, 96 x 88; its number stands 3 above the middle
- *   images/world_map/shade                    falls on the map from what it passes under; stretched to the width
+ *   images/world_map/age<1 to 8>/strip<1 …>   a map in strips, from top to bottom, each 960 wide
+ *   images/world_map/spot_passed, _present, _coming   a won, the current and a later stage, 96 x 88. The number is 3 above
+ *                                             the middle.
+ *   images/world_map/shade                    shadow at the upper and lower edge of the map, stretched to the screen's width
  *   images/world_map/ring, pointer            around and above the player's soldier
  */
 import { dark, ellipse, light, line, linear, type Picture, type Pictures, path, rect, svg } from '../kit';
 import { worldMap } from '../scenery/world_map';
 
-/** A thick round stone seen from above its edge. */
+/** A thick round stone. */
 function spot(color: string, face: string, mark = ''): Picture {
   return svg(
     96,

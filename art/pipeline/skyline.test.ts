@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { dice } from '../scenery/scenery';
+import { seededRandom } from '../scenery/scenery';
 import { pack } from './skyline';
 
 test('packed pictures never overlap, and none is missing', () => {
-  const roll = dice(4);
+  const roll = seededRandom(4);
   const boxes = Array.from({ length: 300 }, () => ({
     width: 5 + Math.floor(roll() ** 3 * 400),
     height: 5 + Math.floor(roll() ** 2 * 300),

@@ -16,27 +16,31 @@ import {
   repeat,
   svg,
 } from '../kit';
-import { below, far, ground, scatter, sway, width } from './battlefield';
+import { far, fillBelow, ground, scatter, wavyLine, width } from './battlefield';
 import { stars } from './launch';
-import { cloud, dice } from './scenery';
+import { cloud, seededRandom } from './scenery';
 
-/** Battlefields away from the ages: towers, caves, the arena and the new year's night. */
+/** A battlefield outside the ages: the towers, the dungeons, the arena and the new year. */
 export interface Arena {
-  /** What lies over the picture below, where phones are long. */
+  /** Colour above `far`, which long phones show. */
   above: string;
+  /** The background, drawn for a horizon at y 560. */
   far: string;
+  /** Colour of the lane. */
   floor: string;
+  /** Colour of the land around the lane. */
   near: string;
-  /** Stand along the lane, behind it and before it. */
+  /** Icons behind the lane. */
   behind: string[];
+  /** Icons in front of the lane. */
   before: string[];
 }
 
 const sky = (...colors: string[]) => rect(0, 0, width, 760, 0, linear(colors));
 
-/** Rock that hangs from above or rises from below; it goes on sideways with itself. */
+/** Rock that hangs from above, or rises from below with `up`. Repeats horizontally. */
 function teeth(y: number, reach: number, count: number, color: string, seed: number, up = false): string {
-  const random = dice(seed);
+  const random = seededRandom(seed);
   const step = width / count;
   let d = `M0 ${up ? 760 : 0}V${y}`;
   for (let i = 0; i < count; i++) {
@@ -51,7 +55,7 @@ export function crystal(x: number, y: number, size: number, color: string, turn:
   return `<g transform="translate(${n(x)} ${y}) rotate(${turn})">${path(`M0 ${-h}L${w} ${n(-h * 0.7)}V0H${-w}V${n(-h * 0.7)}Z`, linear([light(color, 0.6), color, dark(color, 0.3)], -90))}${path(`M0 ${-h}L${-w} ${n(-h * 0.7)}V0H0Z`, '#ffffff', 'opacity=".3"')}</g>`;
 }
 
-/** Stone that has grown together from above and below, far back in the cave. */
+/** Stone columns at the back of a cave. */
 const columns = (color: string): string =>
   repeat(6, (i) => {
     const [x, w] = [i * 240 + 60 + (i % 2) * 50, 44 + (i % 3) * 14];
@@ -78,7 +82,7 @@ const cave = (back: string, rock: string, glow: string, lights: string) =>
   teeth(570, 130, 7, dark(rock, 0.05), 8, true) +
   teeth(60, 150, 12, dark(rock, 0.45), 2);
 
-/** Stands behind the houses of the new year, and pales into the evening. */
+/** A pale pagoda in the background of the new year's battlefield. */
 const pagoda = (x: number): string =>
   repeat(4, (i) => {
     const [y, w] = [440 - i * 56, 42 - i * 6];
@@ -98,7 +102,7 @@ function spectators(): string {
   return repeat(
     3,
     (row) =>
-      // One more on either side, whose shoulder is seen.
+      // One more on each side, because a part of it is visible.
       repeat(38, (i) => {
         const [x, y] = [(i - 1) * 40 + (row % 2) * 20 + 10, 392 + row * 52];
         return (
@@ -108,7 +112,7 @@ function spectators(): string {
   );
 }
 
-/** The colosseum with its guests, below the sky. */
+/** The stands of the colosseum with spectators. */
 export const stands =
   rect(0, 270, width, 490, 0, linear(['#f7dcae', '#dba766'])) +
   repeat(12, (i) =>
@@ -133,7 +137,7 @@ export const stands =
   });
 
 export const arenas: Record<number, Arena> = {
-  // Above the clouds, between the towers.
+  // The towers, above the clouds.
   8: {
     above: '#3a2a9c',
     far:
@@ -169,6 +173,7 @@ export const arenas: Record<number, Arena> = {
     behind: ['crystal-ball', 'candle', 'potted-plant'],
     before: ['rock', 'candle'],
   },
+  // The second dungeon.
   10: {
     above: dark('#3a4a86', 0.45),
     far: cave(
@@ -190,6 +195,7 @@ export const arenas: Record<number, Arena> = {
     behind: ['rock', 'gem-stone', 'mushroom'],
     before: ['rock', 'gem-stone', 'brown-mushroom'],
   },
+  // The first dungeon.
   9: {
     above: dark('#5c2438', 0.45),
     far: cave(
@@ -211,6 +217,7 @@ export const arenas: Record<number, Arena> = {
     behind: ['rock', 'bone', 'fire'],
     before: ['rock', 'skull', 'bone'],
   },
+  // The arena.
   12: {
     above: '#45b5ff',
     far: sky('#45b5ff', '#dff6ff') + stands,
@@ -219,6 +226,7 @@ export const arenas: Record<number, Arena> = {
     behind: ['shield', 'trophy', 'shield'],
     before: ['rock'],
   },
+  // The new year.
   13: {
     above: '#2a1058',
     far:
@@ -274,7 +282,6 @@ export const arenas: Record<number, Arena> = {
   },
 };
 
-/** The pictures above are drawn for a horizon at 560. */
 export const arenaFar = ({ above, far: drawing }: Arena): Picture =>
   svg(
     width,
@@ -284,10 +291,10 @@ export const arenaFar = ({ above, far: drawing }: Arena): Picture =>
     { alone: true, scale: 1, quality: 84 },
   );
 
-/** A paved lane where the fields of the ages have theirs. */
+/** A paved lane, at the same height as on the battlefields of the ages. */
 export function arenaGround({ floor, near, behind, before }: Arena): Picture {
   const { height, back, front } = ground;
-  // Rows grow towards the eye, so that the lane lies flat.
+  // Nearer rows are larger, so that the lane looks flat.
   const rows = [
     { y: back, size: 30 },
     { y: back + 32, size: 42 },
@@ -303,7 +310,7 @@ export function arenaGround({ floor, near, behind, before }: Arena): Picture {
   return svg(
     width,
     height,
-    below(sway(64, 3, 2), linear([light(near, 0.12), [0.3, near], dark(near, 0.45)])) +
+    fillBelow(wavyLine(64, 3, 2), linear([light(near, 0.12), [0.3, near], dark(near, 0.45)])) +
       scatter(behind, 11, (i) => ({ x: 60 + i * 131, y: back - 8, size: 46 + (i % 3) * 8 }), 0.6) +
       rect(0, back - 8, width, front - back + 22, 0, dark(floor, 0.36)) +
       rect(0, back - 4, width, front - back + 6, 0, light(floor, 0.08)) +

@@ -17,34 +17,34 @@ import {
 } from '../kit';
 import { lands } from './lands/lands';
 import { bush, type Place } from './lands/parts';
-import { dice, heaven, life } from './scenery';
+import { landIcons, seededRandom, skyWithSun } from './scenery';
 
 /**
- * A battlefield is a stage: whoever fights on it must stand out. So the lane is light and plain, what grows behind it
- * pales into the distance, and before it lies quiet ground on which buttons can stand.
+ * Soldiers must stand out on a battlefield. So the lane is light and plain, and the land behind it is pale. The land in
+ * front of it is calm, because buttons lie over it.
  */
 export const width = 1440;
 export const far = { height: 800, horizon: 670 };
-/** Heights in the picture of the ground, from its upper edge: the lane's edges, its middle between them. */
+/** `back` and `front` are the edges of the lane, measured from the top of the picture. */
 export const ground = { height: 760, back: 100, front: 236 };
 
-function swing(x: number, waves: number, late: number): number {
+function swing(x: number, waves: number, phase: number): number {
   const turn = (x / width) * Math.PI * 2;
-  return Math.sin(turn * waves + late) * 0.65 + Math.sin(turn * (waves + 2) + late * 2.3) * 0.35;
+  return Math.sin(turn * waves + phase) * 0.65 + Math.sin(turn * (waves + 2) + phase * 2.3) * 0.35;
 }
 
-/** A line that sways along the whole width and goes on with itself. */
-export function sway(y: number, reach: number, waves: number, late = 0): string {
+/** The path of a wavy line over the whole width. Repeats horizontally. */
+export function wavyLine(y: number, amplitude: number, waves: number, phase = 0): string {
   const points = Array.from(
     { length: 37 },
-    (_, i) => `${i * 40} ${n(y + swing(i * 40, waves, late) * reach)}`,
+    (_, i) => `${i * 40} ${n(y + swing(i * 40, waves, phase) * amplitude)}`,
   );
   return `M${points.join('L')}`;
 }
-export const below = (edge: string, fill: string, extra = '') =>
+export const fillBelow = (edge: string, fill: string, extra = '') =>
   path(`${edge}V${ground.height}H0Z`, fill, extra);
 
-/** Things that grow or lie about, paled so that they stay behind the fight. */
+/** Draws icons with the opacity `strength`, so that they look less important than soldiers. */
 export const scatter = (
   names: string[],
   count: number,
@@ -71,13 +71,16 @@ const tufts = (random: () => number, count: number, top: number, room: number, s
     );
   }).join('');
 
-/** A range of hills, and how high it is at x. */
-function range(y: number, reach: number, waves: number, late: number) {
-  return { edge: sway(y, reach, waves, late), top: (x: number) => y + swing(x, waves, late) * reach };
+/** A range of hills. `top` returns its y at x. */
+function range(y: number, amplitude: number, waves: number, phase: number) {
+  return {
+    edge: wavyLine(y, amplitude, waves, phase),
+    top: (x: number) => y + swing(x, waves, phase) * amplitude,
+  };
 }
 
-/** What stands on a range. Whatever reaches over an end of the picture goes on at the other one. */
-const place = (top: (x: number) => number, things: Place[], scale: number): string =>
+/** Draws things on a range of hills. A thing that is cut off at one side of the picture continues at the other. */
+const standOnRange = (top: (x: number) => number, things: Place[], scale: number): string =>
   things
     .flatMap(([x, size, thing]) =>
       [x - width, x, x + width]
@@ -90,8 +93,7 @@ const place = (top: (x: number) => number, things: Place[], scale: number): stri
     .join('');
 
 /**
- * Sky and far land: three ranges of hills fill the screen up to the player's displays. Air lies between them, so that
- * they pale into the distance and whoever flies stands out.
+ * The sky and three ranges of hills. Farther ranges are paler, so that flying soldiers stand out.
  */
 export function battleFar(age: number): Picture {
   const { sky } = ages[age]!;
@@ -118,11 +120,11 @@ export function battleFar(age: number): Picture {
   return svg(
     width,
     height,
-    heaven(age, width, height, far.horizon, 0.36, 0.46) +
+    skyWithSun(age, width, height, far.horizon, 0.36, 0.46) +
       rows
         .map(
           ({ edge, top, things, size, veil }, i) =>
-            place(top, things, size) +
+            standOnRange(top, things, size) +
             path(`${edge}V${height}H0Z`, linear([light(hills[i]!, 0.16), hills[i]!])) +
             air(veil),
         )
@@ -131,11 +133,10 @@ export function battleFar(age: number): Picture {
   );
 }
 
-/** The lane between two borders of grass. */
 export function battleGround(age: number): Picture {
   const { ground: grass, sky } = ages[age]!;
-  const { plants, things } = life[age]!;
-  const random = dice(age * 17);
+  const { plants, things } = landIcons[age]!;
+  const random = seededRandom(age * 17);
   const { height, back, front } = ground;
   const cold = age === 2 || age === 7;
   const earth = cold ? '#d3e2f2' : mix(grass, age === 8 ? '#ffcf9c' : '#f3d9a4', age === 8 ? 0.55 : 0.74);
@@ -154,8 +155,8 @@ export function battleGround(age: number): Picture {
   return svg(
     width,
     height,
-    below(
-      sway(62, 7, 3, 1),
+    fillBelow(
+      wavyLine(62, 7, 3, 1),
       linear([
         mix(light(grass, 0.16), sky[1], 0.22),
         [0.12, light(grass, 0.1)],
@@ -168,9 +169,9 @@ export function battleGround(age: number): Picture {
         return `<g transform="translate(${n(i * 76 + 36 + random() * 30)} ${68 + (i % 3) * 8}) scale(${size})">${hedge}</g>`;
       }) +
       tufts(random, 30, back - 14, 8, 8, mix(grass, dark(grass, 0.3), 0.5)) +
-      path(`${sway(front + 7, 5, 4, 0.6)}V${back + 30}H0Z`, lip) +
+      path(`${wavyLine(front + 7, 5, 4, 0.6)}V${back + 30}H0Z`, lip) +
       path(
-        `${sway(back, 4, 5, 2)}V${front - 20}${sway(front, 5, 4, 0.6)
+        `${wavyLine(back, 4, 5, 2)}V${front - 20}${wavyLine(front, 5, 4, 0.6)
           .replace('M', 'L')
           .split('L')
           .slice(1)
@@ -180,8 +181,8 @@ export function battleGround(age: number): Picture {
         linear([mix(earth, lip, 0.2), [0.16, light(earth, 0.3)], earth]),
       ) +
       pebbles +
-      below(sway(front + 96, 12, 2, 1.4), dark(grass, 0.1), 'opacity=".5"') +
-      below(sway(front + 210, 14, 1, 3.2), dark(grass, 0.16), 'opacity=".5"') +
+      fillBelow(wavyLine(front + 96, 12, 2, 1.4), dark(grass, 0.1), 'opacity=".5"') +
+      fillBelow(wavyLine(front + 210, 14, 1, 3.2), dark(grass, 0.16), 'opacity=".5"') +
       tufts(random, 44, front + 14, 40, 10, dark(grass, 0.16)) +
       tufts(random, 40, front + 70, 330, 13, dark(grass, 0.26)) +
       scatter(

@@ -1,9 +1,10 @@
 import { circle, ellipse, linear, type Picture, path, radial, rect, repeat, svg } from '../kit';
 
+/** The cloth on the table. */
 interface Cloth {
-  /** From above to below. */
+  /** Gradient from top to bottom. */
   colors: string[];
-  /** Woven into it in white lines, about (0, 0). */
+  /** The repeated pattern in white lines, centred on (0, 0). */
   sign: string;
 }
 
@@ -42,7 +43,7 @@ const cloths: Record<number, Cloth> = {
   },
 };
 
-/** Where the player's cards lie: 1040 x 1640. */
+/** The background of the player's cards, 1040 x 1640. */
 export function cardTable(age: number): Picture {
   const { colors, sign } = cloths[age]!;
   const signs = repeat(17, (row) =>

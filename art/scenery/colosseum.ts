@@ -16,10 +16,10 @@ import {
 } from '../kit';
 import { stands } from './arenas';
 import { width as landWidth } from './battlefield';
-import { distance } from './scenery';
+import { farScenery } from './scenery';
 import { slab } from './slab';
 
-/** What the podium is made of, the colour of its ribbon, and where the age's landmark comes to be seen. */
+/** Colours of the podium and its ribbon. `aside` moves the land sideways, so that its landmark is visible. */
 const looks: Record<number, [stone: string, ribbon: string, aside: number]> = {
   1: ['#b08a6c', '#e8833f', -150],
   3: ['#e8c79a', '#e8503f', -90],
@@ -30,11 +30,11 @@ const looks: Record<number, [stone: string, ribbon: string, aside: number]> = {
   8: ['#f2e2da', '#ff8a3c', 120],
 };
 
-/** Where the fights of the arena take place, seen from the sand: around it the world grows up. 1040 x 1640. */
+/** The background of the arena's page, 1040 x 1640: the colosseum, with the land of the age behind it. */
 export function colosseum(age: number): Picture {
   const sand = 940;
   const zoom = 1.22;
-  // The stands of the battlefield, which end at 560.
+  // These stands end at y 560.
   const guests = `<g transform="translate(${n(520 - (landWidth * zoom) / 2)} ${n(sand - 556 * zoom)}) scale(${zoom})">${stands}</g>`;
   const zenith = dark(ages[age]!.sky[0], 0.14);
   const rings = [330, 560, 800]
@@ -50,8 +50,8 @@ export function colosseum(age: number): Picture {
   return svg(
     1040,
     1640,
-    // Larger than at home, since the wall hides the lower half.
-    `<g transform="translate(${520 + looks[age]![2]} 600) scale(1.36) translate(-520 -590)">${distance(age, 1040, 1640, 590)}</g>` +
+    // Larger than on the home page, because the stands hide its lower half.
+    `<g transform="translate(${520 + looks[age]![2]} 600) scale(1.36) translate(-520 -590)">${farScenery(age, 1040, 1640, 590)}</g>` +
       rect(0, 0, 1040, 360, 0, linear([zenith, `${zenith}00`])) +
       beams +
       guests +
@@ -64,7 +64,7 @@ export function colosseum(age: number): Picture {
   );
 }
 
-/** The round stone on which the emblem of a division floats. 460 x 200. */
+/** The round stone below the emblem of a division, 460 x 200. */
 export function podium(age: number, group: string): Picture {
   const [stone, ribbon] = looks[age]!;
   return svg(

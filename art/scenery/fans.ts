@@ -4,9 +4,9 @@ interface Fan {
   skin: string;
   hair: string;
   shirt: string;
-  /** On the head, which has its middle at 90, 92 and is 34 wide to each side. */
+  /** Drawn over the head, a circle at (90, 92) with the radius 34. */
   hat: string;
-  /** Held up by the right hand at 150, 34. */
+  /** Held by the right hand at (150, 56). */
   holds: string;
 }
 
@@ -47,7 +47,7 @@ const fans: Fan[] = [
   },
 ];
 
-/** Somebody in the first row who cheers, seen from behind. 180 x 240. */
+/** A cheering spectator, seen from behind, 180 x 240. */
 function fan({ skin, hair, shirt, hat, holds }: Fan): Picture {
   const arm = (d: string) => line(d, dark(shirt, 0.12), 30) + line(d, shirt, 24);
   return svg(

@@ -17,23 +17,23 @@ import {
   svg,
 } from '../kit';
 import { floors } from './home_floors';
-import { cloud, dice, distance, life, stand } from './scenery';
+import { cloud, farScenery, landIcons, seededRandom, stand } from './scenery';
 
-/** Larger than the screen's 720 x 1280, so that tall phones and tablets see land on all sides. */
+/** Larger than the design of 720 x 1280, so that it also fills tall phones and tablets. */
 const width = 1040;
 const height = 1640;
 const left = (width - 720) / 2;
 const top = (height - 1280) / 2;
 const horizon = top + 250;
 
-/** A line through points of the land's plan; between built houses it turns at corners. */
+/** The path of a road through the points of the land's plan. With `built`, it has corners instead of curves. */
 function wayLine(way: Vec2[], built: boolean): string {
   const at = (i: number) => way[Math.max(0, Math.min(way.length - 1, i))]!;
-  // What leaves the screen goes on to the end of the land.
+  // Roads that leave the screen continue to the edge of the picture.
   const spot = ({ x, y }: Vec2) => `${n(width / 2 + (Math.abs(x) < 400 ? x : x * 1.4))} ${n(height / 2 - y)}`;
   return way.reduce((drawn, point, i) => {
     if (!i || built) return `${drawn}${i ? 'L' : 'M'}${spot(point)}`;
-    // As far ahead as the neighbours of a point point, it stays on the line that they draw.
+    // The curve at a point is parallel to the line between its neighbours.
     const handle = (j: number, side: number) => {
       const [before, here, after] = [at(j - 1), at(j), at(j + 1)];
       return spot({
@@ -45,7 +45,7 @@ function wayLine(way: Vec2[], built: boolean): string {
   }, '');
 }
 
-/** The first ages have few buildings: woods, water and beasts fill their land. Screen units, and what stands there. */
+/** Icons that fill the land of the first ages, which have few buildings: name, x, y and size, in design units. */
 const wilds: Record<number, [string, number, number, number][]> = {
   1: [
     ['palm-tree', 474, 392, 118],
@@ -80,7 +80,7 @@ const wilds: Record<number, [string, number, number, number][]> = {
   ],
 };
 
-/** Still water with a light shore, in screen units. */
+/** Ponds: x, y and size, in design units. */
 const ponds: Record<number, [number, number, number][]> = { 1: [[300, 420, 92]] };
 
 function pond([x, y, size]: [number, number, number], shore: string): string {
@@ -107,13 +107,13 @@ export function homeBackdrop(age: number): Picture {
     light: shine = '#fffbd0',
   } = floors[age]!;
   const land = { width, height, horizon };
-  const random = dice(age * 31);
+  const random = seededRandom(age * 31);
   const ways = landPlans[age]!.ways.map((points) => wayLine(points, built)).join('');
   const wild = (wilds[age] ?? []).map(([icon, x, y, size]) => ({ x: left + x, y: top + y, size, icon }));
   const grove = [...forest(random), ...rims(random, treesLower), ...wild]
     .sort((a, b) => a.y - b.y)
     .map(({ x, y, size, icon }, i) => {
-      const { trees } = life[age]!;
+      const { trees } = landIcons[age]!;
       return { y, drawn: stand(icon ?? trees[i % trees.length]!, x, y, size, i % 2 === 0) };
     });
   const behindBorder = ({ y }: { y: number }) => !!border && y < horizon + 60;
@@ -121,7 +121,7 @@ export function homeBackdrop(age: number): Picture {
   return svg(
     width,
     height,
-    distance(age, width, height, horizon) +
+    farScenery(age, width, height, horizon) +
       rect(
         0,
         horizon,
@@ -144,7 +144,7 @@ export function homeBackdrop(age: number): Picture {
         .filter((each) => !behindBorder(each))
         .map(({ drawn }) => drawn)
         .join('') +
-      beside(things ?? [...life[age]!.things, ...life[age]!.plants], age),
+      beside(things ?? [...landIcons[age]!.things, ...landIcons[age]!.plants], age),
     { alone: true, scale: 1.2, quality: 80 },
   );
 }
@@ -156,24 +156,24 @@ interface Standing {
   icon?: string;
 }
 
-/** Where the land ends. */
+/** Trees at the horizon. */
 const forest = (random: () => number): Standing[] =>
   Array.from({ length: 26 }, (_, i) => {
     const y = horizon + 22 + (i % 3) * 9;
     return { x: (i + random() * 0.9) * (width / 26), y, size: 44 + (i % 3) * 14 + random() * 18 };
   });
 
-/** Trees along both sides, mostly beyond a phone's screen. */
+/** Trees along both sides, mostly outside of a phone's screen. */
 const rims = (random: () => number, lower: number): Standing[] =>
   Array.from({ length: 14 }, (_, i) => {
-    // Between the streets.
+    // Two trees on each side between two streets.
     const row = i >> 1;
     const y = horizon + 216 + lower + (row >> 1) * 269 + (row % 2) * 110 + random() * 20;
     const inward = left - 24 + random() * 34;
     return { x: i % 2 ? width - inward : inward, y, size: 84 + (y / height) * 56 };
   });
 
-/** Small things at the screen's edges, beside the outer houses of each row. */
+/** Icons at the edges of the screen, beside the outer buildings. */
 const beside = (icons: string[], age: number): string =>
   age < 3
     ? ''
@@ -192,7 +192,6 @@ const patches = (ground: string, random: () => number): string =>
     return ellipse(n(random() * width), n(y), n(size), n(size * 0.26), paint, 'opacity=".5"');
   });
 
-/** Grass and small stones. */
 const tufts = (ground: string, random: () => number): string =>
   repeat(70, () => {
     const [x, y] = [random() * width, horizon + 50 + random() * (height - horizon - 70)];
@@ -207,11 +206,11 @@ const tufts = (ground: string, random: () => number): string =>
       : ellipse(n(x), n(y), n(size * 0.9), n(size * 0.6), light(ground, 0.6), 'opacity=".8"');
   });
 
-/** Leaves and flowers close to the eye: lies over the lower edge of the home, 1040 x 190. */
+/** Bushes and flowers at the lower edge of the home, 1040 x 190. */
 export function homeFront(age: number): Picture {
   const { ground } = ages[age];
-  const random = dice(age * 53);
-  const { plants, things } = life[age];
+  const random = seededRandom(age * 53);
+  const { plants, things } = landIcons[age];
   const bushes = repeat(17, (i) => {
     const x = i * 64 + random() * 20;
     const edge = Math.abs(x - width / 2) / (width / 2);
@@ -234,8 +233,8 @@ export const homeCloud = (age: number, size: number): Picture =>
     { scale: 1, group: `age${age}` },
   );
 
-/** A creature or machine that crosses the land. */
+/** An animal or vehicle that crosses the land. */
 export const wanderer = (age: number): Picture => ({
-  ...emoji(life[age].far[0], { size: 120 }),
+  ...emoji(landIcons[age].far[0], { size: 120 }),
   group: `age${age}`,
 });

@@ -1,8 +1,8 @@
-/** The ground of the home base: what each age's people have made of it. */
+/** The ground of the home base in each age. */
 import { dark, light, line, linear, mix, n, path, rect, repeat } from '../kit';
-import { dice } from './scenery';
+import { seededRandom } from './scenery';
 
-/** The land below the horizon, in the picture's units. */
+/** Size of the picture and y of its horizon. */
 export interface Land {
   width: number;
   height: number;
@@ -13,32 +13,31 @@ type Stroke = [color: string, width: number, extra?: string];
 
 export interface Floor {
   color: string;
-  /** Covers the ground below the ways. */
+  /** Draws the ground below the roads. Default: grass. */
   surface?: (land: Land) => string;
-  /** The strokes that make a way, the lowest first: all ways get one before the next, so that they join. */
+  /** The strokes of a road, the lowest first. Each one is drawn for all roads before the next, so that crossings join. */
   way: Stroke[];
-  /** What falls on it from the sky. */
+  /** Colour of the light on the land. */
   light?: string;
-  /** Stands before the trees at the far end. */
+  /** Draws a wall or houses in front of the trees at the horizon. */
   border?: (land: Land) => string;
-  /** Lies about beside the houses. */
+  /** Icons beside the buildings. Default: those of `landIcons`. */
   things?: string[];
-  /** Ways turn at corners, not in bends. */
+  /** Roads have corners instead of curves. */
   built?: boolean;
-  /** The trees along the sides stand so much lower, to keep off the streets. */
+  /** Moves the trees at the sides down, away from the streets. */
   treesLower?: number;
 }
 
-/** A trodden way with soft edges. */
 const trail = (earth: string): Stroke[] => [
   [dark(earth, 0.28), 52, 'transform="translate(0 5)"'],
   [earth, 48],
   [light(earth, 0.35), 26, 'transform="translate(0 -2)"'],
 ];
 
-/** Stones in rows, which are smaller in the distance. */
+/** Rows of stones, smaller in the distance. */
 function paving({ width, height, horizon }: Land, size: number, joint: string, tones: string[]): string {
-  const random = dice(size);
+  const random = seededRandom(size);
   const from = horizon + 40;
   let drawn = rect(0, from, width, height - from, 0, joint);
   for (let y = from; y < height; ) {
@@ -54,9 +53,9 @@ function paving({ width, height, horizon }: Land, size: number, joint: string, t
   return drawn;
 }
 
-/** Patches of a colour that fade out, such as grass or soot. */
+/** Patches of a colour, such as grass or soot. */
 function stains({ width, height, horizon }: Land, count: number, paint: string): string {
-  const random = dice(count);
+  const random = seededRandom(count);
   return repeat(count, () => {
     const y = horizon + 60 + random() * (height - horizon - 60);
     const size = 40 + random() * 90;
@@ -64,7 +63,7 @@ function stains({ width, height, horizon }: Land, count: number, paint: string):
   });
 }
 
-/** The wall around the castle's yard, with its towers. */
+/** A castle wall with towers. */
 function ringWall({ width, horizon }: Land): string {
   const stone = '#b4bac8';
   const foot = horizon + 78;
@@ -91,10 +90,10 @@ function ringWall({ width, horizon }: Land): string {
   );
 }
 
-/** The workers' houses beside their mills. */
+/** A row of workers' houses. */
 function terrace({ width, horizon }: Land): string {
   const foot = horizon + 80;
-  const random = dice(55);
+  const random = seededRandom(55);
   return repeat(Math.ceil(width / 58), (i) => {
     const x = i * 58;
     const high = 34 + random() * 16;
@@ -112,7 +111,7 @@ function terrace({ width, horizon }: Land): string {
   });
 }
 
-/** A hedge, cut straight, and lamps before it. */
+/** A hedge with street lamps. */
 function hedge({ width, horizon }: Land): string {
   const foot = horizon + 78;
   return (
@@ -155,7 +154,7 @@ export const floors: Record<number, Floor> = {
     surface: (land) =>
       paving(land, 24, '#75625c', ['#8c786e', '#857067', '#947f73', '#7f6b64']) +
       stains(land, 22, '#4a384033'),
-    // Rails lie in the street.
+    // A street with rails.
     way: [
       ['#57474a', 56],
       ['#a8948a', 48],
@@ -183,7 +182,7 @@ export const floors: Record<number, Floor> = {
     treesLower: 48,
     things: ['postbox', 'bicycle', 'vertical-traffic-light', 'taxi', 'potted-plant', 'bus-stop'],
   },
-  // Lights show the way in the long night.
+  // A row of lights marks the road.
   7: {
     color: '#cfe6fa',
     way: [
@@ -192,7 +191,7 @@ export const floors: Record<number, Floor> = {
       ['#22c9d6', 6, 'stroke-dasharray="0 34"'],
     ],
   },
-  // Rovers have left their tracks.
+  // Tracks of rovers.
   8: {
     color: '#e0764a',
     way: [

@@ -1,4 +1,4 @@
-/** What nobody forgets of each age's land: something larger than all houses, in parts that may move. */
+/** The landmarks of the home base. Parts that move are separate pictures. */
 import {
   ages,
   at,
@@ -17,18 +17,18 @@ import {
   repeat,
   svg,
 } from '../kit';
-import { dice } from './scenery';
+import { seededRandom } from './scenery';
 
 type Parts = Record<string, Picture>;
 
 const shade = '#2a1440';
 
-/** An egg larger than a hut, and somebody in it who would like to see the world. */
+/** A giant egg with a baby dinosaur in it. */
 function egg(): Parts {
   const shell = radial(['#fffdf0', '#f6e3b8', '#d9b07c'], 0.36, 0.28, 0.85);
   const spot = (x: number, y: number, rx: number, ry: number) =>
     ellipse(x, y, rx, ry, '#e8795a', 'opacity=".85"');
-  const random = dice(11);
+  const random = seededRandom(11);
   const twigs = Array.from({ length: 46 }, (_, i) => {
     const [x, y] = [26 + random() * 218, 104 + random() * 44];
     const [dx, dy] = [24 + random() * 26, (random() - 0.5) * 22];
@@ -60,7 +60,7 @@ function egg(): Parts {
   };
 }
 
-/** A mammoth that has slept in the ice since before anybody can remember. */
+/** A frozen mammoth. */
 function iceMammoth(): Parts {
   const facet = (d: string, fill: string, opacity: number) => path(d, fill, `opacity="${opacity}"`);
   const block = 'M34 246L16 150L52 62L128 14L226 20L292 76L308 172L284 246Z';
@@ -85,7 +85,7 @@ function iceMammoth(): Parts {
   };
 }
 
-/** The dragon above the roofs: a head, and rings that follow it. */
+/** A flying dragon: its head, and the ring that repeats as its body. */
 function dragon(): Parts {
   const ring = (spikes: string) =>
     svg(
@@ -103,7 +103,7 @@ function dragon(): Parts {
   };
 }
 
-/** The sword that waits for a king. */
+/** A sword in a stone. */
 function sword(): Parts {
   const steel = linear(['#ffffff', '#cfe0f5', '#8fa6cc'], -90);
   const gold = linear(['#fff2a8', '#ffc62e', '#d98a1c']);
@@ -164,7 +164,7 @@ function gear(radius: number, teeth: number, metal: string, face: string): Pictu
   );
 }
 
-/** The great cogwheel that drives the whole town. */
+/** Giant gears in a brick wall. */
 function clockwork(): Parts {
   const brick = linear(['#c9775a', '#94473c']);
   const rows = [0, 1, 2].flatMap((row) =>
@@ -193,7 +193,7 @@ function clockwork(): Parts {
   };
 }
 
-/** Somebody has let a bath toy into the lake, and the town loves it. */
+/** A giant rubber duck on a lake. */
 function duck(): Parts {
   const yellow = radial(['#fff6a8', '#ffd92e', '#f5a81c'], 0.4, 0.25, 0.85);
   const wet = (dy: number, fill: string, shrink: number) =>
@@ -228,7 +228,7 @@ function duck(): Parts {
   };
 }
 
-/** The ship to Mars stands ready, and the next one, and the next. */
+/** A rocket on its launch pad. */
 function rocket(): Parts {
   const hull = linear(['#ffffff', '#e4ebff', '#9aa6d8'], -90);
   const red = linear(['#ff8a6a', '#f0443c', '#b02440'], -90);
@@ -270,9 +270,9 @@ function rocket(): Parts {
   };
 }
 
-/** The first tree of Mars, under glass. */
+/** A tree under a glass dome. */
 function garden(): Parts {
-  const random = dice(8);
+  const random = seededRandom(8);
   const crown = [
     [180, 96, 62],
     [124, 126, 46],
@@ -310,7 +310,7 @@ function garden(): Parts {
 
 const makers = [egg, iceMammoth, dragon, sword, clockwork, duck, rocket, garden];
 
-/** The parts of an age's landmark by name; those that stand still are one picture, "landmark". */
+/** The pictures of an age's landmark, by name. "landmark" holds all parts that don't move. */
 export function landmark(age: number): Parts {
   return Object.fromEntries(
     Object.entries(makers[age - 1]!()).map(([name, picture]) => [

@@ -20,13 +20,13 @@ import {
   repeat,
   svg,
 } from '../kit';
-import { cloud, dice, stand } from './scenery';
+import { cloud, seededRandom, stand } from './scenery';
 
 export const placed = (drawn: string, x: number, y: number, scale = 1, flip = false) =>
   `<g transform="translate(${x} ${y}) scale(${flip ? -scale : scale} ${scale})">${drawn}</g>`;
 
 export function stars(width: number, height: number, count: number, seed: number): string {
-  const random = dice(seed);
+  const random = seededRandom(seed);
   return Array.from({ length: count }, () => {
     const r = 0.8 + random() ** 3 * 3;
     return circle(
@@ -39,7 +39,6 @@ export function stars(width: number, height: number, count: number, seed: number
   }).join('');
 }
 
-/** The aim of the journey. */
 export function marsGlobe(x: number, y: number, r: number): string {
   const crater = (dx: number, dy: number, size: number) =>
     ellipse(n(x + r * dx), n(y + r * dy), n(r * size), n(r * size * 0.8), '#a8382f', 'opacity=".55"') +
@@ -84,14 +83,14 @@ export function marsGlobe(x: number, y: number, r: number): string {
 }
 
 const hill = (y: number, rise: number, color: string, seed: number) => {
-  const random = dice(seed);
+  const random = seededRandom(seed);
   let d = `M0 ${y}`;
   for (let x = 0; x < 720; x += 180)
     d += `Q${x + 90} ${n(y - rise * (0.5 + random()))} ${x + 180} ${n(y - random() * rise * 0.3)}`;
   return path(`${d}V1560H0Z`, linear([light(color, 0.18), color, dark(color, 0.3)]));
 };
 
-/** Dawn over the camp: somebody has seen a rocket on its way to Mars. */
+/** The background of the loading screen: a camp at dawn, and a rocket that flies to Mars. */
 export function launchBackdrop(): Picture {
   const man = (name: string, animation: string, moment: number) =>
     portrait(`spine/soldier/${name}`, animation, moment);
@@ -142,7 +141,7 @@ export function launchBackdrop(): Picture {
       ) +
       circle(416, 709, 34, radial(['#fff6c0', [0.4, '#ffc04a99'], '#ff9a3000'])) +
       at(emoji('rocket', { size: 100 }), 448, 692, { width: 92, rotate: 24 }) +
-      // Far land.
+      // The volcano.
       path('M388 965Q470 900 500 770H580Q612 900 716 965Z', linear(['#b0668f', '#8f4f8c'])) +
       path(
         'M500 770H580Q588 800 566 812Q556 792 544 840Q530 790 520 806Q498 800 500 770Z',
@@ -226,7 +225,7 @@ export function launchBackdrop(): Picture {
   );
 }
 
-/** The title in two bouncing rows, with the rocket on its way. */
+/** The game's title in two rows, with a rocket. */
 export function logo(): Picture {
   const letters: [string, number, number, number, number][] = [
     ['原', 150, 92, 122, -7],
@@ -279,10 +278,10 @@ export function logo(): Picture {
   );
 }
 
-/** Room for the sky over what a picture of the story tells. */
+/** Height of the sky above the scene of a story picture. */
 const sceneTop = 270;
 
-/** A scene that fills a phone's screen; its lower third is calm, for the words of the story. */
+/** A story picture that fills a phone's screen. Its lower third is dark, because text lies over it. */
 const story = (sky: string[], scene: string): Picture =>
   svg(
     720,
@@ -301,7 +300,7 @@ const story = (sky: string[], scene: string): Picture =>
     ) +
       stars(720, 1600, 260, sky.length + scene.length) +
       `<g transform="translate(0 ${sceneTop})">${scene}</g>` +
-      // Quiet ground for the words.
+      // The background of the text.
       rect(
         0,
         1040,
@@ -317,7 +316,7 @@ const story = (sky: string[], scene: string): Picture =>
     { alone: true, scale: 1.25, quality: 80 },
   );
 
-/** The story before the first game, 720 x 1600 each: a green world, the chief's fire and the red star. */
+/** The pictures of the story at the start of the game, 720 x 1600. */
 export const intro: Record<string, () => Picture> = {
   planet: () =>
     story(

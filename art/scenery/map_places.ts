@@ -1,17 +1,17 @@
 /**
- * What stands between the bends of the eight roads to Mars. A place is a list of things, each with its foot's distance
- * from the middle of the place (to the right and down) and its width. "b5" is the fifth building of the age, "fort" a
- * camp of the enemy, "pyramid" one of stone; everything else is an icon, with ":215" its colours turned that far.
+ * What stands beside the roads of the eight campaign maps. A place is a list of things: "<name> <x> <y> <width>". x and y
+ * are the distance of the thing's foot from the middle of the place, to the right and down. "b5" is the building of type
+ * 5, "fort" a base of the enemy, and "pyramid" a pyramid. Other names are icons; ":215" turns their colours by 215 degrees.
  */
 export interface MapPlan {
-  /** Colours of the land from the first stage to the last. */
+  /** Colours of the land, from the first stage to the last. */
   ground: string[];
   road: 'earth' | 'snow' | 'stone' | 'asphalt' | 'light';
-  /** Trees of the woods. */
+  /** Icons of the trees. */
   woods: string[];
-  /** Small things that lie about. */
+  /** Icons of small things on the ground. */
   litter: string[];
-  /** Lie between two bends, each with a bridge: by the number of the bend. */
+  /** Rivers, rails and other obstacles that cross the map, by number of the bend. The road crosses them on a bridge. */
   streams: Record<number, 'water' | 'ice' | 'rails' | 'highway' | 'lava' | 'canyon'>;
   places: string[];
 }

@@ -17,8 +17,8 @@ import {
   repeat,
 } from '../kit';
 
-/** Numbers between 0 and 1 that are the same in every run. */
-export function dice(seed: number): () => number {
+/** Returns a function that makes random numbers from 0 to 1. The same seed always gives the same numbers. */
+export function seededRandom(seed: number): () => number {
   let state = seed * 7919 + 17;
   return () => {
     state = (state * 16807) % 2147483647;
@@ -26,7 +26,7 @@ export function dice(seed: number): () => number {
   };
 }
 
-/** An icon that stands on (x, y); "deciduous-tree 220" turns its colours by that many degrees. */
+/** An icon that stands on (x, y), with a shadow. "deciduous-tree 220" turns its colours by 220 degrees. */
 export const stand = (icon: string, x: number, y: number, size: number, flip = false) => {
   const [name, hue] = icon.split(' ');
   return (
@@ -38,8 +38,8 @@ export const stand = (icon: string, x: number, y: number, size: number, flip = f
   );
 };
 
-/** What grows, stands and lives in each age's land. */
-export const life: { trees: string[]; plants: string[]; things: string[]; far: string[] }[] = [
+/** Icons for the land of each age. `far` holds an animal or vehicle, and a landmark. */
+export const landIcons: { trees: string[]; plants: string[]; things: string[]; far: string[] }[] = [
   { trees: [], plants: [], things: [], far: [] },
   {
     trees: ['palm-tree', 'palm-tree', 'deciduous-tree'],
@@ -91,7 +91,7 @@ export const life: { trees: string[]; plants: string[]; things: string[]; far: s
   },
 ];
 
-/** A ridge of hills; the outline repeats after `width`. */
+/** A ridge of hills. Repeats horizontally. */
 function ridge(
   width: number,
   y: number,
@@ -101,7 +101,7 @@ function ridge(
   peaks: number,
   sharp = false,
 ): string {
-  const random = dice(seed);
+  const random = seededRandom(seed);
   const step = width / peaks;
   const heights = Array.from({ length: peaks }, () => height * (0.45 + random() * 0.55));
   let d = `M0 ${n(y)}`;
@@ -134,13 +134,13 @@ const snowPeak = (x: number, y: number, width: number, height: number, color: st
   );
 };
 
-/** What stands on the horizon, by age; x runs from 0 to width, the horizon lies at y. */
+/** Mountains and buildings on the horizon at y. */
 function landmarks(age: number, width: number, y: number): string {
   const { sky, roof, wall } = ages[age];
   const haze = (color: string, amount: number) => mix(color, sky[1], amount);
-  const at_ = (part: number) => n(width * part);
+  const xAt = (part: number) => n(width * part);
   const blocks = (seed: number, count: number, tall: number, fill: string, windows: string) => {
-    const random = dice(seed);
+    const random = seededRandom(seed);
     return repeat(count, (i) => {
       const [w, h, x] = [
         n((width / count) * (0.7 + random() * 0.2)),
@@ -163,11 +163,11 @@ function landmarks(age: number, width: number, y: number): string {
       return (
         ridge(width, y, 70, haze('#6db36a', 0.45), 5, 5) +
         path(
-          `M${at_(0.52)} ${y}Q${at_(0.64)} ${y - 60} ${at_(0.69)} ${y - 190}H${at_(0.79)}Q${at_(0.84)} ${y - 60} ${at_(0.97)} ${y}Z`,
+          `M${xAt(0.52)} ${y}Q${xAt(0.64)} ${y - 60} ${xAt(0.69)} ${y - 190}H${xAt(0.79)}Q${xAt(0.84)} ${y - 60} ${xAt(0.97)} ${y}Z`,
           linear([light(rock, 0.15), rock]),
         ) +
         path(
-          `M${at_(0.69)} ${y - 190}H${at_(0.79)}Q${at_(0.8)} ${y - 150} ${at_(0.775)} ${y - 130}Q${at_(0.76)} ${y - 160} ${at_(0.745)} ${y - 96}Q${at_(0.725)} ${y - 160} ${at_(0.71)} ${y - 140}Q${at_(0.68)} ${y - 150} ${at_(0.69)} ${y - 190}Z`,
+          `M${xAt(0.69)} ${y - 190}H${xAt(0.79)}Q${xAt(0.8)} ${y - 150} ${xAt(0.775)} ${y - 130}Q${xAt(0.76)} ${y - 160} ${xAt(0.745)} ${y - 96}Q${xAt(0.725)} ${y - 160} ${xAt(0.71)} ${y - 140}Q${xAt(0.68)} ${y - 150} ${xAt(0.69)} ${y - 190}Z`,
           linear(['#ffd94f', '#ff7a35']),
         ) +
         [0, 1, 2]
@@ -186,9 +186,9 @@ function landmarks(age: number, width: number, y: number): string {
     }
     case 2:
       return (
-        snowPeak(at_(0.22), y, width * 0.42, 190, haze('#5f86c9', 0.3)) +
-        snowPeak(at_(0.78), y, width * 0.4, 220, haze('#5f86c9', 0.3)) +
-        snowPeak(at_(0.5), y, width * 0.46, 150, haze('#6f97d6', 0.2)) +
+        snowPeak(xAt(0.22), y, width * 0.42, 190, haze('#5f86c9', 0.3)) +
+        snowPeak(xAt(0.78), y, width * 0.4, 220, haze('#5f86c9', 0.3)) +
+        snowPeak(xAt(0.5), y, width * 0.46, 150, haze('#6f97d6', 0.2)) +
         ridge(width, y + 6, 44, '#d5ebfb', 4, 6)
       );
     case 3:
@@ -201,11 +201,11 @@ function landmarks(age: number, width: number, y: number): string {
           .map(
             ([x, w, h]) =>
               path(
-                `M${at_(x) - w / 2} ${y}L${at_(x)} ${y - h}L${at_(x) + w / 2} ${y}Z`,
+                `M${xAt(x) - w / 2} ${y}L${xAt(x)} ${y - h}L${xAt(x) + w / 2} ${y}Z`,
                 linear(['#f7cf86', '#dfa253']),
               ) +
               path(
-                `M${at_(x)} ${y - h}L${at_(x) + w / 2} ${y}H${at_(x) + w * 0.12}Z`,
+                `M${xAt(x)} ${y - h}L${xAt(x) + w / 2} ${y}H${xAt(x) + w * 0.12}Z`,
                 '#b97a3c',
                 'opacity=".5"',
               ),
@@ -214,9 +214,9 @@ function landmarks(age: number, width: number, y: number): string {
         [0, 1, 2, 3, 4]
           .map(
             (i) =>
-              rect(at_(0.74) - 34 + i * 6, y - 40 - i * 34, 68 - i * 12, 40, 2, haze('#d9634a', 0.25)) +
+              rect(xAt(0.74) - 34 + i * 6, y - 40 - i * 34, 68 - i * 12, 40, 2, haze('#d9634a', 0.25)) +
               path(
-                `M${at_(0.74) - 54 + i * 8} ${y - 38 - i * 34}Q${at_(0.74)} ${y - 62 - i * 34} ${at_(0.74) + 54 - i * 8} ${y - 38 - i * 34}Z`,
+                `M${xAt(0.74) - 54 + i * 8} ${y - 38 - i * 34}Q${xAt(0.74)} ${y - 62 - i * 34} ${xAt(0.74) + 54 - i * 8} ${y - 38 - i * 34}Z`,
                 haze(roof, 0.2),
               ),
           )
@@ -226,9 +226,9 @@ function landmarks(age: number, width: number, y: number): string {
     case 4: {
       const stone = haze(dark(wall, 0.12), 0.12);
       const spire = (x: number, w: number, h: number) =>
-        rect(n(at_(x) - w / 2), y - h, w, h, 2, stone) +
+        rect(n(xAt(x) - w / 2), y - h, w, h, 2, stone) +
         path(
-          `M${n(at_(x) - w / 2 - 5)} ${y - h}L${at_(x)} ${y - h - w * 1.5}L${n(at_(x) + w / 2 + 5)} ${y - h}Z`,
+          `M${n(xAt(x) - w / 2 - 5)} ${y - h}L${xAt(x)} ${y - h - w * 1.5}L${n(xAt(x) + w / 2 + 5)} ${y - h}Z`,
           haze(roof, 0.3),
         );
       return (
@@ -236,7 +236,7 @@ function landmarks(age: number, width: number, y: number): string {
         spire(0.66, 34, 130) +
         spire(0.74, 46, 165) +
         spire(0.82, 34, 140) +
-        rect(at_(0.63), y - 86, n(width * 0.22), 90, 3, stone) +
+        rect(xAt(0.63), y - 86, n(width * 0.22), 90, 3, stone) +
         ridge(width, y + 5, 74, haze('#5cb552', 0.2), 6, 5)
       );
     }
@@ -247,11 +247,11 @@ function landmarks(age: number, width: number, y: number): string {
         [0.17, 0.38, 0.86]
           .map(
             (x) =>
-              rect(at_(x), y - 205, 22, 210, 4, haze('#8f5548', 0.25)) +
+              rect(xAt(x), y - 205, 22, 210, 4, haze('#8f5548', 0.25)) +
               [0, 1, 2]
                 .map((i) =>
                   circle(
-                    at_(x) + 14 + i * 22,
+                    xAt(x) + 14 + i * 22,
                     y - 222 - i * 24,
                     17 + i * 7,
                     '#fff4e6',
@@ -274,7 +274,7 @@ function landmarks(age: number, width: number, y: number): string {
         [0, 1, 2]
           .map((i) =>
             path(
-              `M0 ${y - 250 - i * 40}Q${at_(0.25)} ${y - 390 - i * 30} ${at_(0.5)} ${y - 280 - i * 40}T${width} ${y - 250 - i * 40}V${y - 160 - i * 40}Q${at_(0.75)} ${y - 150 - i * 30} ${at_(0.5)} ${y - 180 - i * 40}T0 ${y - 160 - i * 40}Z`,
+              `M0 ${y - 250 - i * 40}Q${xAt(0.25)} ${y - 390 - i * 30} ${xAt(0.5)} ${y - 280 - i * 40}T${width} ${y - 250 - i * 40}V${y - 160 - i * 40}Q${xAt(0.75)} ${y - 150 - i * 30} ${xAt(0.5)} ${y - 180 - i * 40}T0 ${y - 160 - i * 40}Z`,
               linear([
                 `${['#5ff5c8', '#62c6ff', '#b58cff'][i]}00`,
                 `${['#5ff5c8', '#62c6ff', '#b58cff'][i]}90`,
@@ -283,15 +283,15 @@ function landmarks(age: number, width: number, y: number): string {
             ),
           )
           .join('') +
-        snowPeak(at_(0.24), y, width * 0.4, 170, haze('#5b6bc4', 0.25), '#eaf5ff') +
-        snowPeak(at_(0.76), y, width * 0.46, 200, haze('#5b6bc4', 0.25), '#eaf5ff') +
+        snowPeak(xAt(0.24), y, width * 0.4, 170, haze('#5b6bc4', 0.25), '#eaf5ff') +
+        snowPeak(xAt(0.76), y, width * 0.46, 200, haze('#5b6bc4', 0.25), '#eaf5ff') +
         [
           [0.44, 70],
           [0.58, 46],
         ]
           .map(([x, r]) =>
             path(
-              `M${at_(x) - r} ${y}A${r} ${r} 0 0 1 ${at_(x) + r} ${y}Z`,
+              `M${xAt(x) - r} ${y}A${r} ${r} 0 0 1 ${xAt(x) + r} ${y}Z`,
               linear(['#dfe6ff', haze(roof, 0.3)]),
             ),
           )
@@ -300,8 +300,8 @@ function landmarks(age: number, width: number, y: number): string {
       );
     default:
       return (
-        circle(at_(0.24), y - 250, 58, radial(['#d5fbff', '#58b6f5', '#2b62c4'], 0.35, 0.3, 0.8)) +
-        path(`M${at_(0.24) - 30} ${y - 272}q22 -22 40 -4q-4 16 -22 14q-6 22 -18 -10Z`, '#6fd37a') +
+        circle(xAt(0.24), y - 250, 58, radial(['#d5fbff', '#58b6f5', '#2b62c4'], 0.35, 0.3, 0.8)) +
+        path(`M${xAt(0.24) - 30} ${y - 272}q22 -22 40 -4q-4 16 -22 14q-6 22 -18 -10Z`, '#6fd37a') +
         [
           [0.16, 200, 120],
           [0.8, 240, 170],
@@ -310,11 +310,11 @@ function landmarks(age: number, width: number, y: number): string {
           .map(
             ([x, w, h]) =>
               path(
-                `M${at_(x) - w / 2 - 30} ${y}L${at_(x) - w / 2 + 10} ${y - h}Q${at_(x)} ${y - h - 14} ${at_(x) + w / 2 - 10} ${y - h}L${at_(x) + w / 2 + 30} ${y}Z`,
+                `M${xAt(x) - w / 2 - 30} ${y}L${xAt(x) - w / 2 + 10} ${y - h}Q${xAt(x)} ${y - h - 14} ${xAt(x) + w / 2 - 10} ${y - h}L${xAt(x) + w / 2 + 30} ${y}Z`,
                 linear([haze('#e98a5a', 0.1), haze('#b4493f', 0.15)]),
               ) +
               line(
-                `M${at_(x) - w / 2 + 2} ${y - h * 0.66}H${at_(x) + w / 2 - 2}M${at_(x) - w / 2 - 10} ${y - h * 0.36}H${at_(x) + w / 2 + 10}`,
+                `M${xAt(x) - w / 2 + 2} ${y - h * 0.66}H${xAt(x) + w / 2 - 2}M${xAt(x) - w / 2 - 10} ${y - h * 0.36}H${xAt(x) + w / 2 + 10}`,
                 '#ffb98a',
                 6,
                 'opacity=".45"',
@@ -326,8 +326,8 @@ function landmarks(age: number, width: number, y: number): string {
   }
 }
 
-/** Sky and light above a horizon at y. */
-export function heaven(
+/** The sky above a horizon at y. `sun` and `sunDepth` place the sun, in parts of `width` and `y`. */
+export function skyWithSun(
   age: number,
   width: number,
   height: number,
@@ -337,7 +337,7 @@ export function heaven(
 ): string {
   const { sky } = ages[age];
   const night = age >= 7;
-  const random = dice(age);
+  const random = seededRandom(age);
   const stars = night
     ? Array.from({ length: 46 }, () =>
         circle(
@@ -378,9 +378,9 @@ export function heaven(
   );
 }
 
-/** Sky, light and the far land, down to the horizon at y. */
-export const distance = (age: number, width: number, height: number, y: number, sun = 0.3): string =>
-  heaven(age, width, height, y, sun) +
+/** The sky and the far land above the horizon at y. */
+export const farScenery = (age: number, width: number, height: number, y: number, sun = 0.3): string =>
+  skyWithSun(age, width, height, y, sun) +
   landmarks(age, width, y) +
   rect(0, y - 90, width, 100, 0, linear([`${ages[age]!.sky[1]}00`, `${ages[age]!.sky[1]}aa`]));
 

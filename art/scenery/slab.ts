@@ -1,6 +1,6 @@
 import { dark, ellipse, light, linear, n, path } from '../kit';
 
-/** A round slab of stone, seen a little from above. (x, y) is the middle of its top, `side` is carved into its edge. */
+/** A round slab of stone, seen slightly from above. (x, y) is the middle of its top. `side` is drawn on its edge. */
 export const slab = (x: number, y: number, w: number, h: number, color: string, side = ''): string =>
   path(
     `M${x - w} ${y}V${y + h}A${w} ${n(w * 0.25)} 0 0 0 ${x + w} ${y + h}V${y}Z`,

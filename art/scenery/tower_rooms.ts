@@ -1,4 +1,4 @@
-/** The rooms of the hero's tower, one above another: 960 x 320, of which the inner 720 are the stage of a fight. */
+/** The rooms of the hero's tower, 960 x 320. Battles use the inner 720. */
 import {
   at,
   circle,
@@ -17,18 +17,18 @@ import {
   repeat,
   svg,
 } from '../kit';
-import { dice, stand } from './scenery';
+import { seededRandom, stand } from './scenery';
 
 const width = 960;
 const height = 320;
-/** Where the fighters stand. */
+/** y on which the soldiers stand. */
 const floor = 262;
 /** Inner edges of the outer walls. */
 const [left, right] = [120, 840];
 const stone = '#a79cc4';
 
 function bricks(color: string, seed: number): string {
-  const random = dice(seed);
+  const random = seededRandom(seed);
   return repeat(34, () => {
     const [column, row] = [Math.floor(random() * 11), Math.floor(random() * 7)];
     const x = left + column * 66 + (row % 2) * 33;
@@ -53,7 +53,7 @@ function torch(x: number): string {
   );
 }
 
-/** An opening to the outside, with the sky in it. */
+/** A window. `more` is drawn in front of its sky. */
 function window_(x: number, sky: string[], more = ''): string {
   const shape = `M${x - 40} 178V96Q${x - 40} 50 ${x} 50T${x + 40} 96V178Z`;
   return (
@@ -80,7 +80,7 @@ const shelf = (x: number, y: number, w: number, things: string[], size = 40) =>
 
 interface Room {
   wall: string;
-  /** Hangs on the wall behind the fighters. */
+  /** Drawn behind the soldiers. */
   things: string;
 }
 
@@ -135,7 +135,7 @@ const rooms: Room[] = [
   },
 ];
 
-/** The outer wall on both sides, with a way in for the fighters. */
+/** The outer walls, with a door on each side. */
 function sides(): string {
   const wall = linear([light(stone, 0.12), stone, dark(stone, 0.16)], -90);
   const one =
@@ -154,7 +154,7 @@ const slab =
 
 export const roomCount = rooms.length;
 
-/** A room, counted from 1. */
+/** `number` is counted from 1. */
 export function towerRoom(number: number): Picture {
   const { wall, things } = rooms[number - 1]!;
   return svg(
@@ -178,9 +178,9 @@ export function towerRoom(number: number): Picture {
   );
 }
 
-/** Below the first floor: the hill on which the tower stands. */
+/** The hill and the gate below the first floor. */
 export function towerFoot(): Picture {
-  const random = dice(5);
+  const random = seededRandom(5);
   return svg(
     width,
     height,

@@ -24,7 +24,7 @@ import {
 } from '../kit';
 import { marsGlobe } from './launch';
 import { type MapPlan, mapPlans } from './map_places';
-import { dice, distance, stand } from './scenery';
+import { farScenery, seededRandom, stand } from './scenery';
 
 const width = 960;
 const middle = width / 2;
@@ -100,7 +100,7 @@ class MapPainter {
   constructor(private readonly age: number) {
     this.road = mapRoad(age);
     this.plan = mapPlans[age - 1]!;
-    this.random = dice(age * 71);
+    this.random = seededRandom(age * 71);
     this.height = Math.round(this.road.height) + above + below;
     this.horizon = above - toHorizon;
     this.way = this.road.line.map(({ x, y }) => ({ x: middle + x, y: this.down(y) }));
@@ -133,7 +133,7 @@ class MapPainter {
   /** The far end shows where the road leads. */
   private sky(): void {
     const next = Math.min(8, this.age + 1);
-    const far = distance(next, width, this.horizon + 40, this.horizon, 0.3);
+    const far = farScenery(next, width, this.horizon + 40, this.horizon, 0.3);
     const goal = this.age === 7 ? marsGlobe(middle + 130, this.horizon - 330, 92) : '';
     this.add(0, this.horizon + 40, far + goal);
   }

@@ -1,4 +1,4 @@
-/** The barbarian fighter and his six other outfits. */
+/** The barbarian and his six other outfits. */
 import { circle, dark, line, path } from '../../kit';
 import { club, gold, shaft, spear, steel, stoneAxe } from '../arms';
 import { arm, beard, hair, leg, pelt, skins, skullOf } from '../people';
@@ -19,7 +19,7 @@ interface Outfit {
   fur: string;
   weapon: string;
   boots?: string;
-  /** Rings on the upper arms. */
+  /** Colour of the rings on the upper arms. Default: no rings. */
   rings?: string;
   mane?: string;
 }
@@ -35,7 +35,7 @@ const fighter = ({ hat, fur, weapon, boots = '#8a5a3a', rings = '', mane = '#8a4
     attack: 'chop',
   });
 
-/** The head of an animal, worn as a hood. */
+/** An animal's head, worn as a hood. */
 const hood = (fur: string, ears: string, snout: string) =>
   puff(path(ears, fur)) +
   puff(blob('-24 -24, -20 -38, 0 -46, 20 -40, 25 -20, 22 0, 14 2, 14 -18, 0 -28, -14 -26', fur, 0.35)) +
@@ -55,7 +55,7 @@ const greatAxe =
     ) + ball(0, -34, 5, gold),
   );
 const ridge = 'M-14 -37Q-6 -51 8 -43Z';
-/** Spikes along a dragon's neck. */
+/** Spikes on a dragon's neck. */
 const crest = (color: string) =>
   puff(path('M-12 -40L-8 -57L3 -45L12 -60L15 -42L30 -48L22 -30L33 -26L22 -14Z', color));
 const dragonHorns = puff(
@@ -89,7 +89,6 @@ const horns =
       line('M-20 -27Q0 -34 20 -26', '#c9d3e6', 3.4),
   );
 export const barbarian = fighter({ hat: bone, fur: '#f2a73b', weapon: club });
-/** A tiger's fur, a spear, a great axe; then the dragons that he has tamed. */
 export const outfits: Record<string, Rig> = {
   yuanshirenzhanshi_pifu1: fighter({
     hat: hood('#ff9f2e', 'M-14 -38A6 6 0 1 1 -2 -45ZM7 -45A6 6 0 1 1 20 -38Z', '#ffe9c8') + stripes,

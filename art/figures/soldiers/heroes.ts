@@ -72,7 +72,7 @@ const bulb = human({
 
 const spoke = [0, 45, 90, 135].map((t) => put(limb(0, -15, 0, 15, 3.6, 3.6, '#a8663a'), 0, 0, t)).join('');
 const cannon = machine({
-  // The gunner stands behind his beloved gun.
+  // The gunner stands behind the cannon.
   body:
     put(leg('#4a5a48', '#3a2a24', 6), 26, 2, 0, 0.95) +
     put(leg('#4a5a48', '#3a2a24', 6), 35, 2, 0, 0.95) +
@@ -256,7 +256,6 @@ const redEye = human({
 
 const fur = '#e2473a';
 const cloudy = '#4a63e0';
-/** Soft curls around the head. */
 const mane = repeat(9, (i) => {
   const t = ((i * 32 + 18) * Math.PI) / 180;
   const [x, y] = [8 + Math.sin(t) * 25, -8 - Math.cos(t) * 27];
@@ -269,7 +268,7 @@ const googly = (x: number, y: number, r: number, squint: number) =>
 const slipper = (color: string, paw: string) =>
   puff(limb(0, -2, 0, 12, 22, 18, color) + blob('10 12, 12 24, -16 24, -17 16, -8 11', paw, 0.3)) +
   line('M-10 23L-10 18M-3 23L-3 18', dark(paw, 0.3), 2);
-/** Big, round and frightened of firecrackers; it has come for the dumplings. */
+/** The beast of the new year. */
 const nian = beast({
   body:
     puff(
@@ -292,7 +291,7 @@ const nian = beast({
     ellipse(19, 2, 5, 3.4, '#ff9a9a') +
     googly(-14, -11, 9.4, 0.3) +
     googly(7, -12, 11, 0.34) +
-    // Brows of one who would rather be elsewhere.
+    // Worried eyebrows.
     line('M-25 -20Q-18 -27 -11 -27M4 -29Q13 -29 20 -22', cloudy, 5) +
     puff(ball(-7, 0, 7.4, '#ffb84a', 5)) +
     path('M-24 6Q-6 10 14 5Q13 18 -5 19Q-21 18 -24 6Z', '#8a1f2c') +
@@ -337,6 +336,6 @@ export const heroes: Record<string, Rig> = {
   wushiyingsui: lionDance,
   hongyanchaoren: redEye,
 };
-/** The beast of the new year is so large that its parts need an atlas of their own. */
+/** The beast of the new year has its own atlas, because its parts are large. */
 export const giants: Record<string, Rig> = { nianshou: nian };
 export { star };

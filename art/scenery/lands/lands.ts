@@ -2,5 +2,5 @@ import { newLands } from './new_lands';
 import { oldLands } from './old_lands';
 import type { Land } from './parts';
 
-/** The lands in which the battles of the eight ages are fought; `lands[1]` is the first. */
+/** The land behind the battlefield, by age from 1. */
 export const lands: Land[] = [oldLands[0]!, ...oldLands, ...newLands];

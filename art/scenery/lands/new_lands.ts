@@ -118,7 +118,6 @@ const mesa =
   path('M40 -142Q84 -142 92 -124L134 20H62Z', '#4a1a6a', 'opacity=".35"') +
   line('M-84 -98H50M-98 -58H54M-108 -24H58', '#ffb0a0', 7, 'opacity=".4"');
 
-/** Home, seen from far away. */
 const earth =
   circle(0, -186, 34, radial(['#d5fbff', '#58b6f5', '#2b62c4'], 0.35, 0.3, 0.8)) +
   path('M-18 -198q13 -13 24 -3q-3 10 -13 8q-4 14 -11 -5ZM6 -178q14 -8 18 4q-6 14 -15 10Z', '#7fe08a');

@@ -15,7 +15,7 @@ const volcano =
   ) +
   puffs(0, -190, 26, '#ffffff');
 
-/** Rocks like pillars, green on top. */
+/** A tall rock with a green top. */
 const pillar = (x: number, width: number, height: number) =>
   path(
     `M${x - width * 0.6} 20L${x - width * 0.42} ${-height}Q${x} ${-height - 16} ${x + width * 0.42} ${-height}L${x + width * 0.6} 20Z`,

@@ -1,11 +1,11 @@
-/** What the lands behind the battles are made of. Everything stands on (0, 0) and rises from there. */
+/** Parts of the lands behind the battlefields. Each stands on (0, 0). */
 import { circle, dark, light, linear, n, path, radial, rect, repeat } from '../../kit';
-import { dice } from '../scenery';
+import { seededRandom } from '../scenery';
 
-/** Where along the land, how large (below 0: looking the other way), what. */
+/** A thing on a range of hills. `size` is its scale. A negative size mirrors it. */
 export type Place = [x: number, size: number, thing: string];
 
-/** A land in three ranges of hills, the far one first, and what stands on them. */
+/** A land of three ranges of hills, with their colours and the things on them. `back` is the farthest. */
 export interface Land {
   hills: [string, string, string];
   back: Place[];
@@ -13,13 +13,13 @@ export interface Land {
   near: Place[];
 }
 
-/** Things that take turns at these places. */
+/** Puts things at these x positions, in turn. */
 export const along = (places: number[], ...things: [size: number, thing: string][]): Place[] =>
   places.map((x, i) => [x, ...things[i % things.length]!]);
 
-/** Trees in small groups all along a range. */
+/** Spreads trees over the whole width. */
 export function wood(count: number, seed: number, tree: string, size: number): Place[] {
-  const random = dice(seed * 31);
+  const random = seededRandom(seed * 31);
   return Array.from({ length: count }, (_, i) => [
     n(((i + random() * 0.7) * 1440) / count),
     n(size * (0.75 + random() * 0.5)),
@@ -77,11 +77,10 @@ export const wall = (from: number, to: number, height: number, color: string): s
   );
 };
 
-/** A low bush. */
 export const bush = (color: string): string =>
   path('M-46 8Q-54 -16 -30 -20Q-22 -40 2 -36Q24 -42 32 -20Q54 -16 46 8Z', linear([light(color, 0.2), color]));
 
-/** Smoke that rises with the wind. */
+/** Clouds of smoke that rise to the right. */
 export const puffs = (x: number, y: number, size: number, color: string): string =>
   repeat(3, (i) =>
     circle(

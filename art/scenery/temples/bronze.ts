@@ -6,7 +6,7 @@ const gold = ['#fff0a0', '#f7b733', '#a8641a'];
 const jade = '#2f9a80';
 const lacquer = '#c93a2c';
 
-/** The old pattern of thunder. */
+/** A square spiral, as on old Chinese bronze. */
 const thunder = (x: number, y: number, size: number, color: string): string =>
   line(
     `M${n(x - size)} ${n(y + size)}V${n(y - size)}H${n(x + size)}V${n(y + size * 0.5)}H${n(x - size * 0.3)}V${n(y - size * 0.25)}H${n(x + size * 0.35)}`,
@@ -14,7 +14,7 @@ const thunder = (x: number, y: number, size: number, color: string): string =>
     n(size * 0.34),
   );
 
-/** Tiles with ends that look up to the sky; the eaves are at y. */
+/** A roof with raised corners. Its lower edge is at y. */
 const curvedRoof = (w: number, y: number, h: number): string => {
   const half = w / 2;
   return (
@@ -47,7 +47,7 @@ const lantern = (x: number, y: number, size: number): string =>
     size,
   );
 
-/** 3: a moon gate below jade tiles, and bronze vessels. */
+/** Age 3: a round gate below a jade roof, and bronze vessels. */
 export const bronzeAge: Temple = {
   sky: ['#2a1048', [0.3, '#6a1f5c'], [0.6, '#c9433f'], [0.85, '#ff9a3c'], '#ffe08a'],
   far:

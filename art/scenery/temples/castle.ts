@@ -3,7 +3,7 @@ import { arc, band, column, hills, horizon, type Temple, tiles, turned } from '.
 
 const wall = '#7f8bb0';
 
-/** A small tower that ends in a point. */
+/** A small pointed tower. */
 const pinnacle = (x: number, y: number, w: number, h: number): string =>
   rect(x - w / 2, y - h * 0.4, w, h * 0.4 + 6, 2, linear([light(wall, 0.4), wall, dark(wall, 0.35)], -90)) +
   path(
@@ -14,7 +14,7 @@ const pinnacle = (x: number, y: number, w: number, h: number): string =>
 
 const petals = ['#ff5a6a', '#ffc23a', '#4fb4ff', '#8a6cff'];
 
-/** 4: a church with a rose window. */
+/** Age 4: a church with a rose window. */
 export const castleAge: Temple = {
   sky: ['#0f1440', [0.35, '#24358a'], [0.7, '#5a7fd0'], [0.9, '#b8d0f0'], '#ffe9c0'],
   far: hills(horizon + 20, 150, '#4a5aa0', 12, true),

@@ -1,12 +1,12 @@
 import { at, circle, ellipse, emoji, light, line, linear, n, path, radial, rect, repeat } from '../../kit';
 import { marsGlobe, placed } from '../launch';
-import { dice } from '../scenery';
+import { seededRandom } from '../scenery';
 import { arc, horizon, neon, type Temple, tiles, turned } from './parts';
 
 const ring = (r: number) => `M0 ${-r}A${r} ${r} 0 1 1 -0.1 ${-r}Z`;
 
 const skyline = (seed: number, count: number, tall: number, color: string, lit: string): string => {
-  const random = dice(seed);
+  const random = seededRandom(seed);
   return repeat(count, (i) => {
     const w = n((1040 / count) * (0.8 + random() * 0.25));
     const h = n(tall * (0.4 + random() * 0.6));
@@ -35,7 +35,7 @@ const skyline = (seed: number, count: number, tall: number, color: string, lit: 
 const beam = (x: number, turn: number): string =>
   placed(turned(turn, path('M-8 0L-70 -800H70L8 0Z', linear(['#9adfff00', '#9adfff55']))), x, horizon);
 
-/** 6: a stage over the roofs of the city. */
+/** Age 6: a stage above the roofs of a city. */
 export const cityAge: Temple = {
   sky: ['#0a1238', [0.4, '#17408a'], [0.75, '#2f8fd0'], '#9ae0f5'],
   far:

@@ -1,6 +1,6 @@
 import { circle, ellipse, line, linear, n, path, radial, rect, repeat } from '../../kit';
 import { placed } from '../launch';
-import { dice } from '../scenery';
+import { seededRandom } from '../scenery';
 import { arc, band, hills, horizon, type Temple, turned } from './parts';
 
 const shell = ['#ffffff', '#f6e9e1', '#c9a498'];
@@ -22,7 +22,6 @@ const mesa = (x: number, w: number, h: number): string =>
     'opacity=".4"',
   );
 
-/** Home, seen from far away. */
 const earth = (x: number, y: number, r: number): string =>
   circle(
     x,
@@ -41,7 +40,7 @@ const earth = (x: number, y: number, r: number): string =>
     r / 52,
   );
 
-/** 8: capsules around the fire, and home in the sky. */
+/** Age 8: a ring of capsules, with the earth in the sky. */
 export const marsAge: Temple = {
   sky: ['#3a1440', [0.35, '#8f3a5c'], [0.7, '#e8805a'], '#ffd0a0'],
   far:
@@ -81,7 +80,7 @@ export const marsAge: Temple = {
     `<g transform="translate(0 -372) rotate(24)">${path('M-44 0A44 32 0 0 0 44 0Z', linear(['#ffffff', '#d3b3a8']))}${ellipse(0, 0, 44, 9, '#fff4ec')}${line('M0 0V-22', '#c9a498', 4)}${circle(0, -24, 6, '#ff9a3c')}</g>`,
   ground: ['#d9704a', '#94404a', '#4a1c3c'],
   paving: repeat(26, (i) => {
-    const random = dice(i + 3);
+    const random = seededRandom(i + 3);
     const y = horizon + 40 + random() * 800;
     const size = 16 + ((y - horizon) / 800) * 60;
     const x = n(random() * 1040);

@@ -22,7 +22,7 @@ const icePeak = (x: number, w: number, h: number): string =>
     'opacity=".55"',
   );
 
-/** A tall crystal with light within. */
+/** A tall crystal with a glowing line. */
 const crystal = (w: number, h: number, color: string): string =>
   path(
     `M0 ${-h}L${w / 2} ${-h * 0.8}V-6L0 6L${-w / 2} -6V${-h * 0.8}Z`,
@@ -31,7 +31,7 @@ const crystal = (w: number, h: number, color: string): string =>
   path(`M0 ${-h}V6L${-w / 2} -6V${-h * 0.8}Z`, '#ffffff', 'opacity=".35"') +
   line(`M0 ${-h * 0.82}V-24`, glow, 5, 'opacity=".9"');
 
-/** 7: crystals that hover in the northern lights. */
+/** Age 7: crystals and northern lights. */
 export const moonAge: Temple = {
   sky: ['#0c0a38', [0.4, '#2a2a8f'], [0.75, '#4f6fd0'], '#a8e0f5'],
   far:

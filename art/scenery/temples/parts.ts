@@ -1,53 +1,58 @@
-/** What the temples of the ages are made of. Things that stand rise from (0, 0), round ones lie around it. */
+/** Parts of the temples, the background of the page that draws cards. Upright parts stand on (0, 0). */
 import { dark, ellipse, light, line, linear, n, path, rect, repeat } from '../../kit';
-import { dice } from '../scenery';
+import { seededRandom } from '../scenery';
 
 type Colors = (string | [number, string])[];
 
-/** A place under the evening sky where a people asks the stars for help. Gates and ways lie in the backdrop's space. */
+/** The look of a temple. `far`, `paving` and `things` have the coordinates of the whole background. */
 export interface Temple {
-  /** From the zenith to the horizon. */
+  /** Gradient from the top to the horizon. */
   sky: Colors;
-  /** The land that is seen beside the gate and through it. */
+  /** The land behind the gate. */
   far: string;
-  /** Round, about `gate`: behind the cards. */
+  /** The round gate behind the cards, centred on (0, 0). */
   gate: string;
-  /** Stands on the left, and mirrored on the right. */
+  /** The left pillar. The right one is its mirror image. */
   pillar: string;
   ground: Colors;
-  /** Lies on the ground. */
+  /** Drawn on the ground. */
   paving: string;
-  /** The round floor in the middle, its edge first. */
+  /** Colours of the round floor in the middle: edge, top and inner circle. */
   floor: [string, string, string];
-  /** Icons, with the place of their feet and their size. */
+  /** Icons that stand on (x, y). */
   things: [icon: string, x: number, y: number, size: number][];
   table: Table;
-  /** The bowl's post, and the colours of the bowl. */
+  /** The post of the braziers. */
   post: string;
+  /** Colours of the braziers' bowls. */
   bowl: string[];
-  /** Turns the colours of the fire by so many degrees. */
+  /** Degrees by which the colours of the fire turn on the colour wheel. */
   flame?: number;
 }
 
-/** Above its round top the cards appear. */
+/** The round table below the drawn cards. */
 interface Table {
+  /** Colour of the upper slab. */
   top: string;
+  /** Colour of the lower slab. */
   foot: string;
-  /** On the side of the top and on that of the foot: drawn about the middle of each. */
+  /** Drawn on the side of the lower slab. */
   rim?: string;
+  /** Drawn on the side of the upper slab. */
   signs: string;
-  /** What shines in the top, from its middle to its edge. */
+  /** Colours of the light on the table, from its middle to its edge. */
   shine: [string, string, string];
 }
 
-/** Where the middle of a gate lies in the backdrop, and where the ground begins. */
+/** Middle and radius of the gate in the background. */
 export const gate = { x: 520, y: 600, r: 250 };
+/** y of the ground's upper edge. */
 export const horizon = 740;
 
 export const turned = (degrees: number, drawn: string): string =>
   `<g transform="rotate(${n(degrees)})">${drawn}</g>`;
 
-/** A piece of a ring about (0, 0), between two angles in degrees; 0 is above. */
+/** The path of a part of a ring around (0, 0), between two angles. 0 degrees is at the top. */
 export function arc(inner: number, outer: number, from: number, to: number): string {
   const spot = (r: number, degrees: number) => {
     const angle = ((degrees - 90) * Math.PI) / 180;
@@ -57,9 +62,9 @@ export function arc(inner: number, outer: number, from: number, to: number): str
   return `M${spot(outer, from)}A${outer} ${outer} 0 ${long} 1 ${spot(outer, to)}L${spot(inner, to)}A${inner} ${inner} 0 ${long} 0 ${spot(inner, from)}Z`;
 }
 
-/** A raw stone with a lit left side. */
+/** A raw stone, lit from the left. */
 export function stone(w: number, h: number, color: string, seed: number): string {
-  const lean = (dice(seed)() - 0.5) * w * 0.16;
+  const lean = (seededRandom(seed)() - 0.5) * w * 0.16;
   const [l, r] = [-w / 2, w / 2];
   return (
     ellipse(0, 0, n(w * 0.72), n(w * 0.16), '#140a30', 'opacity=".4"') +
@@ -80,11 +85,11 @@ export const column = (w: number, h: number, color: string, radius = 4): string 
   ellipse(0, 0, n(w * 0.8), n(w * 0.2), '#140a30', 'opacity=".4"') +
   rect(-w / 2, -h, w, h, radius, linear([light(color, 0.4), [0.4, color], dark(color, 0.45)], -90));
 
-/** A band around a column, with its lower edge at y. */
+/** A band around a column. Its lower edge is at y. */
 export const band = (w: number, y: number, h: number, colors: string[]): string =>
   rect(-w / 2, y - h, w, h, Math.min(5, h / 3), linear(colors, -90));
 
-/** Flat stones that grow towards the eye: rows of them between lines that meet far away. */
+/** A tiled floor in perspective. The tiles are drawn in turn with `tone` and without it. */
 export function tiles(line1: string, line2: string, tone: string): string {
   const rows = Array.from({ length: 13 }, (_, i) => horizon + 20 + i * 8 + i * i * 6);
   const slant = (i: number, y: number) => n(520 + (i * (y - horizon + 150)) / 3);
@@ -112,9 +117,8 @@ export function tiles(line1: string, line2: string, tone: string): string {
   );
 }
 
-/** A range of hills down to the ground. */
 export function hills(y: number, rise: number, color: string, seed: number, soft = false): string {
-  const random = dice(seed);
+  const random = seededRandom(seed);
   let d = `M0 ${y}`;
   for (let x = 0; x < 1040; x += 130) {
     const top = n(y - rise * (0.4 + random() * 0.6));
@@ -124,7 +128,6 @@ export function hills(y: number, rise: number, color: string, seed: number, soft
   return path(`${d}V${horizon + 60}H0Z`, linear([light(color, 0.2), color]));
 }
 
-/** A line of light. */
 export const neon = (d: string, color: string, width = 5): string =>
   line(d, color, width * 3.4, 'opacity=".3"') +
   line(d, color, width * 1.6) +

@@ -26,7 +26,7 @@ const chimney = (x: number, height: number): string =>
     ),
   );
 
-/** 5: the great clock, boilers and brass. */
+/** Age 5: a clock, boilers and brass. */
 export const steamAge: Temple = {
   sky: ['#2c1a30', [0.35, '#6b3a3a'], [0.7, '#c9763f'], [0.9, '#ffc06a'], '#ffe9b0'],
   far:

@@ -1,9 +1,9 @@
 import { circle, dark, ellipse, light, line, linear, n, path, radial, repeat } from '../../kit';
 import { marsGlobe } from '../launch';
-import { dice } from '../scenery';
+import { seededRandom } from '../scenery';
 import { arc, gate, hills, horizon, stone, type Temple, turned } from './parts';
 
-/** Signs that glow in the stones. */
+/** A glowing sign. */
 const rune = (kind: number, x: number, y: number, s: number, color = '#ffb83a'): string => {
   const shapes = [
     `M${x - s} ${y + s}L${x} ${y - s}L${x + s} ${y + s}M${x - s * 0.5} ${y + s * 0.2}H${x + s * 0.5}`,
@@ -17,9 +17,8 @@ const rune = (kind: number, x: number, y: number, s: number, color = '#ffb83a'):
 
 const rock = '#8d78ae';
 
-/** Blocks that hold each other. */
 const stoneRing = (): string => {
-  const random = dice(6);
+  const random = seededRandom(6);
   return repeat(13, (i) => {
     const from = i * (360 / 13) + 1.2;
     const [outer, inner] = [gate.r - random() * 16, 186 + random() * 10];
@@ -33,9 +32,8 @@ const stoneRing = (): string => {
   });
 };
 
-/** Flat stones that many feet have come over. */
-const way = (): string => {
-  const random = dice(15);
+const steppingStones = (): string => {
+  const random = seededRandom(15);
   return repeat(18, (i) => {
     const y = 1050 + i * 9 + i * i * 1.6;
     const size = 44 + i * 5;
@@ -50,7 +48,7 @@ const way = (): string => {
   });
 };
 
-/** 1 and 2: a ring of stones with signs, and the way to it. */
+/** Ages 1 and 2: a ring of stones with glowing signs. */
 export const stoneAge: Temple = {
   sky: ['#1b1250', [0.3, '#3b2291'], [0.6, '#8440ae'], [0.85, '#ee6f9a'], '#ffb27a'],
   far:
@@ -58,7 +56,7 @@ export const stoneAge: Temple = {
   gate: circle(0, 0, 200, radial(['#ffe9b0', '#ff9a8a66', '#a34f9c00'])) + stoneRing(),
   pillar: stone(104, 300, '#77619f', 21) + rune(0, 0, -150, 21) + rune(3, 2, -82, 15),
   ground: ['#6a4a9a', '#4a2f80', '#2c1a5e'],
-  paving: way(),
+  paving: steppingStones(),
   floor: ['#7d68a8', '#9d86c6', '#8069ad'],
   things: [
     ['herb 260', 230, 1000, 62],

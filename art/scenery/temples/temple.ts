@@ -11,7 +11,7 @@ import { gate, horizon, type Temple } from './parts';
 import { steamAge } from './steam';
 import { stoneAge } from './stone';
 
-/** By the age whose interface is worn: the first two share theirs. */
+/** By age. Age 2 uses the temple of age 1. */
 export const temples: Record<number, Temple> = {
   1: stoneAge,
   3: bronzeAge,
@@ -22,10 +22,10 @@ export const temples: Record<number, Temple> = {
   8: marsAge,
 };
 
-/** So much lower, gates keep free of the panel above them. */
-const lower = 0.94;
+/** Scale of the gate. Smaller than 1, so that the panel above doesn't cover it. */
+const gateScale = 0.94;
 
-/** 1040 x 1640; what stands in the temple comes to lie in its middle. */
+/** The background, 1040 x 1640. */
 export function templeBackdrop({
   sky,
   far,
@@ -45,11 +45,11 @@ export function templeBackdrop({
     rect(0, 0, 1040, horizon + 40, 0, linear(sky)) +
       stars(1040, 560, 110, 12) +
       far +
-      placed(drawn, gate.x, horizon - (horizon - gate.y) * lower, lower) +
+      placed(drawn, gate.x, horizon - (horizon - gate.y) * gateScale, gateScale) +
       path(`M0 ${horizon + 10}Q520 ${horizon - 40} 1040 ${horizon + 10}V1640H0Z`, linear(ground)) +
       ellipse(gate.x, horizon - 14, gate.r + 20, 12, '#140a30', 'opacity=".3"') +
       paving +
-      // The evening lies on whatever is far from the fires.
+      // Darkens the lower part of the floor.
       rect(0, horizon + 240, 1040, 660, 0, linear(['#1a0f3c00', '#1a0f3c80'])) +
       ellipse(520, y + 60, 600, 270, radial([`${table.shine[1]}66`, `${table.shine[1]}00`])) +
       ellipse(520, y + 14, 372, 138, '#140a30', 'opacity=".5"') +
@@ -64,7 +64,7 @@ export function templeBackdrop({
   );
 }
 
-/** The table above which the cards appear. 480 x 250; its top is 70 below the upper edge. */
+/** The table below the drawn cards, 480 x 250. */
 export function altar({ table }: Temple, group: string): Picture {
   const { shine } = table;
   return svg(
@@ -80,7 +80,7 @@ export function altar({ table }: Temple, group: string): Picture {
   );
 }
 
-/** A bowl on its post; the fire burns above it. 110 x 190. */
+/** A bowl on a post, 110 x 190. The fire is a separate picture. */
 export function brazier({ post, bowl, table }: Temple, group: string): Picture {
   return svg(
     110,
