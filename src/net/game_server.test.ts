@@ -10,6 +10,7 @@ import { sThirdPlatformEvent } from '../platform/third_platform_event';
 import { sThirdPlatformUtil } from '../platform/third_platform_util';
 import { sGUI } from '../ui/g_ui';
 import { ClientInfo } from './client_info';
+import { ClientLogin } from './client_login';
 import { ClientNetwork } from './client_network';
 import { DeviceAuth } from './device_auth';
 import { sNetworkProtocol } from './network_protocol';
@@ -78,6 +79,14 @@ test('a new account gets a player and holds its tables; the next start joins wit
   await enter();
   expect(received('CreatePlayer')).toHaveLength(1);
   expect(received('PlayerJoin')).toHaveLength(2);
+});
+
+test('an account that is bound to a platform gets a new token, a refused one keeps its own', async () => {
+  await enter();
+  const bind = (token: string) =>
+    new Promise((answer) => clientModel.getModule(ClientLogin).requestBind('wechat', token, answer));
+  expect([await bind(''), sGGame.deviceModel.getModule(DeviceAuth).gameToken]).toEqual([1, 'game-1']);
+  expect([await bind('ada'), sGGame.deviceModel.getModule(DeviceAuth).gameToken]).toEqual([0, 'wechat-1']);
 });
 
 test('frames are taken in order and each but once', async () => {

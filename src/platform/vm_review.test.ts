@@ -8,8 +8,9 @@ import { sGTime } from '../framework/g_time';
 import { sGViewModel } from '../framework/g_view_model';
 import { sGUI } from '../ui/g_ui';
 import { LocalReview } from './local_review';
-import { DailyGifts, GuideState } from './owners';
+import { DailyGifts, GuideState, Publisher } from './owners';
 import review from './prefabs/ui/review';
+import reviewFeedback from './prefabs/ui/review_feedback';
 import { sThirdPlatformEvent } from './third_platform_event';
 import { sThirdPlatformUtil } from './third_platform_util';
 import { VMNotification } from './vm_notification';
@@ -80,6 +81,25 @@ test('does not ask again within a week, nor ever after an answer', async () => {
   bench.host.advance(week);
   expect(record.canReview()).toBe(false);
   expect(bench.find('review')).toBeNull();
+});
+
+test('feedback is sent without blanks around it, and an empty one not at all', async () => {
+  const sent: string[] = [];
+  class Reader extends Publisher {
+    override sendFeedback(text: string): boolean {
+      sent.push(text);
+      return false;
+    }
+  }
+  sGViewModel.addModule(Reader);
+  for (const text of ['  ', ' 太难了 ']) {
+    director.scene!.addChild(reviewFeedback());
+    await bench.run(0.5);
+    await bench.type('review_feedback/content', text);
+    await bench.tap('review_feedback/confirm');
+    expect(bench.find('review_feedback')).toBeNull();
+  }
+  expect(sent).toEqual(['太难了']);
 });
 
 test.each([

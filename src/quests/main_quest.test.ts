@@ -3,12 +3,14 @@ import { openNewGame } from '../../tests/support/bench';
 import { takeRewards } from '../../tests/support/dialogs';
 import { LocalStage } from '../campaign/local_stage';
 import { sCurrencyConfig } from '../data/currency_config';
+import { GameDefine } from '../data/game_define';
 import { LocalCurrency } from '../economy/local_currency';
 import { RewardList } from '../economy/reward_list';
 import { VMReward } from '../economy/vm_reward';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
+import { sGUI } from '../ui/g_ui';
 import { VMQuest } from './vm_quest';
 
 const { localModel } = sGGame;
@@ -62,6 +64,16 @@ test('the main quest tells what is next, leads there and pays, also the next day
   await game.tap('node_quest_main/button_goto');
   await game.waitFor('battle_zd_tips');
   expect(game.find('world_map')).not.toBeNull();
+  await game.run(0.5);
+  await game.tap('battle_zd_tips/close');
+
+  sGUI.openDialogUI(GameDefine.prefabQuestMainPop);
+  await game.waitFor('main_task_bottom_pop');
+  await game.run(0.5);
+  expect(game.texts('main_task_bottom_pop')).toEqual(expect.arrayContaining(next));
+  await game.tap('main_task_bottom_pop/button_collect');
+  await game.waitFor('battle_zd_tips');
+  expect(game.find('main_task_bottom_pop')).toBeNull();
 
   const again = await game.reopen();
   await again.waitFor('node_quest_main');

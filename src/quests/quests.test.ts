@@ -19,6 +19,7 @@ import { sLocalBuildingEvent } from '../home/local_building_event';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { sLocalPlayerAdEvent } from '../platform/local_player_ad_event';
 import { sLocalBattlePataEvent, sLocalPataEvent } from '../towers/pata/local_pata_event';
+import { LocalDailyQuest } from './local_daily_quest';
 import { LocalQuest } from './local_quest';
 import { LocalQuestAchievement } from './local_quest_achievement';
 import { LocalQuestActivity } from './local_quest_activity';
@@ -172,6 +173,21 @@ test.each(Object.entries(sources).filter(([, happen]) => happen))(
     expect(told.flatMap(({ mock }) => mock.calls.map(([name]) => name))).toContain(type);
   },
 );
+
+test('points of the day open the steps of its chest, each once', () => {
+  const daily = localModel.getModule(LocalDailyQuest);
+  const { actionPoint } = sCurrencyConfig.config;
+  const energy = () => localModel.getModule(LocalCurrency).get(actionPoint);
+  const before = energy();
+  daily.addDailyPoint(29);
+  expect([daily.collectChest(), energy()]).toEqual([2, before]);
+  daily.addDailyPoint(31);
+  expect([daily.collectChest(), energy()]).toEqual([0, before + 10]);
+  restart();
+  expect([daily.collectChest(), daily.collectChest(), daily.getChestRequire()]).toEqual([0, 2, 120]);
+  daily.dailyClear();
+  expect([daily.collectChest(), daily.getChestRequire()]).toEqual([2, 30]);
+});
 
 test('what happens in the game reaches the quests that mean it', () => {
   for (const id of [10101, 10601, 10701, 40101, 40401, 40501, 40601]) quests.addQuest(id);

@@ -9,11 +9,17 @@ import { sEventConfig } from '../data/event_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { eReasonType } from '../economy/reason_type';
 import { sGGame } from '../framework/g_game';
+import { type GuideEntry, sGuideConfig } from '../guide/common_guide_config';
+import { sGuideEventType } from '../guide/guide_event';
 import { sLocalBuildingEvent } from '../home/local_building_event';
+import { LocalBuildingPackage } from '../home/local_building_package';
 import { enumChannelType } from '../platform/common_channel_config';
 import { sGAnalytics } from '../platform/ganalytics';
 import { LocalAd } from '../platform/local_ad';
 import { sThirdPlatformUtil } from '../platform/third_platform_util';
+import { sVMAdEventType } from '../platform/vm_ad_event_type';
+import { LocalQuest } from '../quests/local_quest';
+import { sQuestMainEvent } from '../quests/quest_event';
 import { sLocalVIPEvent } from '../shop/local_vip_event';
 import { i18n } from '../ui/i18n';
 import { VMChannel } from './vm_channel';
@@ -114,6 +120,64 @@ test('the first video of a first day counts as more than the next; those of late
   expect(watch()).toEqual([['mirawen_game_impression', '2']]);
   pass(86_400);
   expect(watch()).toEqual([]);
+});
+
+test('videos, guides, levels and quests are reported with what they are about', () => {
+  start(enumChannelType.bytedance);
+  heard();
+  const video = {
+    ad_type: '激励视频',
+    ad_position: '双倍',
+    ad_position_type: '定制',
+    rit_id: 'unit',
+    level: '1',
+  };
+  const { preShowRewardedVideoAd, startShowRewardedVideoAd, endShowRewardedVideoAd } = sVMAdEventType;
+  sGGame.emit(preShowRewardedVideoAd, 'unit', '双倍');
+  sGGame.emit(startShowRewardedVideoAd, 'unit', '双倍');
+  sGGame.emit(endShowRewardedVideoAd, 'unit', '双倍', true);
+  sGGame.emit(endShowRewardedVideoAd, 'unit', '双倍', false);
+  vi.spyOn(sGuideConfig, 'getGuide').mockImplementation((id) =>
+    id === 3 ? ({ comment: '第一座房子' } as GuideEntry) : undefined,
+  );
+  sGGame.emit(sGuideEventType.openGuide, 3);
+  sGGame.emit(sGuideEventType.openGuide, 9999);
+  const building = localModel.getModule(LocalBuildingPackage).getBuilding(1001)!;
+  sGGame.emit(sLocalBuildingEvent.upgrade, building);
+  const card = localModel.getModule(LocalCardPackage).getCard(31)!;
+  sGGame.emit(sLocalCardEvent.upgrade, card);
+  const quest = localModel.getModule(LocalQuest).getQuest(20001)!;
+  sGGame.emit(sQuestMainEvent.completed, quest);
+  const level = { uptype: 'level', bef: '0', af: '0', reason: '', subreason: '' };
+  const raised = (value: number) => ({ befvalue: `${value - 1}`, afvalue: `${value}`, ...level });
+  const task = { taskresult: '1', growth_deepevent: '1' };
+  const desc = i18n.t('quest.unlockBuilding');
+  expect(heard()).toEqual([
+    ['mirawen_game_button_show', video],
+    ['mirawen_game_show', { ...video, rit_scene: '0', rit_scene_describe: '双倍' }],
+    ['mirawen_game_show_end', { ...video, result: '成功' }],
+    ['mirawen_game_show_end', { ...video, result: '失败' }],
+    ['mirawen_game_guide', { guideid: '3', guidedesc: '第一座房子', growth_deepevent: '1' }],
+    [
+      'mirawen_game_otherlevelup',
+      {
+        othertype: '建筑',
+        otherid: '1001',
+        othername: i18n.t(building.entry.name),
+        ...raised(building.getLevel()),
+      },
+    ],
+    [
+      'mirawen_game_otherlevelup',
+      {
+        othertype: '兵种卡牌',
+        otherid: '31',
+        othername: i18n.t(card.entry.name),
+        ...raised(card.getLevel()),
+      },
+    ],
+    ['mirawen_game_task', { tasktype: '主线任务', taskid: '20001', taskname: desc, taskdesc: desc, ...task }],
+  ]);
 });
 
 test('no other channel reports to the publisher', () => {

@@ -217,6 +217,17 @@ test("midnight opens the next day in the open check-in, and makes the day's firs
   expect([...seen(), game.canTouch('sign_bottom2/button_sign')]).toEqual([true, true, true]);
   await game.tap('sign_bottom2/close');
 
+  const { sGViewModel } = await import('../framework/g_view_model');
+  const { VMCheckIn } = await import('./vm_check_in');
+  sGViewModel.getModule(VMCheckIn).nextCheckInBeginnerAd();
+  await game.waitFor('sign_ad_reward');
+  await game.run(0.5);
+  await game.tap('sign_ad_reward/button_goto');
+  await game.waitFor('sign_bottom2');
+  expect(game.find('sign_ad_reward')).toBeNull();
+  await game.run(0.5);
+  await game.tap('sign_bottom2/close');
+
   const { LocalEncourage } = await import('../platform/local_encourage');
   sGGame.localModel.getModule(LocalEncourage).addEncourageTimes('doubleCollect');
   await game.tap('button_doubleCollect');

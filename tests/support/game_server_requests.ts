@@ -36,6 +36,9 @@ export const requests: Record<string, (asked: Asked, fields: Message) => Message
     return { err: 0, playerCount: account.player ? 1 : 0, gameToken, gameAccountID: account.id };
   },
 
+  'AccountLogin.RequestBind': ({ account }, { channel, loginToken }) =>
+    loginToken ? { err: 0, gameToken: `${channel}-${account.id}`, gameAccountID: account.id } : { err: 1 },
+
   'AccountLogin.RequestCreatePlayer': ({ account }, { name, headUrl }) => {
     account.player = { playerInfo: { oid: 1000 + account.id, name, headUrl } };
     return { err: 0 };

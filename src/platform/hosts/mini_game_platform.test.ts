@@ -37,6 +37,8 @@ function fakeRuntime() {
     onUpdateFailed() {},
     applyUpdate: vi.fn(),
   };
+  const files = new Map<string, string>();
+  const makeButton = ({ style }: any) => ({ style, show: vi.fn(), destroy: vi.fn() });
   const banners: { style: any; show: any; hide: any; destroy: any }[] = [];
   const records: Record<string, unknown>[] = [];
   const runtime = {
@@ -83,6 +85,19 @@ function fakeRuntime() {
       }),
     },
     reportAnalytics: vi.fn(),
+    env: { USER_DATA_PATH: 'user' },
+    cleanOldAssets: vi.fn(),
+    getFileSystemManager: () => ({
+      writeFile: ({ filePath, data, success, fail }: any) =>
+        data === 'too much' ? fail('full') : success(files.set(filePath, data)),
+      readFile: ({ filePath, success, fail }: any) =>
+        files.has(filePath) ? success({ data: files.get(filePath) }) : fail(),
+      removeSavedFile: ({ filePath, success, fail }: any) => (files.delete(filePath) ? success() : fail()),
+      writeFileSync: (filePath: string, data: string) => files.set(filePath, data),
+      readFileSync: (filePath: string) => files.get(filePath),
+    }),
+    createGameClubButton: vi.fn(makeButton),
+    createFeedbackButton: vi.fn(makeButton),
   };
   return { runtime: runtime as unknown as MiniGameRuntime, raw: runtime, handlers, video, updates, banners };
 }
@@ -155,6 +170,37 @@ test.each(hosts)('$name: the profile is known once the player has allowed it', (
   raw.getUserInfo.mockImplementationOnce(refuse);
   expect(ask()).toEqual([[false], stranger]);
   expect(ask()).toEqual([[true], [true, 'Ugg', 'ugg.png']]);
+});
+
+test.each(hosts)('$name: files are written, read and removed, and failures are reported', ({ Adapter }) => {
+  const { adapter, raw } = start(Adapter);
+  const answers = vi.fn();
+  adapter.writeFile('save', 'text', 'utf8', answers);
+  adapter.readFile('save', 'utf8', answers);
+  expect(adapter.readFileSync('save', 'utf8')).toBe('text');
+  adapter.writeFile('save', 'too much', 'utf8', answers);
+  adapter.removeFile('save', answers);
+  adapter.removeFile('save', answers);
+  adapter.readFile('save', 'utf8', answers);
+  expect(answers.mock.calls).toEqual([[true], ['text'], [false], [true], [false], [null]]);
+  expect(raw.cleanOldAssets).toHaveBeenCalledOnce();
+});
+
+test.each(hosts)('$name: the buttons of club and feedback lie over the game, and go', ({ Adapter }) => {
+  const { adapter, raw } = start(Adapter);
+  const [position, size] = [
+    { x: 10, y: 100 },
+    { width: 50, height: 20 },
+  ];
+  const club: any = adapter.createClubButton(position, size);
+  const feedback: any = adapter.createFeedbackButton(position, size);
+  for (const button of [club, feedback]) expect(button.show).toHaveBeenCalledOnce();
+  expect(raw.createGameClubButton.mock.lastCall![0].style).toMatchObject({ left: 10, width: 50, height: 20 });
+  adapter.updateFeedbackButton(feedback, { x: 30, y: 100 });
+  expect(feedback.style.left).toBe(30);
+  adapter.releaseClubButton(club);
+  adapter.releaseFeedbackButton(feedback);
+  for (const button of [club, feedback]) expect(button.destroy).toHaveBeenCalledOnce();
 });
 
 test('the open id is asked for until the service has told one', () => {

@@ -168,6 +168,19 @@ test('huawei: the first native ad of an answer is kept, and an empty answer chan
   });
 });
 
+test.each<[Kind, act: () => void, number]>([
+  ['oppo', () => ADManager.oppoBanner(), 1],
+  ['huawei', () => ADManager.showBanner(), 1],
+  ['huawei', () => ADManager.CreateshowBanner(), 0],
+])('%s: a banner shows when it has loaded, and a new one replaces it', (kind, act, replaced) => {
+  const { ads } = runIn(kind);
+  act();
+  ads[0].tell('load');
+  expect(ads[0].show).toHaveBeenCalled();
+  act();
+  expect(ads[0].destroy).toHaveBeenCalledTimes(replaced);
+});
+
 test.each([
   [undefined, ['success']],
   [7004, ['cancelled']],
