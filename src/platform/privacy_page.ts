@@ -7,7 +7,7 @@ import { Proavy } from './proavy';
 
 export function privacyPage(): Node {
   const proavy = use(Proavy);
-  const item = plainText('item', privacyText, { w: 500, size: 26, bold: false, align: 'left', wrap: true });
+  const item = plainText('item', privacyText(), { w: 500, size: 26, bold: false, align: 'left', wrap: true });
   item.node.setAnchor(0.5, 1);
   return popFrame(
     'Bg',

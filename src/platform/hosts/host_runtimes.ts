@@ -15,3 +15,6 @@ export const hostRuntimes: {
   /** Calls a static method of the Android application's main activity. */
   androidActivity?: (method: 'Privacy' | 'ShowChping' | 'PlayVideo' | 'KeFu' | 'MoreGame') => void;
 } = {};
+
+/** Whether the game runs in a plain browser, where it has no real-name check and collects nothing. */
+export const isBrowserBuild = (): boolean => !Object.values(hostRuntimes).some(Boolean);
