@@ -5,7 +5,7 @@ interface Size {
   height: number;
 }
 
-/** A longer side of up to twice the shorter one is filled; beyond that the design itself becomes 1 : 2. */
+/** Fits the design into the window. In windows longer than 1 : 2 the design becomes 1 : 2 itself. */
 export function canvasFit(design: Size, window: Size): ScreenFit {
   const { width, height } = design;
   if (width > height) {

@@ -1,13 +1,10 @@
-/**
- * A table as it stands in the text of a save, which is JSON within JSON: \"name\":\"…\", followed by the next one or by
- * the end. Each piece of its content is a character, or one that is written with backslashes.
- */
+/** Matches one packed table in the text of a save, which is JSON within JSON: \"name\":\"content\". */
 const table = /\\"(\w+)\\":\\"((?:[^\\"]|\\\\(?:[bfnrtu/]|\\\\|\\"))*)\\"(?=[,}])/g;
 const end = '\\"}"}';
 
 /**
- * The packed tables that can still be read out of a text with a wrong character, written as a packer takes them. Nothing
- * for a text that was cut off: it has lost more than a table.
+ * Finds the packed tables that can still be read in a save with a wrong character, in the form that a packer unpacks.
+ * Returns undefined for a text without its end, which has lost more than one table.
  */
 export function readDamagedSave(text: string): string | undefined {
   const last = text.slice(-end.length);

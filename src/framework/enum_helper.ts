@@ -1,6 +1,6 @@
 type Enumeration = Readonly<Record<string, string | number>>;
 
-/** Name tables of enumerations. An enumeration of numbers also leads back from them; those entries are no members. */
+/** Makes tables of an enumeration's names. Leaves out the reverse entries (number to name) that TypeScript adds. */
 export class EnumHelper {
   static value2Name(enumeration: Enumeration): Record<string | number, string> {
     return Object.fromEntries(members(enumeration).map((name) => [enumeration[name], name]));

@@ -24,7 +24,7 @@ beforeEach(() => {
 const scene = (fields: Partial<GApp> = {}) =>
   director.runScene(() => node('canvas', {}, use(GApp, fields)), 'scene');
 
-test('the first scene starts the application, later ones only take over its id', () => {
+test('the first scene starts the application, later scenes only set its id', () => {
   const events: string[] = [];
   for (const name of Object.values(sGAppEvent)) director.on(name, () => events.push(name));
   let languageLoaded: (ok: boolean) => void = () => {};
@@ -88,7 +88,7 @@ test.each([
   expect(canvasFit({ width: 720, height: 1280 }, { width, height })).toEqual(fit);
 });
 
-test('a landscape design is fitted the other way round', () => {
+test('a landscape design fits into a landscape window', () => {
   const design = { width: 1280, height: 720 };
   expect(canvasFit(design, { width: 2101, height: 1000 }).width).toBe(1440);
   expect(canvasFit(design, { width: 2000, height: 1000 })).toMatchObject({

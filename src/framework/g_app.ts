@@ -11,44 +11,42 @@ import { sGLog } from './g_log';
 import { sGTime } from './g_time';
 import { services } from './services';
 
-/** The running application. */
 export const sGApp = {
-  /** Names the saves and guest accounts. */
+  /** Part of the storage key of each save, and of the names of guest accounts. */
   appID: 'zelk',
 };
 
 const designSize = { width: 720, height: 1280 };
 const backKeys = ['GoBack', 'BrowserBack', 'Backspace'];
-/** Two presses of the back key within this many milliseconds end the game. */
+/** Milliseconds. Two presses of a back key within this time end the game. */
 const backKeyTime = 3000;
 
-/** How many scenes have begun; the first one starts the application. */
+/** Number of loaded scenes. The first one starts the application. */
 let loadCount = 0;
 
 /**
- * Stands on the root of every scene: starts the application with the first one, fits the canvas, and turns frames
- * into the application's events. What the first scene sets for the channel, the language, the modes and the frame
- * rates holds for all.
+ * On the root of every scene. Starts the application with the first scene, fits the canvas, and emits an application
+ * event for each phase of a frame. Only the fields of the first scene count.
  */
 export class GApp extends Component {
   /** A value of `enumLanguageType`; Chinese by default. */
   languageType = 1;
-  /** A value of `enumChannelType`, "test" by default; the page's address may name another one. */
+  /** A value of `enumChannelType`, "test" by default. The argument "channel" in the page's address replaces it. */
   channelType = 1;
-  /** Runs as soon as start-up has finished. */
+  /** Path of the scene that is loaded when start-up has finished. */
   nextScene = '';
   devMode = false;
   frameRate = 30;
   debugFrameRate = 60;
   showDisplay = false;
-  /** Empty keeps the id that is set. */
+  /** Empty keeps `sGApp.appID`. */
   appID = '';
   multiTouch = false;
   skipAd = false;
   skipGuide = false;
   skipCloudStorage = false;
   hotUpdate = false;
-  /** Whether the three network fields below replace the channel's. */
+  /** True if the three fields below replace the channel's own values. */
   network = false;
   onlineGame = false;
   serverURL = 'ws://127.0.0.1:6900';
@@ -113,7 +111,7 @@ export class GApp extends Component {
   private chooseChannel(): number {
     const name = services.sGHttp.getLaunchArgs().channel;
     const named = Object.hasOwn(services.enumChannelType, name) ? services.enumChannelType[name] : undefined;
-    // The enumeration also leads from numbers to names; a number in the address is no channel name.
+    // An address with "channel=3" finds a name here, not a number.
     return typeof named === 'number' ? named : this.channelType;
   }
 
@@ -132,7 +130,7 @@ export class GApp extends Component {
     const now = sGTime.timestamp();
     const passed = now - this.lastBackPress;
     this.lastBackPress = now;
-    // The clock may have been set back in between.
+    // Negative if the clock was set back between the two presses.
     if (passed >= 0 && passed <= backKeyTime) director.end();
   }
 }

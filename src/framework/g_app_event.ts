@@ -1,11 +1,11 @@
 import { event } from '../engine/event';
-/** Events of the running application, emitted on the director. */
+/** Events of the application, emitted on the director. */
 export const sGAppEvent = {
   /** Once, when start-up has finished. */
   init: event('sGAppEvent_init'),
   onSceneLoad: event('sGAppEvent_sceneLoaded'),
   onSceneDestory: event('sGAppEvent_sceneDestoryed'),
-  /** These three follow each other in every frame, with the frame's real seconds. */
+  /** This and the next two come in every frame, in this order, with the seconds of the frame. */
   beforeUpdate: event<[dt: number]>('sGAppEvent_beforeUpdate'),
   update: event<[dt: number]>('sGAppEvent_update'),
   afterUpdate: event<[dt: number]>('sGAppEvent_afterUpdate'),

@@ -4,9 +4,9 @@ import { sGGameDataType } from './g_game_data_type';
 import { sGLog } from './g_log';
 import { GTickingModel } from './g_ticking_model';
 
-/** The clients of the game server, and what the server holds of this player; in memory only. */
+/** The modules that talk to the game server, and the player's tables on the server. Nothing is saved here. */
 export class GClientModel extends GTickingModel {
-  /** The server's tables by name; nothing until the first sync. */
+  /** The server's tables by name. Undefined until the first sync. */
   remoteData?: Tables;
   private inGame = false;
 
@@ -14,19 +14,17 @@ export class GClientModel extends GTickingModel {
     return this.inGame && this.inited;
   }
 
-  /** Builds the data from the first sync after a join. */
+  /** Creates `remoteData` from the first sync after joining. */
   createRemoteData(message: PlayerSync): void {
     this.remoteData = sGData.fullSyncProtobufToData(message, sGGameData.createData(sGGameDataType.remote));
     sGLog.info('createRemoteData', this.remoteData);
   }
 
-  /** Replaces all data. */
   fullSyncRemoteData(message: PlayerSync): void {
     if (!this.hasData()) return;
     this.remoteData = sGData.fullSyncProtobufToData(message, sGGameData.createData(sGGameDataType.remote));
   }
 
-  /** Applies what has changed. */
   dirtySyncRemoteData(message: PlayerSync): void {
     if (this.hasData()) sGData.dirtySyncProtobufToData(message, this.remoteData!);
   }

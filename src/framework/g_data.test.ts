@@ -9,7 +9,7 @@ sGGameData.addTable(remote, 'cards', { 0: { cid: 0, level: 1, skills: [1] } });
 sGGameData.addTable(remote, 'logs', { 0: { cid: 0 } });
 const fresh = () => sGGameData.createData(remote);
 
-test('a stored save lies over the defaults, and no two records share anything', () => {
+test('a stored save replaces the defaults, and records share no objects', () => {
   const stored = {
     player: { oid: 3, name: null, title: 5, list: 7 },
     cards: {
@@ -40,7 +40,7 @@ test('a stored save lies over the defaults, and no two records share anything', 
   expect(fresh().cards[0].skills).toEqual([1]);
 });
 
-test('a full message removes what it does not list', () => {
+test('a full message removes the records that it does not contain', () => {
   const data = fresh();
   sGData.fullSyncProtobufToData({ update: { cards: [{ cid: 1 }, { cid: 2 }] } }, data);
   sGData.fullSyncProtobufToData({ update: { cards: [{ cid: 2, level: 9 }] } }, data);
@@ -49,7 +49,7 @@ test('a full message removes what it does not list', () => {
   expect(sGData.createProtobufFromData(data).cards).toEqual([{ cid: 2, level: 9, skills: [1] }]);
 });
 
-test('names from outside do not reach into other objects', () => {
+test('names such as "__proto__" in outside data change no other objects', () => {
   const outside = JSON.parse(
     '{"__proto__":{"oid":1},"player":{"__proto__":{"admin":1}},"cards":[{"cid":"__proto__","admin":1},' +
       '{"cid":"constructor","admin":1}],"constructor":{"admin":1}}',

@@ -2,18 +2,19 @@ import { copyDeep, isDictionary, type Tables } from './g_game_data';
 
 type RecordOf = Record<string, any>;
 
-/** What the game server tells of its tables: records that are new or changed, and the `cid`s of removed ones. */
+/** Changes of the player's tables on the game server. */
 export interface PlayerSync {
-  /** By table: one record, or a list of records that each carry their `cid`. */
+  /** New and changed records, by table: one record, or an array of records with a `cid`. */
   update?: RecordOf | null;
+  /** The `cid`s of removed records, by table. */
   delete?: Record<string, (string | number)[]> | null;
 }
 
-/** How stored or received tables are merged into live ones. */
+/** Merges stored or received tables into live ones. */
 export class GData {
   /**
-   * Merges a stored save. In full mode dictionary records are filled up from their template first, and the
-   * templates go; a table that nobody has registered is carried over as it is.
+   * Merges a stored save. In full mode, each record of a dictionary first gets the fields of the template, and then the
+   * template is removed. Tables that no module has registered are copied unchanged.
    */
   syncDatabaseToData(stored: Tables, data: Tables, full = false): Tables {
     for (const [name, source] of filledTables(stored)) {
@@ -25,7 +26,7 @@ export class GData {
     return data;
   }
 
-  /** Makes the data equal to what the server holds. */
+  /** Replaces the data with the server's: records that the message doesn't contain are removed. */
   fullSyncProtobufToData(message: PlayerSync, data: Tables): Tables {
     const update = message.update ?? {};
     for (const [name, source] of filledTables(update)) {
@@ -41,7 +42,7 @@ export class GData {
     return data;
   }
 
-  /** Applies what has changed on the server. */
+  /** Applies only the changes in the message. */
   dirtySyncProtobufToData(message: PlayerSync, data: Tables): Tables {
     for (const [name, source] of filledTables(message.update ?? {})) {
       data[name] ??= {};
@@ -55,7 +56,7 @@ export class GData {
     return data;
   }
 
-  /** The data in the form of a message's `update`. */
+  /** Returns the data as the `update` of a message. */
   createProtobufFromData(data: Tables): RecordOf {
     return Object.fromEntries(
       filledTables(data).map(([name, table]) => [
@@ -70,7 +71,7 @@ export class GData {
 
 export const sGData = new GData();
 
-/** Tables come from outside as well; one of these names would reach into every object of the game. */
+/** Names such as "__proto__" in outside data would change every object of the game. */
 const isSafeName = (name: string) => !(name in Object.prototype);
 
 function filledTables(tables: RecordOf): [string, RecordOf][] {
@@ -80,12 +81,12 @@ function filledTables(tables: RecordOf): [string, RecordOf][] {
   );
 }
 
-/** The live table decides, as its shape is registered; an empty one takes the shape of what comes in. */
+/** True if the table is a dictionary of records. An empty live table doesn't show it, so the source decides. */
 function holdsRecords(table: RecordOf, source: RecordOf): boolean {
   return isDictionary(Object.keys(table).length ? table : source);
 }
 
-/** Fields without a value keep what the target has. */
+/** Copies the fields whose value has the right type. All others keep the target's value. */
 function copyFields(source: RecordOf, target: RecordOf): void {
   for (const [name, value] of Object.entries(source)) {
     const taken = fitting(value, target[name]);
@@ -93,7 +94,7 @@ function copyFields(source: RecordOf, target: RecordOf): void {
   }
 }
 
-/** Nothing for a value of the wrong kind: numbers and texts stay such, and lists and records what they are. */
+/** Converts a value to the type of the former one. Undefined if that isn't possible. */
 function fitting(value: unknown, former: unknown): unknown {
   if (former == null) return value;
   if (kindOf(value) !== kindOf(former)) return undefined;
@@ -107,7 +108,7 @@ const kindOf = (value: unknown): string =>
 const readNumber = (value: unknown): number | undefined =>
   `${value}`.trim() && Number.isFinite(Number(value)) ? Number(value) : undefined;
 
-/** Stores each record under its `cid`, over a copy of the template if there is one. Answers the `cid`s. */
+/** Stores each record under its `cid`. In template mode, new fields start with the template's values. Returns the `cid`s. */
 function mergeDictionary(source: RecordOf, table: RecordOf, templateMode: boolean): Set<string> {
   const template = templateMode ? takeFirst(table) : undefined;
   const cids = new Set<string>();
@@ -118,13 +119,13 @@ function mergeDictionary(source: RecordOf, table: RecordOf, templateMode: boolea
     table[cid] ??= {};
     if (template) copyFields(copyDeep(template), table[cid]);
     copyFields(record, table[cid]);
-    // Where the template's is a number, a name is none the less the record's own.
+    // `copyFields` drops a text `cid` if the template has a number.
     table[cid].cid = readNumber(cid) ?? cid;
   }
   return cids;
 }
 
-/** Nothing for what is no record. */
+/** The `cid` of a record. Undefined if the value is no record. */
 function keyOf(record: unknown): string | undefined {
   const cid = (record as RecordOf | null)?.cid;
   return ['string', 'number'].includes(typeof cid) && isSafeName(`${cid}`) ? `${cid}` : undefined;

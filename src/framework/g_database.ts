@@ -12,12 +12,9 @@ import { services } from './services';
 
 const currentVersion = 'v3';
 
-/**
- * One save document: tables in memory, kept in the key-value storage and, where the platform has files, in a file
- * of the same name.
- */
+/** One save: tables in memory, written to the key-value storage and, if the platform has files, to a file as well. */
 export class GDatabase {
-  /** The host's ticks when the storage began to refuse the save; undefined while it accepts it. */
+  /** Value of `host.ticks()` when the storage began to refuse the save. Undefined while it accepts it. */
   refusedSince?: number;
   private data?: Tables;
   private dirtyTables: Record<string, boolean> = {};
@@ -27,14 +24,14 @@ export class GDatabase {
   private readonly version = currentVersion;
   private readonly packer = sGDatabasePackerFactory.createPacker(currentVersion);
 
-  /** `events` is told of every table that is handed over. */
+  /** `events` emits `sGDatabaseEvent.update` for each changed table. */
   constructor(private readonly events: GEventTarget) {
     if (!this.packer) {
       sGLog.error('cannot save anymore! please check current database packer version right?', this.version);
     }
   }
 
-  /** Reads the save; storage is read once, later calls answer what is in memory. */
+  /** Reads the save from the storage. Later calls return the tables in memory. */
   load(name = 'noname'): Tables {
     if (this.data) return this.data;
     this.name = name;
@@ -43,7 +40,7 @@ export class GDatabase {
     return this.data;
   }
 
-  /** Takes a changed table: the object itself, so later changes to it are saved with it. */
+  /** Marks a table as changed. Keeps the object itself, so later changes to it are saved too. */
   update(name: string, table: unknown): void {
     if (!this.data || table == null) return;
     this.data[name] = table;
@@ -57,7 +54,7 @@ export class GDatabase {
     this.dirty = true;
   }
 
-  /** When another window has written the save since this one did, the next `load` reads it anew. */
+  /** Returns true if another window has written the save. Then the next `load` reads it again. */
   forgetIfOutdated(): boolean {
     const text = this.data && this.slot.unknownText;
     if (!text) return false;
@@ -65,13 +62,13 @@ export class GDatabase {
       this.data = undefined;
       return true;
     }
-    // What this window has is better than a new game.
+    // The other window's text can't be read. This window's tables are better than a new game.
     this.slot.putAside(text);
     this.slot.read();
     return false;
   }
 
-  /** Replaces all tables and writes them at once. */
+  /** Replaces all tables and writes them immediately. */
   reset(data: Tables): void {
     this.data = data;
     this.slot.claim();
@@ -79,15 +76,15 @@ export class GDatabase {
   }
 
   /**
-   * Writes the document when a table was handed over since the last write, or when forced; but never over what
-   * another window has written.
+   * Writes the save if a table has changed since the last write, or if `force` is true. Never overwrites what another
+   * window has written.
    */
   save(force = false): void {
     if (!this.data || !(force || this.dirty)) return;
-    // Stays set until the write has succeeded: the next save tries again.
+    // Stays true until a write succeeds, so that the next save tries again.
     this.dirty = true;
     const isWritten = this.slot.isOurs() && this.write(this.data, force);
-    // What another window has written is no refusal.
+    // If another window has written the save, the storage still works.
     if (isWritten || this.slot.unknownText) this.refusedSince = undefined;
     else this.refusedSince ??= host.ticks();
     if (!isWritten) return;
@@ -95,7 +92,7 @@ export class GDatabase {
     this.dirty = false;
   }
 
-  /** Keeps a copy of what was written last. */
+  /** Copies the last written save to another storage key. */
   putAside(): void {
     this.slot.putAside();
   }
@@ -107,7 +104,7 @@ export class GDatabase {
     this.reset({});
   }
 
-  /** Writes the save and answers its packed tables, as a copy elsewhere keeps them; nothing when it is outdated. */
+  /** Writes the save and returns its packed tables, for a copy in the cloud. Undefined if another window has a newer save. */
   toString(version: string = this.version): string | undefined {
     if (!this.data || !this.slot.isOurs()) return undefined;
     this.save(true);
@@ -115,7 +112,7 @@ export class GDatabase {
     return packer?.pack(this.data);
   }
 
-  /** The tables of a text that `toString` made. */
+  /** Unpacks a text that `toString` has returned. */
   fromString(version: string, text: string): Tables | undefined {
     return sGDatabasePackerFactory.createPacker(version)?.unpack(text);
   }
@@ -124,7 +121,7 @@ export class GDatabase {
     return this.version;
   }
 
-  /** Without a packer there is nothing to write. */
+  /** Returns false if the storage refuses the save. */
   private write(tables: Tables, force: boolean): boolean {
     if (!this.packer) return true;
     const data = this.packer.pack(tables, this.dirtyTables, force);
@@ -154,7 +151,7 @@ export class GDatabase {
     const document = this.parse(stored);
     if (document?.isWhole) return document.tables;
 
-    // What cannot be read is about to be overwritten: keep it, and take what is missing from the file.
+    // The next write replaces the damaged save. So keep a copy, and take the missing tables from the file.
     this.slot.putAside(stored);
     const mirrored = this.readFile();
     const copy = mirrored && mirrored !== stored ? this.parse(mirrored) : undefined;

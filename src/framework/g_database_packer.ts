@@ -2,15 +2,15 @@ import { GDatabasePackerV3 } from './g_database_packer_v3';
 import type { Tables } from './g_game_data';
 import { sGLog } from './g_log';
 
-/** Turns tables into the text of a save document and back. Each version of the document has its own. */
+/** Converts tables to the text of a save and back. Each version of the format has its own packer. */
 export interface DatabasePacker {
-  /** Tables that the last `unpack` could not read and gave empty. */
+  /** Names of the tables that the last `unpack` couldn't read. They are returned empty. */
   readonly brokenTables: string[];
-  /** Without force only the tables marked dirty are packed anew. */
+  /** Packs only the dirty tables again, or all if `force` is true. */
   pack(data: Tables, dirty?: Record<string, boolean>, force?: boolean): string;
-  /** Nothing when the text is no document. */
+  /** Undefined if the text is no save. */
   unpack(text: string): Tables | undefined;
-  /** Forgets what was packed. */
+  /** Clears the cache of packed tables. */
   clear(): void;
 }
 

@@ -7,14 +7,14 @@ import { sGLog } from './g_log';
 const keySize = 256;
 
 /**
- * Packs each table by itself, so that a save compresses only what has changed: JSON, escaped into plain ASCII,
- * gzip, one character per byte.
+ * Packs each table separately, so that a save compresses only the changed ones. Format: JSON, escaped to ASCII, gzip, one
+ * character per byte.
  */
 export class GDatabasePackerV3 implements DatabasePacker {
   brokenTables: string[] = [];
-  /** Handed to the cipher; a build may set its own. */
+  /** Key for `sGEncrypt`. A build can set its own. */
   private readonly secretKey: string = import.meta.env?.VITE_SAVE_KEY || 'qorx';
-  /** Packed text of every table. */
+  /** Packed text of each table, by its name. */
   private cache?: Record<string, string>;
 
   pack(data: Tables, dirty: Record<string, boolean> = {}, force = false): string {
@@ -46,7 +46,7 @@ export class GDatabasePackerV3 implements DatabasePacker {
       const bytes = gzipSync(strToU8(escape(JSON.stringify(table)), true), { mtime: 0 });
       return sGEncrypt.encrypt(strFromU8(bytes, true), this.secretKey, keySize);
     } catch (error) {
-      // The other tables must still reach the save, and this one stays as it was last packed.
+      // The other tables must still be saved. This one keeps its last packed text.
       sGLog.error('GGDatabaseEncryptV3 _packOne fail!', name, error);
       return undefined;
     }
@@ -60,7 +60,7 @@ export class GDatabasePackerV3 implements DatabasePacker {
       if (typeof table !== 'object' || table === null) throw new Error('no table');
       return table;
     } catch {
-      // The text may hold login tokens, so it stays out of the log.
+      // The text may contain login tokens, so only its length is logged.
       sGLog.error('GGDatabaseEncryptV3 _unpackOne fail!', name, String(packed).length);
       this.brokenTables.push(name);
       return {};
@@ -68,7 +68,7 @@ export class GDatabasePackerV3 implements DatabasePacker {
   }
 }
 
-/** Nothing when the text is no record; the empty record for the JSON null. */
+/** Undefined if the text is no record. An empty record for the JSON null. */
 function parseRecord(text: string): Record<string, string> | undefined {
   try {
     const value = JSON.parse(text) ?? {};

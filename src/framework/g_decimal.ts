@@ -11,16 +11,16 @@ import {
   letterUnit,
 } from './number_units';
 
-// For every user of decimals: ten digits, rounded to the nearest, halves away from zero.
+// Applies to all decimals: ten digits, and halves are rounded away from zero.
 Decimal.set({ precision: 10, rounding: Decimal.ROUND_HALF_UP, minE: -9e15, maxE: 9e15 });
 
 const down = Decimal.ROUND_DOWN;
 
-/** Formats of `GNumber` for amounts beyond ordinary numbers. Cuts where that one rounds. */
+/** The formats of `GNumber` for decimals. Cuts off digits where `GNumber` rounds. */
 export class GDecimal extends NumberFormats<Decimal> {
   toHumanCInt(value: Decimal): string {
     const size = value.abs();
-    // Also for what is no number.
+    // True for NaN as well.
     if (!size.gte(1e4)) return cut(value);
     if (size.gte('1e37')) return digits(value, 4);
     const i = Math.floor((exponentOf(value.toNumber()) - 4) / 4);
@@ -54,7 +54,7 @@ export class GDecimal extends NumberFormats<Decimal> {
   toHumanAInt(value: Decimal): string {
     if (!value.isFinite()) return '0';
     if (value.abs().lt(1000)) return cut(value);
-    // Cut before the division, which would round what is just below a thousand.
+    // Cut before the division, which would round 999.9 up to 1000.
     const leading = value.toSignificantDigits(3, down);
     return digits(leading.div(`1e${3 * Math.floor(value.e / 3)}`), 3) + letterUnit(value.e);
   }
@@ -68,17 +68,17 @@ export class GDecimal extends NumberFormats<Decimal> {
     return new Decimal(a).pow(b);
   }
 
-  /** How much of a requirement is met: up to 1. */
+  /** Value divided by requirement, at most 1. */
   getProgress(value: Decimal, requirement: Decimal): number {
     return requirement.lte(0) ? 1 : Math.min(1, value.div(requirement).toNumber());
   }
 
-  /** The next whole number away from zero. */
+  /** Rounds away from zero. */
   fixToInt(value: Decimal): Decimal {
     return value.isNeg() ? value.floor() : value.ceil();
   }
 
-  /** Masks an amount for the save. */
+  /** Adds an offset, so that the save doesn't show the amount. */
   encryptNumber(value: Decimal | string): Decimal {
     return new Decimal(value).add(amountOffset);
   }
@@ -91,7 +91,7 @@ export class GDecimal extends NumberFormats<Decimal> {
     return typeof value === 'number' || typeof value === 'string' ? new Decimal(value) : (value as Decimal);
   }
 
-  /** Units begin at ten to the power `first`; beyond `limit` stands the exponent form. */
+  /** Uses units from 10^`first` up, and the exponent form from `limit` up. */
   private inThousands(value: Decimal, first: number, limit: string, decimals: number): string {
     const size = value.abs();
     if (!size.gte(10 ** first)) return cut(value);

@@ -3,7 +3,7 @@ import { host } from '../engine/host';
 
 const storageKey = 'device_id';
 
-/** The identity of this device, for guest accounts. */
+/** The id of this device, for guest accounts. */
 export class GDevice {
   private static instance?: GDevice;
 
@@ -20,7 +20,7 @@ export class GDevice {
     return this.id;
   }
 
-  /** The next guest account starts from a new identity. */
+  /** Makes a new id, so that the next guest account is a new one. */
   resetLocalUuid(): void {
     this.id = `device_${uuid()}`;
     host.storage.setItem(storageKey, this.id);

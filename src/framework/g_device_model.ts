@@ -3,7 +3,7 @@ import type { Tables } from './g_game_data';
 import { sGGameDataType } from './g_game_data_type';
 import { GSavedModel } from './g_saved_model';
 
-/** What belongs to the device rather than to a player; runs and saves from start-up on. */
+/** Models whose data belongs to the device, not to a player. Runs and saves from start-up on. */
 export class GDeviceModel extends GSavedModel {
   constructor(events: GEventTarget) {
     super(events, sGGameDataType.device, 'device', ['load', 'fix', 'start']);

@@ -1,4 +1,4 @@
-/** The one place where a cipher would apply to the save. None does. */
+/** Encryption of the save. Not used: both functions return the text unchanged. */
 export const sGEncrypt = {
   encryptEnabled: false,
   encrypt: (text: string, _key: string, _keySize: number): string => text,

@@ -1,11 +1,11 @@
 import { Emitter, type Listener } from '../engine/emitter';
 import type { Carried, ListenerOf } from '../engine/event';
 
-/** Something that others can listen to by event name. Delivery is synchronous, in the order of subscription. */
+/** Emits events to its listeners: synchronously, in the order of subscription. */
 export class GEventTarget {
   private readonly emitter = new Emitter();
 
-  /** `target` is what the callback is called on, and the owner for `targetOff`. */
+  /** `target` is the callback's `this`, and the owner for `targetOff`. */
   on<Name extends string>(event: Name, callback: ListenerOf<Name>, target?: unknown): ListenerOf<Name> {
     this.emitter.on(event, callback, target);
     return callback;

@@ -30,7 +30,7 @@ class Second extends GModule {
   override start = () => calls.push('second.start');
 }
 
-test('a long frame gives one tick with all of its seconds', () => {
+test('a long frame gives one tick with all its seconds', () => {
   const game = new GGame();
   const ticks: string[] = [];
   game.on(sGGameEvent.update1, (seconds: number) => ticks.push(`1: ${seconds}`));
@@ -47,7 +47,7 @@ test('a long frame gives one tick with all of its seconds', () => {
   expect(ticks.at(-1)).toBe('1: 1');
 });
 
-test('a container has one module of a class and tells late ones to initialise', () => {
+test('a container has one module of each class, and initialises modules that are added late', () => {
   calls = [];
   const model = new GModel();
   const derived = model.addModule(Derived);
@@ -65,7 +65,7 @@ test('a container has one module of a class and tells late ones to initialise', 
   expect(calls).toEqual(['first.init', 'first.init']);
 });
 
-test('view-models load before any starts, follow the frames, and a second start is a restart', () => {
+test('all view-models load before one starts, get updates, and restart with a second start', () => {
   calls = [];
   sGViewModel.addModule(First);
   const second = sGViewModel.addModule(Second);
@@ -82,7 +82,7 @@ test('view-models load before any starts, follow the frames, and a second start 
   expect(updated).toHaveBeenCalledWith(0.5);
 });
 
-test('server data is built once, then follows the changes', () => {
+test("the server's data is created once and then changed by messages", () => {
   const { clientModel } = new GGame();
   clientModel.dirtySyncRemoteData({ update: { playerInfo: { oid: 1 } } });
   expect(clientModel.remoteData).toBeUndefined();

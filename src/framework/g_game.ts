@@ -7,7 +7,7 @@ import { sGGameEvent } from './g_game_event';
 import { GLocalModel } from './g_local_model';
 import { Ticker } from './ticker';
 
-/** The hub: every event of the game travels on it, and it drives the models frame by frame. */
+/** Emits all events of the game, and updates the models in every frame. */
 export class GGame extends GEventTarget {
   private static instance?: GGame;
 
@@ -16,22 +16,21 @@ export class GGame extends GEventTarget {
     return GGame.instance;
   }
 
-  /** What the game server holds of this player. */
   readonly clientModel = new GClientModel();
-  /** The player's own save. */
+  /** The models of the player's save. */
   readonly localModel = new GLocalModel(this);
-  /** What belongs to the device, whoever plays. */
+  /** The models of the device's own save. */
   readonly deviceModel = new GDeviceModel(this);
-  /** Log in again quietly after a lost connection, without busy indicators. */
+  /** True if the player may play without the game server. Lost connections are then restored without a busy indicator. */
   weakLoginMode = true;
-  /** Factor on the frame time of the hub and the models; the game clock does not follow it. */
+  /** Factor for the frame time of all updates. It doesn't change `sGTime`. */
   timeScale = 1;
 
   private inited = false;
   private readonly second = new Ticker(1, (seconds) => this.emit(sGGameEvent.update1, seconds));
   private readonly fiveSeconds = new Ticker(5, (seconds) => this.emit(sGGameEvent.update5, seconds));
 
-  /** Loads the saves, starts the models and joins the frame loop. Only the first call acts and answers true. */
+  /** Loads the saves, starts the models and begins the updates. Returns true for the first call; later ones do nothing. */
   init(): boolean {
     if (this.inited) return false;
     this.inited = true;

@@ -2,12 +2,12 @@ import type { GameDataType } from './g_game_data_type';
 import { sGLog } from './g_log';
 
 /**
- * Live tables by name. A table is either one record, or a dictionary of records stored under their `cid`. What is
- * in it is data only: numbers, texts, flags, lists and plain records.
+ * Tables by name. A table is either one record, or a dictionary of records by their `cid`. It contains only numbers,
+ * texts, booleans, arrays and plain records.
  */
 export type Tables = Record<string, any>;
 
-/** Knows the default content of every table. */
+/** The default content of every table. */
 export class GGameData {
   private static instance?: GGameData;
 
@@ -19,8 +19,8 @@ export class GGameData {
   private readonly defaults: Partial<Record<GameDataType, Tables>> = {};
 
   /**
-   * Registers a table with its default: a record that begins with a plain value (`oid`), or a dictionary that holds
-   * one template record under key 0.
+   * Registers a table with its default: a record whose first field is no object (`oid`), or a dictionary with one
+   * template record under the key 0.
    */
   addTable(type: GameDataType, name: string, content: object): void {
     if (isDictionary(content) && Object.keys(content)[0] !== '0') {
@@ -30,7 +30,7 @@ export class GGameData {
     this.defaults[type][name] = content;
   }
 
-  /** A new copy of every default. */
+  /** Returns new copies of all defaults. */
   createData(type: GameDataType): Tables {
     return copyDeep(this.defaults[type] ?? {});
   }
@@ -38,13 +38,12 @@ export class GGameData {
 
 export const sGGameData = GGameData.getInstance();
 
-/** Whether a table holds records, as its first value tells. */
+/** True if the table's first value is an object. Then it is a dictionary of records. */
 export function isDictionary(table: object): boolean {
   const [first] = Object.values(table);
   return typeof first === 'object' && first !== null;
 }
 
-/** Members one by one; a list stays a list. */
 export function copyDeep<T>(value: T): T {
   if (Array.isArray(value)) return value.map(copyDeep) as T;
   if (typeof value !== 'object' || value === null) return value;

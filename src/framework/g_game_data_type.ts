@@ -1,4 +1,4 @@
-/** Where a table lives: in the save of the device, in the player's save, or on the game server. */
+/** Where a table is kept: in the device's save, in the player's save, or on the game server. */
 export const sGGameDataType = {
   device: 'sGGameDataType_device',
   local: 'sGGameDataType_local',

@@ -1,5 +1,5 @@
 import { event } from '../engine/event';
-/** The hub's own events, emitted on `sGGame` with scaled seconds. */
+/** Events of each frame, emitted on `sGGame`. Their seconds are multiplied by `timeScale`. */
 export const sGGameEvent = {
   beforeUpdate: event<[dt: number]>('sGGameEvent_beforeUpdate'),
   update: event<[dt: number]>('sGGameEvent_update'),

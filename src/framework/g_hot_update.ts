@@ -9,7 +9,7 @@ const appVersionKey = 'AppVersion';
 const searchPathsKey = 'HotUpdateSearchPaths';
 const manifestFailed = 'Fail to download manifest file, hot update skipped.';
 
-/** Log lines of the events that end a check or an update without a new version. */
+/** Log lines for the events that end a check or an update without a new version. */
 const endings: Partial<Record<HotUpdateEvent['code'], string>> = {
   noLocalManifest: 'No local manifest file found, hot update skipped.',
   manifestDownloadFailed: manifestFailed,
@@ -17,7 +17,7 @@ const endings: Partial<Record<HotUpdateEvent['code'], string>> = {
   alreadyUpToDate: 'Already up to date with the latest remote version.',
 };
 
-/** Lets a native build replace its files without a store release. Off in every build: nothing switches it on. */
+/** Lets a native build download new files without a store release. Off, because nothing calls `_initHotUpdate`. */
 export class GHotUpdate {
   /** Version of the files in use. */
   version = '';
@@ -38,7 +38,6 @@ export class GHotUpdate {
     return this._hotUpdateEnabled;
   }
 
-  /** Switches the service on. */
   _initHotUpdate(machine: HotUpdateMachine): void {
     this._hotUpdateEnabled = true;
     this._needRestart = false;
@@ -57,14 +56,14 @@ export class GHotUpdate {
     sGLog.info('hot update is ready, please check or directly update.');
   }
 
-  /** Tells whether the player must first install a new application: never so far. */
+  /** Reports whether the player must install a new application first. Always false so far. */
   checkApp(callback: (required: boolean) => void): false | undefined {
     if (!this._hotUpdateEnabled) return false;
     sGLog.info('hot update check app');
     callback(false);
   }
 
-  /** Removes a patch that is older than the installed application; true when the game must restart for it. */
+  /** Removes a patch that is older than the installed application. Returns true if the game must restart. */
   checkClearPatch(manifest: string): boolean {
     if (!this._hotUpdateEnabled) return false;
     this.manifestUrl = manifest;
@@ -83,7 +82,7 @@ export class GHotUpdate {
     return true;
   }
 
-  /** Asks for a new version; the callback gets every event. */
+  /** Checks for a new version. The callback gets every event. */
   checkHotUpdate(callback: Callback): void {
     if (!this._hotUpdateEnabled || !this._am) return;
     sGLog.info('hot update check hot update');
@@ -101,7 +100,7 @@ export class GHotUpdate {
     this._am.checkUpdate();
   }
 
-  /** Downloads the new version; the callback gets every event. */
+  /** Downloads the new version. The callback gets every event. */
   hotUpdate(callback: Callback): void {
     if (!this._hotUpdateEnabled || !this._am || this._updating) return;
     sGLog.info('hot update do hot update');
@@ -117,7 +116,7 @@ export class GHotUpdate {
     this._am.update();
   }
 
-  /** Fetches the files that failed once more. */
+  /** Downloads the failed files again. */
   retry(): void {
     if (this._updating || !this._canRetry) return;
     sGLog.info('hot update retry hot update');
@@ -126,7 +125,7 @@ export class GHotUpdate {
     this._am!.downloadFailedAssets();
   }
 
-  /** Starts the game anew on the updated files. */
+  /** Restarts the game with the updated files. */
   restart(): void {
     if (!this._needRestart || !this.machine || !this._am) return;
     sGLog.info('hot update restart');
@@ -165,7 +164,7 @@ export class GHotUpdate {
     this._updating = false;
   }
 
-  /** The manifest of the installed files; one that would fetch the next over an open line does not count. */
+  /** The manifest of the installed files. Null if its address isn't "https". */
   private loadManifest(log = false) {
     const downloader = this._am!;
     if (!downloader.localManifest && this.manifestUrl) {
@@ -180,11 +179,11 @@ export class GHotUpdate {
 
 export const sGHotUpdate = new GHotUpdate();
 
-/** "1.0.3.12" → its numbers; an empty part counts as 0. */
+/** "1.0.3.12" becomes [1, 0, 3, 12]. An empty part is 0. */
 const _getVersionCodeArray = (version: string) =>
   version.split('.').map((part) => Number.parseInt(part || '0', 10));
 
-/** Only the last of four numbers may differ for an update without a new application. */
+/** Compares the last of four numbers. Returns 0 if the first three differ: that needs a new application. */
 function compareVersions(local: string, remote: string): number {
   sGLog.info('hot update version compare: local', local, 'remote', remote);
   const a = _getVersionCodeArray(local);

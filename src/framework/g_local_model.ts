@@ -5,9 +5,9 @@ import { sGLocalModelEvent } from './g_local_model_event';
 import { GSavedModel } from './g_saved_model';
 import { LocalBaseInfo } from './local_base_info';
 
-/** The player's progress: every local model of the game, saved once a second while the player is in the game. */
+/** All models of the player's progress. Saved once a second during the game. */
 export class GLocalModel extends GSavedModel {
-  /** The game is covered because the player has turned to something else: its modules get no updates. */
+  /** True while the game is hidden. Its modules then get no updates. */
   isSuspended = false;
   private inGame = false;
 
@@ -15,7 +15,7 @@ export class GLocalModel extends GSavedModel {
     super(events, sGGameDataType.local, 'local', ['load', 'beforeStart', 'start', 'afterStart']);
   }
 
-  /** The live tables by name; the same objects until the save is loaded anew. */
+  /** The tables by name. The objects stay the same until the save is loaded again. */
   get localData(): Tables {
     return this.tables!;
   }
@@ -32,13 +32,13 @@ export class GLocalModel extends GSavedModel {
     this.inGame = false;
   }
 
-  /** Keeps a copy of the save under another name. */
+  /** Copies the save to another storage key. */
   putAside(): void {
     this.save();
     this.database.putAside();
   }
 
-  /** Empties the save; the `reload` that follows builds a new game. */
+  /** Empties the save. Call `reload` after it, which starts a new game. */
   clear(): void {
     this.tables = undefined;
     this.database.clear();

@@ -4,14 +4,14 @@ type Level = 'trace' | 'debug' | 'info' | 'warn' | 'error' | 'fetal';
 
 const severity: Record<Level, number> = { trace: 1, debug: 2, info: 3, warn: 4, error: 5, fetal: 6 };
 
-/** The log of the whole game: level and game time in front, values as they are. */
+/** Writes the game's log to the console. Each line starts with the level and the game's time. */
 export class GLog {
-  /** Lines below this severity are dropped; before start-up everything is written. */
+  /** Lines below this severity are not written. */
   minLevel = severity.trace;
-  /** Names the calling class and method in each line. */
+  /** Adds the calling class and method to each line. */
   debugMode = false;
 
-  /** Tells the game's time, once there is a clock. */
+  /** Returns the game's time as text. Undefined until `g_time.ts` has loaded. */
   time?: () => string;
 
   init(debugMode: boolean): void {
@@ -49,16 +49,16 @@ export class GLog {
 
   private write(level: Level, values: unknown[]): void {
     if (severity[level] < this.minLevel) return;
-    // Modules may log while they load, when there is no machine yet to tell the time.
+    // While modules load there is no host yet, and so no time.
     const time = host && this.time ? this.time() : '(loading)';
     const head = this.debugMode ? [`${time}:`, callerTag(), '>>'] : [`${time} >>`];
     console[level === 'fetal' ? 'error' : level](`[${level}]`, ...head, ...values);
   }
 }
 
-/** "Class.method:" of whoever called the log, as far as the machine's call stack tells. */
+/** "Class.method:" of the code that called the log, or "anonymous:". */
 function callerTag(): string {
-  // The message, this function, `write` and the method of the level stand above the caller.
+  // The first four lines are the message, this function, `write` and the method of the level.
   const line = new Error().stack?.split('\n')[4] ?? '';
   const name = /at (?:async )?(?:new )?([^\s(]+) \(/.exec(line)?.[1] ?? /^([^@]+)@/.exec(line)?.[1];
   return `${name ?? 'anonymous'}:`;

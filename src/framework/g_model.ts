@@ -9,15 +9,15 @@ export class GModel {
   uniqueName?: string;
   inited = false;
   private readonly modules: GModule[] = [];
-  /** By the classes that have been asked for: battles ask in every frame. */
+  /** Cache for `findModule`, because battles call it in every frame. */
   private readonly found = new Map<unknown, GModule>();
 
-  /** Runs at the end of `init`. */
+  /** Called at the end of `init`. */
   protected onInit?(): void;
-  /** Runs before the new module's `init`. */
+  /** Called before the new module's `init`. */
   protected onAdd?(module: GModule): void;
 
-  /** Only the first call acts. */
+  /** Later calls do nothing. */
   init(): void {
     if (this.inited) return;
     this.inited = true;
@@ -25,19 +25,19 @@ export class GModel {
     this.onInit?.();
   }
 
-  /** The module of this class or of one derived from it. Ask only for classes that the game registers. */
+  /** The module of this class or of a derived one. It must be registered. */
   getModule<T extends GModule>(type: abstract new () => T): T {
     const module = this.findModule(type);
     if (!module) {
       sGLog.error(
-        `There is no module ${type.name}. Name it, or the class that extends it, in shell/game_init.ts; ` +
-          'who can do without it asks findModule.',
+        `There is no module ${type.name}. Register it, or the class that extends it, in shell/game_init.ts. ` +
+          'Use findModule if it may be missing.',
       );
     }
     return module as T;
   }
 
-  /** As `getModule`, for those who can do without the module. */
+  /** Like `getModule`, but undefined if the module isn't registered. */
   findModule<T extends GModule>(type: abstract new () => T): T | undefined {
     const known = this.found.get(type);
     if (known) return known as T;
@@ -46,7 +46,7 @@ export class GModel {
     return module as T | undefined;
   }
 
-  /** Answers the module that is already there, if there is one. */
+  /** Returns the existing module if the class is already registered. */
   addModule<T extends GModule>(type: ModuleClass<T>): T {
     const present = this.findModule(type);
     if (present) return present;
@@ -62,13 +62,13 @@ export class GModel {
     return module instanceof type;
   }
 
-  /** Calls one operation on every module that has it; one that is added meanwhile is reached as well. */
+  /** Calls an operation on all modules that have it, also on those that are added during the call. */
   forEachModule(operation: ModuleOperation, ...args: unknown[]): void {
     for (let i = 0; i < this.modules.length; i++) call(this.modules[i], operation, args);
   }
 }
 
-/** A module that fails must stop neither the others nor the save that follows. */
+/** Logs errors instead of throwing them, so that the other modules and the save still run. */
 function call(module: GModule, operation: ModuleOperation, args: unknown[]): void {
   try {
     (module[operation] as ((...args: unknown[]) => void) | undefined)?.apply(module, args);

@@ -2,9 +2,8 @@ import type { GModel } from './g_model';
 import type { SaveTable } from './save_table';
 
 /**
- * A model, a server client or a view-model: one object per class, living in one container, which calls the
- * operations below on all of its modules in the order in which they were added. Each pass reaches every module
- * before the next begins. All are optional.
+ * A model, a view-model or a client of the game server. A container has one object of each class. It calls each
+ * operation below on all its modules, in the order in which they were added, before it calls the next operation.
  */
 export abstract class GModule {
   /** Modules of the same container that must be registered before this one. A test checks it. */
@@ -17,30 +16,30 @@ export abstract class GModule {
 
   /** Once. */
   init?(container: any): void;
-  /** After each load of the save: bind to the loaded tables. */
+  /** After each load of the save. */
   load?(): void;
-  /** Local container, after every `load`. */
+  /** Only in the local container, after `load` of all modules. */
   beforeStart?(): void;
-  /** Device container, after every `load`. */
+  /** Only in the device container, after `load` of all modules. */
   fix?(): void;
   /** Subscribe to events here. */
   start?(): void;
-  /** Local container, after every `start`. */
+  /** Only in the local container, after `start` of all modules. */
   afterStart?(): void;
-  /** Every frame, with its seconds. */
+  /** Every frame, with the seconds since the last one. */
   update?(dt: number): void;
   /** About once a second, with the seconds since the last time. */
   update1?(seconds: number): void;
   /** About every five seconds, with the seconds since the last time. */
   update5?(seconds: number): void;
   lateUpdate?(): void;
-  /** Local container: a new local day has begun. */
+  /** Only in the local container, at the player's midnight. */
   dailyClear?(): void;
   /** About once a second, before the changed tables are written. */
   save?(): void;
-  /** Before the save is loaded anew: drop subscriptions. */
+  /** Before the save is loaded again. Unsubscribe from events here. */
   stop?(): void;
-  /** After every `stop`. */
+  /** After `stop` of all modules. */
   unload?(): void;
 }
 

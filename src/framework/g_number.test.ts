@@ -72,7 +72,7 @@ test.each<[Format, [number, string][]]>([
   for (const [value, text] of cases) expect(sGNumber[format](value), String(value)).toBe(text);
 });
 
-test('decimals are kept when they are few, else rounded', () => {
+test('a number with too many decimals is rounded', () => {
   const cases = [
     [1.5, '1.5'],
     [2, '2'],
@@ -85,7 +85,7 @@ test('decimals are kept when they are few, else rounded', () => {
   expect(sGMath.fixNumber(-1.2345)).toBe(-1.235);
 });
 
-test('masked amounts come back', () => {
+test('decrypted amounts equal the original ones', () => {
   expect(sGNumber.encryptNumber(12)).not.toBe(12);
   expect(sGNumber.decryptNumber(String(sGNumber.encryptNumber('12')))).toBe(12);
   expect(sGDecimal.decryptNumber(sGDecimal.encryptNumber('12')).toNumber()).toBe(12);
@@ -145,7 +145,7 @@ test.each<
   for (const [value, text] of cases) expect(sGDecimal[format](new Decimal(value)), value).toBe(text);
 });
 
-test('decimals keep ten digits; progress ends at 1', () => {
+test('decimals have ten digits, and progress is at most 1', () => {
   expect(sGDecimal.convertToDecimal(2).div(3).toString()).toBe('0.6666666667');
   const progress = (value: number, need: number) =>
     sGDecimal.getProgress(new Decimal(value), new Decimal(need));

@@ -9,9 +9,9 @@ import {
   letterUnit,
 } from './number_units';
 
-/** Turns numbers into the short texts that the game shows, the same in every language. Rounds, halves upwards. */
+/** Formats numbers as the short texts that the game shows. They are the same in every language. */
 export class GNumber extends NumberFormats<number> {
-  /** Myriad units with three or four digits. */
+  /** Chinese units (万, 亿 …) with three or four digits. */
   toHumanCInt(value: number): string {
     if (Math.abs(value) < 1e4) return rounded(value);
     if (!(Math.abs(value) < 1e37)) return digits(value, 4);
@@ -34,26 +34,26 @@ export class GNumber extends NumberFormats<number> {
     return rounded(value);
   }
 
-  /** A fraction, never in exponent form above 0.001. */
+  /** With decimals. Exponent form only below 0.001. */
   toHumanSimpleFloat(value: number): string {
     return tiny(value, 2) ?? floored(value, Math.abs(value) < 100 ? 100 : 10);
   }
 
-  /** A fraction; exponent form from 1000 up. */
+  /** With decimals. Exponent form from 1000 up. */
   toHumanEFloat(value: number): string {
     return Math.abs(value) < 1000 ? this.toHumanSimpleFloat(value) : digits(value, 3);
   }
 
-  /** A whole number; exponent form from 1000 up. */
+  /** Without decimals. Exponent form from 1000 up. */
   toHumanEInt(value: number): string {
     return Math.abs(value) < 1000 ? rounded(value) : digits(value, 3);
   }
 
-  /** Letter units with three digits: 2.35a. */
+  /** Three digits and letters as units: 2.35a. */
   toHumanAInt(value: number): string {
     if (Math.abs(value) < 1000) return rounded(value);
     if (!Number.isFinite(value)) return '0';
-    // Rounded first: what fills up a thousand belongs to the next letter.
+    // Rounded first, because 999.9 rounds to 1000, which has the next letter.
     const [mantissa, exponent] = value.toExponential(2).split('e').map(Number);
     const whole = exponent % 3;
     return (mantissa * 10 ** whole).toFixed(2 - whole) + letterUnit(exponent);
@@ -75,7 +75,7 @@ export class GNumber extends NumberFormats<number> {
     return (text.split('.')[1]?.length ?? 0) > decimals ? rounded(value, decimals) : text;
   }
 
-  /** Masks an amount for the save. */
+  /** Adds an offset, so that the save doesn't show the amount. */
   encryptNumber(value: number | string): number {
     return read(value) + amountOffset;
   }
@@ -89,7 +89,7 @@ export const sGNumber = new GNumber();
 
 const read = (value: number | string) => (typeof value === 'string' ? Number.parseInt(value, 10) : value);
 
-/** Takes the sign from a text that has rounded to zero. */
+/** "-0.00" becomes "0.00". */
 const unsignedZero = (text: string) => (/^-0(\.0*)?$/.test(text) ? text.slice(1) : text);
 
 function rounded(value: number, decimals = 0): string {
@@ -101,7 +101,7 @@ function digits(value: number, count: number): string {
   return Number.isFinite(value) ? value.toPrecision(count).replace('+', '') : '0';
 }
 
-/** The shortest text that reads back as the same number, without an exponent. */
+/** The number without an exponent, with all its digits. */
 function plain(value: number): string {
   if (!Number.isFinite(value)) return '0';
   const text = String(value);
@@ -115,13 +115,13 @@ function floored(value: number, steps: number): string {
   return plain(Math.floor(value * steps) / steps);
 }
 
-/** Texts of zero and of what is too small for decimals. */
+/** "0", or the exponent form below 0.001. Undefined for all other numbers. */
 function tiny(value: number, decimals: number): string | undefined {
   if (!value) return '0';
   return Math.abs(value) < 0.001 ? value.toExponential(decimals) : undefined;
 }
 
-/** The unit is chosen so that up to four digits and more stand before it. */
+/** Uses the unit that leaves three to five digits before it. */
 function inThousands(value: number, decimals: number): string {
   const i = Math.floor((exponentOf(value) - 5) / 3);
   return rounded(value / kmgtValueArray[i], decimals) + kmgtNameArray[i];

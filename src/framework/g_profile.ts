@@ -1,19 +1,19 @@
 import { sGTime } from './g_time';
 
-/** How fast the running values follow a new sample. */
+/** Weight of a new sample in the smoothed values, 0 to 1. */
 const weight = 0.1;
 
-/** Running statistics of one measured value. */
+/** Statistics of one measured value. */
 export class ProfileData {
-  /** Samples so far. */
+  /** Number of samples. */
   times = 0;
-  /** The smoothed values, rounded up for showing. */
+  /** The smoothed values, rounded up. */
   avg = 0;
   min = 0;
   max = 0;
-  /** The largest sample ever, rounded up. */
+  /** The largest sample, rounded up. */
   curMax = 0;
-  /** The smoothed values as they are. */
+  /** The smoothed values, not rounded. */
   _favg = 0;
   _fmin = 0;
   _fmax = 0;
@@ -50,7 +50,7 @@ export class ProfileTimer {
   }
 }
 
-/** Statistics by name, such as "ping". */
+/** Statistics by name, for example "ping". */
 export class GProfile {
   private readonly dataMap = new Map<string, ProfileData>();
   private readonly timerMap = new Map<string, ProfileTimer>();
@@ -65,7 +65,7 @@ export class GProfile {
     data.add(value);
   }
 
-  /** Begins to time something; `stopSampling` adds its milliseconds. */
+  /** Starts a timer. `stopSampling` adds its milliseconds as a sample. */
   startSampling(name: string): void {
     this.timerMap.set(name, new ProfileTimer());
   }

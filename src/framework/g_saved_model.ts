@@ -8,9 +8,9 @@ import { GTickingModel } from './g_ticking_model';
 import { SaveSlot } from './save_slot';
 import type { SaveTable } from './save_table';
 
-/** A container whose modules keep their tables in a save. */
+/** A container that saves the tables of its modules. */
 export abstract class GSavedModel extends GTickingModel {
-  /** The live tables by name, from the first load on. */
+  /** The tables by name. Undefined until the first load. */
   tables?: Tables;
   database!: GDatabase;
   private readonly saveTables: SaveTable<any>[] = [];
@@ -34,26 +34,26 @@ export abstract class GSavedModel extends GTickingModel {
     this.loadSave();
   }
 
-  /** Starts every module anew on what the database holds in memory, whether that has been written or not. */
+  /** Restarts all modules with the tables in the database's memory, also if they haven't been written yet. */
   reload(): void {
     this.forEachModule('stop');
     this.forEachModule('unload');
     this.loadSave();
   }
 
-  /** False while the machine fails to read the save, which may well be there. */
+  /** False if the storage fails to read the save. The save may still exist. */
   isReadable(): boolean {
     return new SaveSlot(saveKey(this.saveName)).read() !== undefined;
   }
 
-  /** Takes over what another window of the game has saved meanwhile; answers whether there was anything. */
+  /** Loads the save again if another window has written it. Returns true if it has. */
   catchUp(): boolean {
     if (!this.database.forgetIfOutdated()) return false;
     this.reload();
     return true;
   }
 
-  /** Writes the save if a module has changed anything. */
+  /** Writes the save if a table has changed. */
   save(): void {
     this.forEachModule('save');
     for (const table of this.saveTables) table.handOver();
@@ -65,13 +65,13 @@ export abstract class GSavedModel extends GTickingModel {
     this.save();
   }
 
-  /** Lays the save over fresh defaults, writes the result and starts the modules on it. */
+  /** Merges the save into the default tables, writes the result and starts the modules. */
   protected loadSave(): void {
     const tables = sGGameData.createData(this.dataType);
     this.tables = sGData.syncDatabaseToData(this.database.load(this.saveName), tables, true);
     this.database.reset(this.tables);
     for (const pass of this.loadPasses) this.forEachModule(pass);
-    // What the start has changed tells other windows that this one is being played now.
+    // Other windows of the game notice by this write that this window is in use.
     this.save();
   }
 }

@@ -1,7 +1,7 @@
 import { GModel } from './g_model';
 import { Ticker } from './ticker';
 
-/** A container that the hub drives frame by frame. */
+/** A container that `sGGame` updates in every frame. */
 export abstract class GTickingModel extends GModel {
   private readonly second = new Ticker(1, (seconds) => {
     if (this.running) this.everySecond(seconds);
@@ -10,7 +10,7 @@ export abstract class GTickingModel extends GModel {
     if (this.running) this.forEachModule('update5', seconds);
   });
 
-  /** Whether the modules get their updates. The seconds are counted in any case. */
+  /** False stops the updates of the modules. The seconds are still counted. */
   protected abstract get running(): boolean;
 
   update(dt: number): void {

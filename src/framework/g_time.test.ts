@@ -16,7 +16,7 @@ beforeEach(() => {
   time = new GTime();
 });
 
-test('the clock stands still while paused, counts that time afterwards, and can be set', () => {
+test('the clock stops during a pause, jumps forward after it, and can be set', () => {
   time.pause();
   host.advance(1000);
   expect(time.timestamp()).toBe(noon);
@@ -55,7 +55,7 @@ test('times as text', () => {
   expect(time.toTimeSpanString3(90061)).toBe('1 time.day 1 time.hour 1 time.minute 1 time.second');
 });
 
-test('outside development mode the log leaves out its lower levels', () => {
+test('the log writes its lower levels only in development mode', () => {
   const debug = vi.spyOn(console, 'debug').mockImplementation(() => {});
   sGLog.init(false);
   sGLog.debug('unseen');

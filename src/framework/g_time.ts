@@ -4,13 +4,13 @@ import { services } from './services';
 
 const day = 86400000;
 
-/** The game's one notion of "now". Nothing else reads the device clock. */
+/** The game's clock. Only this class reads the device's clock. */
 export class GTime {
-  /** Readings stand still. */
+  /** While true, `timestamp()` doesn't change. */
   isPause = false;
-  /** Milliseconds that the player's days are ahead of the device's, since its date once was. */
+  /** Milliseconds (whole days) that the game is ahead of the device's clock, because its date was once set ahead. */
   lead = 0;
-  /** The clock was set by somebody who knows the time: the device's no longer matters. */
+  /** True after the time of the network or a server was set. Then the device's clock is not used. */
   isTrusted = false;
   private base = 0;
   private baseTicks = 0;
@@ -18,13 +18,13 @@ export class GTime {
   private scale = 1;
   private running = false;
 
-  /** The time from which the clock counts on, in milliseconds since 1970. */
+  /** When the clock was last set, in milliseconds since 1970. */
   get startTime(): number {
     this.run();
     return this.base;
   }
 
-  /** Milliseconds since 1970, whole. */
+  /** Whole milliseconds since 1970. */
   timestamp(): number {
     this.run();
     if (!this.isPause) {
@@ -37,13 +37,13 @@ export class GTime {
     return new Date(this.timestamp());
   }
 
-  /** Counts on from the given time; without one (or with 0), from the device's. */
+  /** Sets the clock. 0 sets it to the device's time. */
   resetStartTime(time = 0): void {
     sGLog.info('resetStartTime', host.now(), '=>', time);
     this.rebase(time);
   }
 
-  /** The time of the network or of a server, to which nothing is added. */
+  /** Sets the clock to the time of the network or a server, and removes `lead`. */
   setNetworkTime(time: number): void {
     this.isTrusted = true;
     this.lead = 0;
@@ -51,9 +51,9 @@ export class GTime {
   }
 
   /**
-   * Reads the device's own clock, in the player's days, of which `last` was the last moment. Once the date was set
-   * ahead, the days must not stand still until the device's have caught up: they go on from there. The lead is rounded
-   * down, and gone as soon as it is no whole day. Setting the date to and fro gains days, like any date set ahead.
+   * Reads the device's clock. `last` is when the player was last in the game. If that lies in the future, the device's date
+   * was set ahead before and is right now. Then the result stays ahead by whole days, because new days would not begin
+   * until the device's date has caught up.
    */
   readDeviceTime(last = this.timestamp()): number {
     const ahead = Math.floor((last - host.now()) / day) * day;
@@ -61,7 +61,7 @@ export class GTime {
     return host.now() + this.lead;
   }
 
-  /** Speed of the clock, for development. */
+  /** Speed of the clock, for developers. 1 is normal. */
   get debugTimeScale(): number {
     return this.scale;
   }
@@ -76,21 +76,21 @@ export class GTime {
     this.isPause = true;
   }
 
-  /** The time spent paused counts from now on. */
+  /** The clock jumps forward by the length of the pause. */
   continue(): void {
     this.isPause = false;
   }
 
-  /** 00:00 local time of the day of that instant, or so many days later. */
+  /** 00:00 local time of the day of `time`, or `daysLater` days after it. */
   midnight(time: number, daysLater = 0): Date {
     const date = new Date(time);
-    // Not by milliseconds: when the clocks change, a day has 23 or 25 hours.
+    // Adding milliseconds would be wrong on days with 23 or 25 hours.
     date.setDate(date.getDate() + daysLater);
     date.setHours(0, 0, 0, 0);
     return date;
   }
 
-  /** Whole calendar days from one instant to a later one; a day of 23 or 25 hours is one day. */
+  /** Number of midnights between two times. */
   daysBetween(from: number, to: number): number {
     return Math.round((this.midnight(to).getTime() - this.midnight(from).getTime()) / day);
   }
@@ -107,14 +107,14 @@ export class GTime {
     return this.midnight(this.timestamp(), 1);
   }
 
-  /** The next time that the clock shows this time of day; the instant itself counts. */
+  /** The next time, from `time` on, at which the clock shows this time of day. */
   nearestTime(time: number, hour: number, minute: number, second: number): Date {
     const date = new Date(time);
     date.setHours(hour, minute, second, 0);
     return date.getTime() < time ? new Date(date.getTime() + day) : date;
   }
 
-  /** Local time as text. One letter gives the bare number, more give two digits; y as many as letters. */
+  /** Local time as text. "M" gives "1", "MM" gives "01", "yy" gives "26", "yyyy" gives "2026". */
   format(time: number, pattern = 'yyyy-MM-dd hh:mm:ss'): string {
     const date = new Date(time);
     const values: Record<string, number> = {
@@ -137,18 +137,18 @@ export class GTime {
     });
   }
 
-  /** Reads local time, as the data tables write it: "2023-1-16 00:00:00". */
+  /** Parses local time in the form of the data tables: "2023-1-16 00:00:00". */
   fromString(text: string): number {
-    // Browsers differ on this form, so it is not left to them.
+    // Browsers parse this form differently.
     const parts = /^\s*(\d{4})-(\d{1,2})-(\d{1,2})\s+(\d{1,2}):(\d{1,2}):(\d{1,2})\s*$/.exec(text);
     if (!parts) return new Date(text).getTime();
     const [year, month, date, hour, minute, second] = parts.slice(1).map(Number);
     return new Date(year, month - 1, date, hour, minute, second).getTime();
   }
 
-  /** "05:09", "01:00:00"; hours only when there are any, or when forced. */
+  /** "05:09" or "01:00:00". Shows hours if there are any, or if `forceHours` is true. */
   toTimeSpanString(seconds: number, forceHours = false): string {
-    // A countdown may be asked once more after its end.
+    // Negative after the end of a countdown.
     const total = Math.max(0, Math.ceil(seconds));
     const two = (value: number) => String(value).padStart(2, '0');
     const hours = Math.floor(total / 3600);
@@ -156,14 +156,14 @@ export class GTime {
     return hours > 0 || forceHours ? `${two(hours)}:${rest}` : rest;
   }
 
-  /** The largest unit only: "2 hours". */
+  /** Only the largest unit: "2 hours". */
   toTimeSpanString2(seconds: number): string {
     if (seconds < 0) return '';
     const [count, unit] = units(seconds).find(([value]) => value > 0) ?? [0, 'time.second'];
     return `${count} ${services.i18n.t(unit)}`;
   }
 
-  /** Every unit that is not zero, and the seconds. */
+  /** All units that are not zero, and always the seconds. */
   toTimeSpanString3(seconds: number): string {
     return units(seconds)
       .map(([value, unit, limit]) => [value % limit, unit] as const)
@@ -172,13 +172,13 @@ export class GTime {
       .join(' ');
   }
 
-  /** Milliseconds of a span written "years-months-days hours:minutes:seconds", reckoned in China's time zone. */
+  /** Parses a duration "years-months-days hours:minutes:seconds" to milliseconds. Right only in China's time zone. */
   toTimeSpan(text: string): number {
     const [years, months, days, hours, minutes, seconds] = text.split(/[-: ]/).map(Number);
     return new Date(1970 + years, months, days + 1, hours + 8, minutes, seconds).getTime();
   }
 
-  /** Random text: `length` of the first `radix` digits and letters; without a length, the form of a UUID. */
+  /** A random text of `length` characters, taken from the first `radix` digits and letters. Without `length`, a UUID. */
   uuid(length?: number, radix = 62): string {
     const characters = '0123456789ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz';
     const draw = (count: number) => characters[Math.floor(host.random() * count)];
@@ -188,7 +188,7 @@ export class GTime {
     );
   }
 
-  /** The first reading is taken on first use, when the host is there. */
+  /** Sets the clock on its first use, because the host doesn't exist before. */
   private run(): void {
     if (!this.running) this.rebase(0);
   }
@@ -201,7 +201,7 @@ export class GTime {
   }
 }
 
-/** Whole days, hours, minutes and seconds of a span, each counted in full; and how many fill the next larger one. */
+/** The duration in days, in hours, in minutes and in seconds. `limit` is how many of a unit make the next larger one. */
 function units(seconds: number): [count: number, unit: string, limit: number][] {
   const total = Math.floor(seconds);
   return [

@@ -2,7 +2,7 @@ import { sGGame } from './g_game';
 import { sGGameEvent } from './g_game_event';
 import { GModel } from './g_model';
 
-/** The container of the view-models: what the screens ask and tell. */
+/** The container of the view-models. */
 export class GViewModel extends GModel {
   private static instance?: GViewModel;
 
@@ -18,7 +18,7 @@ export class GViewModel extends GModel {
     sGGame.on(sGGameEvent.update1, (seconds: number) => this.forEachModule('update1', seconds), this);
   }
 
-  /** Loads and starts every view-model; the second time it restarts them. */
+  /** Loads and starts all view-models. A second call restarts them. */
   start(): void {
     if (this.isStarted) {
       this.restart();

@@ -55,7 +55,7 @@ function installed() {
   return { update: new GHotUpdate(), downloader, machine };
 }
 
-test('switched off, nothing happens', () => {
+test('nothing happens while hot updates are off', () => {
   const { update } = installed();
   const callback = vi.fn();
   update.init();
@@ -67,7 +67,7 @@ test('switched off, nothing happens', () => {
   expect(callback).not.toHaveBeenCalled();
 });
 
-test('an update that fails is tried again and restarts the game on the new files', () => {
+test('a failed update can be tried again, and then restarts the game with the new files', () => {
   const { update, downloader, machine } = installed();
   update._initHotUpdate(machine);
   expect(update.checkClearPatch('project.manifest')).toBe(false);
@@ -92,7 +92,7 @@ test('an update that fails is tried again and restarts the game on the new files
   ]).toEqual([true, false]);
 });
 
-test('a patch older than the installed application goes', () => {
+test('a patch that is older than the installed application is removed', () => {
   const { update, machine } = installed();
   update._initHotUpdate(machine);
   host.storage.setItem('AppVersion', '1.0.3.12');
@@ -105,7 +105,7 @@ test('a patch older than the installed application goes', () => {
   ]);
 });
 
-test('a manifest that is fetched over an open line is not used', () => {
+test('a manifest without "https" is not used', () => {
   const { update, downloader, machine } = installed();
   downloader.manifestUrl = 'http://example.com/version.manifest';
   update._initHotUpdate(machine);

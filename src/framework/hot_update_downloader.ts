@@ -1,10 +1,10 @@
-/** What a native build brings for updating its files; browsers have nothing of the kind. */
+/** What a native build must provide to update its files. Browsers have none. */
 export interface HotUpdateMachine {
   /** A directory that the game may write to. */
   readonly writablePath: string;
-  /** Where the engine looks for files, first to last. */
+  /** Folders in which the engine looks for files, in this order. */
   searchPaths: string[];
-  /** The real path of a file of the installed game. */
+  /** The absolute path of a file of the installed game. */
   nativePath(file: string): string;
   readFile(path: string): Uint8Array;
   removeDirectory(path: string): void;
@@ -15,21 +15,21 @@ export interface HotUpdateMachine {
 
 export interface DownloaderOptions {
   storagePath: string;
-  /** Below zero when the second version is newer. */
+  /** Negative if `remote` is newer. */
   compareVersions(local: string, remote: string): number;
-  /** Whether a downloaded file is the one that the manifest lists. */
+  /** True if a downloaded file matches the manifest. */
   verify(path: string, asset: { md5: string; compressed: boolean }): boolean;
 }
 
 export interface Manifest {
   version: string;
-  /** Where the next manifest is fetched. */
+  /** Address of the next manifest. */
   url: string;
   searchPaths: string[];
 }
 
 export interface HotUpdateDownloader {
-  /** Nothing until one is loaded, or when it could not be read. */
+  /** Null until it is loaded, and if it can't be read. */
   readonly localManifest: Manifest | null;
   readonly totalBytes: number;
   loadLocalManifest(path: string): void;

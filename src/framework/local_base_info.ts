@@ -9,7 +9,7 @@ export class LocalPlayerBaseInfoRecord {
   dailyResetTick = 0;
 }
 
-/** Notices, once for each local day, that a new one has begun. */
+/** Reports once for each local day that it has begun. */
 export class LocalBaseInfo extends LocalModule {
   private readonly table = new SaveTable(this, 'playerBaseInfo', () => new LocalPlayerBaseInfoRecord());
 
@@ -17,12 +17,11 @@ export class LocalBaseInfo extends LocalModule {
     return this.table.data;
   }
 
-  /** A new player's first day is already under way. */
   override load(): void {
     if (this.data.dailyResetTick === 0) this.stamp();
   }
 
-  /** By now the clock has caught up with the last moment of play. */
+  /** In `start`, because another module's `load` may move the clock forward. */
   override start(): void {
     holdToPast(this.table, 'dailyResetTick');
   }

@@ -1,9 +1,9 @@
 import type { GLocalModel } from './g_local_model';
 import { GModule } from './g_module';
 
-/** A part of the player's progress. What it keeps stands in a `SaveTable`. */
+/** A model of the player's progress. It keeps its data in a `SaveTable`. */
 export abstract class LocalModule extends GModule {
-  /** Where it finds the others: `this.localModel.getModule(LocalCurrency)`. */
+  /** The container. Finds other models: `this.localModel.getModule(LocalCurrency)`. */
   get localModel(): GLocalModel {
     return this.model as GLocalModel;
   }

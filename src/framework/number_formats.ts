@@ -1,11 +1,11 @@
 import { letterUnit } from './number_units';
 
-/** The formats that are another name for one of the basic ones, the same for `GNumber` and `GDecimal`. */
+/** Formats that are aliases of others, for `GNumber` and `GDecimal`. */
 export abstract class NumberFormats<T> {
   abstract toHumanCInt(value: T): string;
   abstract toHumanEFloat(value: T): string;
 
-  /** An amount, as the game shows it: 9999, 1.5万, 234.6万. */
+  /** The usual format of amounts: 9999, 1.5万, 234.6万. */
   toHuman(value: T): string {
     return this.toHumanCInt(value);
   }

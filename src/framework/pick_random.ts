@@ -1,11 +1,11 @@
 import { host } from '../engine/host';
 
-/** One entry, each with equal chance; nothing from an empty list. */
+/** A random entry. Undefined for an empty array. */
 export function pickRandom<T>(list: readonly T[]): T | undefined {
   return list[Math.floor(host.random() * list.length)];
 }
 
-/** One entry, the likelier the heavier; nothing when no entry weighs anything. */
+/** A random entry. Its probability is proportional to its weight. Undefined if all weights are 0. */
 export function pickWeighted<T>(list: readonly T[], weightOf: (entry: T) => number): T | undefined {
   let place = host.random() * list.reduce((sum, entry) => sum + weightOf(entry), 0);
   for (const entry of list) {
@@ -16,7 +16,7 @@ export function pickWeighted<T>(list: readonly T[], weightOf: (entry: T) => numb
   return undefined;
 }
 
-/** A copy in another order. */
+/** Returns a copy in random order. */
 export function shuffle<T>(list: readonly T[]): T[] {
   const left = [...list];
   const shuffled: T[] = [];

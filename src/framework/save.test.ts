@@ -51,7 +51,7 @@ class Wallet extends GModule {
   }
 }
 
-/** Breaks in every way that a module can. */
+/** Throws in each of its operations. */
 class Broken extends GModule {
   override load = fail;
   override start = fail;
@@ -86,7 +86,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
 });
 
-/** A new start of the game on the same storage. */
+/** Starts the game again with the same storage. */
 function launch(...modules: (new () => GModule)[]) {
   director.targetOff(game);
   host.storage = storage;
@@ -107,7 +107,7 @@ function frame(seconds = 1): void {
   director.emit(sGAppEvent.beforeUpdate, seconds);
 }
 
-/** The stored document as a program outside the game reads it. */
+/** Reads the stored save without the game's code. */
 function readSave(): { document: Record<string, string>; packed: Record<string, string>; tables: any } {
   const document = JSON.parse(storage.getItem(key)!);
   const packed = JSON.parse(document.data);
@@ -131,7 +131,7 @@ function breakTable(name: string): void {
 
 const errors = () => vi.mocked(console.error).mock.calls.map((call) => call.join(' '));
 
-test('what a player earns is stored within a second, readable from outside, and there at the next start', () => {
+test('progress is stored within a second, in the documented format, and loaded at the next start', () => {
   launch().earn(20);
   frame();
   const { document, tables } = readSave();
@@ -145,7 +145,7 @@ test('what a player earns is stored within a second, readable from outside, and 
   expect(wallet.card).toEqual({ cid: 7, level: 2, skills: [] });
 });
 
-test('a broken table starts anew, the others stay, and its text is kept out of the log', () => {
+test('a broken table is reset, the others are kept, and its text is not logged', () => {
   launch().earn(20);
   frame();
   breakTable('wallet');
@@ -158,7 +158,7 @@ test('a broken table starts anew, the others stay, and its text is kept out of t
   expect(errors().join()).not.toContain('xx');
 });
 
-test('a wrong character anywhere costs a table at most', () => {
+test('one wrong character costs at most one table', () => {
   launch().earn(20);
   frame();
   const text = storage.getItem(key)!;
@@ -185,7 +185,7 @@ test.each(['{oops', 'null', '5', '[]', '{"version":"v4","data":"{}"}', '{"versio
   },
 );
 
-test('of two windows the one that the player turned to last saves, and the other goes on from there', () => {
+test('of two windows, the one that was used last saves, and the other one loads its save', () => {
   const windows = [launch(), launch()].map((wallet) => ({ wallet, model: wallet.model as GLocalModel }));
   const play = ({ wallet, model }: (typeof windows)[0], gold: number) => {
     wallet.earn(gold);
@@ -194,14 +194,14 @@ test('of two windows the one that the player turned to last saves, and the other
   };
   const [first, second] = windows;
   expect([play(second, 20), play(first, 1), play(second, 20)]).toEqual([25, 25, 45]);
-  // Its storage works: the player need not hear anything.
+  // The storage works, so the player needs no warning.
   expect(first.model.database.refusedSince).toBeUndefined();
   expect([second.model.catchUp(), first.model.catchUp(), first.wallet.gold]).toEqual([false, true, 45]);
   expect([play(first, 1), play(second, 20), play(first, 1)]).toEqual([46, 46, 47]);
   expect([second.model.catchUp(), second.wallet.gold]).toEqual([true, 47]);
 });
 
-test('what cannot be read for a while is not written over, and comes back', () => {
+test('a save that cannot be read for a while is not overwritten, and is loaded later', () => {
   launch().earn(20);
   frame();
   const stored = storage.getItem(key);
@@ -217,7 +217,7 @@ test('what cannot be read for a while is not written over, and comes back', () =
   expect([game!.localModel.catchUp(), wallet.gold]).toEqual([true, 25]);
 });
 
-test('where there are files, their copy heals a broken save', () => {
+test('the copy in a file repairs a broken save', () => {
   const files = new Map<string, string>();
   const usual = services.sThirdPlatformUtil;
   provideServices({
@@ -245,7 +245,7 @@ test('where there are files, their copy heals a broken save', () => {
   }
 });
 
-test('a full storage does not stop the game, and the change is stored once there is room', () => {
+test('the game goes on with a full storage, and saves as soon as there is room', () => {
   const wallet = launch();
   storage.full = true;
   wallet.earn(20);
@@ -257,13 +257,13 @@ test('a full storage does not stop the game, and the change is stored once there
   expect(readSave().tables.wallet.gold).toBe(25);
 });
 
-test('a module that throws stops neither the others nor the save', () => {
+test('the other modules and the save still run when a module throws', () => {
   launch(Broken).earn(20);
   frame();
   expect(readSave().tables.wallet.gold).toBe(25);
 });
 
-test('only what was handed over is written', () => {
+test('only changed tables are written', () => {
   launch();
   frame();
   storage.removeItem(key);
@@ -271,7 +271,7 @@ test('only what was handed over is written', () => {
   expect(storage.getItem(key)).toBeNull();
 });
 
-test('a new game begins from the defaults', () => {
+test('a new game starts with the defaults', () => {
   const wallet = launch();
   wallet.earn(20);
   game!.localModel.clear();
@@ -280,7 +280,7 @@ test('a new game begins from the defaults', () => {
   expect([wallet.gold, wallet.card]).toEqual([5, undefined]);
 });
 
-test('a copy of the save elsewhere brings its progress back', () => {
+test('a copy of the save restores the progress', () => {
   const wallet = launch();
   wallet.earn(20);
   frame();
@@ -295,7 +295,7 @@ test('a copy of the save elsewhere brings its progress back', () => {
   expect(wallet.gold).toBe(25);
 });
 
-test('daily values are cleared once on a new day, also after days away', () => {
+test('daily values are reset once on a new day, also after several days', () => {
   let wallet = launch();
   const heard = vi.fn();
   frame();

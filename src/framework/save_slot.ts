@@ -1,11 +1,11 @@
 import { host } from '../engine/host';
 
 /**
- * The place of a save in the storage. Other windows of the game write there as well, and the machine may fail to
- * read it for a while. What this window has not read is never written over.
+ * The storage key of a save. Other windows of the game write it as well, and reading may fail for a while. This window
+ * never overwrites a text that it hasn't read.
  */
 export class SaveSlot {
-  /** What stood there when this window last read or wrote; undefined when that could not be read. */
+  /** The text that this window last read or wrote. Null if there was none, undefined if reading failed. */
   private seen?: string | null;
 
   constructor(readonly key: string) {}
@@ -21,26 +21,26 @@ export class SaveSlot {
     return written;
   }
 
-  /** Whether this window may write: the machine answers, and nothing unknown stands there. */
+  /** True if this window may write: reading works, and no other window has written. */
   isOurs(): boolean {
     const text = readText(this.key);
     return text !== undefined && (!text || text === this.seen);
   }
 
-  /** What another window has written, or what could not be read before. */
+  /** A text that this window hasn't read yet. Undefined if there is none. */
   get unknownText(): string | undefined {
     const text = readText(this.key);
     return text && text !== this.seen ? text : undefined;
   }
 
-  /** From now on this window writes, whatever another one has written meanwhile. */
+  /** Allows this window to write, even if another one has written since the last read. */
   claim(): void {
     if (this.seen !== undefined) this.read();
   }
 
   /**
-   * Keeps a text that is about to be replaced, because nobody understands it or somebody else plays: the first one for
-   * good, of later ones the last.
+   * Copies a text to another key before it is replaced: a damaged save, or that of another account. The first copy is kept
+   * for ever, and the newest one.
    */
   putAside(text = readText(this.key)): void {
     if (!text) return;

@@ -3,13 +3,13 @@ import type { GModule } from './g_module';
 import type { GSavedModel } from './g_saved_model';
 
 /**
- * One table of a save, with its type, as a module uses it:
+ * A typed table of the save, for use in a module:
  *
  *     private readonly table = new SaveTable(this, 'quest', () => new QuestRecord());
  *
  *     addPoint() { this.table.data.points++; this.table.changed(); }
  *
- * The record begins with a plain field (`oid`) and holds data only: what is loaded are its fields, not its class.
+ * The record's first field must be no object (`oid`). Loading restores the fields, not the class.
  */
 export class SaveTable<T extends object> {
   private model!: GSavedModel;
@@ -24,25 +24,25 @@ export class SaveTable<T extends object> {
     module.saveTables.push(this);
   }
 
-  /** @internal The container does this for a new module. */
+  /** @internal Called by the container when the module is added. */
   register(model: GSavedModel): void {
     this.model = model;
     sGGameData.addTable(model.dataType, this.name, this.makeDefault());
   }
 
-  /** The live table, from the module's `load` on. */
+  /** The table. Available from the module's `load` on. */
   get data(): T {
-    // While a save is being replaced there is none; modules that are stopped then still find their old one.
+    // While a save is replaced there are no tables. Modules that stop then still use their old one.
     this.bound = this.model.tables?.[this.name] ?? this.bound;
     return this.bound;
   }
 
-  /** Has the table written with the next save. */
+  /** Call it after each change. Otherwise the table is not written. */
   changed(): void {
     this.isChanged = true;
   }
 
-  /** @internal The container does this about once a second. */
+  /** @internal Called by the container about once a second. */
   handOver(): void {
     if (!this.isChanged) return;
     this.isChanged = false;
@@ -50,7 +50,7 @@ export class SaveTable<T extends object> {
   }
 }
 
-/** A table of many records of one kind, each under its `cid`, which is never 0. */
+/** A table with many records of one type, by their `cid`. A `cid` is never 0. */
 export class SaveDictionary<T extends { cid: number | string }> extends SaveTable<
   Record<number | string, T>
 > {
@@ -66,7 +66,7 @@ export class SaveDictionary<T extends { cid: number | string }> extends SaveTabl
     return this.data[cid];
   }
 
-  /** Adds a complete record. */
+  /** Adds a record with default values. */
   create(cid: T['cid']): T {
     const record = this.makeRecord();
     record.cid = cid;

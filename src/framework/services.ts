@@ -1,16 +1,15 @@
 import type { EventRow } from '../data/event_config';
 
 /**
- * What the framework calls in the layers above it, under the names that they have there. The framework imports
- * none of them: the game's entry hands them over with `provideServices` before the first scene runs. Until then,
- * and in tests of a single part, the plain stand-ins below answer.
+ * Objects from higher layers that the framework calls. It must not import them, so the game's entry passes them to
+ * `provideServices` before the first scene. Until then, and in some tests, the defaults below are used.
  */
 export interface Services {
   sGHttp: {
-    /** The arguments in the address of the page. */
+    /** The arguments in the page's address. */
     getLaunchArgs(): Record<string, string>;
   };
-  /** Distribution channels: number by name (and, as in every enumeration of numbers, name by number). */
+  /** Numbers of the distribution channels by name, and names by number. */
   enumChannelType: Readonly<Record<string, string | number>>;
   sChannelConfigManager: { init(channel: number, overrides: Record<string, unknown>): void };
   sThirdPlatformUtil: {

@@ -1,17 +1,17 @@
 import { host } from '../engine/host';
 
-/** A device's two clocks never run quite alike; more milliseconds than this are no inaccuracy. */
+/** Milliseconds by which the device's two clocks may differ without a sleep. */
 const tolerance = 1000;
 
-/** Notices that the device has slept with the game open: its ticks, on which the game's clock runs, stood still. */
+/** Notices that the device has slept while the game was open. `host.ticks()` stops then, the device's time goes on. */
 export class SleepWatch {
   private lead = leadOfWallClock();
 
-  /** Answers true once for each sleep. */
+  /** True once after each sleep. */
   check(): boolean {
     const lead = leadOfWallClock();
     const hasSlept = lead - this.lead > tolerance;
-    // A clock that was set back counts on from there.
+    // The device's time may also have been set back.
     if (hasSlept || lead < this.lead) this.lead = lead;
     return hasSlept;
   }

@@ -2,8 +2,8 @@ import { sGTime } from './g_time';
 import type { SaveTable } from './save_table';
 
 /**
- * For moments that a save tells as past, each in its field: one that has not come yet would hold back for good whatever
- * waits for the time since then.
+ * Sets fields with a time in the future to now. They should hold past times, and code that waits for a time after them would
+ * wait for too long.
  */
 export function holdToPast<T extends object>(table: SaveTable<T>, ...fields: NumberFields<T>[]): void {
   const { data } = table;
@@ -11,7 +11,7 @@ export function holdToPast<T extends object>(table: SaveTable<T>, ...fields: Num
   for (const field of fields) {
     if ((data[field] as number) <= now) continue;
     data[field] = now as T[typeof field];
-    // A phone may end the page without a word, and the wait would begin anew at each start.
+    // Saved soon, or the wait would start again with each start of the game.
     table.changed();
   }
 }

@@ -1,6 +1,6 @@
 import { clamp } from '../engine/math';
 
-/** How far a save says that the player has come, held between the first step and the last one that there is. */
+/** A saved step of the player's progress, as a whole number from `first` to `last`. */
 export function storedStep(stored: number, last: number, first = 0): number {
   return clamp(Math.round(stored) || first, first, last);
 }

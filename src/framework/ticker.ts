@@ -1,6 +1,6 @@
 /**
- * Gathers frame times and calls back once they reach the period, with all that was gathered. What lies beyond the
- * period is not carried over: one long frame gives one call.
+ * Adds up frame times and calls back with the sum when it reaches the period. Then it starts again at 0, so one long frame
+ * gives one call.
  */
 export class Ticker {
   private gathered = 0;

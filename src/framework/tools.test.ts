@@ -15,7 +15,7 @@ test('a seed always gives the same sequence', () => {
   expect(random.random(10, 3)).toBe(3);
 });
 
-test('names of an enumeration', () => {
+test('the tables of an enumeration contain its members only', () => {
   enum Language {
     default,
     zh,
@@ -25,7 +25,7 @@ test('names of an enumeration', () => {
   expect(EnumHelper.name2Name(Language)).toEqual({ default: 'default', zh: 'zh', en: 'en' });
 });
 
-test('running statistics drift with the samples', () => {
+test('smoothed values follow the samples slowly', () => {
   const host = new HeadlessHost();
   setHost(host);
   const profile = new GProfile();

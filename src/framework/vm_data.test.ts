@@ -16,7 +16,7 @@ beforeEach(() => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
 });
 
-test('every change of a registered record is announced under its path', () => {
+test('each change of a registered record emits an event with its path', () => {
   const player = { hp: 10, bag: { gold: 5 }, list: [1, 2] };
   data.register(player, 'player');
   data.register({ hp: 0 }, 'player');
@@ -50,7 +50,7 @@ test('every change of a registered record is announced under its path', () => {
   expect(data.getValue('nobody.mana', 0)).toBeUndefined();
 });
 
-test('labels follow their paths', () => {
+test('a label shows the current value of its path', () => {
   const hero: Record<string, unknown> = { hp: 10, name: 'Ada' };
   data.register(hero, 'hero');
   const labelled = (text: string, fields: Partial<VMDataLabel>) =>

@@ -7,16 +7,16 @@ import { VMDataObserver } from './vm_data_observer';
 
 const eventOf = (path: string) => `VMData:${path}`;
 
-/** One registered record. */
+/** A registered record. */
 export class VMDataEntry {
-  /** Whether changes are announced. */
+  /** False stops the events for changes. */
   active = true;
   readonly dataObserver: VMDataObserver;
 
   constructor(
     readonly _moduleName: string,
     readonly data: Record<string, any>,
-    /** Announces every change under the bare module name as well. */
+    /** True emits each change with the module's name alone as well. */
     private readonly emitToRootPath: boolean,
   ) {
     this.dataObserver = new VMDataObserver(data, (value, old, path) => this.announce(value, old, path));
@@ -54,7 +54,7 @@ export class VMDataEntry {
   }
 }
 
-/** Binds plain records to views: by paths such as "player.bag.gold", whose first part is the record's module name. */
+/** Tells views when a field of a record changes. A path such as "player.bag.gold" starts with the module's name. */
 export class VMData extends GModule {
   private readonly _vmModuleDataDic = new Map<string, VMDataEntry>();
 
@@ -84,7 +84,7 @@ export class VMData extends GModule {
     place?.entry.setValue(place.rest, value);
   }
 
-  /** Calls back with the new value, the old one and the path as a list, whenever the member changes. */
+  /** Calls back when the field changes, with the new value, the old value and the path as an array. */
   bindPath(path: string, callback: Listener, target: unknown, _useCapture?: boolean): void {
     const name = path.trim();
     if (name) sGGame.on(eventOf(name), callback, target);

@@ -1,11 +1,11 @@
 import { sGLog } from './g_log';
 
-/** Told of the new value, the old one and the names that lead to the member. */
+/** `path` contains the names of the fields that lead to the changed one. */
 export type DataCallback = (value: unknown, old: unknown, path: string[]) => void;
 
 const listOperations = ['push', 'pop', 'shift', 'unshift', 'sort', 'reverse', 'splice'] as const;
 
-/** Watches a plain record in place, in all its depth: each member becomes a slot that reports what is written. */
+/** Replaces all fields of a record, also nested ones, with setters that report changes. */
 export class VMDataObserver {
   constructor(
     record: unknown,
@@ -25,7 +25,7 @@ export class VMDataObserver {
     let held = owner[name];
     Object.defineProperty(owner, name, {
       enumerable: true,
-      // Lists must be able to drop the slots that they lose.
+      // Arrays must be able to delete elements.
       configurable: true,
       get: () => held,
       set: (value) => {
@@ -38,7 +38,7 @@ export class VMDataObserver {
     this.observe(held, path);
   }
 
-  /** New elements get slots of their own, and the list as a whole is reported. */
+  /** Makes `push` and similar calls report the whole array, and observes new elements. */
   private watchOperations(list: any, path: string[]): void {
     for (const operation of listOperations) {
       Object.defineProperty(list, operation, {
