@@ -12,7 +12,7 @@ import { MapManager } from './map/map_manager';
 
 interface GroundPlan {
   battleModeType: enumBattleType;
-  /** The whole lane is seen at once, and the view stands still. */
+  /** The lane fits on the screen, so the view does not follow the foremost soldier. */
   isSmall: boolean;
   /** Both stand in nodes of their own. */
   bases: { player: BuildingBase; enemy: BuildingBase };

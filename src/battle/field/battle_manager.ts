@@ -50,7 +50,7 @@ export class BattleManager extends Component implements BattleField {
   /** The banner before the last waves. */
   warnningAnim: Animation | null = null;
   battleModeType = enumBattleType.stage;
-  /** The whole lane is seen at once, and the view stands still. */
+  /** The lane fits on the screen, so the view does not follow the foremost soldier. */
   isSmall = false;
   /** Parent of the floating numbers. */
   numberRoot: Node | null = null;
