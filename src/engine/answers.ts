@@ -1,23 +1,23 @@
 import { errorSink } from './emitter';
 
-/** Called once: with an error, or with what was asked for. */
+/** Callback with either an error or a result. Called once. */
 export type Done<T> = (error: Error | null, result: T | null) => void;
 
-/** Those who wait for things that are on their way, by key. Each gets exactly one answer. */
+/** Callbacks that wait for the same result, by key. Each is called exactly once. */
 export class Answers<T> {
   private readonly waiting = new Map<string, Done<any>[]>();
 
-  /** The first one who waits; `give` must follow. */
+  /** Adds the first callback of a key. Call `give` when the result has come. */
   begin(key: string, done: Done<any>): void {
     this.waiting.set(key, [done]);
   }
 
-  /** Joins those who wait for the same; false when nobody does. */
+  /** Adds a callback to those that wait already. Returns false if there are none. */
   join(key: string, done: Done<any>): boolean {
     return this.waiting.get(key)?.push(done) !== undefined;
   }
 
-  /** Answers everybody; one who throws does not keep the others from their answer. */
+  /** Calls all callbacks of a key, also if one of them throws. */
   give(key: string, error: Error | null, result: T | null): void {
     const callbacks = this.waiting.get(key) ?? [];
     this.waiting.delete(key);

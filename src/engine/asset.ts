@@ -6,13 +6,13 @@ import type { Node } from './node';
 import { severalTimes } from './retry';
 import { screen } from './screen';
 
-/** How the filling of an asset went: done at once, on its way, or "absent" when there is no such path. */
+/** Result of `fill`: done immediately, a promise while it loads, or "absent" if the path doesn't exist. */
 export type Filling = 'done' | 'absent' | Promise<void>;
 
-/** Something that was loaded by its path. The same path gives the same object as long as anybody holds it. */
+/** Something that is loaded by its path. A path gives the same object until its reference count is 0. */
 export abstract class Asset {
   private count = 0;
-  /** @internal Called when nobody holds the asset any more. */
+  /** @internal Called when the reference count becomes 0. */
   released: (() => void) | null = null;
 
   constructor(
@@ -20,10 +20,10 @@ export abstract class Asset {
     readonly bundle: string,
   ) {}
 
-  /** @internal Takes what the bundle has for this path. */
+  /** @internal Loads the content of this path. */
   abstract fill(index: BundleIndex): Filling;
 
-  /** Names this asset among all others. */
+  /** Unique id: bundle and path. */
   get uuid(): string {
     return `${this.bundle}:${this.path}`;
   }
@@ -37,7 +37,7 @@ export abstract class Asset {
     return this;
   }
 
-  /** At 0 the bundle forgets the asset. Nodes that still show it go on doing so. */
+  /** At 0 the bundle removes the asset from its cache. Nodes that show it keep it. */
   decRef(): this {
     this.count = Math.max(0, this.count - 1);
     if (!this.count) this.released?.();
@@ -45,7 +45,7 @@ export abstract class Asset {
   }
 }
 
-/** A class of assets, and where a bundle's index lists them. */
+/** An asset class. `kind` is its field in the index of a bundle. */
 export type AssetClass<T extends Asset = Asset> = (new (
   path: string,
   bundle: string,
@@ -53,7 +53,7 @@ export type AssetClass<T extends Asset = Asset> = (new (
   readonly kind: keyof BundleIndex;
 };
 
-/** A layout; `instantiate` makes its nodes. */
+/** A layout. `instantiate` creates its nodes. */
 export class Prefab extends Asset {
   static readonly kind = 'prefabs';
   make!: (path: string) => Node;
@@ -63,7 +63,7 @@ export class Prefab extends Asset {
   }
 }
 
-/** Nodes made ahead of time, one for each layout, and for which screen. */
+/** Nodes that `prepare` has created, by the id of their layout. `shape` is the size of the screen at that time. */
 const prepared = new Map<string, { node: Node; shape: string }>();
 const shapeOfScreen = (): string => `${screen.visibleSize.width} ${screen.visibleSize.height}`;
 
@@ -72,14 +72,14 @@ function findPrepared({ uuid }: Prefab): Node | undefined {
   return ready?.shape === shapeOfScreen() ? ready.node : undefined;
 }
 
-/** New nodes from a layout. Nothing of them runs until they are added to the scene. */
+/** Creates the nodes of a layout. Their components don't run before they are added to the scene. */
 export function instantiate(prefab: Prefab): Node {
   const ready = findPrepared(prefab);
   prepared.delete(prefab.uuid);
   return ready ?? prefab.make(prefab.path);
 }
 
-/** Makes the nodes of a layout while there is time: the next `instantiate` has them at once. */
+/** Creates the nodes of a layout early, for the next `instantiate`. */
 export function prepare(prefab: Prefab): Node {
   const node = findPrepared(prefab) ?? prefab.make(prefab.path);
   prepared.set(prefab.uuid, { node, shape: shapeOfScreen() });
@@ -95,7 +95,7 @@ export class SceneAsset extends Asset {
   }
 }
 
-/** A picture; give its path to `Sprite.frame`. */
+/** A picture. `Sprite.frame` takes its path. */
 export class SpriteFrame extends Asset {
   static readonly kind = 'pictures';
   info!: FrameInfo;
@@ -108,7 +108,7 @@ export class SpriteFrame extends Asset {
   }
 }
 
-/** A figure's parts and movements, for the figure component. */
+/** The parts and animations of a figure, for the component `Figure`. */
 export class FigureAsset extends Asset {
   static readonly kind = 'figures';
   data: unknown = null;
@@ -125,13 +125,13 @@ export class AudioClip extends Asset {
   fill({ sounds }: BundleIndex): Filling {
     return found(sounds?.[this.path], (info) => {
       this.info = info;
-      // Nobody waits for it, but its first time shall not come late. Music that loops is long, and may.
+      // Loaded now, so that the sound isn't late when it is first played. Music is too long for that.
       if (!info.loop) host.audio.preload(info.pieces);
     });
   }
 }
 
-/** A font; give its path to `Label.font`. */
+/** A font. `Label.font` takes its path. */
 export class Font extends Asset {
   static readonly kind = 'fonts';
   url = '';

@@ -26,7 +26,7 @@ beforeEach(() => {
   assets.register({ here: index, later: async () => index });
 });
 
-/** Lets promises go on while the clock moves. */
+/** Moves the clock, and lets promises run meanwhile. */
 async function wait(seconds: number): Promise<void> {
   for (let i = 0; i < seconds * 10; i++) {
     await new Promise((resume) => setImmediate(resume));
@@ -34,7 +34,7 @@ async function wait(seconds: number): Promise<void> {
   }
 }
 
-test('what is there answers inside the call, the same object each time', () => {
+test('a loaded asset is returned immediately, and is the same object each time', () => {
   const bundle = assets.getBundle('here')!;
   const got: unknown[] = [];
   bundle.load('prefabs/box', Prefab, (error, prefab) => got.push(error, prefab && instantiate(prefab).name));
@@ -50,7 +50,7 @@ test('what is there answers inside the call, the same object each time', () => {
   expect.assertions(5);
 });
 
-test('an absent path answers at once, without a request, and is told once', () => {
+test('a missing path fails immediately, without a request, and is logged once', () => {
   const missing = vi.spyOn(errorSink, 'missing').mockImplementation(() => {});
   const answers: unknown[] = [];
   for (let i = 0; i < 2; i++) {
@@ -63,7 +63,7 @@ test('an absent path answers at once, without a request, and is told once', () =
   missing.mockRestore();
 });
 
-test('two loads share one download; a failing one is tried a few times', async () => {
+test('two loads share one download, and a failed download is tried again a few times', async () => {
   const report = vi.spyOn(errorSink, 'report').mockImplementation(() => {});
   const bundle = await new Promise<Bundle>((done) => assets.loadBundle('later', (_error, b) => done(b!)));
   const answers: unknown[] = [];

@@ -11,16 +11,15 @@ export type { Bundle } from './bundle';
 export type { BundleIndex, PrefabFamily, SoundInfo } from './bundle_index';
 export { AbsentError, loadModule } from './retry';
 
-/** Finds a bundle's index, now or later. */
+/** Returns a bundle's index, or a promise of it. */
 export type BundleSource = () => BundleIndex | Promise<BundleIndex>;
 
-/** All bundles of the game. */
 class Assets {
   private readonly sources = new Map<string, BundleSource>();
   private readonly bundles = new Map<string, Bundle>();
   private readonly pending = new Answers<Bundle>();
 
-  /** Tells where bundles come from; those whose index is there at once are loaded by this. */
+  /** Registers bundles by name. A bundle whose index is given directly is loaded immediately. */
   register(sources: Record<string, BundleSource | BundleIndex>): void {
     for (const [name, source] of Object.entries(sources)) {
       if (typeof source === 'function') this.sources.set(name, source);
@@ -32,7 +31,7 @@ class Assets {
     return this.bundles.get(name) ?? null;
   }
 
-  /** Answers exactly once: inside the call when the bundle is there already. */
+  /** Calls back exactly once, immediately if the bundle is loaded. */
   loadBundle(name: string, done: Done<Bundle>): void {
     const known = this.bundles.get(name);
     const source = this.sources.get(name);
@@ -47,7 +46,7 @@ class Assets {
     }
   }
 
-  /** Forgets everything, for a game that starts anew. */
+  /** Removes all bundles. For tests that start the game again. */
   reset(): void {
     this.sources.clear();
     this.bundles.clear();

@@ -1,7 +1,7 @@
 import { Component, type ConcreteComponentClass } from './component';
 import { Node } from './node';
 
-/** The look of a node in a layout; whatever is left out keeps the engine's default. */
+/** The properties of a node in a layout. Missing ones keep their default. */
 export interface NodeProps {
   x?: number;
   y?: number;
@@ -9,7 +9,7 @@ export interface NodeProps {
   h?: number;
   /** [0, 0] is the lower left corner; the default is the middle. */
   anchor?: [number, number];
-  /** One number, or x and y apart; negative mirrors. */
+  /** One number, or [x, y]. Negative values mirror the node. */
   scale?: number | [number, number];
   angle?: number;
   opacity?: number;
@@ -19,13 +19,13 @@ export interface NodeProps {
 }
 
 /**
- * What may stand inside a node: children, components, lists of them, or nothing. A component that has a node of its own
- * already, as the builders of layouts return it, stands for that node.
+ * The content of a node: children, components, arrays of them, or nothing. A component that already has a node, as most
+ * builders return it, means that node.
  */
 export type Content = Node | Component | null | undefined | false | Content[];
 
 /**
- * A node with all that it holds. Layouts are written with this, so that nesting reads like the picture:
+ * Creates a node with its content. In a layout, the nesting of the calls is the nesting of the nodes:
  *
  *     node('title_bar', { y: 300, w: 500, h: 80 },
  *       use(Widget, { top: 20 }),
@@ -39,17 +39,17 @@ export function node(name: string, props: NodeProps = {}, ...content: Content[])
   return made;
 }
 
-/** A component with its fields set, ready to stand in a node. */
+/** Creates a component and sets its fields. */
 export function use<T extends Component>(type: ConcreteComponentClass<T>, fields?: Partial<T>): T {
   return give(new type(), fields);
 }
 
-/** Sets fields of a component that others needed before its parts were there. */
+/** Sets more fields of a component, for parts that are created after it. */
 export function give<T extends Component>(component: T, fields?: Partial<T>): T {
   return Object.assign(component, fields);
 }
 
-/** Adds children and components to a node in their order. */
+/** Adds children and components to a node, in this order. */
 export function fill(target: Node, content: Content[]): void {
   for (const each of content) {
     if (!each) continue;
@@ -59,7 +59,6 @@ export function fill(target: Node, content: Content[]): void {
   }
 }
 
-/** The node itself, or that of its component. */
 export const nodeOf = (part: Node | Component): Node => (part instanceof Component ? part.node : part);
 
 export function applyProps(target: Node, props: NodeProps): void {

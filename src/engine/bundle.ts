@@ -4,7 +4,7 @@ import type { BundleIndex } from './bundle_index';
 import { errorSink } from './emitter';
 import { AbsentError } from './retry';
 
-/** The assets of one part of the game. */
+/** The assets of one part of the download. */
 export class Bundle {
   /** By kind and path. */
   private readonly loaded = new Map<string, Asset>();
@@ -16,12 +16,12 @@ export class Bundle {
     private readonly index: BundleIndex,
   ) {}
 
-  /** The asset, if it is loaded. */
+  /** Null if the asset isn't loaded. */
   get<T extends Asset>(path: string, type: AssetClass<T>): T | null {
     return (this.loaded.get(`${type.kind}:${path}`) as T) ?? null;
   }
 
-  /** Answers exactly once: inside the call when the asset is there already or there is no such path. */
+  /** Calls back exactly once, immediately if the asset is loaded or the path doesn't exist. */
   load<T extends Asset>(path: string, type: AssetClass<T>, done: Done<T>): void {
     const known = this.get(path, type);
     if (known) {
@@ -49,7 +49,7 @@ export class Bundle {
     }
   }
 
-  /** The asset, if it needs no download; null otherwise. */
+  /** Null if the asset needs a download. */
   loadNow<T extends Asset>(path: string, type: AssetClass<T>): T | null {
     let found: T | null = null;
     this.load(path, type, (_error, asset) => {
@@ -58,12 +58,12 @@ export class Bundle {
     return found;
   }
 
-  /** Paths of one kind, such as all layouts. */
+  /** All paths of one kind, for example of all layouts. */
   paths(kind: keyof BundleIndex): string[] {
     return Object.keys(this.index[kind] ?? {});
   }
 
-  /** What is known of a loaded asset by its id. */
+  /** Finds a loaded asset by its id. */
   getAssetInfo(uuid: string): { path: string; uuid: string } | null {
     for (const asset of this.loaded.values()) if (asset.uuid === uuid) return asset;
     return null;

@@ -3,14 +3,14 @@ import type { FrameInfo } from './frames';
 import type { SoundPiece } from './host';
 import type { Node } from './node';
 
-/** What a bundle holds, by path. Urls are those of the page's own files. */
+/** The content of a bundle, by path. */
 export interface BundleIndex {
   prefabs?: Record<string, (path: string) => Node>;
   scenes?: Record<string, SceneMaker>;
   pictures?: Record<string, FrameInfo>;
   figures?: Record<string, unknown>;
   sounds?: Record<string, SoundInfo>;
-  /** Urls of files. */
+  /** This and the next two contain URLs. */
   fonts?: Record<string, string>;
   texts?: Record<string, string>;
   json?: Record<string, string>;
@@ -18,11 +18,11 @@ export interface BundleIndex {
 
 export interface SoundInfo {
   pieces: SoundPiece[];
-  /** Repeats without a seam, and is long: it is fetched when it is to be heard. */
+  /** True for music. It repeats without a gap, and is downloaded only when it is played. */
   loop?: boolean;
 }
 
-/** Many layouts of one kind, made by one function that looks at the path. */
+/** Similar layouts that one function creates. It gets the path. */
 export interface PrefabFamily {
   paths: string[];
   make(path: string): Node;

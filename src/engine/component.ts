@@ -3,13 +3,12 @@ import type { Node } from './node';
 import { type Timer, Timers } from './timers';
 
 /**
- * A piece of behaviour on a node. Subclasses override the handlers below; all of them are optional.
- * Set fields on the new instance before its node enters the scene: nothing runs until then.
+ * Behaviour of a node. Subclasses implement the handlers that they need. Set the fields before the node enters the scene,
+ * because no handler runs before that.
  */
 export abstract class Component {
-  /** The node that carries this component. */
   node!: Node;
-  /** False from the moment the component or its node is destroyed. */
+  /** False after the component or its node was destroyed. */
   isValid = true;
 
   /** Runs once, when first active in the running scene. */
@@ -20,18 +19,18 @@ export abstract class Component {
   start?(): void;
   /** Runs every frame. */
   update?(dt: number): void;
-  /** Runs after all updates: skeletons, clips and tweens move here. */
+  /** Runs after all updates. Figures, clips and tweens move here. */
   animate?(dt: number): void;
-  /** Runs after everything has moved. */
+  /** Runs after all animations have moved. */
   lateUpdate?(dt: number): void;
-  /** Runs at the end of the frame, before the picture: alignment and layouts. True when it has moved others. */
+  /** Runs at the end of the frame, for alignment and layouts. Returns true if it has moved other nodes. */
   settle?(): unknown;
   /** Runs each time the component stops being active in the scene. */
   onDisable?(): void;
-  /** Runs once at the end of the frame in which it was destroyed, if it was ever loaded. */
+  /** Runs once at the end of the frame in which it was destroyed. Skipped if `onLoad` never ran. */
   onDestroy?(): void;
 
-  /** @internal Runs when the component is put on a node, also outside the scene: engine parts measure here. */
+  /** @internal Runs when the component is added to a node, also outside the scene. */
   attached?(): void;
   /** @internal Runs when the node's size has changed. */
   resized?(): void;
@@ -52,7 +51,7 @@ export abstract class Component {
     if (this.node) this.node.refreshComponent(this);
   }
 
-  /** Enabled, and its node active in the running scene. */
+  /** True if the component is enabled and its node is active in the scene. */
   get enabledInHierarchy(): boolean {
     return this.live;
   }
@@ -61,7 +60,7 @@ export abstract class Component {
     return this.node.getComponent(type);
   }
 
-  /** Calls back every `interval` seconds, `repeat` further times after the first; stands still while disabled. */
+  /** Calls back every `interval` seconds, `repeat` more times after the first call. Pauses while disabled. */
   schedule(callback: (dt: number) => void, interval = 0, repeat = Infinity, delay = interval): void {
     this.timers ??= new Timers(this);
     this.timers.add(callback, interval, repeat, delay);
@@ -87,7 +86,7 @@ export abstract class Component {
     this.timers!.putOff(callback, () => director.frames > frames && director.takeTurn());
   }
 
-  /** Whether something that was to be called soon still waits for its turn. */
+  /** True while a callback of `scheduleSoon` still waits. */
   get isBehind(): boolean {
     return this.live && !!this.timers?.hasPutOff;
   }
@@ -110,7 +109,7 @@ export abstract class Component {
     this.timers?.step(dt);
   }
 
-  /** Takes this component off its node, as if the node had been destroyed for it alone. */
+  /** Removes the component from its node. */
   destroy(): void {
     if (this.isValid) this.node.removeComponent(this);
   }

@@ -2,7 +2,7 @@ import type { Component } from './component';
 import { director } from './director';
 import { reportError } from './emitter';
 
-/** All `onLoad` first, then all `onEnable`; whatever a handler switched off meanwhile is passed over. */
+/** Calls all `onLoad`, then all `onEnable`. Skips components that a handler has switched off in the meantime. */
 export function activate(components: Component[]): void {
   for (const c of components) {
     if (c.loaded || !c.isValid || !c.node.activeInHierarchy) continue;
@@ -17,7 +17,7 @@ export function activate(components: Component[]): void {
   }
 }
 
-/** Acts at once: nothing reaches the component any more. */
+/** Stops all calls to the component immediately. */
 export function disable(component: Component): void {
   if (!component.live) return;
   component.live = false;
@@ -25,7 +25,7 @@ export function disable(component: Component): void {
   call(component, 'onDisable');
 }
 
-/** Its last call, at the end of the frame. */
+/** Called at the end of the frame. */
 export function destroyComponent(component: Component): void {
   component.unscheduleAllCallbacks();
   if (component.loaded) call(component, 'onDestroy');

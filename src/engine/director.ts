@@ -8,57 +8,56 @@ import { PhaseList } from './phase_list';
 import { type ScreenFit, screen } from './screen';
 import { TweenList } from './tween_list';
 
-/** The director's own events; the game adds others by name. */
+/** Events of the engine, emitted on the director. */
 export const directorEvent = {
   beforeSceneLoading: event<[scene: string]>('director_beforeSceneLoading'),
   beforeSceneLaunch: event<[scene: string]>('director_beforeSceneLaunch'),
   afterSceneLaunch: event<[scene: string]>('director_afterSceneLaunch'),
   beforeUpdate: event<[dt: number]>('director_beforeUpdate'),
   afterUpdate: event<[dt: number]>('director_afterUpdate'),
-  /** A finger goes down, wherever it is; comes before the nodes hear of it. */
+  /** A touch has started anywhere. Emitted before the nodes get the touch. */
   fingerDown: event('director_fingerDown'),
 } as const;
 
 type Phase = 'update' | 'animate' | 'lateUpdate' | 'settle';
 
-/** Makes the root node of a scene. */
+/** Creates the root node of a scene. */
 export type SceneMaker = () => Node;
-/** Finds a scene by name, now or later; nothing when there is none. */
+/** Finds a scene by name, and passes null if there is none. */
 export type SceneLoader = (name: string, done: (make: SceneMaker | null) => void) => void;
 
-/** Milliseconds of work in a frame after which what can wait should: a finger must not wait for it. */
+/** Milliseconds. A frame that has worked for longer puts off what can wait, so that touches are answered soon. */
 const LONG_FRAME = 25;
 
-/** Runs the scene and its frames, and carries the events that belong to nobody else. */
+/** Runs the scene and its frames, and emits the events of the engine and the application. */
 export class Director extends Emitter {
   scene: Node | null = null;
   sceneName = '';
-  /** Frames a second that the host should aim at: 30 or 60. */
+  /** Frames per second, 30 or 60. The host follows it. */
   frameRate = 60;
-  /** Seconds of all frames so far. */
+  /** Sum of the seconds of all frames. */
   totalTime = 0;
   frames = 0;
-  /** Draw calls of the last picture; the host counts them. */
+  /** Draw calls of the last frame. Set by the host. */
   drawCalls = 0;
-  /** @internal Nodes whose look has changed; only kept while a picture follows them. */
+  /** @internal Nodes that must be drawn again. Null if nothing is drawn, as in most tests. */
   changedNodes: Node[] | null = null;
-  /** Whether there is a picture at all: without one nobody needs what only pleases the eye. */
+  /** False if nothing is drawn, as in most tests. Then pure decoration can be left out. */
   get isWatched(): boolean {
     return this.changedNodes !== null;
   }
-  /** What is still seen though it has been switched off, see `linger`. */
+  /** A node that is still drawn although it is inactive. See `linger`. */
   lingering: Node | null = null;
-  /** @internal Tells the picture that a node is gone for good. */
+  /** @internal Called when a node is destroyed. */
   onForget: ((node: Node) => void) | null = null;
   /** @internal */
   readonly tweens = new TweenList();
-  /** How scenes are found by name. */
   sceneLoader: SceneLoader = (_name, done) => done(null);
-  /** Called when the game ends itself. */
+  /** Called when `end()` ends the game. */
   onEnd: (() => void) | null = null;
-  /** Runs first in every frame: touches that have not been heard yet. */
+  /** Runs at the start of each frame, for waiting touches. */
   beforeFrame: (() => void) | null = null;
-  /** Runs last in every frame: the picture. */
+  /** Draws the scene at the end of a frame. */
   render: (() => void) | null = null;
 
   private phases: Record<Phase, PhaseList> = {
@@ -72,22 +71,22 @@ export class Director extends Emitter {
   private ended = false;
   private loading = false;
   private frameStart = 0;
-  /** A long frame leaves its picture to the next one. */
+  /** True after a long frame, whose picture is drawn in the next frame. */
   private owesPicture = false;
-  /** Seconds of frames that only drew, or changed the scene: the next update brings them. */
+  /** Seconds of frames without an update. The next update gets them as well. */
   private unspent = 0;
-  /** Whether this frame has done something of what could wait. */
+  /** True if this frame has already done some work that can wait. See `takeTurn`. */
   private hasGivenTurn = false;
   private launching = false;
   private nextLaunch: { name: string; run: () => void } | null = null;
-  /** The old scene is gone, the new one not there yet. */
+  /** True after the old scene was removed, until the new one is created. */
   private isBetweenScenes = false;
-  /** No frame of the scene has run yet. */
+  /** True until the first frame of a scene. */
   private hasNewScene = false;
 
   // --- scenes -----------------------------------------------------------------------------------------------
 
-  /** Loads and runs a scene. Refused (false) while another one is being loaded. */
+  /** Loads and runs a scene. Returns false, and does nothing, while another one is loading. */
   loadScene(name: string, launched?: () => void): boolean {
     this.finishChange();
     if (this.loading || this.nextLaunch || this.ended) return false;
@@ -103,8 +102,8 @@ export class Director extends Emitter {
         this.runScene(make, name);
         launched?.();
       };
-      // Asked for by a scene that is still starting: that one starts completely first. And what a finger has set off
-      // is over before the scene changes: all at once would take too long for a slow phone.
+      // A scene that is still starting must finish first. With a picture, the change waits for the next frame, because
+      // the touch that caused it has already used this one.
       if (this.launching || this.isWatched) this.nextLaunch = { name, run };
       else run();
     });
@@ -144,7 +143,7 @@ export class Director extends Emitter {
     old?.destroy();
   }
 
-  /** One step on the way to the next scene. The last picture stays until that stands. */
+  /** One step of a change of scene: first removes the old one, then creates the new one. The last picture stays meanwhile. */
   private changeScene({ name }: { name: string }): void {
     if (!this.scene && !this.leftovers.length) {
       this.launchNext();
@@ -159,7 +158,7 @@ export class Director extends Emitter {
     }
   }
 
-  /** For who needs the next scene now, such as an answer of the network that comes between two frames. */
+  /** Finishes a change of scene immediately, for example for a network answer between two frames. */
   finishChange(): void {
     if (!this.launching) this.launchNext();
   }
@@ -170,7 +169,7 @@ export class Director extends Emitter {
     launch?.run();
   }
 
-  /** Lays the design on the window, and the scene with it. Emits "screen-resized". */
+  /** Fits the screen and the scene into the window. Emits "screen-resized". */
   fitScreen(fit: ScreenFit): void {
     screen.fit(fit);
     if (this.scene) screen.place(this.scene);
@@ -179,7 +178,7 @@ export class Director extends Emitter {
 
   // --- the loop ---------------------------------------------------------------------------------------------
 
-  /** Frames stand still; promises and wall-clock timers go on. */
+  /** Stops the frames. Promises and the host's timers go on. */
   pause(): void {
     this.pauses = true;
   }
@@ -202,7 +201,7 @@ export class Director extends Emitter {
     return this.ended;
   }
 
-  /** One frame of `dt` seconds. The host never counts time spent hidden or paused. */
+  /** Runs a frame of `dt` seconds, without the time in which the game was hidden or paused. */
   step(dt: number): void {
     if (this.pauses || this.ended) return;
     this.startClock();
@@ -216,8 +215,8 @@ export class Director extends Emitter {
       this.hasNewScene = !this.nextLaunch;
       return;
     }
-    // However long a scene was in the making, it begins now: else a cover's entrance would be over, and what it is to
-    // hide there, before anybody has seen it.
+    // The first frame of a scene doesn't get the time that the scene needed to start. Otherwise its entrance animation
+    // would be over before it is seen.
     const seconds = this.hasNewScene ? Math.min(dt, 1 / this.frameRate) : this.unspent;
     this.hasNewScene = false;
     this.unspent = 0;
@@ -226,7 +225,7 @@ export class Director extends Emitter {
     else this.draw();
   }
 
-  /** @internal Begins work between two frames; refused while there is no scene that could do it. */
+  /** @internal Starts work between two frames. Returns false if there is no running scene. */
   beginTurn(): boolean {
     if (this.pauses || this.ended || this.launching || this.nextLaunch) return false;
     this.startClock();
@@ -259,7 +258,7 @@ export class Director extends Emitter {
     this.run('animate', (c) => c.animate!(dt));
     this.tweens.step(dt);
     this.run('lateUpdate', (c) => {
-      // What came during this frame's updates starts in the next one.
+      // Components that were added during this frame start in the next one.
       if (c.started || !c.start) c.lateUpdate!(dt);
     });
     this.emit(directorEvent.afterUpdate, dt);
@@ -267,7 +266,7 @@ export class Director extends Emitter {
     this.settle();
   }
 
-  /** Alignment and layouts depend on each other, so what has moved others is looked at again. */
+  /** Runs up to three times, because alignment and layouts depend on each other. */
   private settle(): void {
     for (let round = 0; round < 3; round++) {
       let moved = false;
@@ -288,26 +287,25 @@ export class Director extends Emitter {
     });
   }
 
-  /** This frame has taken long already: whoever builds many things leaves the rest to the next one. */
+  /** True if this frame has already taken long. Code that creates many nodes should then continue in the next frame. */
   get isLate(): boolean {
     return host.ticks() - this.frameStart > LONG_FRAME;
   }
 
-  /** @internal Whether something that could wait has its turn: in each frame one thing has, however late it is. */
+  /** @internal Asks to do work that can wait. A late frame allows only one piece of it. */
   takeTurn(): boolean {
     if (this.hasGivenTurn && this.isLate) return false;
     this.hasGivenTurn = true;
     return true;
   }
 
-  /** How many components are updated in a frame. */
   get componentCount(): number {
     return this.phases.update.size;
   }
 
   /**
-   * Goes on showing a node that has just been switched off, as it was and behind its neighbours, until what takes its
-   * place is there. Another node, or null, ends that.
+   * Still draws a node that was just made inactive, behind its siblings, until its replacement is ready. Another node, or
+   * null, ends it.
    */
   linger(node: Node | null): void {
     if (node === this.lingering) return;
@@ -316,7 +314,7 @@ export class Director extends Emitter {
     this.lingering = node;
   }
 
-  /** @internal Work for the end of the frame. */
+  /** @internal Runs `work` at the end of the frame. */
   afterFrame(work: () => void): void {
     this.leftovers.push(work);
   }
@@ -329,7 +327,7 @@ export class Director extends Emitter {
     }
   }
 
-  /** @internal For a component that has got its first timer. */
+  /** @internal Called for a component with its first timer. */
   addToUpdate(component: Component): void {
     this.phases.update.add(component);
   }

@@ -1,4 +1,4 @@
-/** Turns the passed part of a time, 0 to 1, into the passed part of a way. */
+/** Maps elapsed time (0 to 1) to progress (0 at the start, 1 at the end). Some easings overshoot. */
 export type Easing = (t: number) => number;
 
 const power = (n: number) => ({

@@ -14,7 +14,7 @@ beforeEach(() => {
   log = [];
 });
 
-test('listeners are called in their order, each once, also when they change the list', () => {
+test('listeners are called once each, in their order, also when they add or remove others', () => {
   const leaving = note('leaving');
   const late = note('late');
   hub.on('news', () => {
@@ -30,7 +30,7 @@ test('listeners are called in their order, each once, also when they change the 
   expect([emitted(), emitted()]).toEqual(['first twice once', 'first twice late']);
 });
 
-test('who asks for one event and for all of them hears all', () => {
+test('a listener that was added with `once` and `on` gets all events', () => {
   const both = note('both');
   hub.once('news', both);
   hub.on('news', both);
@@ -38,7 +38,7 @@ test('who asks for one event and for all of them hears all', () => {
   expect([emitted(), emitted()]).toEqual(['both', 'both']);
 });
 
-test('an owner leaves with all its listeners, and what was destroyed is forgotten', () => {
+test('`targetOff` removes all listeners of a target, and destroyed targets get no events', () => {
   const owner = {};
   const gone = { isValid: true };
   hub.on('news', note('owner'), owner);

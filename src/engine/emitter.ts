@@ -10,12 +10,11 @@ interface Entry {
 }
 
 /**
- * Synchronous named events. Listeners are called in the order of subscription; one that is removed during an
- * emit is not called any more, one that is added waits for the next emit, and the same listener added twice
- * counts once.
+ * Emits events to listeners, synchronously and in the order of subscription. A listener that is removed during an emit is not
+ * called any more. One that is added then waits for the next emit. Adding the same listener twice counts once.
  */
 export class Emitter {
-  /** Made with the first listener: most nodes never have one. */
+  /** Null until the first listener, because most nodes never have one. */
   private entries: Map<string, Entry[]> | null = null;
 
   on<Name extends string>(name: Name, callback: ListenerOf<Name>, target?: unknown): void {
@@ -26,7 +25,7 @@ export class Emitter {
     this.listen(name, callback, target, true);
   }
 
-  /** Removes one listener; without a callback all of that name (and of that target, when one is given). */
+  /** Removes a listener. Without a callback, removes all listeners of the event, or those with this target. */
   off(name: string, callback?: Listener, target?: unknown): void {
     this.remove(
       name,
@@ -34,7 +33,7 @@ export class Emitter {
     );
   }
 
-  /** Removes every listener that was subscribed with this target. */
+  /** Removes all listeners with this target. */
   targetOff(target: unknown): void {
     const isOwn = (e: Entry): boolean => e.target === target;
     for (const name of this.entries?.keys() ?? []) this.remove(name, isOwn);
@@ -47,7 +46,7 @@ export class Emitter {
   emit<Name extends string>(name: Name, ...args: Carried<Name>): void {
     const list = this.entries?.get(name);
     if (!list) return;
-    // The list is replaced, never changed in place, so this loop sees exactly the listeners of its start.
+    // `on` and `off` replace the array, so this loop isn't affected by them.
     for (const entry of list) {
       if (entry.removed || !this.reaches(entry.target)) continue;
       if (entry.once) this.remove(name, (e) => e === entry);
@@ -59,7 +58,7 @@ export class Emitter {
     }
   }
 
-  /** Whether events still go to this target: what has been destroyed hears nothing any more. */
+  /** False for destroyed targets, which get no events. */
   protected reaches(target: unknown): boolean {
     return (target as { isValid?: boolean } | undefined)?.isValid !== false;
   }
@@ -70,7 +69,7 @@ export class Emitter {
 
   private listen(name: string, callback: Listener, target: unknown, once: boolean): void {
     this.entries ??= new Map();
-    // What was destroyed without unsubscribing would otherwise stay in memory for ever.
+    // Removes destroyed targets, which would otherwise stay in memory.
     const list = (this.entries.get(name) ?? []).filter((e) => this.reaches(e.target));
     const known = list.find((e) => e.callback === callback && e.target === target);
     if (known) {
@@ -93,12 +92,12 @@ export class Emitter {
   }
 }
 
-/** Where the engine tells of a handler that threw; the frame goes on. */
+/** Gets the engine's errors. Tests replace its functions. */
 export const errorSink = {
   report(where: string, error: unknown): void {
     console.error(`[engine] ${where} failed`, error);
   },
-  /** A file that a layout or a table names and the game does not have. Told once for each path. */
+  /** Called once for each path that a layout or table names but that doesn't exist. */
   missing(path: string, bundle: string): void {
     console.warn(`[engine] "${path}" is missing in bundle "${bundle}"`);
   },

@@ -4,13 +4,13 @@ import type { TouchEvent, WheelEvent } from './touch';
 
 declare const carried: unique symbol;
 
-/** The name of an event that knows what it carries. While the game runs it is nothing but its text. */
+/** The name of an event, with the types of its arguments. At runtime it is a string. */
 export type EventName<Args extends unknown[] = []> = string & { readonly [carried]: Args };
 
-/** `event<[stageID: number]>('…')`: the listeners and whoever emits it follow from that. */
+/** `event<[stageID: number]>('…')` defines an event with one argument. The compiler checks listeners and `emit`. */
 export const event = <Args extends unknown[] = []>(name: string): EventName<Args> => name as EventName<Args>;
 
-/** What nodes tell by plain names. */
+/** The events that nodes emit, with their arguments. */
 export interface NodeEvents {
   'touch-start': [touch: TouchEvent];
   'touch-move': [touch: TouchEvent];
@@ -34,7 +34,7 @@ export interface NodeEvents {
   'child-removed': [child: Node];
 }
 
-/** What an event carries. Of one whose name says nothing, a listener knows nothing. */
+/** The arguments of an event. Unknown for plain strings. */
 export type Carried<Name extends string> =
   Name extends EventName<infer Args>
     ? Args

@@ -1,9 +1,6 @@
 import { host } from './host';
 
-/**
- * Makes a callback for somebody who may never answer: `done` is called once, with the first answer or, when none
- * has come after so many seconds, with `otherwise`.
- */
+/** Returns a callback with a time limit. `done` is called once: with the first answer, or with `otherwise` after `seconds`. */
 export function firstAnswer<T>(
   seconds: number,
   otherwise: T,

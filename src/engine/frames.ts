@@ -1,15 +1,15 @@
 import type { Rect } from './math';
 
-/** Where a picture lies in its sheet, and how large it is in units. */
+/** Position of a picture in its sheet (a texture file), and its size. */
 export interface FrameInfo {
-  /** Url of the sheet's file. */
+  /** URL of the sheet. */
   sheet: string;
-  /** The picture's rectangle in the sheet, in pixels, measured from the sheet's upper left corner. */
+  /** Rectangle in the sheet in pixels. The origin is the upper left corner. */
   area: Rect;
-  /** Size in units; a sheet drawn at double density has an area twice as large. */
+  /** Size of the whole picture in units. The area may have more pixels. */
   width: number;
   height: number;
-  /** Where the area lies in the whole picture, in units from its upper left corner, if it is not all of it. */
+  /** The area's place in the whole picture, in units from the upper left corner. Only if empty edges were cut off. */
   trim?: Rect;
   /** Nine-patch margins in units: left, top, right, bottom. */
   border?: [number, number, number, number];
@@ -17,7 +17,7 @@ export interface FrameInfo {
 
 const known = new Map<string, FrameInfo>();
 
-/** All pictures by path, as far as their bundles are loaded. */
+/** The pictures of all loaded bundles, by path. */
 export const frames = {
   add(list: Record<string, FrameInfo>): void {
     for (const path in list) known.set(path, list[path]);

@@ -11,7 +11,7 @@ import type {
   TextInputSession,
 } from './host';
 
-/** Storage that lives as long as the program. */
+/** Keeps its values in memory only. */
 export class MemoryStorage implements KeyValueStorage {
   constructor(private readonly items = new Map<string, string>()) {}
 
@@ -36,7 +36,7 @@ export class MemoryStorage implements KeyValueStorage {
   }
 }
 
-/** Remembers what was played, and plays nothing. */
+/** Plays nothing, but records which files were played. */
 export class SilentAudio implements AudioOutput {
   readonly played: string[] = [];
 
@@ -54,10 +54,7 @@ interface Timer {
   callback: () => void;
 }
 
-/**
- * A machine without a window. Its clocks stand still until `advance` moves them, so that a program decides how
- * fast time goes.
- */
+/** A host without a window, for tests and other programs. Time passes only when `advance` is called. */
 export class HeadlessHost implements Host {
   storage: KeyValueStorage = new MemoryStorage();
   audio: AudioOutput = new SilentAudio();
@@ -66,11 +63,11 @@ export class HeadlessHost implements Host {
   covered = { top: 0, bottom: 0 };
   hasMouse = false;
   random: () => number = Math.random;
-  /** Answers requests for files; by default there are none. */
+  /** Loads files. By default it fails for all. */
   load: (url: string) => Promise<Uint8Array> = (url) => Promise.reject(new Error(`no file "${url}"`));
   readonly openedUrls: string[] = [];
   restarts = 0;
-  /** The field that is being typed into, if any. */
+  /** The active text field. */
   input: TextInput | null = null;
 
   private passed = 0;
@@ -81,7 +78,7 @@ export class HeadlessHost implements Host {
   private readonly keyListeners = new Set<(event: KeyEvent) => void>();
 
   constructor(
-    /** Wall clock at the start, in milliseconds since 1970. */
+    /** Initial value of `now()`, in milliseconds since 1970. */
     private readonly startTime = Date.now(),
   ) {}
 
@@ -99,7 +96,7 @@ export class HeadlessHost implements Host {
     return () => this.timers.delete(timer);
   }
 
-  /** Moves the clocks, calling back the timers that come due on the way, in their order. */
+  /** Moves the clocks, and calls the timers that are due, in their order. */
   advance(milliseconds: number): void {
     const end = this.passed + milliseconds;
     for (;;) {
@@ -113,12 +110,12 @@ export class HeadlessHost implements Host {
     this.passed = end;
   }
 
-  /** The machine sleeps with the game open: only the wall clock goes on. */
+  /** Simulates a device that sleeps while the game is open: `now()` goes on, `ticks()` doesn't. */
   sleep(milliseconds: number): void {
     this.slept += milliseconds;
   }
 
-  /** Chinese letters are as wide as high, others about half as wide. */
+  /** An estimate: Chinese characters are as wide as the font size, all others about half. */
   measureText(text: string, font: FontStyle): number {
     let width = 0;
     for (const letter of text) width += letter.codePointAt(0)! > 0x2e7f ? 1 : 0.55;

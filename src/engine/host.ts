@@ -1,64 +1,64 @@
 import type { Vec2 } from './math';
 
-/** Everything that the engine and the game get from the machine they run on. Tests replace it. */
+/** Everything that the engine and the game need from the device or the browser. Tests use `HeadlessHost`. */
 export interface Host {
   readonly storage: KeyValueStorage;
   readonly audio: AudioOutput;
-  /** The system's language, such as "zh-CN". */
+  /** The system's language, for example "zh-CN". */
   readonly language: string;
-  /** The window in its own pixels; `onResize` tells of changes. */
+  /** Size of the window in its own pixels. */
   readonly windowSize: { width: number; height: number };
-  /** How much of the window's upper and lower edge a notch or the phone's own controls take, in its pixels. */
+  /** Height at the window's upper and lower edge that a notch or the phone's own controls cover, in the window's pixels. */
   readonly covered?: { top: number; bottom: number };
-  /** Whether the player points with a mouse, and so has a keyboard that covers nothing. */
+  /** True if the player uses a mouse. Then a focused text field opens no keyboard on the screen. */
   readonly hasMouse?: boolean;
 
-  /** Wall clock: milliseconds since 1970. */
+  /** The device's time, in milliseconds since 1970. */
   now(): number;
-  /** A clock that never jumps, in milliseconds. */
+  /** Milliseconds of a clock that never jumps. */
   ticks(): number;
-  /** From 0 up to, not including, 1. */
+  /** From 0 to 1, without 1. */
   random(): number;
-  /** Calls back once after some milliseconds of real time, also while the game is paused; answers how to cancel. */
+  /** Calls back once after some milliseconds, also while the game is paused. Returns a function that cancels it. */
   setTimer(callback: () => void, milliseconds: number): () => void;
 
-  /** Width of one line of text in units. */
+  /** Width of a line of text in units. */
   measureText(text: string, font: FontStyle): number;
 
   loadText(url: string): Promise<string>;
   loadJson(url: string): Promise<unknown>;
-  /** Makes a file of pictures ready to be drawn; answers nothing when it is ready already. */
+  /** Loads a sheet (a file with pictures). Returns undefined if it is already loaded. */
   loadSheet?(url: string): Promise<void> | undefined;
-  /** Whether a sheet can be drawn at once. */
+  /** True if a sheet is loaded. */
   hasSheet?(url: string): boolean;
-  /** Gets a sheet ready that may be wanted soon, as far as there is room for it. */
+  /** Loads a sheet early, if there is memory for it. */
   prefetchSheet?(url: string): void;
-  /** Fetches a sheet, and keeps it however long it is unseen; answers how to let go. */
+  /** Loads a sheet and keeps it in memory. Returns a function that ends it. */
   keepSheet?(url: string): () => void;
-  /** Ends when all pictures that the scene shows have arrived. */
+  /** Resolves when all pictures in the scene are loaded. */
   picturesShown?(): Promise<void>;
   openUrl(url: string): void;
-  /** Begins the whole program anew. */
+  /** Reloads the program. */
   restart(): void;
-  /** Whether the program would come again: without a network, beginning anew ends on a page of the browser. */
+  /** False if the page can't be reached. Then `restart` would end on an error page. */
   canRestart(): Promise<boolean>;
-  /** Lets the player type over the game, for edit boxes. */
+  /** Opens a text field over the game, for edit boxes. */
   editText(request: TextInput): TextInputSession;
 
-  /** These three answer how to stop listening. */
+  /** This and the next two return a function that removes the listener. */
   onResize(listener: () => void): () => void;
-  /** False when the player turns to something else, true when the game is seen again. */
+  /** Called with false when the game is hidden, and with true when it is shown again. */
   onVisible(listener: (visible: boolean) => void): () => void;
   onKey(listener: (event: KeyEvent) => void): () => void;
 }
 
-/** Small texts that outlive the game; refusals of the machine are swallowed, never thrown. */
+/** Stores texts on the device. Never throws. */
 export interface KeyValueStorage {
-  /** Also knows what the machine refused to keep, until the game is closed. */
+  /** Also returns values that the device refused to store, until the game is closed. */
   getItem(key: string): string | null;
-  /** What the machine itself holds, or undefined when it fails to answer: something may stand there. */
+  /** The value on the device. Null if there is none, undefined if reading fails. */
   readItem(key: string): string | null | undefined;
-  /** False when the machine refused to keep it, for example for lack of space. */
+  /** Returns false if the device refuses to store the value, for example because the storage is full. */
   setItem(key: string, value: string): boolean;
   removeItem(key: string): void;
   clear(): void;
@@ -68,17 +68,17 @@ export interface KeyValueStorage {
 export interface FontStyle {
   size: number;
   bold: boolean;
-  /** Path of a font asset; empty is the game's own face. */
+  /** Path of a font asset. Empty is the game's default font. */
   family: string;
 }
 
-/** A key that was not typed into a text field. `key` is named as in the browser: "Escape", "a", "ArrowUp". */
+/** A key press outside a text field. `key` is the browser's name: "Escape", "a", "ArrowUp". */
 export interface KeyEvent {
   key: string;
   down: boolean;
 }
 
-/** A file of a sound, and the seconds until the next one begins. Short sounds are one piece, music is several. */
+/** One file of a sound, and the seconds until the next file starts. Music has several pieces. */
 export interface SoundPiece {
   file: string;
   seconds: number;
@@ -91,11 +91,11 @@ export interface PlayOptions {
 }
 
 export interface AudioOutput {
-  /** Starts a sound; sounds asked for before the first touch are heard after it. */
+  /** Plays a sound. Browsers play none before the first touch, so it may start later. */
   play(sound: SoundPiece[], options?: PlayOptions): PlayingSound;
-  /** Fetches a sound so that it will start without delay. */
+  /** Loads a sound, so that it starts without delay. */
   preload(sound: SoundPiece[]): void;
-  /** Silences everything while the game is hidden. */
+  /** Stops all sounds while the game is hidden. */
   suspend(): void;
   resume(): void;
 }
@@ -105,7 +105,7 @@ export interface PlayingSound {
   volume: number;
   pause(): void;
   resume(): void;
-  /** Ends the sound; `ended` is not called. */
+  /** Ends the sound without calling `ended`. */
   stop(): void;
 }
 
@@ -118,10 +118,10 @@ export interface TextInput {
   fontSize: number;
   color: number;
   align: 'left' | 'center' | 'right';
-  /** Where the field stands by now: lower left corner and upper right corner in the world. */
+  /** Current place of the field in the world: lower left and upper right corner. */
   area(): { min: Vec2; max: Vec2 };
   changed(text: string): void;
-  /** Return was pressed in a field of one line. */
+  /** Enter was pressed in a field with one line. */
   submitted(): void;
   /** The player left the field, or `close` was called. Called once. */
   closed(): void;
@@ -131,7 +131,7 @@ export interface TextInputSession {
   close(): void;
 }
 
-/** The host in use. The game's entry sets it before anything else runs. */
+/** The current host. The game's entry sets it before anything else runs. */
 export let host: Host;
 
 export function setHost(next: Host): void {

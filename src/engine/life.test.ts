@@ -40,7 +40,7 @@ afterEach(() => {
   log = [];
 });
 
-test('a scene loads before it enables, parents first, and ends before the next one begins', () => {
+test('all components load before one is enabled, parents first, and a scene ends before the next one starts', () => {
   director.runScene(() => probe('a', probe('b'), probe('c')));
   expect(take()).toBe('a.load b.load c.load a.enable b.enable c.enable');
   director.step(0.1);
@@ -49,7 +49,7 @@ test('a scene loads before it enables, parents first, and ends before the next o
   expect(take()).toBe('a.disable b.disable c.disable a.destroy b.destroy c.destroy x.load x.enable');
 });
 
-test('switching, adding and removing act at once, for the whole subtree', () => {
+test('activating, adding and removing take effect immediately, for the whole subtree', () => {
   const inner = probe('b');
   const outer = probe('a', inner);
   director.runScene(() => node('root'));
@@ -91,7 +91,7 @@ test.each<Partial<Node>>([
   director.changedNodes = former;
 });
 
-test('after destroy nothing reaches the node, its later handlers excepted', () => {
+test('a destroyed node gets no more calls, except from the event that destroyed it', () => {
   director.runScene(() => node('root', {}, probe('a', probe('b'))));
   const a = director.scene!.find('a')!;
   const b = a.find('b')!;
@@ -108,7 +108,7 @@ test('after destroy nothing reaches the node, its later handlers excepted', () =
   expect(take()).toBe('a.destroy b.destroy');
 });
 
-test('a component taken off its node hears nothing more, also of that node', () => {
+test('a removed component gets no more events, also not from its former node', () => {
   const a = probe('a');
   director.runScene(() => node('root', {}, a));
   const part = a.components[0];
@@ -121,7 +121,7 @@ test('a component taken off its node hears nothing more, also of that node', () 
   expect([take(), a.isValid]).toEqual(['a.destroy', true]);
 });
 
-test('no timer of a component is called after one that destroyed or hid its node', () => {
+test('a timer that destroys or hides its node stops the other timers', () => {
   for (const end of [(it: Node) => it.destroy(), (it: Node) => (it.active = false)]) {
     class Bomb extends Component {
       override onLoad() {
@@ -135,7 +135,7 @@ test('no timer of a component is called after one that destroyed or hid its node
   }
 });
 
-test('what is made during an update starts before its first late update', () => {
+test('a component that is added during an update starts before its first late update', () => {
   class Child extends Component {
     override start() {
       log.push('start');
@@ -155,7 +155,7 @@ test('what is made during an update starts before its first late update', () => 
   expect(take()).toBe('start late');
 });
 
-test('the phases of a frame, with timers, go on when a handler throws', () => {
+test('a frame goes on when a handler throws', () => {
   class Worker extends Component {
     override onLoad() {
       this.schedule(() => log.push('timer'), 0.1);
@@ -185,7 +185,7 @@ test('the phases of a frame, with timers, go on when a handler throws', () => {
   report.mockRestore();
 });
 
-test('a second scene is refused while one is loading; one asked for by a starting scene comes after it', () => {
+test('a second scene is refused while one is loading, and waits if a starting scene asks for it', () => {
   let answer = (): void => {};
   const former = director.sceneLoader;
   director.sceneLoader = (name, done) => {
@@ -216,7 +216,7 @@ test('a second scene is refused while one is loading; one asked for by a startin
   director.sceneLoader = former;
 });
 
-test('long work leaves the rest of it, the picture and the change of scene to frames of their own', () => {
+test('after long work, the rest of it, the drawing and the change of scene each get their own frame', () => {
   const former = [director.changedNodes, director.render, director.sceneLoader] as const;
   director.changedNodes = [];
   director.render = () => log.push('picture');
@@ -273,7 +273,7 @@ test('long work leaves the rest of it, the picture and the change of scene to fr
   [director.changedNodes, director.render, director.sceneLoader] = former;
 });
 
-test('what still waits when its component is switched off is done once after all, not twice', () => {
+test('work that waits while its component is disabled is done once after it is enabled', () => {
   class Late extends Component {
     override onEnable() {
       this.scheduleSoon(this.work);
@@ -296,7 +296,7 @@ test('what still waits when its component is switched off is done once after all
   expect(take()).toBe('work');
 });
 
-test('thousands of nodes come and go without leaving anything behind', () => {
+test('thousands of nodes can be added and removed without a leak', () => {
   director.runScene(() => node('root'));
   const made: Node[] = [];
   for (let i = 0; i < 3000; i++) {

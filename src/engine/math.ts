@@ -4,7 +4,7 @@ export interface Vec2 {
   y: number;
 }
 
-/** A rectangle by its lower left corner. */
+/** `x` and `y` are the lower left corner. */
 export interface Rect {
   x: number;
   y: number;
@@ -25,7 +25,7 @@ export interface Matrix {
 export const clamp = (value: number, min: number, max: number): number => Math.min(max, Math.max(min, value));
 export const lerp = (from: number, to: number, t: number): number => from + (to - from) * t;
 
-/** The matrix that applies `inner` first, then `outer`. */
+/** Returns a matrix that applies `inner` first, then `outer`. */
 export function multiply(outer: Matrix, inner: Matrix): Matrix {
   return {
     a: outer.a * inner.a + outer.c * inner.b,
@@ -41,7 +41,7 @@ export function apply(m: Matrix, p: Vec2): Vec2 {
   return { x: m.a * p.x + m.c * p.y + m.tx, y: m.b * p.x + m.d * p.y + m.ty };
 }
 
-/** The point that `m` takes to `p`; a flattened matrix answers the origin. */
+/** Finds the point that `m` transforms to `p`. Returns the origin if `m` can't be inverted. */
 export function applyInverse(m: Matrix, p: Vec2): Vec2 {
   const det = m.a * m.d - m.b * m.c;
   if (!det) return { x: 0, y: 0 };
@@ -50,7 +50,7 @@ export function applyInverse(m: Matrix, p: Vec2): Vec2 {
   return { x: (m.d * x - m.c * y) / det, y: (m.a * y - m.b * x) / det };
 }
 
-/** The upright rectangle around a transformed one. */
+/** The bounding box of a transformed rectangle. */
 export function boundsOf(m: Matrix, r: Rect): Rect {
   const corners = [
     apply(m, { x: r.x, y: r.y }),
@@ -68,14 +68,14 @@ export function boundsOf(m: Matrix, r: Rect): Rect {
 export const contains = (r: Rect, p: Vec2): boolean =>
   p.x >= r.x && p.y >= r.y && p.x <= r.x + r.width && p.y <= r.y + r.height;
 
-/** Whether two rectangles share some room, or lie nearer to each other than `gap`. */
+/** True if two rectangles overlap, or are closer to each other than `gap`. */
 export const overlap = (a: Rect, b: Rect, gap = 0): boolean =>
   a.x - gap < b.x + b.width &&
   b.x < a.x + a.width + gap &&
   a.y - gap < b.y + b.height &&
   b.y < a.y + a.height + gap;
 
-/** The transform that undoes `m`; a flattened one answers no change. */
+/** The inverse matrix. Returns the identity if `m` can't be inverted. */
 export function invert(m: Matrix): Matrix {
   const det = m.a * m.d - m.b * m.c;
   if (!det) return { a: 1, b: 0, c: 0, d: 1, tx: 0, ty: 0 };

@@ -10,24 +10,24 @@ import { apply, applyInverse, boundsOf, contains, type Matrix, type Rect, type V
 let nextId = 1;
 
 /**
- * One thing in the scene: a place, a size and a look, with components for everything it does.
- * `x` and `y` say where its anchor stands, measured from the anchor of its parent, y upward.
+ * An element of the scene, with components for its behaviour. `x` and `y` are the position of its anchor, relative to the
+ * parent's anchor. y points up.
  */
 export class Node extends Emitter {
   readonly id = nextId++;
   name: string;
-  /** False from the moment `destroy` is called. */
+  /** False after `destroy` was called. */
   isValid = true;
-  /** @internal Changes that the picture has not seen; see `Change`. */
+  /** @internal Flags of `Change` since the node was last drawn. */
   changes = 0;
-  /** @internal What the picture keeps for this node. */
+  /** @internal Data of the renderer for this node. */
   view: unknown = null;
 
-  /** The camera through which this node and all below it are seen. */
+  /** The camera that shows this node and its descendants. */
   camera: Camera | null = null;
-  /** @internal What the camera adds to this node's own transform, in its parent's space; for the picture. */
+  /** @internal The camera's transform in the parent's space. For the renderer. */
   cameraMatrix: Matrix | null = null;
-  /** A node whose rectangle fingers hit in place of this one's own: for what is too small for a thumb. */
+  /** A node whose rectangle takes the touches for this one. For buttons that are too small for a thumb. */
   touchArea: Node | null = null;
 
   private parentNode: Node | null = null;
@@ -95,7 +95,7 @@ export class Node extends Emitter {
   set height(value: number) {
     this.setSize(this.w, value);
   }
-  /** Tells its listeners "size-changed". */
+  /** Emits "size-changed". */
   setSize(width: number, height: number): void {
     if (this.w === width && this.h === height) return;
     this.w = width;
@@ -120,7 +120,7 @@ export class Node extends Emitter {
     this.changed(Change.transform | Change.content);
   }
 
-  /** A negative value mirrors. */
+  /** Negative values mirror the node. */
   get scaleX(): number {
     return this.sx;
   }
@@ -155,7 +155,7 @@ export class Node extends Emitter {
     this.changed(Change.transform);
   }
 
-  /** 0 to 255; multiplies down the tree. */
+  /** 0 to 255. Multiplied with the opacity of all ancestors. */
   get opacity(): number {
     return this.alpha;
   }
@@ -166,7 +166,7 @@ export class Node extends Emitter {
     this.changed(Change.colour);
   }
 
-  /** 0xRRGGBB, multiplied into this node's own picture. */
+  /** 0xRRGGBB. Multiplied with the colours of this node's picture, not of its children. */
   get color(): number {
     return this.tint;
   }
@@ -186,12 +186,12 @@ export class Node extends Emitter {
     else this.removeFromParent();
   }
 
-  /** In draw order: by `zIndex`, then by age. The list is replaced at each change, so it may be kept in a loop. */
+  /** In draw order. Each change creates a new array, so it is safe to change children in a loop over it. */
   get children(): readonly Node[] {
     return this.kids;
   }
 
-  /** Larger values are drawn above smaller ones among the children of one node. */
+  /** Siblings with a larger value are drawn above those with a smaller one. */
   get zIndex(): number {
     return this.z;
   }
@@ -201,12 +201,12 @@ export class Node extends Emitter {
     this.parentNode?.placeChild(this, this.siblingIndex);
   }
 
-  /** Adds or moves a node here, above its equals in z-order. */
+  /** Adds a child, above the others with the same `zIndex`. Removes it from its former parent. */
   addChild(child: Node, zIndex = child.zIndex): void {
     this.insertChild(child, this.kids.length, zIndex);
   }
 
-  /** Adds a node at a place among the children of the same z-order. */
+  /** Adds a child at an index. It stays sorted by `zIndex`. */
   insertChild(child: Node, index: number, zIndex = child.zIndex): void {
     if (!this.isValid || !child.isValid) return;
     for (let node: Node | null = this; node; node = node.parentNode) if (node === child) return;
@@ -230,7 +230,7 @@ export class Node extends Emitter {
     this.parentNode?.placeChild(this, index < 0 ? Infinity : index);
   }
 
-  /** Takes the node out of the tree without destroying it. */
+  /** Removes the node from the tree without destroying it. */
   removeFromParent(): void {
     const parent = this.parentNode;
     if (!parent) return;
@@ -249,26 +249,26 @@ export class Node extends Emitter {
     return this.kids.find((c) => c.name === name) ?? null;
   }
 
-  /** The descendant at a path of names such as "root/icon"; null when there is none. */
+  /** Finds a descendant by its path, for example "root/icon". Null if there is none. */
   find(path: string): Node | null {
     let node: Node | null = this;
     for (const name of path.split('/')) node = node?.getChildByName(name) ?? null;
     return node;
   }
 
-  /** Whether this is the other node, or stands somewhere below it. */
+  /** True if this is `other` or one of its descendants. */
   isWithin(other: Node): boolean {
     for (let each: Node | null = this; each; each = each.parent) if (each === other) return true;
     return false;
   }
 
-  /** This node and all its descendants, parents first. */
+  /** Visits this node and all its descendants, parents first. */
   walk(visit: (node: Node) => void): void {
     visit(this);
     for (const child of this.kids) child.walk(visit);
   }
 
-  /** Puts a child as near to a place in the list as its z-order allows. */
+  /** Puts a child as close to the index as its `zIndex` allows. */
   private placeChild(child: Node, index: number): void {
     const kids = this.kids.filter((c) => c !== child);
     let at = Math.min(index, kids.length);
@@ -285,7 +285,7 @@ export class Node extends Emitter {
     return this.parts;
   }
 
-  /** Adds a component: an instance whose fields are already set, or a class. */
+  /** Adds a component: an instance, or a class. */
   addComponent<T extends Component>(part: T | ConcreteComponentClass<T>): T {
     const component = typeof part === 'function' ? new part() : part;
     component.node = this;
@@ -305,7 +305,7 @@ export class Node extends Emitter {
     return this.parts.filter((part): part is T => part instanceof type);
   }
 
-  /** The first one on this node or below it, parents first. */
+  /** Searches this node and its descendants, parents first. */
   getComponentInChildren<T extends Component>(type: ComponentClass<T>): T | null {
     const own = this.getComponent(type);
     if (own) return own;
@@ -322,7 +322,7 @@ export class Node extends Emitter {
     return found;
   }
 
-  /** Disables the component at once and forgets it; its `onDestroy` runs at the end of the frame. */
+  /** Disables and removes the component immediately. Its `onDestroy` runs at the end of the frame. */
   removeComponent(component: Component): void {
     if (!this.parts.includes(component)) return;
     component.isValid = false;
@@ -341,7 +341,7 @@ export class Node extends Emitter {
 
   // --- life -------------------------------------------------------------------------------------------------
 
-  /** The node's own switch; see `activeInHierarchy`. */
+  /** The node's own value. It is seen only if all ancestors are active too: see `activeInHierarchy`. */
   get active(): boolean {
     return this.isActive;
   }
@@ -352,7 +352,7 @@ export class Node extends Emitter {
     this.refreshActive();
   }
 
-  /** Active, with all its ancestors, in the running scene. */
+  /** True if the node and all its ancestors are active in the running scene. */
   get activeInHierarchy(): boolean {
     return this.inScene;
   }
@@ -364,7 +364,7 @@ export class Node extends Emitter {
     this.setInScene(next);
   }
 
-  /** @internal The director starts and ends the scene's root with this. */
+  /** @internal Called by the director for the scene's root. */
   setInScene(value: boolean): void {
     const affected: Component[] = [];
     const mark = (node: Node): void => {
@@ -378,8 +378,8 @@ export class Node extends Emitter {
   }
 
   /**
-   * Ends the node and all below it: from this call on no touch, event, update or callback reaches them.
-   * `onDestroy` runs at the end of the frame.
+   * Destroys the node and its descendants. They get no touches, events, updates or callbacks any more. `onDestroy` runs at
+   * the end of the frame.
    */
   destroy(): void {
     if (!this.isValid) return;
@@ -405,14 +405,14 @@ export class Node extends Emitter {
   }
 
   protected override reaches(target: unknown): boolean {
-    // A handler may destroy this very node; the later handlers of that event are still called.
+    // If a handler destroys this node, the other handlers of the event are still called.
     if (!this.isValid && (target === this || (target as Component | undefined)?.node === this)) return true;
     return super.reaches(target);
   }
 
   // --- space ------------------------------------------------------------------------------------------------
 
-  /** From this node's space to its parent's. */
+  /** Transforms from this node's space to its parent's. */
   get matrix(): Matrix {
     const r = (this.rotation * Math.PI) / 180;
     const cos = r ? Math.cos(r) : 1;
@@ -427,7 +427,7 @@ export class Node extends Emitter {
     };
   }
 
-  /** From this node's space to the world's; always up to date. */
+  /** Transforms from this node's space to the world. Calculated on each call. */
   get worldMatrix(): Matrix {
     const m = this.matrix;
     for (let node = this.parentNode; node; node = node.parentNode) {
@@ -446,17 +446,17 @@ export class Node extends Emitter {
     return m;
   }
 
-  /** A point measured from this node's anchor, in the world. */
+  /** Converts a point relative to this node's anchor to the world. */
   toWorld(point: Vec2 = { x: 0, y: 0 }): Vec2 {
     return apply(this.worldMatrix, point);
   }
 
-  /** A point of the world, measured from this node's anchor. */
+  /** Converts a point of the world to one relative to this node's anchor. */
   toLocal(point: Vec2): Vec2 {
     return applyInverse(this.worldMatrix, point);
   }
 
-  /** The node's own rectangle, measured from its anchor. */
+  /** The node's rectangle, relative to its anchor. */
   get contentRect(): Rect {
     return { x: -this.ax * this.w, y: -this.ay * this.h, width: this.w, height: this.h };
   }
@@ -465,16 +465,16 @@ export class Node extends Emitter {
     return boundsOf(this.worldMatrix, this.contentRect);
   }
 
-  /** Whether a point of the screen, such as a finger's, lies on the node's rectangle as it is seen. */
+  /** True if a point of the screen, for example of a touch, is on the node or its `touchArea`. */
   hits(point: Vec2): boolean {
     if (this.touchArea) return this.touchArea.hits(point);
     const { a, b, c, d } = this.worldMatrix;
-    // Shrunk to nothing, it lies nowhere.
+    // With scale 0 the node has no area.
     if (a * d === b * c) return false;
     return contains(this.contentRect, this.screenToLocal(point));
   }
 
-  /** A point of the screen, measured from this node's anchor. */
+  /** Converts a point of the screen to one relative to this node's anchor. */
   screenToLocal(point: Vec2): Vec2 {
     for (let node: Node | null = this; node; node = node.parentNode) {
       if (node.camera) return this.toLocal(node.camera.screenToWorld(point));
@@ -482,7 +482,7 @@ export class Node extends Emitter {
     return this.toLocal(point);
   }
 
-  /** Where a point measured from this node's anchor is seen on the screen. */
+  /** Converts a point relative to this node's anchor to the screen. */
   localToScreen(point: Vec2): Vec2 {
     const world = this.toWorld(point);
     for (let node: Node | null = this; node; node = node.parentNode) {
@@ -491,7 +491,7 @@ export class Node extends Emitter {
     return world;
   }
 
-  /** Tells the picture that something of this node looks different. */
+  /** Marks the node, so that it is drawn again. */
   changed(change: Change): void {
     if (!director.changedNodes) return;
     if (!this.changes) director.changedNodes.push(this);

@@ -1,6 +1,6 @@
 import type { Component } from './component';
 
-/** The components that take part in one phase of the frame, in the order in which they became active. */
+/** The components that run in one phase of the frame, in the order in which they became active. */
 export class PhaseList {
   private list: (Component | null)[] = [];
   private places = new Map<Component, number>();
@@ -22,14 +22,14 @@ export class PhaseList {
     return this.places.size;
   }
 
-  /** What joins during the pass waits for the next frame. */
+  /** Components that are added during the run wait for the next frame. */
   run(visit: (component: Component) => void): void {
     const count = this.list.length;
     for (let i = 0; i < count; i++) {
       const component = this.list[i];
       if (component) visit(component);
     }
-    // Closing gaps costs a look at every component, so it waits until half of the list is gaps.
+    // Removed components leave gaps. Closing them visits the whole array, so it waits until half of it is gaps.
     if (this.list.length > 2 * this.places.size + 16) this.closeGaps();
   }
 

@@ -1,6 +1,6 @@
 import type { Node } from './node';
 
-/** Nodes that wait to be used again. They are out of the tree and stand still meanwhile. */
+/** Keeps removed nodes, so that they can be used again. */
 export class NodePool {
   private readonly nodes: Node[] = [];
 
@@ -14,10 +14,10 @@ export class NodePool {
     this.nodes.push(node);
   }
 
-  /** The node put in last, or null. */
+  /** The node that was added last, or null. */
   get(): Node | null {
     let node = this.nodes.pop();
-    // Somebody may have destroyed it meanwhile.
+    // Skips nodes that were destroyed in the pool.
     while (node && !node.isValid) node = this.nodes.pop();
     return node ?? null;
   }

@@ -1,9 +1,9 @@
 import { host } from './host';
 
-/** There is no such thing and never will be. Whatever else goes wrong may go right when it is tried again. */
+/** The requested thing doesn't exist, so trying again is useless. All other errors may be temporary. */
 export class AbsentError extends Error {}
 
-/** Mobile networks fail now and then: tries again after 0.3 and 0.9 seconds. */
+/** Tries again after 0.3 and 0.9 seconds, because mobile networks fail now and then. */
 export async function severalTimes<T>(
   work: () => Promise<T>,
   worthTrying: (error: unknown) => boolean = (error) => !(error instanceof AbsentError),
@@ -19,9 +19,9 @@ export async function severalTimes<T>(
   return work();
 }
 
-/** Fetches a part of the program, such as `() => import('./part')`. */
+/** Loads a module with retries. `load` is for example `() => import('./part')`. */
 export const loadModule = <T>(load: () => Promise<T>): Promise<T> => severalTimes(load, isDownloadError);
 
-/** What browsers throw when a module does not arrive; a module that throws by itself would do so again. */
+/** True if the download of a module failed. A module that throws itself would throw again. */
 const isDownloadError = (error: unknown): boolean =>
   error instanceof TypeError && /module/i.test(error.message);

@@ -8,24 +8,24 @@ interface Size {
 }
 
 export interface ScreenFit extends Size {
-  /** The whole width (height) of the design is visible. */
+  /** True if the whole width of the design must be visible. `fitHeight` is the same for its height. */
   fitWidth: boolean;
   fitHeight: boolean;
 }
 
-/** How the design lies on the window. The world's origin is the lower left corner of what is visible. */
+/** How the design is fitted into the window. The origin of the world is the lower left corner of the window. */
 export const screen = {
   designSize: { width: 720, height: 1280 } as Size,
-  /** What of the world is seen, in units; the scene's root has this size. */
+  /** Size of the window in units. The scene's root has this size. */
   visibleSize: { width: 720, height: 1280 } as Size,
-  /** Units at the upper and lower edge that the phone keeps for itself: a `Widget` stays clear of them. */
+  /** Units at the upper and lower edge that a notch or the phone's own controls cover. A `Widget` keeps clear of them. */
   covered: { top: 0, bottom: 0 },
-  /** Window pixels of one unit. */
+  /** The window's pixels per unit. */
   scale: 1,
-  /** Takes more than one finger at a time. */
+  /** False accepts only one finger at a time. */
   multiTouch: true,
 
-  /** Lays the design on the window. The game calls `director.fitScreen`. */
+  /** Fits the design into the window. Called by `director.fitScreen`. */
   fit({ width, height, fitWidth, fitHeight }: ScreenFit): void {
     const window = host.windowSize;
     const scaleX = window.width / width;
@@ -40,20 +40,20 @@ export const screen = {
           : scaleY;
     screen.designSize = { width, height };
     screen.scale = scale || 1;
-    // Always all of the window: a phone that is longer than the design sees more of the world, no bare edges.
+    // The whole window is used. A phone that is longer than the design shows more of the world.
     screen.visibleSize = { width: window.width / screen.scale, height: window.height / screen.scale };
     const { top = 0, bottom = 0 } = host.covered ?? {};
     screen.covered = { top: top / screen.scale, bottom: bottom / screen.scale };
   },
 
-  /** Lets a scene's root fill what is visible. */
+  /** Gives a scene's root the size of the window. */
   place(root: Node): void {
     const { width, height } = screen.visibleSize;
     root.setSize(width, height);
     root.setPosition(width * root.anchorX, height * root.anchorY);
   },
 
-  /** A place of the window, measured in its pixels from the upper left corner, in the world. */
+  /** Converts pixels from the window's upper left corner to the world. */
   fromWindow(x: number, y: number): Vec2 {
     return {
       x: x / screen.scale,

@@ -1,4 +1,4 @@
-/** Numbers from 0 up to, not including, 1: evenly spread, and always the same for one seed (mulberry32). */
+/** Returns a generator of random numbers from 0 to 1, without 1. The same seed gives the same numbers (mulberry32). */
 export function seededRandom(seed: number): () => number {
   let state = seed;
   return () => {

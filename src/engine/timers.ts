@@ -3,30 +3,30 @@ import { reportError } from './emitter';
 export interface Timer {
   callback: (dt: number) => void;
   interval: number;
-  /** Calls left after the next one. */
+  /** Number of calls after the next one. */
   repeat: number;
   /** Seconds until the next call. */
   wait: number;
   /** Seconds since the last call. */
   elapsed: number;
-  /** Answers whether it can be called now; asked each time when it is due. */
+  /** Delays a due timer until it returns true. */
   isFree?: () => boolean;
 }
 
-/** The timers of one owner, driven by its frames. */
+/** The timers of one component. */
 export class Timers {
   private list: Timer[] = [];
 
-  /** Callbacks are called with this owner as `this`, and only while it is live. */
+  /** Callbacks get the owner as `this`, and are called only while it is live. */
   constructor(private readonly owner: { live: boolean }) {}
 
-  /** The same callback again replaces its earlier timer. */
+  /** Replaces an earlier timer with the same callback. */
   add(callback: Timer['callback'], interval: number, repeat: number, delay: number): void {
     this.remove(callback);
     this.list.push({ callback, interval, repeat, wait: delay, elapsed: 0 });
   }
 
-  /** Lets a timer that is due wait until `isFree`. */
+  /** Delays a due timer until `isFree()` returns true. */
   putOff(callback: Timer['callback'], isFree: () => boolean): void {
     for (const timer of this.list) if (timer.callback === callback) timer.isFree = isFree;
   }
@@ -66,7 +66,7 @@ export class Timers {
     }
   }
 
-  /** A callback may have removed the timer, or hidden or destroyed the owner. */
+  /** False if a callback has removed the timer, or hidden or destroyed the owner. */
   private goesOn(timer: Timer): boolean {
     return this.owner.live && this.list.includes(timer);
   }

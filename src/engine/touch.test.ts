@@ -23,7 +23,7 @@ const take = () => log.splice(0);
 const box = (name: string, x: number, ...content: Parameters<typeof node>[2][]) =>
   node(name, { x, w: 100, h: 100 }, ...content);
 
-test('a touch goes down to the topmost node and up again', async () => {
+test('a touch goes from the root down to the topmost node, and up again', async () => {
   const all = ['capture-touch-start', 'touch-start', 'touch-end'];
   const under = record(box('under', 0), ...all);
   const top = record(box('top', 0), ...all);
@@ -39,7 +39,7 @@ test('a touch goes down to the topmost node and up again', async () => {
   ]);
 });
 
-test('what is shrunk to nothing, as before it pops up, takes no touch', async () => {
+test('a node with scale 0 takes no touch', async () => {
   const below = record(box('below', 0), 'touch-start');
   bench.show(() => node('root', {}, below, record(box('unborn', 0), 'touch-start')));
   bench.get('unborn').scale = 0;
@@ -47,7 +47,7 @@ test('what is shrunk to nothing, as before it pops up, takes no touch', async ()
   expect(take()).toEqual(['below touch-start']);
 });
 
-test('events tell place and movement, and a second finger is another one', () => {
+test('touch events contain position and movement, and each finger has its own', () => {
   const seen: unknown[] = [];
   const pad = box('pad', 0);
   pad.on('touch-move', ({ id, start, position, movement }: TouchEvent) =>
@@ -67,7 +67,7 @@ test('events tell place and movement, and a second finger is another one', () =>
   ]);
 });
 
-test('the end of a touch is heard at once, after all that came before it, unless the game stands still', () => {
+test('the end of a touch is delivered immediately, after its earlier events, unless the game is paused', () => {
   bench = new Bench({ tolerant: true });
   const it = record(button('it', { w: 100, h: 100 }).node, 'touch-start', 'touch-move', 'click');
   it.on('touch-start', () => {
@@ -95,7 +95,7 @@ test('the end of a touch is heard at once, after all that came before it, unless
   expect(take()).toEqual(['it click']);
 });
 
-test('a blocker keeps touches from what lies below, except in its hole', async () => {
+test('a blocker stops touches to the nodes below it, except in its hole', async () => {
   const left = record(button('left', { x: -200, w: 100, h: 100 }).node, 'click');
   const right = record(button('right', { x: 200, w: 100, h: 100 }).node, 'click');
   const cover = blocker('cover', { w: 720, h: 1280 });
@@ -107,7 +107,7 @@ test('a blocker keeps touches from what lies below, except in its hole', async (
   expect(take()).toEqual(['left click']);
 });
 
-test('a button clicks once, not when left or lost, and still hears raw touches while it is off', async () => {
+test('a button clicks once, not if the finger leaves it, and gets only touch events while it is disabled', async () => {
   const it = record(
     button('it', { w: 100, h: 100, pressedScale: 0.5 }).node,
     'click',
@@ -135,7 +135,7 @@ test('a button clicks once, not when left or lost, and still hears raw touches w
   expect(take()).toEqual(['it touch-start']);
 });
 
-test('a button that is off from the start is grey until it can be used', () => {
+test('a button that starts disabled is grey until it is enabled', () => {
   const it = button('it', { interactable: false, greyWhenOff: true }, sprite('face', ''));
   bench.show(() => node('root', {}, it));
   const face = it.node.getComponentInChildren(Sprite)!;
@@ -144,7 +144,7 @@ test('a button that is off from the start is grey until it can be used', () => {
   expect(face.grey).toBe(false);
 });
 
-test('a button may destroy its dialog, and nothing more reaches it', async () => {
+test('a button can destroy its own dialog, and then gets no more events', async () => {
   const close = record(button('close', { w: 100, h: 100 }).node, 'touch-end');
   const dialog = record(box('dialog', 0, close), 'touch-end');
   close.on('touch-start', () => dialog.destroy());
@@ -154,7 +154,7 @@ test('a button may destroy its dialog, and nothing more reaches it', async () =>
   expect(bench.find('dialog')).toBeNull();
 });
 
-test('the second half of a double tap reaches nothing behind what the first one took away', () => {
+test('the second tap of a double tap does not reach nodes behind a dialog that the first one closed', () => {
   const under = record(box('under', 0), 'touch-start');
   const dialog = record(node('dialog', { w: 300, h: 100 }, use(BlockInput)), 'touch-start');
   dialog.on('touch-end', () => dialog.destroy());
@@ -168,7 +168,7 @@ test('the second half of a double tap reaches nothing behind what the first one 
   };
   expect(tap(0)).toEqual(['dialog touch-start']);
   expect(tap(0)).toEqual([]);
-  // Quick players are not held back.
+  // A quick tap somewhere else counts.
   expect(tap(100)).toEqual(['other touch-start']);
   expect([tap(0), tap(0)]).toEqual([['under touch-start'], ['under touch-start']]);
   const offer = record(box('offer', 0), 'touch-start');
@@ -182,7 +182,7 @@ function list(name: string, horizontal: boolean, w: number, h: number, ...conten
   return scrollView(name, { w, h, horizontal, vertical: !horizontal, inner }, ...content).node;
 }
 
-test('a scroll view takes over a drag that began on a button; a short way still clicks', async () => {
+test('a scroll view takes over a drag that starts on a button, but a very short drag still clicks', async () => {
   const it = record(button('it', { y: -50, w: 100, h: 100 }).node, 'click', 'touch-cancel');
   const view = record(list('list', false, 300, 400, it), 'scroll-began', 'scroll-ended');
   bench.show(() => node('root', {}, view));
@@ -199,7 +199,7 @@ test('a scroll view takes over a drag that began on a button; a short way still 
   expect(take()).toEqual(['list scroll-ended', 'it click']);
 });
 
-test('a list stays at its place when the view changes, and never shows nothing when it gets shorter', () => {
+test('a list keeps its position when its view changes, and is never scrolled beyond its end', () => {
   const view = list('list', false, 300, 400);
   bench.show(() => node('root', {}, view));
   const scroll = view.getComponent(ScrollView)!;
@@ -214,7 +214,7 @@ test('a list stays at its place when the view changes, and never shows nothing w
   expect(scroll.scrollOffset.y).toBe(100);
 });
 
-test('nested lists share a drag by its direction', async () => {
+test('the direction of a drag decides which of two nested lists scrolls', async () => {
   const inner = list('inner', true, 300, 100, button('it', { x: 50, w: 100, h: 100 }).node);
   inner.y = -50;
   const outer = list('outer', false, 300, 400, inner);
@@ -229,13 +229,13 @@ test('nested lists share a drag by its direction', async () => {
   expect(offsets()[1].y).toBeGreaterThan(60);
 });
 
-test('a mask hides from fingers what it hides from the eye', async () => {
+test('hidden parts of a masked node take no touches', async () => {
   const it = record(button('it', { x: 150, w: 100, h: 100 }).node, 'click');
   bench.show(() => node('root', {}, mask('window', { w: 100, h: 100 }, it)));
   await expect(bench.tap('it')).rejects.toThrow('cannot be touched');
 });
 
-test('fingers reach what the camera shows; places in the world stay as they are', async () => {
+test('touches reach the nodes that a camera shows, and world positions do not change', async () => {
   const target = record(button('target', { x: 2000, y: 100, w: 50, h: 50 }).node, 'click');
   const eye = node('eye', { x: 2000, y: 100 }, use(Camera, { zoom: 2 }));
   bench.show(() => node('root', {}, node('field', {}, target, eye)));

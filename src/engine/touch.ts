@@ -7,8 +7,8 @@ import type { Node } from './node';
 import { screen } from './screen';
 
 /**
- * What a finger tells nodes, with a `TouchEvent` as argument. Each event first goes down from the scene's root to
- * the touched node as "capture-touch-start" and so on, then up from there as "touch-start" and so on.
+ * Touch events of nodes, with a `TouchEvent` as argument. Each event first goes from the scene's root down to the touched node
+ * as "capture-touch-start" and so on, then up again as "touch-start" and so on.
  */
 export const touchEvent = {
   start: 'touch-start',
@@ -17,30 +17,30 @@ export const touchEvent = {
   cancel: 'touch-cancel',
 } as const;
 
-/** Milliseconds in which a second tap on the same spot belongs to the first one … */
+/** Milliseconds. A second tap on the same spot within this time is a double tap. */
 const doubleTap = 400;
-/** … and how far apart the two may be. */
+/** Largest distance between the two taps of a double tap, in units. */
 const doubleTapReach = 50;
 
 const names = Object.values(touchEvent);
 const heard = [...names, ...names.map((name) => `capture-${name}`), 'click', 'mouse-wheel'];
 
-/** One finger (or mouse button) on the screen, from its start to its end: the same object in all its events. */
+/** One finger or mouse button, from its start to its end. All events of a touch share one object. */
 export class TouchEvent {
-  /** Places are on the screen, in the world's units. */
+  /** Positions are on the screen, in units. */
   readonly start: Vec2;
   readonly position: Vec2;
-  /** Where the finger was at the event before this one. */
+  /** Position at the event before this one. */
   readonly previous: Vec2;
   private stopped = false;
   private taker: Node | null = null;
 
   constructor(
     readonly id: number,
-    /** The node that the finger went down on. */
+    /** The node on which the touch started. */
     readonly target: Node,
     position: Vec2,
-    /** From the scene's root to the target, as it was at the start. */
+    /** The nodes from the scene's root to the target, when the touch started. */
     private readonly path: readonly Node[],
   ) {
     this.start = { ...position };
@@ -52,22 +52,22 @@ export class TouchEvent {
     return this.path[0];
   }
 
-  /** The dialog that the finger went down in, or else the scene. */
+  /** The dialog in which the touch started, or the scene. */
   get layer(): Node {
     return this.path.find(blockerOf) ?? this.scene;
   }
 
-  /** Movement since the event before this one. */
+  /** Distance from the event before this one. */
   get movement(): Vec2 {
     return { x: this.position.x - this.previous.x, y: this.position.y - this.previous.y };
   }
 
-  /** No further node hears of this one event. */
+  /** Stops this event: no other node gets it. */
   stop(): void {
     this.stopped = true;
   }
 
-  /** From now on only `node` hears of this finger, in "capture-" events; the others get "touch-cancel". */
+  /** From now on only `node` gets the events of this touch, as "capture-" events. The others get "touch-cancel". */
   takeOver(node: Node): void {
     const former = this.taker;
     if (former === node) return;
@@ -108,7 +108,7 @@ export class TouchEvent {
   }
 }
 
-/** A turn of the mouse wheel, in units right and down; goes up from the node below the pointer. */
+/** A turn of the mouse wheel: units to the right and down. Goes from the node below the pointer up to the root. */
 export interface WheelEvent {
   dx: number;
   dy: number;
@@ -117,23 +117,23 @@ export interface WheelEvent {
 }
 
 /**
- * Fingers come in here, in units of the world, and reach the nodes at the beginning of the next frame. Only the end of
- * a touch, and what came before it, does so at once: a browser opens its keyboard, or another page, for nothing else.
+ * Gets the touches from the host, in units, and delivers them to the nodes at the start of the next frame. The end of a touch, with
+ * all events before it, is delivered immediately, because browsers open a keyboard or another page only during that event.
  */
 class Touches {
   private fingers = new Map<number, TouchEvent>();
   private waiting: (() => void)[] = [];
   private lastTap?: { finger: TouchEvent; layer: Node; time: number };
-  /** The last run of quick taps, with those that reached nobody: its beginning, and when a finger last left. */
+  /** The last series of quick taps, also of those that hit no node. Times in milliseconds. */
   private readonly run = { began: 0, heard: -Infinity, stamp: -Infinity };
 
-  /** Since when the player has been tapping without a pause, in the host's ticks; now, if he is not. */
+  /** When the current series of quick taps started, as a value of `host.ticks()`. The current time if there is none. */
   get tappingSince(): number {
     const now = host.ticks();
     return now - this.run.heard > doubleTap ? now : this.run.began;
   }
 
-  /** `stamp` tells when the finger really came, in milliseconds of any clock: a busy page hears of it late. */
+  /** `stamp` is the real time of the touch in milliseconds, of any clock. A busy page gets the event late. */
   begin(id: number, x: number, y: number, stamp = host.ticks()): void {
     const time = host.ticks();
     if (stamp - this.run.stamp > doubleTap) this.run.began = time;
@@ -164,7 +164,7 @@ class Touches {
     if (director.beginTurn()) this.deliver();
   }
 
-  /** The finger was lost: a call came in, or it left the window. */
+  /** Ends a touch without a tap, for example when a phone call comes in. */
   cancel(id: number): void {
     this.waiting.push(() => {
       const finger = this.fingers.get(id);
@@ -199,7 +199,7 @@ class Touches {
 
   private start(id: number, x: number, y: number, time: number): void {
     director.emit(directorEvent.fingerDown);
-    // Its end was never told, or it went down in a scene that is gone.
+    // The end of an earlier touch with this id never came, or its scene is gone.
     this.fingers.get(id)?.dispatch(touchEvent.cancel);
     this.fingers.delete(id);
     if (!screen.multiTouch && [...this.fingers.values()].some((f) => f.target.activeInHierarchy)) return;
@@ -213,13 +213,13 @@ class Touches {
     finger.dispatch(touchEvent.start);
   }
 
-  /** The second half of a double tap whose first half has changed what lies there: a dialog, or a button. */
+  /** True for the second tap of a double tap, if the first one has closed a dialog or removed a button there. */
   private isMeantForAnother({ scene, layer, start, target }: TouchEvent, time: number): boolean {
     const { lastTap: last } = this;
     if (last?.finger.scene !== scene || time - last.time > doubleTap) return false;
     const { position, target: before } = last.finger;
     if (Math.hypot(start.x - position.x, start.y - position.y) >= doubleTapReach) return false;
-    // A list may make its buttons anew: those have the same names.
+    // A list may have created its buttons again. They have the same names.
     return last.layer !== layer || (!before.activeInHierarchy && before.name !== target.name);
   }
 }
@@ -227,10 +227,10 @@ class Touches {
 export const touches = new Touches();
 director.beforeFrame = touches.deliver;
 
-/** The topmost node at a place of the screen that listens to touches or blocks them. */
+/** The topmost node at a point of the screen that listens to touches or blocks them. */
 export function nodeAt(point: Vec2, root: Node | null = director.scene): Node | null {
   if (!root?.active) return null;
-  // What is seen there is gone, and what takes its place cannot be seen yet.
+  // The visible page is already inactive, and the new one is not visible yet.
   if (director.lingering && root === director.lingering.parent) return null;
   const mask = root.getComponent(Mask);
   if (mask?.enabled && !mask.inverted && !root.hits(point)) return null;

@@ -14,7 +14,7 @@ beforeEach(() => {
   bench.show(() => node('root', {}, it));
 });
 
-test('a long chain of short steps lasts as long as it says', () => {
+test('a long chain of short steps loses no time', () => {
   let done = 0;
   const shake = tween(it);
   for (let i = 0; i < 800; i++) shake.by(0.01, { x: i % 2 ? -5 : 5 });
@@ -25,7 +25,7 @@ test('a long chain of short steps lasts as long as it says', () => {
   expect(it.x).toBeCloseTo(0);
 });
 
-test('steps follow each other, run together and repeat', () => {
+test('steps run in sequence, in parallel and repeatedly', () => {
   const places: number[] = [];
   tween(it)
     .moveTo(1, 10, 0)
@@ -45,7 +45,7 @@ test('steps follow each other, run together and repeat', () => {
   expect(places).toEqual([21, 22, 23]);
 });
 
-test('a curve ends at its end, and easings begin and end where they should', () => {
+test('a curve ends at its last point, and all easings start at 0 and end at 1', () => {
   tween(it).bezier(1, { x: 0, y: 100 }, { x: 100, y: 100 }, { x: 100, y: 0 }).start();
   director.step(0.5);
   expect(it.position).toEqual({ x: 50, y: 75 });
@@ -58,7 +58,7 @@ test('a curve ends at its end, and easings begin and end where they should', () 
   expect(it.scale).toBe(2);
 });
 
-test('tweens may share the steps of another one', () => {
+test('several tweens can use the steps of another one', () => {
   const others = [it, node('other')];
   others[1].x = 100;
   director.scene!.addChild(others[1]);
@@ -69,7 +69,7 @@ test('tweens may share the steps of another one', () => {
   expect(others.map((each) => each.x)).toEqual([10, 110]);
 });
 
-test('a tween waits while its node is hidden and ends with it', () => {
+test('a tween pauses while its node is hidden, and ends when the node is destroyed', () => {
   let calls = 0;
   const running = tween(it)
     .delay(1)
@@ -86,7 +86,7 @@ test('a tween waits while its node is hidden and ends with it', () => {
   expect([calls, running.isRunning]).toEqual([2, false]);
 });
 
-test('nothing more is called once a call has destroyed the node', () => {
+test('a tween ends when one of its callbacks destroys the node', () => {
   const calls: string[] = [];
   const end = tween(it).call((node) => {
     calls.push('end');
@@ -99,7 +99,7 @@ test('nothing more is called once a call has destroyed the node', () => {
   expect(calls).toEqual(['end']);
 });
 
-test('a call may stop its own tween or start it anew', () => {
+test('a callback can stop or restart its own tween', () => {
   let calls = 0;
   tween(it)
     .call(() => {

@@ -3,7 +3,7 @@ import { type Easing, type EasingName, easingOf } from './easing';
 import type { Vec2 } from './math';
 import { Call, Chain, Curve, Delay, Move, Together, TweenRun, type TweenStep } from './tween_steps';
 
-/** The fields of a target that are numbers, as a tween may move them. */
+/** New values for the number fields of a target. */
 export type TweenProps<T> = { [K in keyof T as T[K] extends number ? K : never]?: number };
 
 /**
@@ -11,10 +11,10 @@ export type TweenProps<T> = { [K in keyof T as T[K] extends number ? K : never]?
  *
  *     tween(node).to(0.3, { scale: 1.2 }, 'backOut').delay(1).fadeTo(0.2, 0).call(done).start();
  *
- * The tween of a node or component stands still while that is not active and ends when it is destroyed.
+ * A tween of a node or component pauses while that is inactive, and ends when it is destroyed.
  */
 export class Tween<T extends object> {
-  /** Make the steps anew for each run, so that several tweens may share them. */
+  /** Functions that create the steps for each run, so that several tweens can share them. */
   private readonly steps: (() => TweenStep)[] = [];
   private run: TweenRun | null = null;
   private chain = chain([], 1);
@@ -22,7 +22,7 @@ export class Tween<T extends object> {
 
   constructor(readonly target: T) {}
 
-  /** Easing of the steps that are added after this one and name none. */
+  /** Default easing of the steps that are added after this call. */
   easing(easing: EasingName | Easing): this {
     this.ease = easing;
     return this;
@@ -32,7 +32,7 @@ export class Tween<T extends object> {
     return this.move(time, props, false, easing);
   }
 
-  /** Like `to`, measured from where the target stands when the step begins. */
+  /** Like `to`, but relative to the values at the start of the step. */
   by(time: number, props: TweenProps<T>, easing?: EasingName | Easing): this {
     return this.move(time, props, true, easing);
   }
@@ -49,7 +49,7 @@ export class Tween<T extends object> {
     return this.to(time, { opacity } as unknown as TweenProps<T>, easing);
   }
 
-  /** Along a cubic Bézier curve with two control points. */
+  /** Moves along a cubic Bézier curve. `c1` and `c2` are its control points. */
   bezier(time: number, c1: Vec2, c2: Vec2, to: Vec2, easing?: EasingName | Easing): this {
     const ease = easingOf(easing ?? this.ease);
     return this.add(() => new Curve(time, c1, c2, to, ease));
@@ -63,19 +63,19 @@ export class Tween<T extends object> {
     return this.add(() => new Call(callback));
   }
 
-  /** The steps of other tweens, one tween after another. */
+  /** Adds the steps of other tweens, one tween after the other. */
   sequence(...others: Tween<T>[]): this {
     for (const other of others) this.steps.push(...other.steps);
     return this;
   }
 
-  /** The steps of other tweens, all tweens at once. */
+  /** Adds a step that runs other tweens at the same time. */
   parallel(...others: Tween<T>[]): this {
     const lists = others.map((other) => other.steps.slice());
     return this.add(() => new Together(lists.map((steps) => chain(steps, 1))));
   }
 
-  /** Runs all steps so far, or those of another tween, this many times. */
+  /** Repeats all steps so far, or those of another tween. */
   repeat(times: number, other?: Tween<T>): this {
     const steps = other ? other.steps.slice() : this.steps.splice(0);
     return this.add(() => chain(steps, times));
@@ -89,7 +89,7 @@ export class Tween<T extends object> {
     return this.run !== null;
   }
 
-  /** Runs from the first step. The first change is seen in the next frame. */
+  /** Starts from the first step. The first change comes in the next frame. */
   start(): this {
     this.stop();
     this.run = new TweenRun(this.target);
@@ -104,10 +104,10 @@ export class Tween<T extends object> {
     return this;
   }
 
-  /** @internal Stands in the director's list. */
+  /** @internal True while the tween is in the list. Only `TweenList` sets it. */
   listed = false;
 
-  /** @internal False when it is over. */
+  /** @internal Returns false when the tween is over. */
   step(dt: number): boolean {
     const { run } = this;
     if (!run) return false;
@@ -117,7 +117,7 @@ export class Tween<T extends object> {
     }
     run.passed += dt;
     const rest = this.chain.advance(run, run.passed);
-    // A call of the tween may have started it anew.
+    // A callback may have restarted the tween.
     if (this.run === run && (rest >= 0 || run.isOver)) this.run = null;
     return this.run !== null;
   }

@@ -1,16 +1,16 @@
 import { reportError } from './emitter';
 
-/** What the list asks of a tween. */
+/** The part of a tween that the list uses. */
 interface Running {
   target: object;
-  /** Stands in the list; kept by it. */
+  /** True while the tween is in the list. Only `TweenList` sets it. */
   listed: boolean;
   stop(): void;
-  /** Moves on by some seconds; false when it is over. */
+  /** Advances the tween. Returns false when it is over. */
   step(dt: number): boolean;
 }
 
-/** The tweens that are under way, in the order in which they were started. */
+/** The running tweens, in the order in which they were started. */
 export class TweenList {
   private list: Running[] = [];
 
@@ -24,7 +24,7 @@ export class TweenList {
     for (const tween of this.list) if (tween.target === target) tween.stop();
   }
 
-  /** What starts during the pass waits for the next frame. */
+  /** Tweens that start during this call wait for the next frame. */
   step(dt: number): void {
     const count = this.list.length;
     let kept = 0;
@@ -36,7 +36,7 @@ export class TweenList {
     this.list.length = kept;
   }
 
-  /** A tween that throws is reported and ends. */
+  /** A tween that throws is reported, and ends. */
   private advance(tween: Running, dt: number): boolean {
     try {
       return tween.step(dt);

@@ -4,12 +4,12 @@ import { reportError } from './emitter';
 import type { Vec2 } from './math';
 import { Node } from './node';
 
-/** One playing of a tween, from its start to its end. */
+/** One run of a tween, from its start to its end. */
 export class TweenRun {
   /** Seconds since the start. */
   passed = 0;
   stopped = false;
-  /** The node that it depends on, if any. */
+  /** The target's node. Null for other objects. */
   private readonly node: Node | null;
 
   constructor(readonly target: any) {
@@ -20,22 +20,22 @@ export class TweenRun {
     return this.stopped || (this.node !== null && !(this.node.isValid && this.target.isValid));
   }
 
-  /** Over, or standing still because its node is hidden. */
+  /** True if the run is over, or paused because its node is hidden. */
   get isHalted(): boolean {
     return this.isOver || (this.node !== null && !this.node.activeInHierarchy);
   }
 }
 
 /**
- * One step of a tween. `advance` gets the seconds since the step began and answers the seconds that it did not
- * need (0 and more when it is done, negative while it runs), so that no time is lost between steps.
+ * One step of a tween. `advance` gets the seconds since the step began. It returns the seconds that are left over (0 or more) when
+ * the step is done, so that the next step can use them. While the step runs, it returns a negative number.
  */
 export interface TweenStep {
   begin(run: TweenRun): void;
   advance(run: TweenRun, passed: number): number;
 }
 
-/** Follows numbers from where they are to where they shall be. */
+/** Moves number fields from their current values to new ones. */
 export class Move implements TweenStep {
   private from: number[] = [];
   private to: number[] = [];
@@ -114,7 +114,7 @@ export class Call implements TweenStep {
   }
 }
 
-/** Other steps one after another, once or several times. */
+/** Runs steps one after the other, once or several times. */
 export class Chain implements TweenStep {
   private index = 0;
   private round = 0;
@@ -137,7 +137,7 @@ export class Chain implements TweenStep {
     let idle = this.used;
     while (this.round < this.rounds) {
       while (this.index < this.steps.length) {
-        // One of the steps may have called something that ends the tween or hides its node.
+        // A step may have called code that ends the tween or hides its node.
         if (run.isHalted) return -1;
         const step = this.steps[this.index];
         if (!this.begun) step.begin(run);
@@ -150,7 +150,7 @@ export class Chain implements TweenStep {
       }
       this.index = 0;
       this.round++;
-      // Steps without length would repeat for ever within one frame.
+      // Steps of 0 seconds would repeat for ever within one frame.
       if (this.rounds === Infinity && this.used === idle) return -1;
       idle = this.used;
     }
@@ -158,7 +158,7 @@ export class Chain implements TweenStep {
   }
 }
 
-/** All at the same time; done with the longest. */
+/** Runs steps at the same time. Done when the longest is done. */
 export class Together implements TweenStep {
   private rests: number[] = [];
 

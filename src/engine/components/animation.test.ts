@@ -70,7 +70,7 @@ beforeEach(() => {
   new Bench().show(() => root);
 });
 
-test('a clip moves named descendants, calls methods and finishes once', () => {
+test('a clip moves descendants by their path, calls methods and finishes once', () => {
   const gem = root.find('lid/gem')!;
   expect(animation.play('nothing')).toBeNull();
   animation.play();
@@ -83,14 +83,14 @@ test('a clip moves named descendants, calls methods and finishes once', () => {
   expect(gem.x).toBe(2);
 });
 
-test('a loop calls in every round and never finishes', () => {
+test('a looping clip calls its methods in each loop, and never finishes', () => {
   animation.play('turn');
   director.step(0.4);
   director.step(2.2);
   expect(heard).toEqual(['half', 'half', 'half']);
 });
 
-test('a clip that destroys its node calls nothing more', () => {
+test('a clip that destroys its node makes no more calls', () => {
   animation.play('leave');
   director.step(1);
   director.step(1);

@@ -5,17 +5,17 @@ import type { Node } from '../node';
 import type { Clip, ClipCall, ClipKey, ClipTrack } from './clip';
 
 /**
- * Plays clips on its node. Emits on the node, with the clip's name as argument: "animation-play" and, once and
- * only for a clip that does not loop, "finished".
+ * Plays clips on its node. Emits "animation-play" on the node, and "finished" at the end of a clip that doesn't loop. Both have the
+ * clip's name as argument.
  */
 export class Animation extends Component {
   clips: Clip[] = [];
-  /** Played by `play()` without a name; the first clip when left out. */
+  /** The clip for `play()` without a name. Empty means the first clip. */
   defaultClip = '';
   playOnLoad = false;
   private state: ClipState | null = null;
 
-  /** The clip that plays or was played last, with its time; null before the first one. */
+  /** The current or last clip. Null before the first one. */
   get current(): ClipState | null {
     return this.state;
   }
@@ -28,7 +28,7 @@ export class Animation extends Component {
     return this.clips.some((clip) => clip.name === name);
   }
 
-  /** Plays a clip from its beginning and shows its first moment at once; null when there is none of that name. */
+  /** Plays a clip, and applies its first values immediately. Returns null if there is no clip with this name. */
   play(name = this.defaultClip, from = 0): ClipState | null {
     const clip = name ? this.clips.find((each) => each.name === name) : this.clips[0];
     if (!clip) return null;
@@ -48,7 +48,7 @@ export class Animation extends Component {
     if (this.state && !this.state.isOver) this.state.playing = true;
   }
 
-  /** Ends the clip where it is, without "finished". */
+  /** Stops the clip at its current time, without "finished". */
   stop(): void {
     this.pause();
   }
@@ -61,15 +61,15 @@ export class Animation extends Component {
     const state = this.state;
     if (!state?.playing) return;
     state.advance(dt);
-    // A call of the clip may have started another one.
+    // A method that the clip called may have started another clip.
     if (state.isOver && state === this.state) this.node.emit('finished', state.clip.name);
   }
 }
 
-/** One playing of a clip. */
+/** One run of a clip. */
 export class ClipState {
   playing = false;
-  /** 2 plays twice as fast. */
+  /** 1 is normal, 2 is twice as fast. */
   speed: number;
   readonly duration: number;
   private at = 0;
@@ -93,12 +93,12 @@ export class ClipState {
     return this.clip.name;
   }
 
-  /** Whether a clip that does not loop has reached its end. */
+  /** True if a clip that doesn't loop has reached its end. */
   get isOver(): boolean {
     return this.ended;
   }
 
-  /** Seconds since the clip's beginning. Setting it shows that moment at once and calls nothing. */
+  /** Seconds since the start. Setting it applies the values of that time, without calling methods. */
   get time(): number {
     return this.at;
   }
@@ -122,7 +122,7 @@ export class ClipState {
     } else this.at = Math.min(this.at, this.duration);
     this.show();
     this.callUntil(this.at);
-    // A call may have stopped the clip or set its time.
+    // A called method may have stopped the clip or set its time.
     if (this.clip.loop || this.at < this.duration || !this.playing) return;
     this.playing = false;
     this.ended = true;
@@ -135,7 +135,7 @@ export class ClipState {
     }
   }
 
-  /** A call may have stopped the clip or destroyed its node. */
+  /** False if a called method has stopped the clip or destroyed its node. */
   private get goesOn(): boolean {
     return this.playing && this.node.isValid;
   }
@@ -161,7 +161,7 @@ type Value = ClipKey[1];
 interface Key {
   time: number;
   value: Value;
-  /** The way to the next key; null jumps there. */
+  /** Easing to the next key. Null jumps to it. */
   ease: Easing | null;
 }
 
@@ -171,7 +171,7 @@ interface Field {
   keys: Key[];
 }
 
-/** What a track moves; a track whose node or component is missing moves nothing. */
+/** Finds the fields that a track changes. Empty if the node or component doesn't exist. */
 function findFields(root: Node, { path, on, field, keys }: ClipTrack): Field[] {
   const node = path ? root.find(path) : root;
   const target = on ? node?.getComponent(on) : node;

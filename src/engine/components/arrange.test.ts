@@ -30,7 +30,7 @@ beforeEach(() => {
 const box = (name: string, w = 100, h = 50): Node => node(name, { w, h });
 const places = (parent: Node): number[][] => parent.children.map(({ x, y }) => [x, y]);
 
-test('a node keeps its distance to the edges of a parent that changes', () => {
+test('a widget keeps its distance to the edges when the parent changes its size', () => {
   const bar = node('bar', { w: 50, h: 40, anchor: [0, 1] }, use(Widget, { left: 10, right: 20, top: 5 }));
   const frame = node('frame', { w: 300, h: 200 }, bar);
   bench.show(() => node('root', {}, frame));
@@ -43,7 +43,7 @@ test('a node keeps its distance to the edges of a parent that changes', () => {
   expect([bar.x, bar.y, bar.width]).toEqual([-90, 45, 170]);
 });
 
-test('what is to be touched keeps clear of a notch, and backgrounds do not', () => {
+test('widgets keep clear of a notch, except backgrounds', () => {
   const make = (name: string, edges: Partial<Widget>): Node =>
     node(name, { w: 10, h: 10 }, use(Widget, edges));
   const all = { top: 0, bottom: 0 };
@@ -66,7 +66,7 @@ test('what is to be touched keeps clear of a notch, and backgrounds do not', () 
     [1240, 30],
     [150, 170],
   ]);
-  // Only the screen's own edges have a notch.
+  // The edges of an inner node have no notch.
   expect(inner.y).toBe(nodes[3].height / 2 - 25);
   screen.covered = { top: 0, bottom: 0 };
 });
@@ -104,7 +104,7 @@ test('rows, columns and grids place their active children, inner ones first', ()
   expect([cells.node.height, ...places(cells.node).slice(1)]).toEqual([50, [-55, 0], [55, 0]]);
 });
 
-test('of a group of toggles one is on', async () => {
+test('only one toggle of a group is on', async () => {
   const tab = (name: string, x: number) => toggle(name, { x, w: 100, h: 50, checkMark: node('mark') });
   const tabs = toggleGroup('tabs', {}, tab('a', -100), tab('b', 100));
   const told: string[] = [];
@@ -119,7 +119,7 @@ test('of a group of toggles one is on', async () => {
   ]);
 });
 
-test('a bar of progress has its length and never more', () => {
+test('a progress bar is never longer than its full length', () => {
   const bar = progress('hp', { totalLength: 200 }, sprite('fill', '', { w: 1, h: 10 }));
   const part = bar.getComponent(ProgressBar)!;
   const lengths = [0.5, 7, Number.NaN].map((value) => {
@@ -129,7 +129,7 @@ test('a bar of progress has its length and never more', () => {
   expect(lengths).toEqual([100, 200, 0]);
 });
 
-test('a page view comes to rest on whole pages', async () => {
+test('a page view always stops at a whole page', async () => {
   const page = (name: string) => button(name, { w: 300, h: 300 });
   const book = pageView('book', { w: 300, h: 300 }, page('a'), page('b'), page('c'));
   bench.show(() => node('root', {}, book));

@@ -1,8 +1,8 @@
 import { Component } from '../component';
 import type { Node } from '../node';
 
-/** Keeps touches from everything below this node. Touches inside the hole pass through to what lies there. */
+/** Blocks touches to all nodes below this one. Touches in the hole pass through. */
 export class BlockInput extends Component {
-  /** A node whose rectangle is let through. */
+  /** A node whose rectangle is the hole. */
   hole: Node | null = null;
 }

@@ -5,20 +5,20 @@ import { Label } from './label';
 import { Sprite } from './sprite';
 
 /**
- * Emits "click" on its node when a finger goes down and up on it, with this button as argument.
- * The raw touch events arrive as well, also while the button is not interactable.
+ * Emits "click" on its node, with this button as argument, when a touch starts and ends on it. The node gets the touch events too,
+ * also while the button is not interactable.
  */
 export class Button extends Component {
-  /** Size while pressed; 1 does not move. */
+  /** Scale while pressed. 1 changes nothing. */
   pressedScale = 0.92;
-  /** The node that moves; the button's own when left out. */
+  /** The node that is scaled. Null means the button's own node. */
   target: Node | null = null;
-  /** Shows everything on it grey while not interactable. */
+  /** Draws the button grey while it is not interactable. */
   greyWhenOff = false;
   private isInteractable = true;
   private restScaleX = 1;
   private restScaleY = 1;
-  /** The finger that holds it down. */
+  /** Id of the touch that presses the button. */
   private finger: number | null = null;
 
   get interactable(): boolean {

@@ -4,16 +4,15 @@ import { apply, applyInverse, invert, type Matrix, multiply, type Vec2 } from '.
 import type { Node } from '../node';
 
 /**
- * Shows one part of the tree as seen from this component's node, which stands in the middle of the viewport.
- * Nodes in that part keep their places in the world wherever the camera looks; only the picture and the
- * fingers are converted. Move or shake the camera by moving its node.
+ * Shows a part of the tree so that the camera's node is in the centre of the viewport. The world positions of the nodes don't
+ * change, only how they are drawn and where touches go. Move the camera by moving its node.
  */
 export class Camera extends Component {
-  /** The part that is looked at; the camera's parent when left out. */
+  /** The part of the tree that is shown. Null means the camera's parent. */
   view: Node | null = null;
-  /** The node whose middle shows what the camera stands on; the scene when left out. */
+  /** The node in whose centre the camera's position is shown. Null means the scene. */
   viewport: Node | null = null;
-  /** 2 shows everything twice as large. */
+  /** 1 is normal, 2 is twice as large. */
   zoom = 1;
   private shown: Node | null = null;
 
@@ -24,14 +23,14 @@ export class Camera extends Component {
   }
 
   override onDisable(): void {
-    // Another camera may have taken over.
+    // Another camera may show this part now.
     if (this.shown?.camera !== this) return;
     this.shown.camera = null;
     this.shown.cameraMatrix = null;
     this.shown.changed(Change.transform);
   }
 
-  /** Tells the picture where the view stands. */
+  /** Updates the matrix that the renderer uses. */
   override settle(): void {
     const shown = this.shown;
     if (!shown?.parent) return;
@@ -43,7 +42,7 @@ export class Camera extends Component {
     shown.changed(Change.transform);
   }
 
-  /** From the world to the screen. */
+  /** Transforms from the world to the screen. */
   get matrix(): Matrix {
     const at = this.node.toWorld();
     const middle = this.middle;
@@ -57,7 +56,7 @@ export class Camera extends Component {
     };
   }
 
-  /** The world's point that is seen at a place of the screen, such as a finger's. */
+  /** Converts a point of the screen, for example of a touch, to the world. */
   screenToWorld(point: Vec2): Vec2 {
     return applyInverse(this.matrix, point);
   }

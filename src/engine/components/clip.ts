@@ -1,40 +1,40 @@
 import type { ComponentClass } from '../component';
 import type { EasingName } from '../easing';
 
-/** A moment of a track: seconds, value, and the easing on the way to the next key ("step" jumps there). */
+/** A key of a track: seconds, value, and the easing to the next key. "step" jumps to it. */
 export type ClipKey = [time: number, value: number | string | boolean, easing?: EasingName | 'step'];
 
-/** One field over time. */
+/** The values of one field over time. */
 export interface ClipTrack {
-  /** Path of names below the animated node; left out means the node itself. */
+  /** Path of a descendant. Empty means the animated node. */
   path?: string;
-  /** The component that has the field; left out means the node. */
+  /** The component with the field. Without it, the node has the field. */
   on?: ComponentClass;
-  /** Such as "x" or "opacity", or "frame" on a `Sprite`; "scale" is that of both axes. */
+  /** For example "x" or "opacity", or "frame" of a `Sprite`. "scale" changes both axes. */
   field: string;
   keys: ClipKey[];
 }
 
 /**
- * A field of a node over time: `track('words', 'x', [0, 640, 'quadOut'], [0.4, 30])`. An empty path means the animated
- * node itself.
+ * Creates a track for a field of a node: `track('words', 'x', [0, 640, 'quadOut'], [0.4, 30])`. An empty path means the animated
+ * node.
  */
 export const track = (path: string, field: string, ...keys: ClipKey[]): ClipTrack => ({ path, field, keys });
 
-/** A method that is called on the components of the animated node. */
+/** Calls a method of the animated node's components. */
 export interface ClipCall {
   time: number;
   method: string;
   args?: unknown[];
 }
 
-/** A movement of a node and its named descendants. */
+/** An animation of a node and its descendants. */
 export interface Clip {
   name: string;
-  /** Seconds; the last key's time when left out. */
+  /** Seconds. Default: the time of the last key. */
   duration?: number;
   loop?: boolean;
-  /** 2 plays twice as fast. */
+  /** 1 is normal, 2 is twice as fast. */
   speed?: number;
   tracks: ClipTrack[];
   calls?: ClipCall[];

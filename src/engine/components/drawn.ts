@@ -1,16 +1,16 @@
 import { Change } from '../change';
 import { Component } from '../component';
 
-/** A component that the picture draws; see `drawn`. */
+/** A component that is drawn. See `drawn`. */
 export abstract class DrawnComponent extends Component {
-  /** Runs after one of the drawn fields has changed. */
+  /** Called after one of the listed fields has changed. */
   protected fieldChanged(_name: string): void {
     this.node?.changed(Change.content);
   }
 }
 
 /**
- * Base class for a component whose listed fields are seen by the player: setting one tells the picture.
+ * Creates a base class with these fields and defaults. Setting one of the fields draws the node again.
  *
  *     class Dot extends drawn({ radius: 10 }) {}
  */

@@ -4,15 +4,14 @@ import type { TouchEvent } from '../touch';
 import type { Label } from './label';
 
 /**
- * A field to type into. Emits on its node, with this component as argument: "editing-began", "text-changed",
- * "editing-return", "editing-ended".
+ * A text field. Emits "editing-began", "text-changed", "editing-return" and "editing-ended" on its node, with this component as
+ * argument.
  */
 export class EditBox extends Component {
-  /** Shows the text. */
   textLabel: Label | null = null;
-  /** Shown while there is no text. */
+  /** Shown while the text is empty. */
   placeholderLabel: Label | null = null;
-  /** Counted in letters; -1 has no limit. */
+  /** Number of characters. -1 means no limit. */
   maxLength = -1;
   kind: TextInput['kind'] = 'text';
   multiline = false;
@@ -62,7 +61,7 @@ export class EditBox extends Component {
       color: label?.node.color ?? 0,
       align: label?.align ?? 'left',
       area: () => {
-        // Typed text stands exactly where it will be shown.
+        // The host's text field is exactly at the place of the label.
         const box = (label?.node.width ? label.node : this.node).getBoundingBoxToWorld();
         return { min: { x: box.x, y: box.y }, max: { x: box.x + box.width, y: box.y + box.height } };
       },
@@ -102,7 +101,7 @@ export class EditBox extends Component {
   private showText(): void {
     if (this.textLabel) {
       this.textLabel.text = this.kind === 'password' ? '●'.repeat([...this.content].length) : this.content;
-      // While typing the host shows the text itself, with its caret.
+      // During typing, the host's text field shows the text.
       if (this.textLabel.node) this.textLabel.node.active = !this.session;
     }
     if (this.placeholderLabel?.node) this.placeholderLabel.node.active = !this.content && !this.session;

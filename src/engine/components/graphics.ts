@@ -1,7 +1,7 @@
 import { drawn } from './drawn';
 
 export interface ShapeStyle {
-  /** 0xRRGGBB; left out means not filled. */
+  /** 0xRRGGBB. Without it, the shape isn't filled. */
   fill?: number;
   fillAlpha?: number;
   stroke?: number;
@@ -9,7 +9,7 @@ export interface ShapeStyle {
   strokeWidth?: number;
 }
 
-/** Places are measured from the node's anchor, upward. Polygons and lines list x and y in turn. */
+/** Positions are relative to the node's anchor, with y up. The points of polygons and lines are x and y in turn. */
 export type Shape = ShapeStyle &
   (
     | { kind: 'rect'; x: number; y: number; width: number; height: number; radius?: number }
@@ -19,7 +19,7 @@ export type Shape = ShapeStyle &
     | { kind: 'polygon'; points: number[] }
   );
 
-/** Plain shapes, drawn in their order. */
+/** Draws shapes, in this order. */
 export class Graphics extends drawn({ shapes: [] as readonly Shape[] }) {
   clear(): this {
     this.shapes = [];

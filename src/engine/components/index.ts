@@ -38,7 +38,7 @@ export { Sprite } from './sprite';
 export { Toggle, ToggleGroup } from './toggle';
 export { Widget } from './widget';
 
-/** The place and look of a node together with the fields of its component. */
+/** The properties of a node and the fields of its component. */
 export type Props<T extends Component> = NodeProps &
   Partial<Omit<T, keyof Component | keyof NodeProps>> & {
     /** Distances to the parent's edges; see `Widget`. */
@@ -48,7 +48,7 @@ export type Pin = Partial<
   Pick<Widget, 'top' | 'bottom' | 'left' | 'right' | 'horizontalCenter' | 'verticalCenter' | 'mode'>
 >;
 
-/** Names of the fields that go to the node. */
+/** Names of the properties that belong to the node. */
 const nodeProps: Record<keyof NodeProps, true> = {
   x: true,
   y: true,
@@ -63,7 +63,7 @@ const nodeProps: Record<keyof NodeProps, true> = {
   z: true,
 };
 
-/** The component of a new node; its fields stand among the node's. */
+/** Creates a node with a component, and returns the component. `props` contains fields of both. */
 export function withComponent<T extends Component>(
   type: ConcreteComponentClass<T>,
   name: string,
@@ -79,7 +79,7 @@ export function withComponent<T extends Component>(
   return component;
 }
 
-/** A picture. Without `w` and `h` it has the picture's own size. */
+/** A picture. Without `w` and `h`, it has the picture's size. */
 export function sprite(
   name: string,
   frame: string,
@@ -90,7 +90,7 @@ export function sprite(
   return withComponent(Sprite, name, { sizeMode, ...props, frame }, content);
 }
 
-/** A text. `size` is that of its letters; with `w` and `h` the letters shrink to fit, with `w` alone it wraps. */
+/** A text. `size` is the font size. With `w` and `h` the text shrinks to fit, with only `w` it wraps. */
 export function label(
   name: string,
   text: string,
@@ -109,12 +109,12 @@ export function richText(
   return withComponent(RichText, name, { fontSize: size ?? 28, maxWidth: props.w ?? 0, ...props, text });
 }
 
-/** A node that can be clicked; its picture and text are its content. */
+/** A button without a look of its own. */
 export function button(name: string, props: Props<Button> = {}, ...content: Content[]): Button {
   return withComponent(Button, name, props, content);
 }
 
-/** A button that stays on or off. Marks that do not stand in its content lie below it. */
+/** A button that stays on or off. `checkMark` and `offMark` are added below the content, unless they are part of it. */
 export function toggle(name: string, props: Props<Toggle> = {}, ...content: Content[]): Toggle {
   const made = withComponent(Toggle, name, props, content);
   for (const mark of [props.checkMark, props.offMark])
@@ -130,17 +130,16 @@ export function toggleGroup(
   return withComponent(ToggleGroup, name, props, content);
 }
 
-/** Shows its content only inside its own area. */
+/** Cuts off its content outside its own area. */
 export function mask(name: string, props: Props<Mask> = {}, ...content: Content[]): Mask {
   return withComponent(Mask, name, props, content);
 }
 
-/** A figure with movements; `SpinePlayer` and `sGNode.setSpine` load one into it. */
+/** An animated figure. `SpinePlayer` and `sGNode.setSpine` load its data. */
 export function figure(name: string, props: Props<Figure> = {}, ...content: Content[]): Figure {
   return withComponent(Figure, name, props, content);
 }
 
-/** Plain shapes. */
 export function shapes(
   name: string,
   list: Shape[],
@@ -150,7 +149,7 @@ export function shapes(
   return withComponent(Graphics, name, { ...props, shapes: list }, content);
 }
 
-/** Lays its content out one after another. */
+/** Arranges its content from left to right. */
 export function row(name: string, props: Props<Layout> = {}, ...content: Content[]): Layout {
   return withComponent(Layout, name, { ...props, type: 'row' }, content);
 }
@@ -163,19 +162,19 @@ export function grid(name: string, props: Props<Layout> = {}, ...content: Conten
   return withComponent(Layout, name, { ...props, type: 'grid' }, content);
 }
 
-/** A node that keeps touches from everything below it. */
+/** Blocks touches to all nodes below it. */
 export function blocker(name: string, props: Props<BlockInput> = {}, ...content: Content[]): BlockInput {
   return withComponent(BlockInput, name, props, content);
 }
 
-/** A bar of progress: the first sprite of its content is the part that grows. */
+/** A progress bar. The first sprite of its content is the part that grows. */
 export function progress(name: string, props: Props<ProgressBar> = {}, ...content: Content[]): ProgressBar {
   return withComponent(ProgressBar, name, props, content);
 }
 
 /**
- * A list to drag: the node "view" cuts off what is outside, the node "content" moves. `content` begins as large as
- * the view; give it a size or a layout of its own by `inner`.
+ * A list that scrolls. The node "view" cuts off everything outside, the node "content" moves. Its size is that of the view, unless
+ * `inner` gives it another size or a layout.
  */
 export function scrollView(
   name: string,
@@ -213,7 +212,7 @@ function scrolling<T extends ScrollView>(
   return withComponent(type, name, { ...props, content: moved } as Props<T>, [view]);
 }
 
-/** A field to type into, with a text and a placeholder that fill it but for a margin. */
+/** A text field with a text and a placeholder. */
 export function editBox(
   name: string,
   {
@@ -243,12 +242,12 @@ export function editBox(
   );
 }
 
-/** A component that plays clips; stands in the node that it moves. */
+/** Creates an `Animation` with clips. Put it into the node that it moves. */
 export function clips(...list: Clip[]): Animation {
   return Object.assign(new Animation(), { clips: list });
 }
 
-/** Clips of which the first plays by itself. */
+/** Creates an `Animation` that starts its first clip by itself. */
 export function playing(...list: Clip[]): Animation {
   return Object.assign(clips(...list), { playOnLoad: true });
 }

@@ -2,47 +2,47 @@ import { drawn } from './drawn';
 import { layOutText, type TextLine } from './text_layout';
 
 /**
- * "none": the node takes the size of the text. "clamp": what does not fit is cut off.
- * "shrink": the letters get smaller until all fits. "resizeHeight": the node keeps its width and takes the height of the text.
+ * "none": the node gets the size of the text. "clamp": text that doesn't fit is cut off. "shrink": the font gets smaller until all
+ * fits. "resizeHeight": the node keeps its width and gets the height of the text.
  */
 export type Overflow = 'none' | 'clamp' | 'shrink' | 'resizeHeight';
 export type HorizontalAlign = 'left' | 'center' | 'right';
 export type VerticalAlign = 'top' | 'center' | 'bottom';
 
-/** A text in the node's colour. It is measured at once: the node's size is right as soon as the text is set. */
+/** A text in the node's colour. The node has the right size as soon as the text is set. */
 export class Label extends drawn({
   text: '',
   fontSize: 28,
   bold: false as boolean,
   italic: false as boolean,
   underline: false as boolean,
-  /** Path of a font asset; empty is the game's own face. */
+  /** Path of a font asset. Empty is the game's default font. */
   font: '',
-  /** Distance of two lines; 0 follows the letters' size. */
+  /** Distance between lines. 0 uses 1.25 times the font size. */
   lineHeight: 0,
-  /** Extra space between letters. */
+  /** Additional space between characters. */
   spacing: 0,
   outlineWidth: 0,
   outlineColor: 0x000000,
-  /** Its edge loses its colour, as on a button that cannot be used yet. */
+  /** Draws the outline grey, as on a disabled button. */
   grey: false as boolean,
-  /** Offset of the shadow; both 0 means none. */
+  /** Offset of the shadow. 0 in both directions means no shadow. */
   shadowX: 0,
   shadowY: 0,
   shadowColor: 0x000000,
   overflow: 'none' as Overflow,
-  /** Breaks lines that are wider than the node; always so for "resizeHeight". */
+  /** Breaks lines that are wider than the node. "resizeHeight" always does. */
   wrap: false as boolean,
-  /** Broken lines are about equally long, and end at a pause if there is one. */
+  /** Makes broken lines about equally long, and breaks at punctuation if possible. */
   even: false as boolean,
   align: 'center' as HorizontalAlign,
   verticalAlign: 'center' as VerticalAlign,
 }) {
-  /** The lines as they are drawn, with their widths. */
+  /** The drawn lines, with their widths. */
   lines: TextLine[] = [];
-  /** The letters' size as drawn, after shrinking. */
+  /** The font size after shrinking. */
   shownFontSize = 28;
-  /** Distance of two lines as drawn. */
+  /** The distance between lines after shrinking. */
   shownLineHeight = 35;
   private measuring = false;
 
@@ -59,7 +59,7 @@ export class Label extends drawn({
     super.fieldChanged(name);
   }
 
-  /** Finds the lines and their sizes anew. */
+  /** Calculates the lines and sizes. */
   measure(): void {
     if (!this.node || this.measuring) return;
     this.measuring = true;

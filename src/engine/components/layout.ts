@@ -2,8 +2,8 @@ import { Component } from '../component';
 import type { Node } from '../node';
 
 /**
- * Arranges the active children: in a row from the left, in a column from the top, or in a grid filled line by line.
- * It acts when something about the children has changed, and on demand.
+ * Arranges the active children in a row from the left, in a column from the top, or in a grid. It runs when the children have
+ * changed, and when `updateLayout` is called.
  */
 export class Layout extends Component {
   type: 'row' | 'column' | 'grid' = 'row';
@@ -13,15 +13,15 @@ export class Layout extends Component {
   paddingRight = 0;
   paddingTop = 0;
   paddingBottom = 0;
-  /** "container": the node takes the size of its children. */
+  /** "container": the node gets the size of its children. */
   resize: 'none' | 'container' = 'none';
-  /** Across the direction: a row's heights, a column's widths. "free" leaves the children where they are. */
+  /** Vertical position in a row, horizontal position in a column. "free" doesn't change it. */
   align: 'start' | 'center' | 'end' | 'free' = 'center';
-  /** Where the children gather when there is room to spare. */
+  /** Position of the children along the row or column, if there is more room than they need. */
   justify: 'start' | 'center' | 'end' = 'start';
-  /** Cells in one line of a grid; 0 takes as many as fit into the node. */
+  /** Columns of a grid. 0 uses as many as fit into the node. */
   columns = 0;
-  /** Counts the children's scale into their sizes. Leave it off where children grow or shrink when touched. */
+  /** Multiplies the sizes of the children with their scale. Leave it off for buttons, whose scale changes when they are pressed. */
   scaled = false;
   private seen = 0;
 
@@ -35,7 +35,7 @@ export class Layout extends Component {
     return true;
   }
 
-  /** Arranges at once, inner layouts first. */
+  /** Arranges the children immediately, inner layouts first. */
   updateLayout(): void {
     const children = this.node.children.filter((child) => child.active);
     for (const child of children) child.getComponent(Layout)?.updateLayout();
@@ -79,7 +79,7 @@ export class Layout extends Component {
     const cellW = Math.max(0, ...children.map((child) => this.widthOf(child)));
     const cellH = Math.max(0, ...children.map((child) => this.heightOf(child)));
     const room = this.node.width - this.paddingLeft - this.paddingRight;
-    // A width that was worked out from others may lack a hair.
+    // Allows for rounding errors in the width.
     const fitting = Math.floor((room + this.spacingX) / (cellW + this.spacingX || 1) + 0.001);
     const columns = Math.max(1, this.columns || fitting);
     const lines = Math.ceil(children.length / columns);
@@ -105,7 +105,7 @@ export class Layout extends Component {
     });
   }
 
-  /** Puts a child's upper left corner at a distance from the node's own. */
+  /** Sets the distance of a child's upper left corner from the node's. Null keeps the coordinate. */
   private place(child: Node, fromLeft: number | null, fromTop: number | null): void {
     const { x, y, height } = this.node.contentRect;
     if (fromLeft !== null) child.x = x + fromLeft + child.anchorX * this.widthOf(child);
@@ -120,7 +120,7 @@ export class Layout extends Component {
     return this.scaled ? child.height * Math.abs(child.scaleY) : child.height;
   }
 
-  /** A number that changes with whatever the arrangement depends on. */
+  /** A hash of everything that the arrangement depends on. */
   private fingerprint(): number {
     let sum = mix(mix(17, this.node.width), this.node.height);
     for (const child of this.node.children) {

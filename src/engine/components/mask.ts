@@ -1,12 +1,12 @@
 import { drawn } from './drawn';
 
-/** Shows the node's children only inside its rectangle, rounded rectangle, ellipse or picture; touches as well. */
+/** Cuts off the node's children outside a shape. Touches reach them only inside it. */
 export class Mask extends drawn({
   type: 'rect' as 'rect' | 'ellipse' | 'picture',
   /** Corner radius of a rectangle. */
   radius: 0,
-  /** Path of the picture whose opaque parts let the children be seen. */
+  /** Path of a picture, for the type "picture". The children are visible where it is opaque. */
   frame: '',
-  /** Shows what lies outside instead. */
+  /** Shows the children outside the shape instead. */
   inverted: false as boolean,
 }) {}

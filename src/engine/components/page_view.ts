@@ -2,12 +2,12 @@ import { clamp, type Vec2 } from '../math';
 import type { Node } from '../node';
 import { ScrollView } from './scroll_view';
 
-/** A scroll view that comes to rest on whole pages. Emits "page-turning" on its node when the page changes. */
+/** A scroll view that always stops at a whole page. Emits "page-turning" on its node when the page changes. */
 export class PageView extends ScrollView {
   override horizontal = true;
   override vertical = false;
   override inertia = false;
-  /** Seconds that a turn takes. */
+  /** Seconds for turning a page. */
   turnTime = 0.3;
   private current = 0;
 
@@ -47,7 +47,7 @@ export class PageView extends ScrollView {
     if (!this.isScrolling) this.scrollToPage(this.current + Math.sign(dx + dy));
   }
 
-  /** Gives every page its place and the content their common length. */
+  /** Sets the position of each page and the size of the content. */
   private arrange(): void {
     const { width, height } = this.view;
     const count = Math.max(1, this.pages.length);

@@ -2,12 +2,12 @@ import { Component } from '../component';
 import { clamp } from '../math';
 import { Sprite } from './sprite';
 
-/** Stretches or fills a bar according to a progress of 0 to 1. */
+/** Shows a progress from 0 to 1 by the length of a sprite. */
 export class ProgressBar extends Component {
-  /** The sprite that shows the progress; the first one below the node when left out. */
+  /** The sprite that shows the progress. Null means the first one below the node. */
   bar: Sprite | null = null;
   mode: 'horizontal' | 'vertical' | 'filled' = 'horizontal';
-  /** The bar's length at full progress; 0 takes its size when first shown. */
+  /** Length at progress 1. 0 uses the sprite's initial size. */
   totalLength = 0;
   private value = 0;
 

@@ -3,17 +3,17 @@ import { drawn } from './drawn';
 import type { HorizontalAlign } from './label';
 import { breakLine, textMeasure } from './text_layout';
 
-/** A run of letters, or a picture, in one style, placed in the node: its left edge and its line's middle. */
+/** A piece of text in one style, or a picture. `x` is its left edge, `y` the middle of its line. */
 export interface RichPiece {
   x: number;
   y: number;
   width: number;
   text: string;
-  /** Path of a picture that stands in place of text. */
+  /** Path of a picture. Empty for text. */
   frame: string;
   height: number;
   fontSize: number;
-  /** Null takes the node's colour. */
+  /** Null means the node's colour. */
   color: number | null;
   bold: boolean;
   italic: boolean;
@@ -25,17 +25,16 @@ export interface RichPiece {
 type Style = Omit<RichPiece, 'x' | 'y' | 'width' | 'height' | 'text' | 'frame'>;
 
 /**
- * A text with marks: `<color=#ff8800>`, `<size=30>`, `<b>`, `<i>`, `<u>`, `<outline color=#000000 width=2>`, each
- * ended by its `</name>`, and `<br/>` and `<img src="images/main/ui137"/>`. Whatever else stands in brackets is
- * shown as it is. The node takes the size of the text, measured at once.
+ * A text with tags: `<color=#ff8800>`, `<size=30>`, `<b>`, `<i>`, `<u>` and `<outline color=#000000 width=2>` with closing tags,
+ * and `<br/>` and `<img src="images/main/ui137"/>`. Unknown tags are shown as text. The node gets the size of the text.
  */
 export class RichText extends drawn({
   text: '',
   fontSize: 28,
   font: '',
-  /** Distance of two lines; 0 follows the letters' size. */
+  /** Distance between lines. 0 uses 1.25 times the font size. */
   lineHeight: 0,
-  /** Lines break here; 0 does not break them. */
+  /** Width at which lines break. 0 doesn't break them. */
   maxWidth: 0,
   align: 'left' as HorizontalAlign,
 }) {
@@ -50,7 +49,7 @@ export class RichText extends drawn({
     super.fieldChanged(name);
   }
 
-  /** Finds the lines and their sizes anew. */
+  /** Calculates the lines and sizes. */
   measure(): void {
     if (!this.node) return;
     const lines = this.breakLines(parseRichText(this.text, this.fontSize));
@@ -115,7 +114,7 @@ interface RichPart {
 
 const mark = /<(\/?)(color|size|outline|b|i|u|br|img)\b([^<>]*)>/g;
 
-/** Splits a marked text into parts of one style each. */
+/** Splits a text with tags into parts with one style each. */
 export function parseRichText(text: string, fontSize: number): RichPart[] {
   const parts: RichPart[] = [];
   const open: { name: string; before: Style }[] = [];

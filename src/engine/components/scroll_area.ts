@@ -3,20 +3,20 @@ import type { Node } from '../node';
 
 interface Scrolled {
   content: Node;
-  /** The node whose rectangle shows the content. */
+  /** The node through which the content is seen. */
   readonly view: Node;
   horizontal: boolean;
   vertical: boolean;
 }
 
 /**
- * Where the content of a scroll view may stand. Offsets tell how far it is scrolled, right and down from its upper
- * left corner; positions are those of the content's node.
+ * Calculates the possible positions of a scroll view's content. Positions are those of the content's node. Offsets are the
+ * distances by which it is scrolled to the right and down.
  */
 export class ScrollArea {
   constructor(private readonly scroll: Scrolled) {}
 
-  /** The view's upper left corner, in its own space. */
+  /** The view's upper left corner, relative to its anchor. */
   get corner(): Vec2 {
     const { x, y, height } = this.scroll.view.contentRect;
     return { x, y: y + height };
@@ -51,7 +51,7 @@ export class ScrollArea {
     const max = this.maxOffset;
     const x = clamp(offset.x, 0, max.x) - offset.x;
     const y = clamp(offset.y, 0, max.y) - offset.y;
-    // A hair is no way to go.
+    // Ignores rounding errors.
     return {
       x: horizontal && Math.abs(x) >= 0.01 ? position.x - x : position.x,
       y: vertical && Math.abs(y) >= 0.01 ? position.y + y : position.y,

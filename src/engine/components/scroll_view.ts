@@ -5,14 +5,14 @@ import type { TouchEvent, WheelEvent } from '../touch';
 import { ScrollArea } from './scroll_area';
 
 export const scrollEvent = {
-  /** A finger has begun to move the content. */
+  /** A touch starts to move the content. */
   began: 'scroll-began',
   scrolling: 'scrolling',
-  /** All movement is over. */
+  /** The content has stopped. */
   ended: 'scroll-ended',
 } as const;
 
-/** A finger must move this far before it scrolls. */
+/** Units that a touch must move before it scrolls. */
 const threshold = 7;
 const bounceTime = 0.35;
 
@@ -27,20 +27,20 @@ interface Journey {
 }
 
 /**
- * Lets a finger move its content within the view (the content's parent). It takes over a drag that began on a
- * button inside. Emits `scrollEvent`s on its node, with itself as argument.
+ * Scrolls its content within the view, which is the content's parent. It also takes over a drag that starts on a button inside.
+ * Emits `scrollEvent`s on its node, with itself as argument.
  */
 export class ScrollView extends Component {
   content!: Node;
   horizontal = false;
   vertical = true;
-  /** The content gives way beyond its ends and springs back. */
+  /** The content can be dragged beyond its ends, and springs back. */
   elastic = true;
-  /** The content runs on after a quick drag. */
+  /** The content goes on after a quick drag. */
   inertia = true;
-  /** How soon it comes to rest, 0 to 1. */
+  /** 0 to 1. Larger values stop the content sooner. */
   brake = 0.5;
-  /** Asked at the start and at each movement of a finger; true leaves the event to others. */
+  /** Called for each touch event. Return true to ignore the event. */
   ignores: ((event: TouchEvent) => boolean) | null = null;
 
   private readonly area = new ScrollArea(this);
@@ -49,10 +49,10 @@ export class ScrollView extends Component {
   private speed: Vec2 = { x: 0, y: 0 };
   private dragged: Vec2 = { x: 0, y: 0 };
   private journey: Journey | null = null;
-  /** Upper left corner of the view, in its own space, as the content last knew it. */
+  /** The view's upper left corner before its size changes. */
   private corner: Vec2 = { x: 0, y: 0 };
 
-  /** The node whose rectangle shows the content. */
+  /** The node through which the content is seen. */
   get view(): Node {
     return this.content?.parent ?? this.node;
   }
@@ -61,7 +61,7 @@ export class ScrollView extends Component {
     return this.dragging || this.journey !== null || this.speed.x !== 0 || this.speed.y !== 0;
   }
 
-  /** How far the content is scrolled, measured right and down from its upper left corner. */
+  /** Distances by which the content is scrolled to the right and down. */
   get scrollOffset(): Vec2 {
     return this.area.offsetAt(this.content.position);
   }
@@ -93,7 +93,7 @@ export class ScrollView extends Component {
     this.scrollToOffset({ ...this.scrollOffset, x: Infinity }, time);
   }
 
-  /** Halts every movement of the content where it is. */
+  /** Stops the content at its current position. */
   stop(): void {
     const moved = this.journey !== null || this.speed.x !== 0 || this.speed.y !== 0;
     this.journey = null;
@@ -101,7 +101,7 @@ export class ScrollView extends Component {
     if (moved && !this.dragging) this.node.emit(scrollEvent.ended, this);
   }
 
-  /** Takes over a finger from where it is now. */
+  /** Starts to drag with a touch from its current position. */
   beginDrag(event: TouchEvent): void {
     if (this.dragging) return;
     this.finger = event;
@@ -112,7 +112,7 @@ export class ScrollView extends Component {
     this.node.emit(scrollEvent.began, this);
   }
 
-  /** Ends the finger's hold on the content, as if it had been lifted. */
+  /** Ends the drag, as if the finger had been lifted. */
   endDrag(): void {
     this.finger = null;
     if (!this.dragging) return;
@@ -144,7 +144,7 @@ export class ScrollView extends Component {
     else if (this.speed.x || this.speed.y) this.glide(dt);
   }
 
-  /** What happens once the finger is gone: run on, or spring back. */
+  /** Called after a drag: the content goes on, or springs back. */
   protected letGo(speed: Vec2): void {
     const home = this.area.within(this.content.position);
     if (home.x !== this.content.x || home.y !== this.content.y) this.travel(home, bounceTime, true);
@@ -155,7 +155,7 @@ export class ScrollView extends Component {
     }
   }
 
-  /** Moves the content to a position of its own, at once or in a time. */
+  /** Moves the content to a position, in `time` seconds. */
   protected travel(to: Vec2, time: number, eased: boolean): void {
     this.speed = { x: 0, y: 0 };
     this.journey = null;
@@ -172,7 +172,7 @@ export class ScrollView extends Component {
   private touched(event: TouchEvent): void {
     if (!this.live || this.finger || this.ignores?.(event)) return;
     this.finger = event;
-    // A finger on running content holds it.
+    // A touch stops the moving content.
     if (this.journey || this.speed.x || this.speed.y) this.stop();
   }
 
@@ -199,7 +199,7 @@ export class ScrollView extends Component {
     this.turnWheel(event.dx, event.dy);
   }
 
-  /** The wheel was turned by some units to the right and down. */
+  /** Scrolls by units to the right and down. */
   protected turnWheel(dx: number, dy: number): void {
     const { x, y } = this.scrollOffset;
     this.scrollToOffset(this.vertical ? { x, y: y + dy } : { x: x + dx + dy, y });
@@ -209,7 +209,7 @@ export class ScrollView extends Component {
     return this.live && (axis === 'x' ? this.horizontal : this.vertical) && this.maxScrollOffset[axis] > 0;
   }
 
-  /** Whether this is the innermost scroll view below the finger that moves along the axis. */
+  /** True if this is the innermost scroll view below the touch that scrolls along the axis. */
   private owns(event: TouchEvent, axis: Axis): boolean {
     if (!this.scrolls(axis)) return false;
     for (let node: Node | null = event.target; node && node !== this.node; node = node.parent) {
@@ -250,13 +250,13 @@ export class ScrollView extends Component {
       x: journey.from.x + (journey.to.x - journey.from.x) * part,
       y: journey.from.y + (journey.to.y - journey.from.y) * part,
     });
-    // A listener may have stopped it or sent it elsewhere.
+    // A listener may have stopped the movement or started another one.
     if (t < 1 || this.journey !== journey) return;
     this.journey = null;
     this.node.emit(scrollEvent.ended, this);
   }
 
-  /** Runs on after a quick drag; beyond an end it is soon slow enough to spring back. */
+  /** Moves the content after a quick drag. Beyond an end it slows down quickly, and then springs back. */
   private glide(dt: number): void {
     const to = this.content.position;
     to.x += this.speed.x * dt;
@@ -267,7 +267,7 @@ export class ScrollView extends Component {
     this.speed.x *= kept;
     this.speed.y *= kept;
     this.put(this.elastic ? to : home);
-    // A listener may have stopped it.
+    // A listener may have stopped the movement.
     if (!this.speed.x && !this.speed.y) return;
     const slow = outside ? 200 : 20;
     if ((outside && !this.elastic) || Math.hypot(this.speed.x, this.speed.y) < slow) {
@@ -281,7 +281,7 @@ export class ScrollView extends Component {
     this.node.emit(scrollEvent.scrolling, this);
   }
 
-  /** What stood at the upper left corner stands there again. */
+  /** Keeps the same part of the content in the upper left corner. */
   private viewResized(): void {
     const former = this.corner;
     this.corner = this.area.corner;
@@ -293,7 +293,7 @@ export class ScrollView extends Component {
     this.keepInside();
   }
 
-  /** A list that has become shorter leaves no empty view. */
+  /** Scrolls back if the content has become shorter. */
   private keepInside(): void {
     if (!this.isScrolling) this.put(this.area.within(this.content.position));
   }

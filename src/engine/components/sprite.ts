@@ -6,25 +6,25 @@ export type FillType = 'horizontal' | 'vertical' | 'radial';
 
 /** A picture. */
 export class Sprite extends drawn({
-  /** Path of the picture, such as "images/main/ui137"; empty shows nothing. */
+  /** Path of the picture, for example "images/main/ui137". Empty shows nothing. */
   frame: '',
-  /** Path of the picture that is shown as long as the other one is not there. */
+  /** Path of a picture that is shown until `frame` is loaded. */
   standIn: '',
-  /** Drawn in grey, as for things that cannot be used yet. */
+  /** Draws the picture grey, as on a disabled button. */
   grey: false as boolean,
   /** "sliced" keeps the corners of a nine-patch. */
   type: 'simple' as SpriteType,
   fillType: 'horizontal' as FillType,
-  /** Where the filled part begins, 0 to 1; radial: turns from the right, counter-clockwise. */
+  /** Start of the filled part, 0 to 1. For a radial fill: turns from the right, counter-clockwise. */
   fillStart: 0,
-  /** Length of the filled part, -1 to 1; negative runs backwards from its start. */
+  /** Length of the filled part, -1 to 1. Negative values go backwards from the start. */
   fillRange: 1,
-  /** Middle of a radial fill within the picture, 0 to 1. */
+  /** Centre of a radial fill in the picture, 0 to 1. */
   fillCenterX: 0.5,
   fillCenterY: 0.5,
-  /** "natural" gives the node the picture's own size. */
+  /** "natural" gives the node the picture's size. */
   sizeMode: 'custom' as 'custom' | 'natural',
-  /** Adds its colour to what lies below, for light and fire. */
+  /** Adds its colours to those below (additive blending), for light and fire. */
   glow: false as boolean,
 }) {
   override attached(): void {

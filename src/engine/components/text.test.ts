@@ -10,7 +10,7 @@ beforeEach(() => {
 
 const linesOf = (node: Node): string[] => node.getComponent(Label)!.lines.map((line) => line.text);
 
-test('a text is measured at once', () => {
+test('a label has the right size as soon as its text is set', () => {
   const title = label('title', '石器时代', { size: 30 });
   expect([title.node.width, title.node.height]).toEqual([120, 38]);
   title.getComponent(Label)!.text = '火星';
@@ -43,7 +43,7 @@ test.each([
   expect(linesOf(label('it', text, { size: 20, w: 300, even: true }).node)).toEqual(lines);
 });
 
-test('letters shrink until all fits, and grow again with the room', () => {
+test('the font shrinks until the text fits, and grows again with the node', () => {
   const it = label('it', '一二三四五六七八九十', { size: 40, w: 200, h: 50 });
   const text = it.getComponent(Label)!;
   expect(text.shownFontSize).toBe(20);
@@ -55,7 +55,7 @@ test('letters shrink until all fits, and grow again with the room', () => {
   expect(text.shownFontSize * 1.25 * text.lines.length).toBeLessThanOrEqual(101);
 });
 
-test('marks of a rich text become pieces; foreign ones are shown as they are', () => {
+test('the tags of a rich text become styles, and unknown tags are shown as text', () => {
   const parts = parseRichText('a<color=#ff0000>b<b>c</b></color><br/><script>x</script><size=40>d', 20);
   expect(parts.map(({ text, style }) => [text, style.color, style.bold, style.fontSize])).toEqual([
     ['a', null, false, 20],

@@ -27,12 +27,12 @@ export interface TextBlock {
   height: number;
 }
 
-/** Smallest letters that shrinking gives. */
+/** Smallest font size for shrinking. */
 const smallest = 8;
-/** A latin word, or one single other letter with the punctuation that may not begin a line. */
+/** Matches a Latin word, or one other character together with punctuation that must not start or end a line. */
 const piece = /[\w'’.,:;!?%+\-/]+[，。！？；：、）】》”’…]*|\s|[（【《“‘]*[\s\S][，。！？；：、）】》”’…]*/gu;
 
-/** Breaks a text into lines and measures them for a box. */
+/** Breaks a text into lines, so that it fits into a box. */
 export function layOutText(style: TextStyle, boxWidth: number, boxHeight: number): TextBlock {
   const wrapWidth =
     style.overflow === 'resizeHeight' || (style.wrap && style.overflow !== 'none') ? boxWidth : 0;
@@ -51,7 +51,7 @@ export function layOutText(style: TextStyle, boxWidth: number, boxHeight: number
 }
 
 const fits = (block: TextBlock, width: number, height: number): boolean =>
-  // A single line may stand a little higher than its box: only its ascenders' empty space is lost.
+  // A single line may be a little higher than its box, because the top of a line is empty.
   block.width <= width + 0.5 && (block.lines.length === 1 || block.height <= height + 0.5);
 
 function compose(style: TextStyle, fontSize: number, wrapWidth: number): TextBlock {
@@ -74,7 +74,7 @@ function compose(style: TextStyle, fontSize: number, wrapWidth: number): TextBlo
   };
 }
 
-/** Measures one line in a style, outline and letter spacing included. */
+/** Returns a function that measures a line, with outline and spacing. */
 export function textMeasure(
   style: Pick<TextStyle, 'bold' | 'font' | 'spacing' | 'outlineWidth'>,
   fontSize: number,
@@ -85,8 +85,8 @@ export function textMeasure(
 }
 
 /**
- * Breaks between words. Chinese breaks between any two letters where words would need one more line, and a word wider
- * than the box is cut. `used` is what already stands in the first line.
+ * Breaks lines between words. Chinese words are broken if that saves a line, and words that are wider than the box always. `used` is
+ * the width that is already used in the first line.
  */
 export function breakLine(
   text: string,
@@ -102,10 +102,10 @@ export function breakLine(
   return byWord.length > byLetter.length ? byLetter : byWord;
 }
 
-/** Knows the words of Chinese, which has no spaces. Some browsers lack it. */
+/** Finds the words in Chinese text, which has no spaces. Null if the browser doesn't support it. */
 let segmenter: Intl.Segmenter | null | undefined;
 
-/** Pieces that belong to one word, together. */
+/** Joins the pieces of each word. */
 function wordsOf(text: string, pieces: readonly string[]): readonly string[] {
   segmenter ??= globalThis.Intl?.Segmenter ? new Intl.Segmenter('zh', { granularity: 'word' }) : null;
   if (!segmenter) return pieces;
@@ -149,13 +149,13 @@ function fill(
   return lines;
 }
 
-/** A last line of a letter or two gets company from the line before, where that can spare a word. */
+/** Moves words from the line before, if the last line has only one or two characters. */
 function breakParagraph(text: string, width: number, measure: (text: string) => number): string[] {
   const lines = breakLine(text, width, measure);
   if (lines.length === 1) return lines;
   const last = lines.pop()!;
   const above = text.slice(0, text.length - last.length);
-  // With the space behind it.
+  // Includes the space at its end.
   const before = above.slice(above.lastIndexOf(lines.pop()!));
   const words = [...wordsOf(before, before.match(piece) ?? [])];
   let rest = last;
@@ -167,7 +167,7 @@ function breakParagraph(text: string, width: number, measure: (text: string) => 
 
 const countLetters = (text: string): number => text.match(/[\p{L}\p{N}]/gu)?.length ?? 0;
 
-/** As few lines as `breakLine` makes, but no last line of a letter or two. */
+/** Breaks into as few lines as `breakLine`, but makes them about equally long. */
 function breakEvenly(text: string, width: number, measure: (text: string) => number): string[] {
   const lines = breakLine(text, width, measure);
   if (lines.length === 1) return lines;

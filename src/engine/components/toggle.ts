@@ -2,7 +2,7 @@ import { Component } from '../component';
 import type { Node } from '../node';
 import { Button } from './button';
 
-/** A button that stays on or off. Emits "toggle" on its node when its state changes, with this toggle as argument. */
+/** A button that stays on or off. Emits "toggle" on its node, with this component as argument, when it changes. */
 export class Toggle extends Button {
   /** Shown while on. */
   checkMark: Node | null = null;
@@ -17,7 +17,7 @@ export class Toggle extends Button {
     this.setChecked(value, true);
   }
 
-  /** Changes the state without telling anybody. */
+  /** Changes the state without an event. */
   setCheckedSilently(value: boolean): void {
     this.setChecked(value, false);
   }
@@ -61,9 +61,9 @@ export class Toggle extends Button {
   }
 }
 
-/** At most one of the toggles below this node is on. */
+/** Allows only one of the toggles below this node to be on. */
 export class ToggleGroup extends Component {
-  /** A second touch switches the chosen one off. */
+  /** True if a tap on the active toggle switches it off. */
   allowNone = false;
 
   get toggles(): Toggle[] {

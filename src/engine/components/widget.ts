@@ -3,23 +3,22 @@ import type { Node } from '../node';
 import { screen } from '../screen';
 
 /**
- * Holds the node at the edges of its parent. Each distance is in units; left out, that edge is free.
- * Two opposite edges stretch the node. Backgrounds go up to the screen's very edge, with a distance of 0; everything
- * else there keeps clear of a notch and of the phone's own controls.
+ * Keeps the node at a distance from the edges of its parent. Undefined edges are free, two opposite edges stretch the node. At the
+ * screen's edges, a distance of 0 is for backgrounds. Any other distance also keeps clear of a notch and of the phone's controls.
  */
 export class Widget extends Component {
   top?: number;
   bottom?: number;
   left?: number;
   right?: number;
-  /** Distance from the parent's middle. */
+  /** Distance from the parent's centre. */
   horizontalCenter?: number;
   verticalCenter?: number;
-  /** Another node than the parent to align to. */
+  /** Aligns to this node instead of the parent. */
   target: Node | null = null;
-  /** "once" aligns when shown and lets the node move freely after that. */
+  /** "once" aligns only when the node is shown. */
   mode: 'always' | 'once' = 'always';
-  /** Keeps clear of a notch with a distance of 0 too. */
+  /** Keeps clear of a notch even with a distance of 0. */
   clear = false;
   private aligned = false;
 
@@ -32,12 +31,12 @@ export class Widget extends Component {
     if (this.isFree) return false;
     this.aligned = true;
     const { width, height } = this.node;
-    // Parents settle before their children.
+    // Parents are aligned before their children.
     this.align();
     return this.node.width !== width || this.node.height !== height;
   }
 
-  /** Aligns at once; what it aligns to is aligned first, so that sizes are right. */
+  /** Aligns immediately. Aligns the parent first, because its size matters. */
   updateAlignment(): void {
     const outer = (this.target ?? this.node.parent)?.getComponent(Widget);
     if (outer?.enabled && !outer.isFree) outer.updateAlignment();
@@ -95,7 +94,7 @@ export class Widget extends Component {
   }
 }
 
-/** The scene's root does, and whoever is stretched over it. */
+/** True for the scene's root, and for nodes that are stretched over it. */
 function fillsScreen(node: Node): boolean {
   if (!node.parent) return true;
   const widget = node.getComponent(Widget);

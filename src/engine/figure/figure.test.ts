@@ -9,7 +9,7 @@ const turn = (part: number, to: number, duration: number) => ({
   keys: [0, 0, linear, duration, to, linear],
 });
 
-/** An arm on a body: the body stands 10 up, the arm 5 above it with its picture 2 to the right of the joint. */
+/** An arm on a body. The arm's joint is 5 above the body's, and its picture is 2 to the right of the joint. */
 const man: FigureData = {
   parts: [
     { name: 'body', parent: -1, x: 0, y: 10, angle: 0 },
@@ -40,13 +40,13 @@ beforeEach(() => {
   figure.setCompleteListener((entry) => log.push(`${entry.name} done on ${entry.trackIndex}`));
 });
 
-/** Where a part of the pose stands, from back to front, rounded. */
+/** Rounded position of a part, counted from back to front. */
 const place = (index: number) =>
   [...figure.pose.subarray(index * POSE_STRIDE + 5, index * POSE_STRIDE + 7)].map(
     (v) => Math.round(v * 10) / 10 + 0,
   );
 
-test('events and ends come at their time, however long the frames are', () => {
+test('events and completions come at the right time, also with long frames', () => {
   figure.setAnimation(0, 'move', true);
   figure.setAnimation(1, 'attack');
   figure.advance(0.29);
@@ -57,7 +57,7 @@ test('events and ends come at their time, however long the frames are', () => {
   expect(log).toEqual(['hit on 1', 'move done on 0', 'move done on 0', 'move done on 0', 'attack done on 1']);
 });
 
-test('what waits on a track starts with the time that is left, and the time scale counts', () => {
+test('a queued animation starts with the time that is left over, at the speed of the time scale', () => {
   figure.timeScale = 2;
   figure.setAnimation(0, 'attack');
   figure.addAnimation(0, 'move', true);
@@ -83,7 +83,7 @@ test('a listener may change the track that calls it', () => {
   expect([figure.currentAnimation(0), figure.currentAnimation(1)]).toEqual(['idle', '']);
 });
 
-test('parts follow their parents, and a higher track moves only its own parts', () => {
+test('parts follow their parents, and a higher track moves only the parts of its animation', () => {
   figure.defaultMix = 0;
   expect([place(0), place(1)]).toEqual([
     [2, 15],
@@ -99,7 +99,7 @@ test('parts follow their parents, and a higher track moves only its own parts', 
   expect(place(0)).toEqual([2, 15]);
 });
 
-test('one animation flows into the next in its mix time', () => {
+test('an animation blends into the next one during the mix time', () => {
   figure.setMix('attack', 'idle', 0.2);
   figure.setAnimation(0, 'attack');
   figure.advance(0.4);

@@ -6,13 +6,13 @@ import { POSE_STRIDE, Poser } from './poser';
 
 export { POSE_STRIDE };
 
-/** One animation as it plays, or waits to play, on a track. */
+/** An animation that plays or waits on a track. */
 export interface FigureTrackEntry {
   trackIndex: number;
   name: string;
   animation: FigureAnimation;
   loop: boolean;
-  /** Seconds since it began; for a loop since the present round began. */
+  /** Seconds since the start, or since the start of the current loop. */
   time: number;
   /** Speed of this animation, multiplied by the figure's `timeScale`. */
   timeScale: number;
@@ -27,22 +27,22 @@ interface Track {
 }
 
 /**
- * Shows and moves a figure. Higher tracks play over lower ones and touch only what their animation moves, so a
- * soldier can strike on track 1 while its legs walk on track 0.
+ * Shows and animates a figure. A higher track replaces a lower one only for the parts that its animation moves. So a soldier
+ * can attack on track 1 while its legs walk on track 0.
  */
 export class Figure extends Component {
   /** Speed of all tracks. */
   timeScale = 1;
   paused = false;
-  /** Seconds in which one animation flows into the next, where `setMix` says nothing else. */
+  /** Seconds for blending from one animation to the next, if `setMix` gives no other value. */
   defaultMix = 0.12;
-  /** Played in a loop from the start; set it in a layout. */
+  /** Plays in a loop from the start. Set it in a layout. */
   defaultAnimation = '';
   defaultSkin = '';
 
   private light = 0;
   private edge: number | null = null;
-  /** Seconds for which the picture still stands while time goes on. */
+  /** Remaining seconds of `hold`. */
   private held = 0;
   private figure: FigureData | null = null;
   private skinName = '';
@@ -56,7 +56,7 @@ export class Figure extends Component {
     return this.figure;
   }
 
-  /** Takes on another figure, in its first skin and without any animation. The same data again changes nothing. */
+  /** Shows another figure in its first skin, without an animation. The same data again changes nothing. */
   setData(data: FigureData | null): void {
     if (data === this.figure) return;
     this.figure = data;
@@ -74,7 +74,7 @@ export class Figure extends Component {
     return this.skinName;
   }
 
-  /** A skin that the figure does not have is refused. */
+  /** Returns false if the figure doesn't have the skin. */
   setSkin(name: string): boolean {
     const looks = this.figure?.skins[name];
     if (!looks) return false;
@@ -84,7 +84,7 @@ export class Figure extends Component {
     return true;
   }
 
-  /** 0 to 1: how far its colours have turned to white. */
+  /** 0 to 1. 1 makes the whole figure white. */
   get glow(): number {
     return this.light;
   }
@@ -94,7 +94,7 @@ export class Figure extends Component {
     this.node?.changed(Change.pose);
   }
 
-  /** The colour of a line around all of it, which tells whose it is. */
+  /** Colour of the line around the figure, which shows its team. Null draws none. */
   get outline(): number | null {
     return this.edge;
   }
@@ -104,7 +104,7 @@ export class Figure extends Component {
     this.node?.changed(Change.content);
   }
 
-  /** Stops the picture for a moment, as a heavy blow does; events and ends come in their time all the same. */
+  /** Freezes the pose for a moment, to stress a heavy hit. Animation events and the end callback still come on time. */
   hold(seconds: number): void {
     this.held = Math.max(this.held, seconds);
   }
@@ -113,12 +113,12 @@ export class Figure extends Component {
     return this.figure?.animations[name] ?? null;
   }
 
-  /** Seconds in which the first animation flows into the second. */
+  /** Sets the seconds for blending from one animation to another. */
   setMix(from: string, to: string, seconds: number): void {
     this.mixes.set(`${from}>${to}`, seconds);
   }
 
-  /** Plays an animation now and forgets what waited on the track; nothing happens when there is no such one. */
+  /** Plays an animation now and empties the track's queue. Returns null if the figure doesn't have the animation. */
   setAnimation(trackIndex: number, name: string, loop = false): FigureTrackEntry | null {
     const entry = this.makeEntry(trackIndex, name, loop);
     if (!entry) return null;
@@ -128,7 +128,7 @@ export class Figure extends Component {
     return entry;
   }
 
-  /** Plays an animation once the one before it has ended, or has ended its present round. */
+  /** Plays an animation after the one before it, or after its current loop. */
   addAnimation(trackIndex: number, name: string, loop = false): FigureTrackEntry | null {
     const entry = this.makeEntry(trackIndex, name, loop);
     if (!entry) return null;
@@ -138,12 +138,12 @@ export class Figure extends Component {
     return entry;
   }
 
-  /** What plays on a track, or stands there at its end. */
+  /** The current animation of a track, also after its end. */
   getCurrent(trackIndex: number): FigureTrackEntry | null {
     return this.tracks[trackIndex]?.current ?? null;
   }
 
-  /** Name of what plays on a track, or nothing. */
+  /** Name of the current animation, or "". */
   currentAnimation(trackIndex = 0): string {
     return this.getCurrent(trackIndex)?.name ?? '';
   }
@@ -161,20 +161,20 @@ export class Figure extends Component {
     for (let i = 0; i < this.tracks.length; i++) this.clearTrack(i);
   }
 
-  /** Hears every named event of every track; one listener at a time. */
+  /** Called for the events of all animations. There is only one listener. */
   setEventListener(listener: FigureEventListener | null): void {
     this.onEvent = listener;
   }
 
-  /** Hears the end of every animation, and of every round of a loop; one listener at a time. */
+  /** Called at the end of each animation and of each loop. There is only one listener. */
   setCompleteListener(listener: FigureCompleteListener | null): void {
     this.onComplete = listener;
   }
 
   /**
-   * How the parts stand now, from back to front, `POSE_STRIDE` numbers each: index of the picture (-1: none), then
-   * a, b, c, d, tx, ty of the matrix that takes the picture (its middle at the origin) into this node, its alpha
-   * (0 to 1), its tint (0xRRGGBB). Worked out when asked for; the array is reused.
+   * The current pose: `POSE_STRIDE` numbers for each part, from back to front. They are the index of the picture (-1: none), the
+   * matrix a, b, c, d, tx, ty from the picture's centre to this node, alpha (0 to 1) and tint (0xRRGGBB). Calculated on each call.
+   * The array is reused.
    */
   get pose(): Float32Array {
     if (!this.poser) return nothing;
@@ -186,7 +186,7 @@ export class Figure extends Component {
     if (!this.paused) this.advance(dt);
   }
 
-  /** Moves all tracks on by hand. */
+  /** Advances all tracks. */
   advance(dt: number): void {
     if (!this.poser) return;
     const step = dt * this.timeScale;
@@ -196,7 +196,7 @@ export class Figure extends Component {
       const track = this.tracks[i];
       const { current } = track;
       if (!current) continue;
-      // Most of the time nothing happens but time.
+      // Fast path: no events, and the animation isn't over.
       const time = current.time + step * current.timeScale;
       if (!current.animation.events && time < current.animation.duration) current.time = time;
       else this.advanceTrack(track, step);
@@ -211,7 +211,7 @@ export class Figure extends Component {
       const { duration } = entry.animation;
       const from = entry.time;
       if (from >= duration && !entry.loop) {
-        // It has ended before and only holds its last pose.
+        // The animation is over and holds its last pose.
         if (!track.queue.length) return;
         this.begin(track, track.queue.shift()!);
         continue;
@@ -241,7 +241,7 @@ export class Figure extends Component {
     }
   }
 
-  /** A listener that throws is reported, and the figure plays on. */
+  /** Reports errors of a listener, and goes on. */
   private call(what: string, listener: ((...args: any[]) => void) | null, ...args: unknown[]): void {
     try {
       listener?.(...args);

@@ -1,39 +1,38 @@
 /**
- * A figure as a file: jointed paper parts, what they look like in each skin, and how they move.
- * Units are those of the game; y points up, angles are degrees and counter-clockwise, time is in seconds.
- * The origin is the ground between the feet.
+ * The file format of a figure: parts with joints, their pictures in each skin, and animations. y points up, angles are degrees
+ * counter-clockwise, times are seconds. The origin is on the ground between the feet.
  */
 export interface FigureData {
-  /** Parents stand before their children. */
+  /** Parents come before their children. */
   parts: FigurePart[];
   /** Indices of the parts from back to front. */
   order: number[];
   pictures: FigurePicture[];
-  /** For each skin and part its looks, as indices into `pictures`; look 0 is worn until an animation says otherwise. */
+  /** For each skin and part: its looks, as indices of `pictures`. Look 0 is the default. */
   skins: Record<string, number[][]>;
   animations: Record<string, FigureAnimation>;
 }
 
-/** A joint, and the picture that turns about it. */
+/** A joint with a picture. */
 export interface FigurePart {
   name: string;
-  /** Index of the part that carries this one; -1 for the root. */
+  /** Index of the parent part, or -1. */
   parent: number;
-  /** Place and turn of the joint in its parent's space. */
+  /** Position and angle of the joint, relative to its parent. */
   x: number;
   y: number;
   angle: number;
-  /** 0xRRGGBB, multiplied into its pictures. */
+  /** 0xRRGGBB. Multiplied with the colours of its pictures. */
   tint?: number;
 }
 
 export interface FigurePicture {
   /** Path of a sprite frame. */
   frame: string;
-  /** Where the middle of the frame stands, measured from the joint. */
+  /** Centre of the picture, relative to the joint. */
   x: number;
   y: number;
-  /** Size in game units; the frame itself may have more pixels. */
+  /** Size in units. */
   width: number;
   height: number;
 }
@@ -44,45 +43,45 @@ export interface FigureAnimation {
   events?: FigureEvent[];
 }
 
-/** What a channel can move, as its index. All but `look` change the rest pose: added to it, or multiplied with it. */
+/** The properties that a channel can animate. Positions and angles are added to the default pose, scale and alpha are multiplied. */
 export enum FigureProperty {
   x,
   y,
   angle,
   scaleX,
   scaleY,
-  /** 0 to 1; carried parts fade with their parent. */
+  /** 0 to 1. Child parts fade with their parent. */
   alpha,
-  /** Which look the part wears; -1 hides it. */
+  /** Index of the part's look. -1 hides the part. */
   look,
 }
 
-/** How the way to the next key is travelled. */
+/** Easing from a key to the next one. */
 export enum FigureEase {
   linear,
-  /** Slow at both ends: between two extremes this is a swing. */
+  /** Slow at both ends. */
   swing,
-  /** Slow at first. */
+  /** Slow at the start. */
   in,
-  /** Slow at last. */
+  /** Slow at the end. */
   out,
-  /** Runs past its aim and comes back. */
+  /** Overshoots and comes back. */
   over,
-  /** Stays, then jumps. */
+  /** Keeps the value, then jumps to the next one. */
   hold,
 }
 
 export interface FigureChannel {
   part: number;
   property: FigureProperty;
-  /** Time, value and ease of each key, one after the other. */
+  /** Time, value and ease of each key in turn. */
   keys: number[];
 }
 
 export interface FigureEvent {
   time: number;
   name: string;
-  /** Set when the event stands for a sound. */
+  /** Path of a sound, if the event plays one. */
   audio?: string;
   volume?: number;
 }

@@ -1,8 +1,8 @@
 import type { FigureAnimation, FigureData } from './figure_data';
 
 /**
- * Many figures in one file. Most of them walk, strike and fall alike, so each row of keys is kept once; channels
- * are rows of part, property and number of the curve.
+ * Many figures in one file. Most figures share their movements, so each array of keys (a curve) is stored once. A channel is an
+ * array of part, property and index of the curve.
  */
 export interface FigureLibrary {
   curves: number[][];

@@ -1,23 +1,23 @@
 import { type FigureAnimation, type FigureData, FigureEase, FigureProperty } from './figure_data';
 
-/** Numbers for each part in a pose. */
+/** Numbers per part in a pose. */
 export const POSE_STRIDE = 9;
 
-/** Numbers for each part while it is worked out: one for each property. */
+/** Numbers per part while the pose is calculated: one for each property. */
 const VALUES = 7;
 
 interface Playing {
   current: { animation: FigureAnimation; time: number } | null;
 }
 
-/** Works out how the parts of one figure stand. Nothing is worked out before somebody looks. */
+/** Calculates the pose of a figure, but only when it is read. */
 export class Poser {
   private readonly pose: Float32Array;
-  /** Properties of every part as last shown. */
+  /** Properties of all parts in the last pose. */
   private readonly values: Float32Array;
-  /** Properties at the moment when the present mix began. */
+  /** Properties of all parts when the current blending started. */
   private readonly former: Float32Array;
-  /** Matrix and alpha of every part. */
+  /** Matrix and alpha of all parts. */
   private readonly world: Float32Array;
   private looks: number[][] = [];
   private stale = true;
@@ -43,7 +43,7 @@ export class Poser {
     this.stale = true;
   }
 
-  /** From what is shown now, flows into what plays from here on. */
+  /** Starts to blend from the current pose to the new animation. */
   mix(seconds: number): void {
     this.stale = true;
     if (!this.shown) return;
@@ -95,13 +95,13 @@ export class Poser {
       const property = i % VALUES;
       if (property === FigureProperty.look) continue;
       let way = former[i] - values[i];
-      // An arm that has swung full circle is where it was.
+      // Takes the shorter way round.
       if (property === FigureProperty.angle) way -= 360 * Math.round(way / 360);
       values[i] += way * left;
     }
   }
 
-  /** Matrices from the root outward: parents come first in the list. */
+  /** Calculates the matrices. Parents come first in the array. */
   private place(): void {
     const { values, world } = this;
     const { parts } = this.data;
@@ -165,7 +165,7 @@ export class Poser {
   }
 }
 
-/** The value of a row of keys (time, value, ease each) at a time; before the first and after the last it stands. */
+/** Value of an array of keys at a time. Before the first and after the last key it is constant. */
 function valueAt(keys: number[], time: number): number {
   let next = 0;
   while (next < keys.length && keys[next] <= time) next += 3;
