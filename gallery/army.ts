@@ -6,21 +6,21 @@ import type { FigureData } from '../src/engine/figure/figure_data';
 import { host } from '../src/engine/host';
 import type { Node } from '../src/engine/node';
 
-/** Half the lane's length. */
+/** Half the length of the lane. */
 const LANE = 900;
 
-/** Walks toward the other side, strikes whoever stands in the way, and comes back fresh after falling. */
+/** Walks towards the other side and attacks opponents in front. After death or at the end, it starts again. */
 class Fighter extends Component {
   health = 5;
-  foes: Fighter[] = [];
+  opponents: Fighter[] = [];
   /** 1 walks to the right, -1 to the left. */
-  way = 1;
+  direction = 1;
   figure!: Figure;
   private target: Fighter | null = null;
 
   override start(): void {
     this.figure.setEventListener((_entry, event) => {
-      if (event.name === 'hit') this.target?.suffer();
+      if (event.name === 'hit') this.target?.takeDamage();
     });
     this.figure.setCompleteListener((entry) => {
       if (entry.name === 'death') this.return();
@@ -31,25 +31,25 @@ class Fighter extends Component {
   override update(dt: number): void {
     if (this.health <= 0) return;
     const { node } = this;
-    this.target = this.foes.find((foe) => foe.health > 0 && this.reaches(foe)) ?? null;
-    const doing = this.target ? 'attack' : 'move';
-    if (this.figure.currentAnimation() !== doing) this.figure.setAnimation(0, doing, true);
-    if (!this.target) node.x += this.way * 70 * dt;
-    if (node.x * this.way > LANE) this.return();
+    this.target = this.opponents.find((opponent) => opponent.health > 0 && this.reaches(opponent)) ?? null;
+    const animation = this.target ? 'attack' : 'move';
+    if (this.figure.currentAnimation() !== animation) this.figure.setAnimation(0, animation, true);
+    if (!this.target) node.x += this.direction * 70 * dt;
+    if (node.x * this.direction > LANE) this.return();
   }
 
-  private reaches(foe: Fighter): boolean {
-    const ahead = (foe.node.x - this.node.x) * this.way;
-    return ahead > -20 && ahead < 75 && Math.abs(foe.node.y - this.node.y) < 40;
+  private reaches(opponent: Fighter): boolean {
+    const ahead = (opponent.node.x - this.node.x) * this.direction;
+    return ahead > -20 && ahead < 75 && Math.abs(opponent.node.y - this.node.y) < 40;
   }
 
-  private suffer(): void {
+  private takeDamage(): void {
     if (--this.health === 0) this.figure.setAnimation(0, 'death');
   }
 
   private return(): void {
     this.health = 5;
-    this.node.x = -this.way * LANE;
+    this.node.x = -this.direction * LANE;
     this.figure.setAnimation(0, 'move', true);
   }
 }
@@ -68,22 +68,26 @@ export function soldierFigures(): FigureData[] {
     });
 }
 
-/** Two armies on one lane: `count` soldiers who fight for as long as somebody watches. */
+/** Two armies with `count` soldiers in total, which fight without end. */
 export function army(count: number): Node {
   const looks = soldierFigures().filter((figure) => figure.order.length >= 10);
   const sides: Fighter[][] = [[], []];
   const soldiers = Array.from({ length: count }, (_, i) => {
     const side = i % 2;
-    const way = side ? -1 : 1;
+    const direction = side ? -1 : 1;
     const figure = new Figure();
     figure.setData(looks[(i >> 1) % looks.length]);
-    const fighter = Object.assign(new Fighter(), { way, figure, foes: sides[1 - side] });
+    const fighter = Object.assign(new Fighter(), {
+      direction: direction,
+      figure,
+      opponents: sides[1 - side],
+    });
     sides[side].push(fighter);
     const y = 90 - ((i * 73) % 180);
     return node(
       `soldier${i}`,
-      // Figures look to the left. Who stands lower stands nearer.
-      { x: -way * (60 + host.random() * LANE * 0.8), y, scale: [-way * 0.75, 0.75], z: -y },
+      // Figures look to the left, so they are mirrored to walk to the right. Lower soldiers are in front.
+      { x: -direction * (60 + host.random() * LANE * 0.8), y, scale: [-direction * 0.75, 0.75], z: -y },
       figure,
       fighter,
     );

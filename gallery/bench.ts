@@ -8,12 +8,12 @@ import { soldierFigures } from './army';
 
 const FRAMES = 100;
 const ROUNDS = 21;
-/** Rounds after which the browser has made its fastest code. */
+/** Rounds before measuring, in which the browser optimizes the code. */
 const WARM_UP = 10;
 
 const soldiers = (): Figure[] => director.scene!.getComponentsInChildren(Figure);
 
-/** Measures the battle page that is open, side by side with the same sprites moved by hand in plain PixiJS. */
+/** Measures the battle on the open page, and a plain PixiJS scene with the same number of sprites. */
 export async function measureFrames(): Promise<{
   figures: number;
   parts: number;
@@ -42,14 +42,14 @@ export async function measureFrames(): Promise<{
     engine.push(timeOf(engineStep));
     plain.push(timeOf(plainStep));
   }
-  // The quickest round of each was disturbed least.
+  // The fastest rounds, because other programs disturb the slower ones.
   const quickest = { engine: Math.min(...engine), plain: Math.min(...plain) };
   return { figures: figures.length, parts, drawCalls, ...quickest };
 }
 
 /**
- * Waits for the first soldiers, then lets the lane fill, unseen: a machine without a graphics card could not draw that
- * fast.
+ * Waits for the first soldiers, then runs the battle for some seconds without drawing it. Drawing would be too slow
+ * without a graphics card.
  */
 export async function letFight(seconds: number): Promise<void> {
   while (!soldiers().length) await new Promise((later) => setTimeout(later, 50));
@@ -60,7 +60,7 @@ export async function letFight(seconds: number): Promise<void> {
   await host.picturesShown?.();
 }
 
-/** Sprites as many as the figures have parts, from the same files, with a place and a turn of their own. */
+/** Makes a PixiJS scene with a sprite for each part of the figures, from the same atlases. `step` moves and draws them. */
 async function plainScene(
   figures: Figure[],
 ): Promise<{ step: (frame: number) => void; canvas: HTMLCanvasElement }> {
@@ -124,13 +124,13 @@ function countDraws(canvas: HTMLCanvasElement, step: () => void): number {
   return calls;
 }
 
-/** From here on the graphics driver costs nothing: what is left is the program's own work. */
+/** Replaces all WebGL functions by empty ones, so that only the work of the program is measured. */
 function withoutDriver(canvas: HTMLCanvasElement): void {
   const card = cardOf(canvas);
   for (const name in card) if (typeof card[name] === 'function') card[name] = () => null;
 }
 
-/** Makes and destroys soldiers in the running scene, a few at a time. To be called after `measureFrames`. */
+/** Creates and destroys soldiers in the running scene, ten at a time. Call it after `measureFrames`. */
 export function spawnAndDestroy(count: number): void {
   const looks = soldierFigures();
   for (let i = 0; i < count; i += 10) {

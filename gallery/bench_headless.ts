@@ -1,4 +1,4 @@
-/** Prints how much longer a minute of the gallery's fight takes in Node than moving as many parts by hand. */
+/** Simulates a minute of the gallery's battle in Node. Prints its time, divided by that of `partsMovedByHand`. */
 import { readFileSync } from 'node:fs';
 import { artIndex } from '../src/bundles/art';
 import { assets } from '../src/engine/assets';
@@ -26,7 +26,7 @@ function timeOf(step: (frame: number) => void): number {
   return performance.now() - start;
 }
 
-// The quickest round of each was disturbed least.
+// The fastest rounds count, because other programs disturb the slower ones.
 const rounds = Array.from({ length: ROUNDS }, () => [
   timeOf(() => director.step(1 / 60)),
   timeOf(moveByHand),

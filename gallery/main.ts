@@ -7,7 +7,7 @@ import { director } from '../src/engine/director';
 import type { Page } from './page';
 
 declare global {
-  /** Screenshots are taken once this is true. */
+  /** True when the page is ready for a screenshot. */
   var pictureReady: boolean;
 }
 
@@ -27,7 +27,7 @@ if (face) await picture.loadFont('display', face);
 
 const make = pages[`./pages/${name}.ts`];
 const content = make ? await (await make())(query) : null;
-if (!make) console.error(`There is no page "${name}": see gallery/pages/`);
+if (!make) console.error(`There is no page "${name}" in gallery/pages/`);
 director.runScene(() => node(name, {}, content));
 await picture.settled();
 globalThis.pictureReady = true;
@@ -43,7 +43,7 @@ function listPages(): void {
   }
 }
 
-/** The game's art without its code: a page works while other parts of the game are being rebuilt. */
+/** Registers the pictures without the game's code, so that a page works even if other parts of the game are broken. */
 function openArt(): void {
   for (const [path, index] of Object.entries(indexes)) {
     assets.register({ [path.replace(/.*\/|\.json$/g, '')]: artIndex({ [path]: index }) });

@@ -28,9 +28,9 @@ import '../src/shell/game_init';
 
 const { localModel } = sGGame;
 
-/** Starts texts and models as for a new player, without the rest of the game. */
+/** Starts the texts and models for a new player, without the rest of the game. */
 export async function startModels(): Promise<void> {
-  // The game's own save, which lies at the same address, stays as it is.
+  // Keeps the real save unchanged, which the browser stores for the same address.
   Object.assign(host, { storage: new MemoryStorage() });
   await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
   i18n.init('zh');
@@ -43,7 +43,7 @@ export async function startModels(): Promise<void> {
   localModel.enterGame();
 }
 
-/** Makes the player one who has passed a stage, with the buildings, cards and riches of that time. */
+/** Gives the player the progress after a stage, with matching buildings, cards and currencies. */
 export function growTo(stage: number): void {
   const stages = localModel.getModule(LocalStage);
   stages.currentPassStageID = stage;
@@ -70,12 +70,12 @@ export function growTo(stage: number): void {
 
   const purse = localModel.getModule(LocalCurrency);
   for (const currency of Object.values(sCurrencyConfig.config)) purse.set(currency, 1234);
-  // As on the next day: what opens with a stage or an age is there from the start.
+  // Reloads the save, because some features open only at the start of the game.
   localModel.save();
   localModel.reload();
 }
 
-/** Wins floors of the dungeon of time. The choice of a gift after the last one is left open. */
+/** Wins floors of the dungeon of time. The bonus after the last one isn't chosen yet. */
 export function climbTower(floors: number): void {
   const tower = localModel.getModule(LocalPata);
   const owned = localModel.getModule(LocalSoldierPackage).getActiveSoldierArray();
@@ -89,7 +89,7 @@ export function climbTower(floors: number): void {
   }
 }
 
-/** The same in the hero's tower. He takes whatever is offered first, and nobody collects what the floors have given. */
+/** Wins floors of the hero's tower. Always takes the first bonus, and leaves the rewards uncollected. */
 export function climbHeroTower(floors: number): void {
   const tower = localModel.getModule(LocalXbjq);
   for (let floor = 1; floor <= floors; floor++) {
@@ -100,7 +100,7 @@ export function climbHeroTower(floors: number): void {
   }
 }
 
-/** Stands in for the application, which moves the hub on. */
+/** Emits the events that the application emits in every frame. */
 export class Clock extends Component {
   override update(dt: number): void {
     director.emit(sGAppEvent.beforeUpdate, dt);
@@ -111,7 +111,7 @@ export class Clock extends Component {
   }
 }
 
-/** Meets the beast of the new year in so many battles, which takes so much in the last one. */
+/** Fights the beast of the new year in a number of battles. `damage` is the damage in the last one. */
 export function meetBeast(battles: number, damage: number): void {
   const nian = localModel.getModule(LocalNian);
   const owned = localModel.getModule(LocalSoldierPackage).getActiveSoldierArray();

@@ -1,4 +1,4 @@
-/** Work to compare the game with on any machine: as many parts as an army has, moved by a few lines of code. */
+/** Returns a function that moves `count` parts with a few lines of code. Benchmarks compare the game with it. */
 export function partsMovedByHand(count: number): (frame: number) => void {
   const places = new Float32Array(count * 6);
   return (frame) => {

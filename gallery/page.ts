@@ -1,7 +1,7 @@
 import type { Node } from '../src/engine/node';
 
 /**
- * A page of the gallery: a file in gallery/pages/ that default-exports a function making what is to be seen.
- * It stands in the middle of the screen, measured from there. `query` holds what the address says after "&".
+ * A page of the gallery. Each file in gallery/pages/ exports one as its default. It returns the node to show, centred on
+ * the screen. `query` holds the parameters of the address.
  */
 export type Page = (query: URLSearchParams) => Node | Promise<Node>;

@@ -1,14 +1,14 @@
-// `npm run bench`: time and memory of a big fight, the first picture, and the ways through the game on a slow phone.
+// `npm run bench`: measures a big battle, the start of the game, and the longest stops on a slow phone.
 import { execFile, execFileSync } from 'node:child_process';
 import { writeFileSync } from 'node:fs';
 import { promisify } from 'node:util';
-import { needBrowser } from './lib/browsers.mjs';
+import { requireBrowser } from './lib/browsers.mjs';
 import { buildForNode } from './lib/node_program.mjs';
 import { ensurePackages } from './lib/packages.mjs';
 import { makeArt, root, run, say, tool } from './lib/steps.mjs';
 
 const limits = [];
-/** Prints a figure beside what it may be at most. */
+/** Prints a value and its limit. */
 function report(title, value, most, unit) {
   const ok = value <= most;
   limits.push(ok);
@@ -21,11 +21,11 @@ const { preview } = await import('vite');
 const { serveSources } = await import('./lib/serve_sources.mjs');
 await makeArt();
 const browser = await chromium.launch({
-  executablePath: needBrowser('Chromium'),
+  executablePath: requireBrowser('Chromium'),
   args: ['--js-flags=--expose-gc', '--enable-precise-memory-info'],
 });
 
-say('A fight in the browser');
+say('A battle of the gallery in the browser');
 const sources = await serveSources();
 const page = await browser.newPage({ viewport: { width: 720, height: 1280 } });
 await page.goto(`${sources.address}gallery/?page=battle`);
@@ -62,27 +62,27 @@ const spawn = (count) =>
 await spawn(10_000);
 const before = await heap();
 await spawn(10_000);
-report('Memory kept of 10,000 fallen soldiers', (await heap()) - before, 0.5, 'MB');
+report('Memory still in use after 10,000 soldiers were destroyed', (await heap()) - before, 0.5, 'MB');
 await page.close();
 await sources.close();
 
-say('The same fight without a browser');
+say('The same battle without a browser');
 const effort = Number(
   execFileSync(tool('tsx'), ['gallery/bench_headless.ts'], { cwd: root, encoding: 'utf8' }),
 );
-report('A minute, compared with moving the parts by hand', effort, 0.6, 'times');
+report('Time for a minute, compared with moving the parts by hand', effort, 0.6, 'times');
 say('A battle of sixty soldiers without a browser');
 const program = await buildForNode('tests/support/battle_bench.ts');
 const battle = JSON.parse(execFileSync('node', ['--expose-gc', program], { cwd: root, encoding: 'utf8' }));
 console.log(`  ${battle.seconds.toFixed(2)} s for ten minutes`);
-report('Compared with moving a thousand parts by hand', battle.effort, 2, 'times');
-report('Memory kept of them', battle.kept, 1, 'MB');
+report('Time, compared with moving a thousand parts by hand', battle.effort, 2, 'times');
+report('Memory still in use afterwards', battle.kept, 1, 'MB');
 
 say('Building the game without its tutorial');
 const outDir = '.cache/bench';
 const buildArgs = ['build', '--logLevel', 'warn', '--outDir', outDir, '--emptyOutDir'];
 if (!(await run(tool('vite'), buildArgs, { VITE_SKIP_GUIDE: 'true' }))) process.exit(1);
-say('The first picture of the built game on a phone network');
+say('The start of the built game on a phone network');
 const built = await preview({
   build: { outDir },
   logLevel: 'error',
@@ -93,10 +93,10 @@ const starts = [];
 for (let round = 0; round < 3; round++) starts.push([await firstPicture(), await codeAlone()]);
 const [first, code] = [0, 1].map((i) => Math.min(...starts.map((start) => start[i])));
 console.log(`  ${first.toFixed(2)} s`);
-report('Compared with fetching the code alone', first / code, 3, 'times');
+report('Time until the first picture, compared with loading only the code', first / code, 3, 'times');
 await browser.close();
 
-say("Ways through the game at a quarter of this machine's speed");
+say("Walks through the game at a quarter of this machine's speed");
 const save = `${root}.cache/late_save.json`;
 writeFileSync(save, execFileSync('node', [await buildForNode('tests/support/late_save.ts')]));
 const walk = async () => {
@@ -105,17 +105,17 @@ const walk = async () => {
 };
 const longestStop = 100;
 const walks = [await walk()];
-// The quickest walk was disturbed least: what took too long is tried again.
+// Other programs may slow a walk down. So it is repeated up to three times while a stop is too long.
 const stopOn = (way) => Math.min(...walks.map((each) => each[way].longest));
 const names = Object.keys(walks[0]);
 while (walks.length < 4 && names.some((way) => stopOn(way) > longestStop)) walks.push(await walk());
 for (const way of names) report(`Longest stop on the way to: ${way}`, stopOn(way), longestStop, 'ms');
-report('Pictures fetched anew for the second visit to the map', walks[0]['map again'].uploaded, 0, 'MB');
+report('Pictures loaded again for the second visit to the map', walks[0]['map again'].uploaded, 0, 'MB');
 await built.close();
 
 process.exitCode = limits.every(Boolean) ? 0 : 1;
 
-/** A new player's page on a middling mobile network. */
+/** Opens an empty page for a new player, with the speed of an average mobile network. */
 async function openPhone() {
   const context = await browser.newContext({ viewport: { width: 375, height: 812 } });
   const phone = await context.newPage();
@@ -124,7 +124,7 @@ async function openPhone() {
   return phone;
 }
 
-/** Seconds until something is to be seen. */
+/** Seconds until the page shows the first picture. */
 async function firstPicture() {
   const phone = await openPhone();
   await phone.goto(address, { waitUntil: 'commit' });
@@ -136,7 +136,7 @@ async function firstPicture() {
   return seconds;
 }
 
-/** Seconds that the network takes for the page and its first code. */
+/** Seconds to load only the page and its first scripts. */
 async function codeAlone() {
   const phone = await openPhone();
   await phone.route(`${address}blank`, (route) => route.fulfill({ contentType: 'text/html', body: '' }));

@@ -1,5 +1,5 @@
-// `npm run dev`: the game from its sources, renewed as they change; the gallery stands at /gallery/. With `-- --server`
-// a small game server runs beside it, and the game speaks to it.
+// `npm run dev`: serves the game from its sources, and reloads it when they change. The gallery is at /gallery/. With
+// `-- --server`, the game uses a small game server, which runs in the same process.
 import { createServer as listen } from 'node:net';
 import { ensurePackages } from './lib/packages.mjs';
 import { makeArt, say } from './lib/steps.mjs';
@@ -11,7 +11,7 @@ const { createServer } = await import('vite');
 const options = { port: Number(process.env.PORT) || 5173, host: true };
 const gameServerPort = process.argv.includes('--server') && (await freePort());
 if (gameServerPort) {
-  // Through the page's own address phones reach it too.
+  // Uses the address of the page, so that phones can reach the game server too.
   process.env.VITE_GAME_SERVER = '/game-server';
   options.proxy = { '/game-server': { target: `ws://127.0.0.1:${gameServerPort}`, ws: true } };
 }
@@ -21,10 +21,12 @@ if (gameServerPort) {
   await GameServer.start(gameServerPort);
 }
 await server.listen();
-say('The game follows its sources; the gallery stands at /gallery/. Ctrl+C ends it.');
+say(
+  'The game is running, and reloads when its sources change. The gallery is at /gallery/. Press Ctrl+C to stop.',
+);
 server.printUrls();
 
-/** A port that nobody listens at. */
+/** Finds a free port. */
 function freePort() {
   return new Promise((done, fail) => {
     const probe = listen().on('error', fail);

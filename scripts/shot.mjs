@@ -1,9 +1,9 @@
-// Takes a picture of a gallery page or of the game, without a window:
+// Takes a screenshot of a gallery page or of the game, without a window:
 //
 //   npm run shot -- <page> <out.png> [WIDTHxHEIGHT] [--wait=SECONDS] [--tap=X,Y ...] [--scale=2] [--date=2023-01-20]
 //
 // <page> is a gallery page ("figures", "prefab?path=prefabs/ui/set_up2"), a path of the game ("/"), or a URL.
-import { needBrowser } from './lib/browsers.mjs';
+import { requireBrowser } from './lib/browsers.mjs';
 import { ensurePackages } from './lib/packages.mjs';
 
 const args = process.argv.slice(2);
@@ -23,33 +23,33 @@ await ensurePackages();
 const { chromium } = await import('playwright-core');
 const { serveSources } = await import('./lib/serve_sources.mjs');
 const server = page.includes('://') ? null : await serveSources();
-const browser = await chromium.launch({ executablePath: needBrowser('Chromium') });
+const browser = await chromium.launch({ executablePath: requireBrowser('Chromium') });
 try {
   const view = await browser.newPage({
     viewport: { width, height },
     deviceScaleFactor: Number(option('scale') ?? 1),
   });
   if (option('date')) await view.clock.install({ time: `${option('date')}T10:00:00` });
-  const said = new Set();
+  const logged = new Set();
   view.on('console', (m) => {
-    const telling =
+    const isWorthLogging =
       m.type() === 'error' || (m.type() === 'warning' && !m.text().includes('GL Driver Message'));
-    // What fails in every frame is told once.
-    if (telling && !said.has(m.text())) console.log(`[${m.type()}] ${m.text()}`);
-    said.add(m.text());
+    // Logs each message only once, because some repeat in every frame.
+    if (isWorthLogging && !logged.has(m.text())) console.log(`[${m.type()}] ${m.text()}`);
+    logged.add(m.text());
   });
   view.on('response', (answer) => {
     if (answer.status() >= 400) console.log(`[${answer.status()}] ${answer.url()}`);
   });
   view.on('pageerror', (error) => console.log(`[thrown] ${error.stack ?? error}`));
-  const quiet = watchNetwork(view);
+  const waitForNetwork = watchNetwork(view);
   await view.goto(addressOf(page));
   await view
     .waitForFunction(() => globalThis.pictureReady === true, null, { timeout: 60_000 })
     .catch(() => {
-      console.log('The page did not say that it is ready; this is what stands there.');
+      console.log('The page was not ready after 60 seconds. The screenshot shows it as it is.');
     });
-  // The game itself, not what covers it while it loads.
+  // Waits until the loading screen has closed.
   if (page.startsWith('/') && !page.startsWith('/gallery')) {
     const isOpen = () => {
       const { scene, sceneName } = globalThis.engine?.director ?? {};
@@ -58,24 +58,24 @@ try {
     };
     await view.waitForFunction(isOpen, null, { timeout: 120_000 }).catch(() => {});
   }
-  await quiet();
+  await waitForNetwork();
   await view.waitForTimeout(Number(option('wait') ?? 0) * 1000);
   for (const [key, value] of options) {
     if (key !== 'tap') continue;
     const [x, y] = value.split(',').map(Number);
     await view.mouse.click(x, y, { delay: 50 });
-    await quiet();
+    await waitForNetwork();
   }
   await view.screenshot({ path: out });
-  console.log(`${out}: ${page} at ${width} x ${height}`);
+  console.log(`Saved ${page} to ${out} (${width} x ${height})`);
 } finally {
   await browser.close();
   await server?.close();
 }
 
-/** Answers a wait for what the page fetches late: dialogs that open by themselves, and their pictures. */
+/** Returns a function that waits until the page has loaded nothing for 0.8 seconds, but at most 20 seconds. */
 function watchNetwork(view) {
-  const calm = 800;
+  const quietTime = 800;
   const open = new Set();
   let last = Date.now();
   const ended = (request) => {
@@ -88,7 +88,7 @@ function watchNetwork(view) {
   return async () => {
     const start = Date.now();
     last = start;
-    while ((open.size || Date.now() - last < calm) && Date.now() - start < 20_000) {
+    while ((open.size || Date.now() - last < quietTime) && Date.now() - start < 20_000) {
       await view.waitForTimeout(50);
     }
   };

@@ -1,7 +1,7 @@
-// `npm test`: every check of the project, in the order in which a fault is quickest to see. The last line sums up.
-// Browsers other than Chromium may be missing; with `-- --every-browser` they may not.
+// `npm test`: runs all checks of the project, the fastest ones first. The last line is the result. Tests in Firefox and
+// WebKit are skipped if the browser is missing. With `-- --every-browser`, all three are required.
 import { mkdirSync, readFileSync, rmSync } from 'node:fs';
-import { browserNames, findBrowser, needBrowser } from './lib/browsers.mjs';
+import { browserNames, findBrowser, requireBrowser } from './lib/browsers.mjs';
 import { ensurePackages } from './lib/packages.mjs';
 import { makeArt, root, run, say, tool } from './lib/steps.mjs';
 
@@ -10,7 +10,8 @@ const sum = { passed: 0, failed: 0 };
 const report = [];
 
 await ensurePackages();
-for (const name of process.argv.includes('--every-browser') ? browserNames : ['Chromium']) needBrowser(name);
+for (const name of process.argv.includes('--every-browser') ? browserNames : ['Chromium'])
+  requireBrowser(name);
 rmSync(results, { recursive: true, force: true });
 mkdirSync(results, { recursive: true });
 await makeArt();
@@ -20,21 +21,21 @@ await check('Types', tool('tsc'), []);
 await tests('Tests in Node', 'vitest.config.ts');
 if (await check('Production build', tool('vite'), ['build', '--logLevel', 'warn'])) {
   await tests('Tests in the browser', 'vitest.browser.config.ts');
-  const absent = browserNames.filter((name) => !findBrowser(name));
-  if (absent.length) report.push(`  Left out, as not installed: ${absent.join(' and ')}`);
+  const missing = browserNames.filter((name) => !findBrowser(name));
+  if (missing.length) report.push(`  Skipped, because not installed: ${missing.join(' and ')}`);
 } else {
-  note('Tests in the browser', 0, 1, 'not run: there is no build');
+  addResult('Tests in the browser', 0, 1, 'not run, because the build failed');
 }
 
 console.log(`\n${report.join('\n')}\n`);
 console.log(`${sum.passed} passed, ${sum.failed} failed`);
 process.exitCode = sum.failed ? 1 : 0;
 
-/** A check that counts as one. */
+/** Runs a program, which counts as one test. */
 async function check(title, program, args) {
   say(title);
   const ok = await run(program, args);
-  note(title, ok ? 1 : 0, ok ? 0 : 1);
+  addResult(title, ok ? 1 : 0, ok ? 0 : 1);
   return ok;
 }
 
@@ -50,8 +51,8 @@ async function tests(title, config) {
     `--outputFile.json=${file}`,
   ]);
   const { passed, failed } = count(file);
-  // Whatever else went wrong, such as a test run that crashed, is a failure too.
-  note(title, passed, failed || (ok ? 0 : 1));
+  // A run that fails without a failed test, such as a crash, counts as one failure.
+  addResult(title, passed, failed || (ok ? 0 : 1));
 }
 
 function count(file) {
@@ -64,7 +65,7 @@ function count(file) {
   }
 }
 
-function note(title, passed, failed, why = '') {
+function addResult(title, passed, failed, why = '') {
   sum.passed += passed;
   sum.failed += failed;
   report.push(`${failed ? '✗' : '✓'} ${title}: ${passed} passed, ${failed} failed${why && ` (${why})`}`);

@@ -1,4 +1,5 @@
-// `npm run walk`: a program goes through the whole game and tells what it has never seen; see balance/walk/.
+// `npm run walk`: a program taps through the whole game, and lists errors and the screens that it never reached; see
+// balance/walk/.
 import { ensurePackages } from './lib/packages.mjs';
 import { makeArt, run, tool } from './lib/steps.mjs';
 

@@ -1,4 +1,4 @@
-import { beginNoise } from '../sounds/synth/waves';
+import { resetNoise } from '../sounds/synth/waves';
 import { loadClips } from './clips';
 import { encode } from './mp3';
 import { splitMusic } from './pieces';
@@ -8,7 +8,7 @@ export async function makeSound(path: string): Promise<Uint8Array[]> {
   for (const { clips } of await loadClips()) {
     const clip = clips[path];
     if (!clip) continue;
-    beginNoise();
+    resetNoise();
     const sound = clip.make();
     const pieces = clip.pieces ? splitMusic(sound, clip.pieces) : [sound];
     return Promise.all(pieces.map((piece) => encode(piece, clip.loop ? 7.8 : 5)));

@@ -1,6 +1,6 @@
 /**
- * The eight maps on the way to Mars, painted around the road of the game: its stages stand where the road lies here. Up
- * is ahead; at the far end the land of the next age begins.
+ * The eight campaign maps. They are drawn around the road from src/campaign/map/road.ts, on which the game places the
+ * stages. The road goes up. The horizon at the top shows the land of the next age.
  */
 import { type MapRoad, mapRoad } from '../../src/campaign/map/road';
 import { building } from '../buildings/building';
@@ -28,35 +28,35 @@ import { farScenery, seededRandom, stand } from './scenery';
 
 const width = 960;
 const middle = width / 2;
-/** Land beyond the last stage and before the first one. */
+/** Height of the land above the last stage, and below the first one. */
 export const above = 880;
 export const below = 780;
-/** From the last stage to the horizon. */
+/** Distance from the last stage up to the horizon. */
 const toHorizon = 236;
 
-/** A line of short pieces with straight ends. */
+/** A dashed line. The ends of the dashes are straight. */
 const dashes = (d: string, color: string, size: number, pattern: string) =>
   path(d, 'none', `stroke="${color}" stroke-width="${size}" stroke-dasharray="${pattern}"`);
 
-/** Something painted, and between which heights it lies. */
+/** A drawing, and the part of the map that it covers. */
 interface Piece {
   top: number;
   bottom: number;
   drawn: string;
 }
 
-/** Of wood, at first; then of brass and steel, and of the red planet's copper. */
+/** By age. The ages 1 to 4 have wooden bridges. */
 const bridgeColors: Record<number, string> = { 5: '#b98a6a', 6: '#8797b8', 7: '#7485c4', 8: '#c07a56' };
 
 interface RoadLayer {
-  /** May follow the colour of the land. */
+  /** A function gets the colour of the land. */
   color: string | ((ground: string) => string);
   size: number;
   dy?: number;
   pattern?: string;
 }
 
-/** From the lowest layer to the highest. */
+/** The lowest layer is the first one. */
 const roadLayers: Record<MapPlan['road'], RoadLayer[]> = {
   earth: [
     { color: (ground) => dark(mix(ground, '#c99a5a', 0.6), 0.3), size: 80, dy: 6 },
@@ -93,8 +93,8 @@ class MapPainter {
   readonly pieces: Piece[] = [];
   private readonly plan: MapPlan;
   private readonly random: () => number;
-  /** The road in the picture. */
-  private readonly way: { x: number; y: number }[];
+  /** The road, in coordinates of the picture. */
+  private readonly roadPoints: { x: number; y: number }[];
   private readonly horizon: number;
 
   constructor(private readonly age: number) {
@@ -103,7 +103,7 @@ class MapPainter {
     this.random = seededRandom(age * 71);
     this.height = Math.round(this.road.height) + above + below;
     this.horizon = above - toHorizon;
-    this.way = this.road.line.map(({ x, y }) => ({ x: middle + x, y: this.down(y) }));
+    this.roadPoints = this.road.line.map(({ x, y }) => ({ x: middle + x, y: this.pictureY(y) }));
     this.sky();
     this.hills();
     this.streams();
@@ -112,8 +112,8 @@ class MapPainter {
     this.things();
   }
 
-  /** Height in the picture of a height above the first stage. */
-  private readonly down = (y: number) => above + this.road.height - y;
+  /** Converts a height above the first stage to y in the picture. */
+  private readonly pictureY = (y: number) => above + this.road.height - y;
 
   private add(top: number, bottom: number, drawn: string): void {
     this.pieces.push({ top, bottom, drawn });
@@ -130,7 +130,7 @@ class MapPainter {
     return mix(ground[i]!, ground[i + 1]!, place - i);
   }
 
-  /** The far end shows where the road leads. */
+  /** The land of the next age at the horizon. */
   private sky(): void {
     const next = Math.min(8, this.age + 1);
     const far = farScenery(next, width, this.horizon + 40, this.horizon, 0.3);
@@ -138,15 +138,15 @@ class MapPainter {
     this.add(0, this.horizon + 40, far + goal);
   }
 
-  /** The land lies in waves, each with a light crest. */
+  /** The ground in waves, with a light upper edge each. */
   private hills(): void {
     const step = this.road.rise / 2;
     for (let y = this.horizon, i = 0; y < this.height; y += i ? step : 46, i++) {
-      const [reach, late] = [i ? 17 : 7, this.random() * 6];
+      const [amplitude, phase] = [i ? 17 : 7, this.random() * 6];
       const crest = Array.from({ length: 25 }, (_, k) => {
         const x = k * 40;
-        const up = Math.sin((x / width) * 5 + late) * 0.7 + Math.sin((x / width) * 11 + late * 2) * 0.3;
-        return `${x} ${n(y + up * reach)}`;
+        const up = Math.sin((x / width) * 5 + phase) * 0.7 + Math.sin((x / width) * 11 + phase * 2) * 0.3;
+        return `${x} ${n(y + up * amplitude)}`;
       }).join('L');
       const color = this.color(y);
       const bottom = Math.min(this.height, y + step * 1.5) + 20;
@@ -169,21 +169,21 @@ class MapPainter {
     }
   }
 
-  // --- what crosses the land ----------------------------------------------------------------------------------
+  // --- rivers, rails and other obstacles ----------------------------------------------------------------------
 
-  /** The middle of what lies between two bends, and the half of its breadth. */
+  /** The middle of a river or other obstacle between two bends, and half its height. */
   private streamAt(row: number): { y: number; half: number } {
-    return { y: this.down((row + 0.5) * this.road.rise), half: 44 };
+    return { y: this.pictureY((row + 0.5) * this.road.rise), half: 44 };
   }
 
   private streams(): void {
     for (const [row, kind] of Object.entries(this.plan.streams)) {
       const { y, half } = this.streamAt(Number(row));
-      const late = Number(row) * 1.7;
+      const phase = Number(row) * 1.7;
       const bank = (shift: number, size = 1) =>
         Array.from(
           { length: 33 },
-          (_, k) => `${k * 30} ${n(y + shift + Math.sin((k / 32) * 6.3 + late) * 13 * size)}`,
+          (_, k) => `${k * 30} ${n(y + shift + Math.sin((k / 32) * 6.3 + phase) * 13 * size)}`,
         );
       const band = (from: number, to: number, fill: string) =>
         path(`M${bank(from).join('L')}L${bank(to).reverse().join('L')}Z`, fill);
@@ -249,12 +249,12 @@ class MapPainter {
     }
   }
 
-  /** Boards where the road crosses; tracks and highways lie level with it. */
+  /** Wooden bridges over rivers and gaps. Rails and highways need none. */
   private bridges(): void {
     for (const [row, kind] of Object.entries(this.plan.streams)) {
       if (kind === 'rails' || kind === 'highway') continue;
       const { y, half } = this.streamAt(Number(row));
-      const x = this.way.reduce((best, point) =>
+      const x = this.roadPoints.reduce((best, point) =>
         Math.abs(point.y - y) < Math.abs(best.y - y) ? point : best,
       ).x;
       const wood = bridgeColors[this.age] ?? '#c98f56';
@@ -297,12 +297,12 @@ class MapPainter {
 
   private roadway(): void {
     const step = 18;
-    const last = this.way.length - 1;
+    const last = this.roadPoints.length - 1;
     const layers = roadLayers[this.plan.road];
-    // In pieces that overlap, so that each part of the picture draws only its own.
+    // Drawn in short pieces that overlap, so that each strip of the map holds only its own part of the road.
     for (const layer of layers) {
       for (let from = 0; from < last; from += step) {
-        const points = this.way.slice(from, Math.min(last, from + step) + 1);
+        const points = this.roadPoints.slice(from, Math.min(last, from + step) + 1);
         const ys = points.map(({ y }) => y);
         const { color, size, dy = 0, pattern } = layer;
         const d = `M${points.map(({ x, y }) => `${n(x)} ${n(y + dy)}`).join('L')}`;
@@ -316,12 +316,12 @@ class MapPainter {
     }
   }
 
-  /** How far a point is from the road. */
+  /** Distance of a point from the road. */
   private fromRoad(x: number, y: number): number {
-    return Math.min(...this.way.map((point) => Math.hypot(point.x - x, point.y - y)));
+    return Math.min(...this.roadPoints.map((point) => Math.hypot(point.x - x, point.y - y)));
   }
 
-  // --- what stands on the land --------------------------------------------------------------------------------
+  // --- things on the land -------------------------------------------------------------------------------------
 
   private things(): void {
     const found: { y: number; size: number; drawn: string }[] = [];
@@ -329,14 +329,14 @@ class MapPainter {
       found.push({ y, size, drawn: this.thing(name, x, y, size, flip) });
     const streams = Object.keys(this.plan.streams).map((row) => this.streamAt(Number(row)).y);
 
-    // Places, between two bends.
+    // The places of the plan, one between two bends.
     const rows = Math.ceil(this.road.height / this.road.rise);
     const taken: { x: number; y: number; half: number }[] = [];
     for (let row = 0; row < rows; row++) {
       const place = this.plan.places[row % this.plan.places.length];
       const side = row % 2 ? 1 : -1;
-      const [x, y] = [middle + side * 66, this.down(row * this.road.rise) - 92];
-      if (y < this.way.at(-1)!.y - 20 || !place) continue;
+      const [x, y] = [middle + side * 66, this.pictureY(row * this.road.rise) - 92];
+      if (y < this.roadPoints.at(-1)!.y - 20 || !place) continue;
       taken.push({ x, y, half: 250 });
       const afloat = this.plan.streams[row] ? 30 : 0;
       for (const each of place.split(', ')) {
@@ -350,15 +350,15 @@ class MapPainter {
         );
       }
     }
-    // The enemy holds the end of the road, and the player's people camp at its beginning.
-    const end = this.way.at(-1)!;
+    // A base of the enemy at the end of the road, and a building of the player at its start.
+    const end = this.roadPoints.at(-1)!;
     const isLeft = end.x < middle;
     const last = { x: end.x + (isLeft ? 170 : -170), y: end.y - 74 };
     put('fort', last.x, last.y, 270, isLeft);
     taken.push({ ...last, half: 165 });
-    put('b1', this.way[0]!.x + 240, this.way[0]!.y + 172, 150);
+    put('b1', this.roadPoints[0]!.x + 240, this.roadPoints[0]!.y + 172, 150);
 
-    // Woods, denser towards the borders.
+    // Trees, more of them near the edges.
     const trees: { x: number; y: number }[] = [];
     for (let i = 0; i < this.height / 3; i++) {
       const edge = this.random() ** 0.55;
@@ -387,7 +387,7 @@ class MapPainter {
   private thing(name: string, x: number, y: number, size: number, flip: boolean): string {
     if (/^b\d$/.test(name)) {
       const house = building(Number(name[1]), this.age, 3);
-      // It stands 32 above the lower edge of its picture.
+      // The ground is 32 above the lower edge of the building's picture.
       return at(house, n(x), n(y - size * 0.4), { width: size });
     }
     if (name === 'pyramid') return pyramid(x, y, size);
@@ -417,7 +417,7 @@ function pyramid(x: number, y: number, size: number): string {
   );
 }
 
-/** The map in strips, from the far end to the beginning. */
+/** The map in strips, from top to bottom. */
 export function worldMap(age: number): Picture[] {
   const { pieces, height } = new MapPainter(age);
   const count = Math.ceil(height / 1060);

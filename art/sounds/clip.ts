@@ -1,16 +1,16 @@
 import type { Samples } from './synth/sound';
 
 /**
- * Add a sound by adding it to a file of art/sounds/clips/. Write a tune with `Song`, put single tones together with
- * `Mix`, and look at the result with `npx tsx art/sounds/sheet.ts sounds.png <part of its path>`.
+ * A sound. To add one, add it to a file in art/sounds/clips/. `Song` makes music, and `Mix` combines single tones. Look at
+ * the result with `npx tsx art/sounds/sheet.ts sounds.png <part of its path>`.
  */
 export interface Clip {
   make: () => Samples;
-  /** Repeats without a seam: for music. */
+  /** The end continues at the start, so that the music can repeat. */
   loop?: boolean;
-  /** Comes in so many files, which lead into each other and the last into the first: for all music. */
+  /** Number of files for the sound. All music needs several. Default: a single file. */
   pieces?: number;
 }
 
-/** By the paths of the sound table. */
+/** Path in the sound table → sound. */
 export type Clips = Record<string, Clip>;

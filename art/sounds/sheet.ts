@@ -1,6 +1,6 @@
 /**
- * Sounds to look at: `npx tsx art/sounds/sheet.ts <out.png> [part of a path]`. Each shows its strength over time above
- * its tones from 60 Hz to 12 kHz, with seconds, loudness and highest sample.
+ * Draws sounds: `npx tsx art/sounds/sheet.ts <out.png> [part of a path]`. Each picture shows the volume over time, and
+ * below it a spectrogram from 60 Hz to 12 kHz. The title has the length, the loudness and the highest sample.
  */
 import sharp from 'sharp';
 import { loadClips } from '../pipeline/clips';
@@ -13,9 +13,9 @@ const rows = 150;
 const wave = 40;
 const label = 16;
 
-/** How strong a tone is around a moment. */
+/** Strength of a frequency around a sample, in decibels. */
 function strength(sound: Samples, center: number, hz: number): number {
-  // Low tones need a longer look.
+  // Low frequencies need a longer window.
   const width = Math.min(size, Math.round((rate / hz) * 14));
   const turn = (2 * Math.PI * hz) / rate;
   let re = 0;

@@ -14,13 +14,13 @@ import { rate, type Samples } from './synth/sound';
 const clips = Object.assign({}, ...(await loadClips()).map((file) => file.clips));
 const highest = (sound: Samples) => sound.reduce((peak, sample) => Math.max(peak, Math.abs(sample)), 0);
 
-it('has a clip for every row of the sound table, and no other', () => {
-  const asked = new Set(Object.values(sAudioConfig.getAll()).map((row) => row.path));
-  expect(Object.keys(clips).sort()).toEqual([...asked].sort());
+it('has exactly one clip for each path of the sound table', () => {
+  const needed = new Set(Object.values(sAudioConfig.getAll()).map((row) => row.path));
+  expect(Object.keys(clips).sort()).toEqual([...needed].sort());
 });
 
 it.each(Object.keys(clips).filter((path) => path.startsWith('audio/sound/')))(
-  '%s is neither too loud nor too soft, and begins and ends in silence',
+  '%s has a good volume, and starts and ends with silence',
   (path) => {
     const sound: Samples = clips[path].make();
     expect(loudest(sound)).toBeGreaterThan(-25);
@@ -31,7 +31,7 @@ it.each(Object.keys(clips).filter((path) => path.startsWith('audio/sound/')))(
   },
 );
 
-it('lets every blow be heard over the music of a battle, from a phone as well', () => {
+it('makes all sounds of soldiers audible over the battle music on a phone', () => {
   const turnedDown = 20 * Math.log10(0.4);
   const music = loudness(clips['audio/music/battle'].make()) + turnedDown;
   const blows = Object.keys(clips).filter((path) => /soldier\/|warning/.test(path));
@@ -46,7 +46,7 @@ describe('a loop', () => {
   song.accompany({ name: 'deep', play: bass }, 0, 1, 'e2', 'r - - r');
   const sound = song.finish({ loudness: -14 });
 
-  it('goes on at its beginning as if there were no seam', () => {
+  it('continues at its start without a click', () => {
     const twice = Float32Array.of(...sound.subarray(-rate / 4), ...sound.subarray(0, rate / 4));
     const bend = (i: number) =>
       Math.abs(twice[i - 2]! - 4 * twice[i - 1]! + 6 * twice[i]! - 4 * twice[i + 1]! + twice[i + 2]!);
@@ -57,7 +57,7 @@ describe('a loop', () => {
     expect(most(seam - 3, seam + 3)).toBeLessThanOrEqual(elsewhere);
   });
 
-  it('is whole again when its pieces are heard one after the other, over and over', async () => {
+  it('sounds the same when its pieces are played one after another', async () => {
     const heard = new Float32Array(3 * sound.length);
     let start = 0;
     for (const piece of [0, 1].flatMap(() => splitMusic(sound, 3))) {
@@ -72,7 +72,7 @@ describe('a loop', () => {
   });
 });
 
-it.each([mainTheme, battleTheme, beginningTheme])('%o lets no tones grate on each other', (theme) => {
+it.each([mainTheme, battleTheme, beginningTheme])('%o has no dissonant notes at the same time', (theme) => {
   const { notes } = theme();
   const clashes = notes.flatMap((low) =>
     notes

@@ -24,8 +24,8 @@ import { layoutMaker } from './prefab';
 const columns = 3;
 
 /**
- * The interface of all ages side by side: "ages" shows the kit, "ages?path=prefabs/ui/x" any layout; what else the
- * address may say stands in prefab.ts.
+ * The interface of all ages side by side. "ages" shows the parts of the interface, and "ages?path=prefabs/ui/x" a layout.
+ * prefab.ts lists its other parameters.
  */
 const ages: Page = async (query) => {
   const make = query.has('path') ? await layoutMaker(query) : sampler;
@@ -38,14 +38,14 @@ const ages: Page = async (query) => {
     [1, 3, 4, 5, 6, 7, 8].map((age, i) => {
       const x = ((i % columns) - 1) * 720 * scale;
       const y = (1 - Math.floor(i / columns)) * 1280 * scale;
-      return mask(`age${age}`, { x, y, w: 716, h: 1276, scale }, use(Dressed, { age }), make());
+      return mask(`age${age}`, { x, y, w: 716, h: 1276, scale }, use(ShowAge, { age }), make());
     }),
   );
 };
 export default ages;
 
-/** Shows all below it as in another age than the player's. */
-class Dressed extends Component {
+/** Shows its child nodes in the style of `age` instead of the player's age. */
+class ShowAge extends Component {
   age = 1;
 
   override lateUpdate(): void {
@@ -57,7 +57,7 @@ class Dressed extends Component {
 const gem = 'images/main/main64';
 const tabIcons = ['icon/tab_home', 'icon/tab_world', 'icon/tab_pull', 'icon/tab_cards', 'icon/tab_arena'];
 
-/** A dialog with everything that changes, between a page's bars. */
+/** A dialog with all parts that change with the age, between the bars of a page. */
 function sampler(): Node {
   const sheets = ['ui/sheet', 'ui/sheet_chosen', 'ui/sheet_done'];
   const dialog = popFrame(

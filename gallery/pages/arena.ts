@@ -13,9 +13,17 @@ import { Clock, growTo, startModels } from '../models';
 import type { Page } from '../page';
 
 /**
- * The arena after some victories: "arena?wins=40", "&stage=20" before it opens, "&season=5" when a new season follows
- * one that ended in the fifth division, "&day" on the next day, "&team" with a team, "&merged" with both heroes,
- * "&fragments=60" of them, "&show=arena_ui" a dialog.
+ * The arena's page, "arena?wins=40":
+ *
+ *   wins=40         victories in the arena
+ *   stage=20        last stage that the player has won, 30 by default
+ *   season=5        a new season starts after one that ended in division 5
+ *   feast           the first time in the top division isn't celebrated yet
+ *   day             the next day
+ *   team            the player has a team
+ *   merged          the player has both heroes of the arena
+ *   fragments=60    fragments of each hero
+ *   show=arena_ui   opens a dialog
  */
 const arena: Page = async (query) => {
   await startModels();

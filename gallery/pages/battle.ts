@@ -4,7 +4,7 @@ import { Camera, sprite } from '../../src/engine/components';
 import { army } from '../army';
 import type { Page } from '../page';
 
-/** Goes to and fro along the lane. */
+/** Moves the camera along the lane and back. */
 class Wanderer extends Component {
   private time = 0;
 
@@ -14,7 +14,7 @@ class Wanderer extends Component {
   }
 }
 
-/** Sixty soldiers fighting on a lane under a moving camera; "battle?count=100&age=3" for others. */
+/** Sixty soldiers who fight on a lane, with a moving camera. "battle?count=100&age=3" changes their number and the land. */
 const battle: Page = (query) => {
   const soldiers = army(Number(query.get('count') ?? 60));
   soldiers.y = -220;

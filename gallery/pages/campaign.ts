@@ -11,8 +11,13 @@ import { Clock, startModels } from '../models';
 import type { Page } from '../page';
 
 /**
- * The road to Mars: "campaign?stage=50" shows the map of a player who has passed that many stages. "&show=fb_bottom"
- * opens a dialog, "&won=3" lets him have won so many levels of each dungeon, "&sweep" switches sweeping on.
+ * The campaign map, "campaign?stage=50":
+ *
+ *   stage=50         last stage that the player has won
+ *   new              the player has just reached a new age
+ *   won=3            levels that the player has won in each dungeon
+ *   sweep            unlocks sweeping
+ *   show=fb_bottom   opens a dialog
  */
 const campaign: Page = async (query) => {
   await startModels();

@@ -11,8 +11,9 @@ import { Clock, growTo, startModels } from '../models';
 import type { Page } from '../page';
 
 /**
- * The screens of the cards with a collection of some size: "cards?tab=3" shows a page of the main view, "&show=NAME" a
- * dialog and "&card=31" the details of a card. "&stage=90" says how far the player is, "&points=99" what is to be spent.
+ * The screens of the cards, with some cards in the collection: "cards?tab=3" shows a page of the main view, "&show=NAME"
+ * a dialog and "&card=31" the details of a card. "&stage=90" is the last won stage, and "&points=99" the amount of the
+ * cards' currencies.
  */
 const cards: Page = async (query) => {
   await startModels();

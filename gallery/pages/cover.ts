@@ -9,8 +9,8 @@ import { Clock, startModels } from '../models';
 import type { Page } from '../page';
 
 /**
- * The cover before a battle: "cover?age=8"; 101 are the towers, 201 and 202 the dungeons, 301 the arena. "&first" shows
- * it as before the first battle, when no soldier's picture has been loaded.
+ * The loading screen before a battle: "cover?age=8". Age 101 is for the towers, 201 and 202 for the dungeons, and 301 for
+ * the arena. "&first" shows it as before the first battle, without any loaded picture of a soldier.
  */
 const cover: Page = async (query) => {
   await startModels();

@@ -17,15 +17,23 @@ import { fullScreen } from '../../src/ui/kit';
 import { growTo, startModels } from '../models';
 import type { Page } from '../page';
 
-/** Soldiers on each side at most. */
-const most = 30;
+/** Highest number of soldiers on each side. */
+const maxSoldiers = 30;
 
 /**
- * Two armies on the field of the campaign: "fight?age=4&foes=5&every=1.5" lets soldiers of age 4 come against those
- * of age 5, one on each side every 1.5 seconds, for as long as somebody watches. "&soldier=2006" sends only one kind,
- * "&cast=4" casts a skill every few seconds, "&panel" opens the developers' panel. "&stage=12" says what is fought,
- * "&screen=battle_pvp" where, "&bonus" takes all bonuses. With "&waves" it comes as it stands: in the arena a team of
- * "&score=3000".
+ * A battle without end, on the battlefield of the game: "fight?age=4&foes=5&every=1.5":
+ *
+ *   age=4               age of the player's soldiers
+ *   foes=5              age of the enemy's soldiers. Default: `age`.
+ *   every=1.5           seconds between two soldiers on each side, 1 by default
+ *   soldier=2006        id of the only kind of soldier
+ *   cast=4              skill that is used after every eighth soldier
+ *   panel               opens the panel for developers
+ *   stage=12            stage of the campaign
+ *   screen=battle_pvp   layout of the battle, which also decides about the mode
+ *   bonus               takes all bonuses at the start
+ *   waves               a real battle of the game instead of the soldiers above
+ *   score=3000          score of the opponent's team in the arena
  */
 const fight: Page = async (query) => {
   await startModels();
@@ -42,7 +50,7 @@ const fight: Page = async (query) => {
     const ids = Object.values(sSoldierConfig.config).map(({ id }) => id);
     return only ? [only] : ids.filter((id) => Math.floor(id / 1000) === of);
   };
-  const general = use(General, {
+  const spawner = use(SoldierSpawner, {
     own: kinds(age),
     foes: kinds(foes),
     every: Number(query.get('every') ?? 1),
@@ -57,10 +65,10 @@ const fight: Page = async (query) => {
     }
     if (query.has('panel')) setTimeout(() => sGUI.openDialogUI('prefabs/ui/battle_debug'), 1000);
   }, 100);
-  return node('Canvas', { w: 720, h: 1280 }, fullScreen(), general);
+  return node('Canvas', { w: 720, h: 1280 }, fullScreen(), spawner);
 };
 
-/** For the arena, the player's latest soldiers against a team of this score; for the new year's beast, as many as may. */
+/** Sets the teams for the arena, against an opponent with this score, and for the beast of the new year. */
 function chooseTeams(score: number): void {
   const teams = sGGame.localModel.getModule(LocalPVP);
   const owned = sGGame.localModel.getModule(LocalSoldierPackage).getActiveSoldierArray();
@@ -71,8 +79,8 @@ function chooseTeams(score: number): void {
   teams.readyBattle(name, head, id, level);
 }
 
-/** Moves the hub on in place of the application, and sends soldiers of both sides. */
-class General extends Component {
+/** Emits the application's events for each frame, and adds soldiers on both sides. */
+class SoldierSpawner extends Component {
   own: number[] = [];
   foes: number[] = [];
   every = 1;
@@ -89,10 +97,10 @@ class General extends Component {
     for (const base of [field.playerBuildingBase, field.enemyBuildingBase]) base.unitHealth.hp = 1e6;
     if (sGGame.localModel.getModule(LocalBattle).battlePassTime < this.sent * this.every) return;
     const { player, enemy } = enumTeam;
-    if (field.playerSoldierDic.size < most) {
+    if (field.playerSoldierDic.size < maxSoldiers) {
       field.addSoldierByLevel(this.own[this.sent % this.own.length], player, 1, 0);
     }
-    if (field.enemySoldierDic.size < most) {
+    if (field.enemySoldierDic.size < maxSoldiers) {
       field.addSoldierByLevel(this.foes[this.sent % this.foes.length], enemy, 1, 0);
     }
     this.sent++;

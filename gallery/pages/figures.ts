@@ -7,9 +7,9 @@ import type { Node } from '../../src/engine/node';
 import type { Page } from '../page';
 
 /**
- * Figures at battle size. "figures" shows all of them, each in one animation after the other;
- * "figures?name=spine/…" shows one in all its animations side by side; "figures?match=soldier/" those whose path
- * holds the word; "time=0.3" stops them there.
+ * Figures in the size of a battle. "figures" shows all of them, each with one animation after another.
+ * "figures?name=spine/…" shows all animations of one figure, and "figures?match=soldier/" the figures whose path contains
+ * this text. "&time=0.3" stops them after 0.3 seconds.
  */
 const figures: Page = (query) => {
   const name = query.get('name');

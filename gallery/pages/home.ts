@@ -15,9 +15,15 @@ import { Clock, startModels } from '../models';
 import type { Page } from '../page';
 
 /**
- * The home base without the rest of the game: "home?age=3&grown=0.6" shows an age with its buildings grown so far
- * (0 to 1, those after "open" locked); "&show=building_upgrade_pop" opens one of its dialogs,
- * "&points=5000" pays for upgrades, "&stage=10" passes a stage of the campaign, "&blessed" doubles the collection.
+ * The home base, "home?age=3&grown=0.6":
+ *
+ *   age=3                       the player's age
+ *   grown=0.6                   level of the buildings: 0 (lowest) to 1 (highest)
+ *   open=5                      number of buildings that are unlocked, 9 by default
+ *   points=5000                 the currency for upgrades
+ *   stage=10                    last stage that the player has won
+ *   blessed                     collecting pays double
+ *   show=building_upgrade_pop   opens a dialog
  */
 const home: Page = async (query) => {
   await startModels();
@@ -36,7 +42,7 @@ const home: Page = async (query) => {
     if (i % 2 === 0 && level) building.record.produceCache = building.getProduce() * 5;
   });
 
-  // The main quest is shown from stage 2 on; from stage 10 on there are blessings and air drops.
+  // The main quest appears from stage 2 on, and double collecting and airdrops from stage 10 on.
   const stages = sGGame.localModel.getModule(LocalStage);
   const stage = Number(query.get('stage') ?? 0);
   if (stage) Object.assign(stages, { currentPassStageID: stage, currentBattleStageID: stage + 1 });

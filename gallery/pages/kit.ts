@@ -28,7 +28,7 @@ import { FastScrollView } from '../../src/ui/widgets/fast_scroll_view';
 import { FastScrollViewCell } from '../../src/ui/widgets/fast_scroll_view_cell';
 import type { Page } from '../page';
 
-/** Every widget of the kit, at rest, pressed, empty, full, with long texts: "kit?part=list" and so on. */
+/** The parts of the interface in different states: "kit?part=buttons", "cells", "list", "tips" or "long". */
 const kit: Page = async (query) => {
   await new Promise<void>((done) => i18n.dynamicLoad('zh', () => done()));
   i18n.init('zh');

@@ -9,12 +9,13 @@ import type { Node } from '../../src/engine/node';
 import type { Page } from '../page';
 
 /**
- * A fight as the player sees it, posed and still, to judge pictures at their size in battle:
+ * A still picture of a battle, which shows soldiers and effects in their real size:
  *
- *   lane?age=4                  both sides in front of the enemy's base; "base=player" before one's own
- *   &effect=spine/effect/wudi   on everybody; several with commas, one each
- *   &bomb=battle_stone_bomb     an explosion on the lane; "skill=skill_tank" drives over it, "bullet=…" comes down
- *   &time=0.2                   how long all that has been playing
+ *   lane?age=4                  both sides in front of the enemy's base. "base=player" shows the player's base.
+ *   &state=ruined               animation of the base
+ *   &effect=spine/effect/wudi   an effect on all soldiers. Several, separated by commas, are used in turn.
+ *   &bomb=battle_stone_bomb     an explosion. "skill=skill_tank" and "bullet=…" show a skill and a projectile.
+ *   &time=0.2                   seconds since the start of the animations
  */
 const lane: Page = (query) => {
   const age = Number(query.get('age') ?? 1);
@@ -38,17 +39,17 @@ const lane: Page = (query) => {
     ({ id }) => Math.floor(id / 1000) === Math.min(age, 8),
   );
   const effects = query.get('effect')?.split(',') ?? [];
-  const soldiers = [1, -1].flatMap((way) =>
+  const soldiers = [1, -1].flatMap((direction) =>
     looks.map(({ spine, height }, i) => {
-      const x = -way * (30 + i * 34 + (height ? 40 : 0)) + (own ? 60 : -60);
+      const x = -direction * (30 + i * 34 + (height ? 40 : 0)) + (own ? 60 : -60);
       const y = height ? height - 40 : ((i * 23) % 60) - 30;
       const effect = effects[i % effects.length];
-      const side = way > 0 ? 'player' : 'enemy';
+      const side = direction > 0 ? 'player' : 'enemy';
       return node(
         'soldier',
         { x, y, z: -y },
         sprite('shadow', `images/battle/shadow_${side}`, { y: height ? -height + 40 : 0, w: 84, h: 28 }),
-        still(spine, i < 2 ? 'attack' : 'move', { scale: [-way, 1] }, time + i * 0.13),
+        still(spine, i < 2 ? 'attack' : 'move', { scale: [-direction, 1] }, time + i * 0.13),
         effect ? still(effect, '', {}) : null,
       );
     }),

@@ -24,7 +24,7 @@ class FirstDay extends PlayDays {
   getSecondsSinceFirstLogin = () => 0;
 }
 
-/** The dialogs of offers as the game fills them: "offers&box=message", "double", "plain". */
+/** The dialogs that offer a video: "offers?box=message", "double" or "plain". */
 const offers: Page = async (query) => {
   await new Promise<void>((done) => i18n.dynamicLoad('zh', () => done()));
   i18n.init('zh');

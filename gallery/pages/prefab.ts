@@ -14,24 +14,24 @@ import { Clock, climbHeroTower, climbTower, growTo, meetBeast, startModels } fro
 import type { Page } from '../page';
 
 /**
- * One layout alone, for a player who has passed stage 60 or another one:
+ * A single layout, for a player who has won stage 60 or `stage`:
  *
  *   prefab?path=prefabs/ui/vip_bottom&stage=12
  *   prefab?path=prefabs/ui/come_back_gold_receive&init=90000,3600
  *   prefab?path=prefabs/ui/card_hero_info_pop&card=41
  *
- * "init" is what its view wants to be opened with: numbers, texts, "card:31", "building:2", "reward:card/39/1" or
- * "rewards:pullCardPoint/100". With "floors=8" he has won as many in both towers, with "battles=3&damage=650000" the
- * beast of the new year was met.
+ * "init" holds the arguments for `init()` of its view: numbers, texts, "card:31", "building:2", "reward:card/39/1" or
+ * "rewards:pullCardPoint/100". "floors=8" wins 8 floors in both towers, and "battles=3&damage=650000" fights the beast of
+ * the new year.
  */
 const prefab: Page = async (query) =>
   node('Canvas', { w: 720, h: 1280 }, fullScreen(), use(Clock), (await layoutMaker(query))());
 
-/** Prepares the player, and answers how to make the layout for him. */
+/** Prepares the player, and returns a function that makes the layout. */
 export async function layoutMaker(query: URLSearchParams): Promise<() => Node> {
   const path = query.get('path') ?? '';
   const make = [game, login, resources].map(({ prefabs }) => prefabs?.[path]).find((found) => found);
-  if (!make) throw new Error(`there is no layout "${path}"`);
+  if (!make) throw new Error(`There is no layout "${path}"`);
   await startModels();
   growTo(Number(query.get('stage') ?? 60));
   climbTower(Number(query.get('floors')));
@@ -39,9 +39,9 @@ export async function layoutMaker(query: URLSearchParams): Promise<() => Node> {
   if (query.has('battles')) meetBeast(Number(query.get('battles')), Number(query.get('damage') ?? 0));
   setTimeout(() => sGUI.reset());
 
-  const values = query.get('init')?.split(',').map(meant);
-  // Dialogs of a card are given it as a field.
-  const card = query.has('card') && meant(`card:${query.get('card')}`);
+  const values = query.get('init')?.split(',').map(parseValue);
+  // Dialogs for a card need it in their field `card`.
+  const card = query.has('card') && parseValue(`card:${query.get('card')}`);
   return () => {
     const made = make(path);
     type View = Component & { init?(...values: unknown[]): void };
@@ -51,7 +51,7 @@ export async function layoutMaker(query: URLSearchParams): Promise<() => Node> {
   };
 }
 
-function meant(word: string): unknown {
+function parseValue(word: string): unknown {
   const [kind, what] = word.split(':');
   const { localModel } = sGGame;
   if (kind === 'card') return localModel.getModule(LocalCardPackage).getCard(Number(what));

@@ -19,8 +19,8 @@ const layouts = import.meta.glob<() => Node>('../../src/{battle,campaign}/prefab
 });
 
 /**
- * The dialogs around a battle: "results?show=settlement_win&stage=12" as after that stage. "sweep=5" for
- * `settlement_win_sd`, "cards=31,34,38" for the player's army, "&land=age3" for what lies behind.
+ * The dialogs after a battle: "results?show=settlement_win&stage=12". "&sweep=5" is the number of battles for
+ * `settlement_win_sd`, "&cards=31,34,38" are the player's cards, and "&land=age3" is the battlefield in the background.
  */
 const results: Page = async (query) => {
   await startModels();

@@ -41,10 +41,10 @@ const shown: Record<string, [layout: () => Node, rewards: string]> = {
   ],
 };
 
-/** The reward dialogs: "rewards?show=card"; "&at=0.4" stops the movement there, "&replay" shows it again. */
+/** The dialogs of rewards: "rewards?show=card". "&at=0.4" stops the animation after 0.4 seconds, "&replay" repeats it once. */
 const rewards: Page = async (query) => {
   await startModels();
-  // At any hour, and before the feature is open.
+  // The reward can be collected at any time, even if the feature is still locked.
   sGGame.localModel.getModule(LocalBenefits).checkCollectReward = () => 0;
 
   const scene = node(
@@ -73,7 +73,7 @@ const rewards: Page = async (query) => {
   };
   const at = Number(query.get('at') ?? Number.NaN);
   setTimeout(() => {
-    // The first one only fetches the pictures.
+    // The first dialog only loads the pictures.
     const first = open();
     if (Number.isNaN(at) && !query.has('replay')) return;
     setTimeout(() => {
@@ -82,7 +82,7 @@ const rewards: Page = async (query) => {
       if (Number.isNaN(at)) return;
       for (let time = 0; time < at; time += 1 / 60) director.step(1 / 60);
       director.pause();
-      // Pictures may still arrive.
+      // Draws again, because some pictures may load later.
       setInterval(() => director.render?.(), 200);
     }, 1200);
   });

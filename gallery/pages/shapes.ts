@@ -6,7 +6,7 @@ import { Sprite } from '../../src/engine/components/sprite';
 import { frames } from '../../src/engine/frames';
 import type { Page } from '../page';
 
-/** What the picture can draw: texts, shapes, masks and every kind of sprite. */
+/** Texts, shapes, masks and all kinds of sprites. */
 const shapes: Page = () => {
   const picture = frames.paths().find((path) => path.startsWith('images/')) ?? '';
   const kinds = [

@@ -2,7 +2,7 @@ import { node } from '../../src/engine/build';
 import { editBox, label, shapes } from '../../src/engine/components';
 import type { Page } from '../page';
 
-/** A field to type into, and below it what the game has heard. */
+/** A text field, and below it the events that the game has received from it. */
 const typing: Page = () => {
   const heard = label('heard', '…', { y: -120, size: 32, color: 0x553311 });
   const field = editBox('field', {

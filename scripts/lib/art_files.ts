@@ -6,8 +6,8 @@ import type { ArtIndex } from '../../art/art_index.ts';
 const cache = '.cache/art';
 
 /**
- * Copies the files that the art's indexes name into the build (the workshop's folder holds older versions too), and
- * lets the page fetch the first picture while its code is still on the way.
+ * Copies the files of the art's indexes into the build. Other files in the cache are old versions. Also makes the page load
+ * the first picture at the same time as its code.
  */
 export function artFiles(): Plugin {
   let target = '';
@@ -23,7 +23,7 @@ export function artFiles(): Plugin {
       for (const index of readdirSync(cache).filter((name) => name.endsWith('.json'))) {
         for (const file of filesOf(index)) copyFileSync(join(cache, 'public', file), join(target, file));
       }
-      // What others than the game ask for, under fixed names.
+      // Files without a hash in their names, for game servers and phones.
       for (const folder of ['account', 'icon'])
         cpSync(join(cache, 'public', folder), join(target, folder), { recursive: true });
     },

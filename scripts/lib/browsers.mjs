@@ -3,8 +3,8 @@ import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
 /**
- * The names that a browser's program goes by, what else must be there to steer it unseen, and the packages of Debian
- * that bring it.
+ * Names and usual places of each browser's program, a virtual screen that it needs (`screen`), and the Debian packages that
+ * install both.
  */
 const BROWSERS = {
   Chromium: {
@@ -20,10 +20,9 @@ const BROWSERS = {
   WebKit: { names: ['WebKitWebDriver'], screen: 'Xvfb', packages: ['webkit2gtk-driver', 'xvfb'] },
 };
 
-/** The three families to which all browsers belong. */
 export const browserNames = Object.keys(BROWSERS);
 
-/** The path of a browser: a setting such as CHROMIUM, then the PATH, then the usual places; null when there is none. */
+/** Returns the path of a browser, or null. Looks in a variable such as CHROMIUM, then on the PATH, then in usual places. */
 export function findBrowser(name) {
   const { names, places = [], screen } = BROWSERS[name];
   const chosen = process.env[name.toUpperCase()];
@@ -32,12 +31,12 @@ export function findBrowser(name) {
   return findOnPath(names) ?? places.find(isProgram) ?? null;
 }
 
-/** Finds a browser, or installs it where that is allowed; ends the program otherwise. */
-export function needBrowser(name) {
+/** Returns the path of a browser. Installs it on Debian as root. Ends the program if there is none. */
+export function requireBrowser(name) {
   const found = findBrowser(name);
   if (found) return found;
   if (process.getuid?.() === 0 && existsSync('/etc/debian_version')) {
-    console.log(`› Installing ${name} from the packages of this system`);
+    console.log(`› Installing ${name} with apt-get`);
     const run = (...args) =>
       execFileSync('apt-get', args, {
         stdio: ['ignore', 'ignore', 'inherit'],
@@ -48,7 +47,7 @@ export function needBrowser(name) {
     const installed = findBrowser(name);
     if (installed) return installed;
   }
-  console.error(`This needs ${name}: install it, or name its program in ${name.toUpperCase()}=/path/to/it`);
+  console.error(`${name} is missing: install it, or set ${name.toUpperCase()}=/path/to/it`);
   process.exit(1);
 }
 

@@ -3,8 +3,8 @@ import { readdirSync } from 'node:fs';
 import type { Plugin } from 'vitest/config';
 
 /**
- * A compiled module knows the paths of what it imports. So when a source is added, renamed or removed, all that was kept
- * of the tests' modules is compiled anew.
+ * Clears the cache of compiled test modules when a source is added, renamed or removed. Compiled modules contain the paths
+ * of their imports, which may be wrong then.
  */
 export function cachedModules(): Plugin {
   const sources = readdirSync('src', { recursive: true, encoding: 'utf8' }).sort().join();

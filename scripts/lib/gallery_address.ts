@@ -1,6 +1,6 @@
 import type { Plugin } from 'vite';
 
-/** "/gallery" without its last slash would open the game. */
+/** Redirects "/gallery" to "/gallery/", because it would open the game without the last slash. */
 export function galleryAddress(): Plugin {
   return {
     name: 'gallery-address',

@@ -1,6 +1,6 @@
 import type { Plugin } from 'vite';
 
-/** Lets browsers keep what has a hash in its name: another content would have another name. */
+/** Lets browsers cache files with a hash in their names for a year. If the content changes, so does the name. */
 export function keepHashedFiles(): Plugin {
   return {
     name: 'keep-hashed-files',

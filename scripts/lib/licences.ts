@@ -4,7 +4,7 @@ import type { Plugin } from 'vite';
 
 const fileName = 'licences.txt';
 
-/** What the build holds besides the code of packages, and where the text of its licence stands. */
+/** Parts of the build that aren't packages, and the files with their licences. */
 const others = {
   'Fluent Emoji, the icons (MIT)': 'art/icons_licence.txt',
   'Chiron GoRound TC, the typeface (OFL-1.1)':
@@ -12,7 +12,7 @@ const others = {
   'The game itself (MIT)': 'LICENSE',
 };
 
-/** Writes the notices that must go with every copy of the game. */
+/** Writes all licences into a file of the build, because every copy of the game must include them. */
 export function licences(): Plugin {
   return {
     name: 'licences',

@@ -1,7 +1,7 @@
 import { build } from 'vite';
 import { root } from './steps.mjs';
 
-/** Builds a program from the game's sources that runs in Node; answers its path. */
+/** Builds a program for Node from the game's sources, and returns its path. */
 export async function buildForNode(entry) {
   const name = entry.replace(/^.*\/|\.ts$/g, '');
   const outDir = `${root}.cache/node/${name}`;
@@ -15,7 +15,7 @@ export async function buildForNode(entry) {
       emptyOutDir: true,
       minify: false,
       target: 'esnext',
-      // Programs speak to no game server.
+      // Only needed to talk to a game server, which these programs don't do.
       rolldownOptions: { external: ['virtual:proto-messages'] },
     },
   });

@@ -1,17 +1,19 @@
 import { existsSync, readFileSync } from 'node:fs';
-import { need, root } from './steps.mjs';
+import { root, runOrExit } from './steps.mjs';
 
-/** Installs the packages when they are missing or not those of the lock file. */
+/** Installs the packages if they are missing or differ from the lock file. Ends the program if it can't run here. */
 export async function ensurePackages() {
   if (!canBuild(process.versions.node)) {
-    console.error(`This needs Node.js 20 from 20.19 on, or 22.12 or newer; here is ${process.versions.node}`);
+    console.error(
+      `Node.js ${process.versions.node} is not supported: install 22.12 or newer, or 20.19 or a later 20`,
+    );
     process.exit(1);
   }
-  if (!existsSync(`${root}node_modules`)) await need('Installing the packages', 'npm', ['ci']);
-  else if (outOfDate()) await need('Bringing the packages up to date', 'npm', ['install']);
+  if (!existsSync(`${root}node_modules`)) await runOrExit('Installing the packages', 'npm', ['ci']);
+  else if (outOfDate()) await runOrExit('Bringing the packages up to date', 'npm', ['install']);
 }
 
-/** What `engines` in package.json says; npm itself only warns. */
+/** The same condition as `engines` in package.json. npm only warns about it. */
 function canBuild(version) {
   const [major, minor] = version.split('.').map(Number);
   return (major === 20 && minor >= 19) || (major === 22 && minor >= 12) || major > 22;
@@ -20,7 +22,7 @@ function canBuild(version) {
 function outOfDate() {
   const installed = readPackages('node_modules/.package-lock.json');
   return Object.entries(readPackages('package-lock.json')).some(
-    // Packages for other systems are in the lock file only.
+    // Optional packages may be for other systems, and are only in the lock file then.
     ([path, { version, optional }]) => path && !optional && installed[path]?.version !== version,
   );
 }

@@ -5,7 +5,7 @@ import type { Plugin } from 'vite';
 const name = 'virtual:proto-messages';
 const folder = 'src/proto';
 
-/** Compiles the game server's schemas for `import('virtual:proto-messages')`, when somebody first asks for them. */
+/** Compiles the game server's schemas when `virtual:proto-messages` is imported. */
 export function protoMessages(): Plugin {
   return {
     name: 'proto-messages',

@@ -1,6 +1,6 @@
 import { createLogger, createServer } from 'vite';
 
-/** Serves the sources as they stand on a free port, without watching them: edits meanwhile do not disturb. */
+/** Serves the sources on a free port. Doesn't watch them, so that edits can't reload the page. */
 export async function serveSources() {
   const server = await createServer({
     customLogger: briefLogger(),
@@ -11,17 +11,17 @@ export async function serveSources() {
   return { address: `http://127.0.0.1:${port}/`, close: () => server.close() };
 }
 
-/** Says each fault once, in one line. */
+/** Logs each error only once, and only its first line. */
 function briefLogger() {
   const logger = createLogger('error');
-  const said = new Set();
+  const logged = new Set();
   logger.error = (message) => {
     const line = message
       .replace(/^.*?(Pre-transform error|Internal server error): /s, '')
       .split('\n')[0]
       .trim();
-    if (!said.has(line)) console.log(`[source] ${line}`);
-    said.add(line);
+    if (!logged.has(line)) console.log(`[source] ${line}`);
+    logged.add(line);
   };
   return logger;
 }

@@ -1,9 +1,9 @@
 import { readFileSync } from 'node:fs';
 import type { Plugin } from 'vite';
 
-const mark = '\0art:';
+const prefix = '\0art:';
 
-/** Makes a module of each part of the art's indexes, so that they need not lie in one large file of the build. */
+/** Makes a module of each part of the art's indexes, so that the build can put them into different files. */
 export function splitArtIndex(): Plugin {
   return {
     name: 'split-art-index',
@@ -11,11 +11,11 @@ export function splitArtIndex(): Plugin {
     enforce: 'pre',
     resolveId(id) {
       const name = /\.cache\/art\/(\w+)\.json$/.exec(id)?.[1];
-      return name ? mark + name : id.startsWith(mark) ? id : null;
+      return name ? prefix + name : id.startsWith(prefix) ? id : null;
     },
     load(id) {
-      if (!id.startsWith(mark)) return null;
-      const [name, part] = id.slice(mark.length).split(':');
+      if (!id.startsWith(prefix)) return null;
+      const [name, part] = id.slice(prefix.length).split(':');
       const index = JSON.parse(readFileSync(`.cache/art/${name}.json`, 'utf8'));
       if (part) return `export default JSON.parse(${JSON.stringify(JSON.stringify(index[part]))})`;
       const parts = Object.keys(index);

@@ -3,42 +3,42 @@ import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('../..', import.meta.url));
 
-/** Says what is being done. */
+/** Prints the title of a step. */
 export function say(text) {
   console.log(`\n› ${text}`);
 }
 
-/** Runs a program in the project's folder and shows what it prints; answers whether it went well. */
+/** Runs a program in the project's folder and prints its output. Returns true if it succeeds. */
 export function run(program, args, env = {}) {
   return new Promise((done) => {
     const child = spawn(program, args, {
       cwd: root,
       stdio: ['ignore', 'inherit', 'inherit'],
       env: { ...process.env, ...env },
-      // On Windows npm is a script that only a shell can start; all arguments here are our own.
+      // On Windows, npm is a script that needs a shell. That is safe, because no argument comes from outside.
       shell: process.platform === 'win32',
     });
     child.on('error', (error) => {
-      console.error(`${program} cannot be started: ${error.message}`);
+      console.error(`Cannot start ${program}: ${error.message}`);
       done(false);
     });
     child.on('close', (code) => done(code === 0));
   });
 }
 
-/** Runs a step that all others need; ends the program when it fails. */
-export async function need(text, program, args) {
+/** Prints the title of a step and runs it. Ends the program if it fails. */
+export async function runOrExit(text, program, args) {
   say(text);
   if (await run(program, args)) return;
-  console.error(`\nThat did not work: ${text}`);
+  console.error(`\nFailed: ${text}`);
   process.exit(1);
 }
 
-/** Runs a program of an installed package. */
+/** Path of an installed package's program. */
 export const tool = (name) => `${root}node_modules/.bin/${name}`;
 
-/** Draws the pictures and makes the sounds that have changed. */
+/** Makes the pictures and sounds that have changed. */
 export const makeArt = () =>
-  need('Drawing the pictures and making the sounds: the first time this takes a minute or two', tool('tsx'), [
+  runOrExit('Making the pictures and sounds: the first time this takes a minute or two', tool('tsx'), [
     'art/build.ts',
   ]);

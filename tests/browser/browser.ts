@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { gzipSync } from 'node:zlib';
 import { type Browser, type BrowserContextOptions, chromium, type Page } from 'playwright-core';
 import { afterAll, beforeAll, inject } from 'vitest';
-import { needBrowser } from '../../scripts/lib/browsers.mjs';
+import { requireBrowser } from '../../scripts/lib/browsers.mjs';
 import { type BrowserBench, firstPicture } from '../support/browser_bench';
 
 export interface OpenGame {
@@ -17,7 +17,7 @@ let browser: Browser;
 /** Starts a browser for the tests of a file. */
 export function useBrowser(): void {
   beforeAll(async () => {
-    browser = await chromium.launch({ executablePath: needBrowser('Chromium') });
+    browser = await chromium.launch({ executablePath: requireBrowser('Chromium') });
   });
   afterAll(() => browser.close());
 }

@@ -4,7 +4,7 @@
  */
 import { readFileSync } from 'node:fs';
 import { chromium, type Page } from 'playwright-core';
-import { needBrowser } from '../../scripts/lib/browsers.mjs';
+import { requireBrowser } from '../../scripts/lib/browsers.mjs';
 import { BrowserBench } from './browser_bench';
 
 interface Way {
@@ -48,7 +48,7 @@ const args = [
   '--use-angle=swiftshader',
   '--enable-gpu-rasterization',
 ];
-const browser = await chromium.launch({ executablePath: needBrowser('Chromium'), args });
+const browser = await chromium.launch({ executablePath: requireBrowser('Chromium'), args });
 const found: Record<string, Way> = {};
 for (const route of [tower, arena, newAge, ways]) Object.assign(found, await walk(route));
 await browser.close();

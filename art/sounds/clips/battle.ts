@@ -1,4 +1,4 @@
-/** The music of battles: big drums and a brave little tune. These people fight for Mars, and for fun. */
+/** The music of battles. */
 import type { Clips } from '../clip';
 import { clap, handHigh, handSlap, shaker, tom, warDrum, woodblock } from '../synth/drums';
 import { bass, flute, horn, marimba, pad } from '../synth/instruments';
@@ -32,7 +32,7 @@ export function battleTheme(): Song {
   return song;
 }
 
-/** Drums call the people together. */
+/** Intro with drums. */
 function gather(song: Song, bar: number): void {
   song.chords(bar, 'Am | Am | F | G');
   song.accompany(deep, bar, 4, 'e2', 'r . r r . r f? .');
@@ -44,7 +44,7 @@ function gather(song: Song, bar: number): void {
   song.beat(hands, bar + 2, 2, '....x.......x...');
 }
 
-/** The horn sings of courage. */
+/** The main melody, played by the horn. */
 function march(song: Song, bar: number): void {
   song.chords(bar, 'Am | F | C | G | Am | F | G | Am');
   song.tune(
@@ -58,7 +58,7 @@ function march(song: Song, bar: number): void {
   drive(song, bar, 8);
 }
 
-/** Everybody runs; the fife keeps pace above the horn. */
+/** The melody with all instruments. */
 function charge(song: Song, bar: number): void {
   song.chords(bar, 'Am | F | C | G | Dm | F | G | Am');
   song.tune(
@@ -83,7 +83,7 @@ function charge(song: Song, bar: number): void {
   song.beat(block, bar, 8, 'x..x..x...x.x...');
 }
 
-/** For a moment the sun breaks through: the same leap in the bright key, from the fife, until the horn joins in. */
+/** A bright part in C major. The fife plays first, and the horn joins in the fifth bar. */
 function glory(song: Song, bar: number): void {
   song.chords(bar, 'C | G/B | Am | Em | F | C/E | Dm | Gsus4 G');
   const sun = 'c5! - g5 - - e5 d5 e5 | d5 - - b4 g4 - . . | a4! - e5 - - c5 b4 c5 | b4 - - g4 e4 - . .';
@@ -105,7 +105,7 @@ function glory(song: Song, bar: number): void {
   song.beat(high, bar, 8, '..o..o..x..o..o. ..o..o..x..ox.xx');
 }
 
-/** Two drummers show each other what they can do. */
+/** A drum solo. */
 function duel(song: Song, bar: number): void {
   song.chords(bar, 'Am | Am | F | G');
   song.tune(

@@ -1,4 +1,4 @@
-/** The music of the story at the beginning: a night full of stars, and somebody who looks up. */
+/** The music of the story at the start of the game. */
 import type { Clips } from '../clip';
 import { handLow } from '../synth/drums';
 import { bass, celesta, flute, kalimba, pad } from '../synth/instruments';
@@ -25,7 +25,7 @@ export function beginningTheme(): Song {
     `. . a5? . c6 . . g5? | . e5? . c6 . . g5 . | . . f5? a5 . . c6? . | . . . . . e6? . c6?
     | . . . . . . . d6? | . g5? c6 d6 e6 . . .`,
   );
-  // The question of the home base, asked for the first time.
+  // The first notes of the home base's melody.
   song.tune(thumbs, 1, 'g4 c5 d5 e5! - - d5 c5 | a4 c5 d5 f5! - - e5 d5');
   song.tune(whistle, 3, 'a4 c5 d5 e5! - - g5 - | a5! - g5 f5 g5! - b4 d5 | c5 - - - - - . .');
   song.beat(heart, 3, 2, 'x.o.............');

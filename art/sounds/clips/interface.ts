@@ -1,6 +1,6 @@
 /**
- * What buttons, dialogs and gifts sound like. Everything with a pitch uses the five tones c d e g a, which also carry
- * the music: so a shower of coins is a little melody, whatever plays below it.
+ * Sounds of buttons, dialogs and rewards. Their tones are c, d, e, g and a, which fit the music that plays at the same
+ * time.
  */
 
 import { seededRandom } from '../../../src/engine/seeded_random';
@@ -16,7 +16,7 @@ import { fade, held, noise, period, struck } from '../synth/waves';
 
 const tone = (name: string) => hertz(pitch(name));
 
-function moment(seconds: number, options: MixOptions, fill: (mix: Mix) => void) {
+function effect(seconds: number, options: MixOptions, fill: (mix: Mix) => void) {
   return {
     make: () => {
       const mix = new Mix(seconds);
@@ -26,13 +26,13 @@ function moment(seconds: number, options: MixOptions, fill: (mix: Mix) => void) 
   };
 }
 
-function tune(song: () => Song, options: MixOptions) {
+function jingle(song: () => Song, options: MixOptions) {
   return { make: () => song().finish({ ratio: 1.3, roomSeconds: 1, ...options }) };
 }
 
 const round = period(1, 0.12);
 
-/** A drop of sound that slides from one tone to another. */
+/** A short tone that slides from one pitch to another. */
 const drop = (from: string, to: string, seconds: number): Samples =>
   held(round, {
     seconds,
@@ -40,7 +40,7 @@ const drop = (from: string, to: string, seconds: number): Samples =>
     gain: (time) => 0.6 * Math.min(1, time / 0.008) * (1 - time / seconds) ** 1.5,
   });
 
-/** Air that something quick pushes aside. */
+/** The sound of a fast movement: noise that slides from one frequency to another. */
 const swish = (seconds: number, from: number, to: number, gain = 1): Samples =>
   fade(
     biquad(
@@ -52,7 +52,7 @@ const swish = (seconds: number, from: number, to: number, gain = 1): Samples =>
     0.03,
   ).map((sample) => sample * gain);
 
-/** A finger on wood. */
+/** A tap on wood. */
 const tap = (name: string, strength: number): Samples =>
   struck(
     [
@@ -65,47 +65,47 @@ const tap = (name: string, strength: number): Samples =>
   );
 
 export default {
-  'audio/sound/ui/button_click': moment(0.16, { loudness: -22 }, (mix) => {
+  'audio/sound/ui/button_click': effect(0.16, { loudness: -22 }, (mix) => {
     mix.add(tap('c5', 1), 0);
     mix.add(woodblock(0.25), 0);
   }),
 
-  'audio/sound/ui/button_close': moment(0.24, { loudness: -22 }, (mix) => {
+  'audio/sound/ui/button_close': effect(0.24, { loudness: -22 }, (mix) => {
     mix.add(tap('e5', 0.8), 0);
     mix.add(tap('a4', 1), 0.065);
   }),
 
-  'audio/sound/ui/switch_tab': moment(0.22, { loudness: -22 }, (mix) => {
+  'audio/sound/ui/switch_tab': effect(0.22, { loudness: -22 }, (mix) => {
     mix.add(shaker(0.5), 0, { gain: 0.5 });
     mix.add(tap('g4', 0.6), 0);
     mix.add(tap('d5', 1), 0.045);
   }),
 
-  'audio/sound/ui/pop_ui': moment(0.45, { loudness: -22 }, (mix) => {
+  'audio/sound/ui/pop_ui': effect(0.45, { loudness: -22 }, (mix) => {
     mix.add(drop('g3', 'g4', 0.13), 0);
     mix.add(kalimba(tone('d5'), 0.3, 0.45), 0.07, { gain: 0.7 });
     mix.add(kalimba(tone('g5'), 0.3, 0.35), 0.11, { gain: 0.5 });
   }),
 
-  'audio/sound/ui/slot_machine_turn': moment(0.11, { loudness: -24 }, (mix) => {
+  'audio/sound/ui/slot_machine_turn': effect(0.11, { loudness: -24 }, (mix) => {
     mix.add(tap('g5', 0.8), 0, { room: 0.1 });
     mix.add(woodblock(0.3), 0, { room: 0.1 });
   }),
 
-  'audio/sound/ui/flip_card': moment(0.36, { loudness: -21 }, (mix) => {
+  'audio/sound/ui/flip_card': effect(0.36, { loudness: -21 }, (mix) => {
     mix.add(swish(0.16, 700, 2400, 0.8), 0);
     mix.add(handSlap(0.4), 0.12, { gain: 0.5 });
     mix.add(marimba(tone('g4'), 0.2, 0.7), 0.12);
     mix.add(marimba(tone('d5'), 0.2, 0.4), 0.125);
   }),
 
-  'audio/sound/ui/flyer_send': moment(0.42, { loudness: -20 }, (mix) => {
+  'audio/sound/ui/flyer_send': effect(0.42, { loudness: -20 }, (mix) => {
     mix.add(swish(0.3, 500, 1900, 0.9), 0);
     mix.add(drop('d4', 'a4', 0.16), 0.01, { gain: 0.7 });
     mix.add(marimba(tone('a4'), 0.2, 0.7), 0.09, { gain: 0.8 });
   }),
 
-  'audio/sound/ui/reward': moment(0.85, { loudness: -18, roomSeconds: 0.8 }, (mix) => {
+  'audio/sound/ui/reward': effect(0.85, { loudness: -18, roomSeconds: 0.8 }, (mix) => {
     ['e5', 'g5', 'c6'].forEach((name, i) => {
       mix.add(kalimba(tone(name), 0.4, 0.7 + i * 0.1), i * 0.065, { gain: 0.7 });
     });
@@ -113,8 +113,8 @@ export default {
     mix.add(celesta(tone('g6'), 0.5, 0.3), 0.26, { gain: 0.25, room: 0.5 });
   }),
 
-  // Two blows of the hammer, and it stands.
-  'audio/sound/ui/build': moment(1.15, { loudness: -18, roomSeconds: 0.7 }, (mix) => {
+  // Two hits of a hammer, then a chord.
+  'audio/sound/ui/build': effect(1.15, { loudness: -18, roomSeconds: 0.7 }, (mix) => {
     for (const [at, strength] of [
       [0, 0.6],
       [0.15, 0.8],
@@ -129,7 +129,7 @@ export default {
     });
   }),
 
-  'audio/sound/ui/summon': moment(2.1, { loudness: -18, roomSeconds: 1.6 }, (mix) => {
+  'audio/sound/ui/summon': effect(2.1, { loudness: -18, roomSeconds: 1.6 }, (mix) => {
     for (const name of ['a3', 'e4', 'a4', 'c5']) mix.add(pad(tone(name), 0.75, 1), 0, { gain: 0.5 });
     mix.add(swish(0.95, 300, 2000, 0.7), 0);
     ['a4', 'c5', 'd5', 'e5', 'g5', 'a5'].forEach((name, i) => {
@@ -139,7 +139,7 @@ export default {
     for (const name of ['a4', 'e5', 'a5', 'c6']) mix.add(kalimba(tone(name), 1, 0.8), 0.85, { gain: 0.45 });
   }),
 
-  'audio/sound/ui/join_battle': tune(
+  'audio/sound/ui/join_battle': jingle(
     () => {
       const song = new Song({ tempo: 150, bars: 1, tail: 0.2 });
       song.tune({ name: 'call', play: horn, gain: 0.6, room: 0.4 }, 0, 'a4? - e5! - - . . .');
@@ -151,8 +151,8 @@ export default {
     { loudness: -17 },
   ),
 
-  // Somebody strong is coming: two calls from far away, no siren.
-  'audio/sound/ui/warning': tune(
+  // Two horn calls.
+  'audio/sound/ui/warning': jingle(
     () => {
       const song = new Song({ tempo: 126, bars: 1, tail: 0.8 });
       song.tune({ name: 'call', play: horn, gain: 0.6, room: 0.5 }, 0, 'a3! c4! - - a3! c4! - -');
@@ -164,7 +164,7 @@ export default {
     { loudness: -15 },
   ),
 
-  'audio/sound/ui/victory': tune(
+  'audio/sound/ui/victory': jingle(
     () => {
       const song = new Song({ tempo: 138, bars: 2, tail: 0.6 });
       song.tune(
@@ -191,7 +191,7 @@ export default {
     { loudness: -15 },
   ),
 
-  'audio/sound/ui/complete_quest_main': tune(
+  'audio/sound/ui/complete_quest_main': jingle(
     () => {
       const song = new Song({ tempo: 144, bars: 1, tail: 1 });
       song.tune({ name: 'whistle', play: flute, gain: 0.45, room: 0.4 }, 0, 'c5 e5 g5 a5 g5! - - -');
@@ -208,19 +208,19 @@ export default {
     { loudness: -16 },
   ),
 
-  'audio/sound/ui/beginning_bonfire': moment(5, { loudness: -23 }, (mix) => {
+  'audio/sound/ui/beginning_bonfire': effect(5, { loudness: -23 }, (mix) => {
     const random = seededRandom(11);
     mix.add(swish(0.9, 250, 900, 1.4), 0);
     mix.add(fade(biquad('lowpass', noise(5, 0.5, 0.7), 260), 0.3, 1.2), 0, { gain: 0.9 });
     mix.add(fade(biquad('bandpass', noise(5, 0.6, 0.8), 700, 0.6), 0.3, 1.2), 0, { gain: 0.12 });
-    // Twigs crack, now singly, now several at once.
+    // Crackling wood, at random times.
     for (let at = 0.4; at < 4.6; at += 0.02 + random() ** 3 * 0.32) {
       const crack = biquad('bandpass', noise(0.012 + random() * 0.03, 0.001, 5), 700 + random() * 1700, 1.4);
       mix.add(crack, at, { gain: (0.2 + random() ** 2 * 1.3) * (at < 4 ? 1 : (4.7 - at) / 0.7), room: 0.1 });
     }
   }),
 
-  'audio/sound/ui/cyclone': moment(4.4, { loudness: -21, roomSeconds: 1 }, (mix) => {
+  'audio/sound/ui/cyclone': effect(4.4, { loudness: -21, roomSeconds: 1 }, (mix) => {
     const wind = (base: number, depth: number, speed: number) =>
       fade(
         sweep(noise(4.4, 1.5, 1.1), (time) => base * 2 ** (depth * Math.sin(time * speed) + time * 0.12), 4),
@@ -232,8 +232,7 @@ export default {
     mix.add(biquad('lowpass', wind(160, 0.3, 1.7), 500), 0, { gain: 1 });
   }),
 
-  // Starlight comes down and touches the ground.
-  'audio/sound/beginning/descend': moment(3.6, { loudness: -19, roomSeconds: 2 }, (mix) => {
+  'audio/sound/beginning/descend': effect(3.6, { loudness: -19, roomSeconds: 2 }, (mix) => {
     ['g6', 'e6', 'd6', 'c6', 'a5', 'g5', 'e5', 'd5', 'c5'].forEach((name, i) => {
       mix.add(celesta(tone(name), 1, 0.35 + i * 0.05), 0.1 + i * 0.17 - i * i * 0.004, {
         gain: 0.45,

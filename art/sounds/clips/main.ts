@@ -1,4 +1,4 @@
-/** The music of the home base: a sunny morning among people who are curious about everything. */
+/** The music of the home base. */
 import type { Clips } from '../clip';
 import { handHigh, handLow, handSlap, shaker, woodblock } from '../synth/drums';
 import { bass, flute, kalimba, marimba, pad } from '../synth/instruments';
@@ -17,7 +17,7 @@ const slap: DrumPart = { play: handSlap, gain: 0.6, room: 0.2 };
 const seeds: DrumPart = { play: shaker, gain: 0.36, room: 0.08 };
 const block: DrumPart = { play: woodblock, gain: 0.22, room: 0.25 };
 
-// The question that everything here is made of: three steps up, and a look around.
+// The main melody.
 const question = 'g4 c5 d5 e5! - - d5 c5 | d5 - - b4 g4 - . .';
 const wonder = 'a4 c5 d5 e5! - - g5 e5 | d5 - c5 a4 - - . .';
 
@@ -31,7 +31,7 @@ export function mainTheme(): Song {
   return song;
 }
 
-/** The kalimba asks, almost alone. */
+/** The kalimba plays the melody, with few other instruments. */
 function morning(song: Song, bar: number): void {
   song.chords(bar, 'C | G/B | Am7 | F | C/E | F | Dm7 | Gsus4 G');
   song.tune(
@@ -49,7 +49,7 @@ function morning(song: Song, bar: number): void {
   song.beat(block, bar + 4, 4, '............o..o');
 }
 
-/** The flute takes the question up and finds an answer; hands begin to drum. */
+/** The flute plays the melody, with hand drums. */
 function walk(song: Song, bar: number): void {
   song.chords(bar, 'C | G/B | Am7 | Em7 | F | C/E | Dm7 G | C');
   song.tune(
@@ -74,7 +74,7 @@ function walk(song: Song, bar: number): void {
   song.beat(seeds, bar + 7, 1, 'o.x.o.x.o.x.o.x.');
 }
 
-/** Up on the hill the view is wide: long tones above, the kalimba answers from the valley. */
+/** Long notes of the flute, with short answers of the kalimba. */
 function hill(song: Song, bar: number): void {
   song.chords(bar, 'F | G/F | Em7 | Am7 | Dm7 | G | Bb | Gsus4 G');
   song.tune(
@@ -99,7 +99,7 @@ function hill(song: Song, bar: number): void {
   song.beat(high, bar + 7, 1, '........o.o.x.xx');
 }
 
-/** Somebody has found two sticks and a rhythm. */
+/** A dance with more rhythm. */
 function dance(song: Song, bar: number): void {
   song.chords(bar, 'Am7 | F | C | G');
   song.tune(bars, bar, 'a4! c5 e5 c5 d5 - c5 a4 | c5! - a4 f4 - a4 c5 - | . | .', 0);
@@ -113,7 +113,7 @@ function dance(song: Song, bar: number): void {
   song.beat(block, bar, 4, 'x..x..x.......o. x..x..x...o.o...');
 }
 
-/** Everybody knows the tune by now; at the end the evening grows quiet, and the next morning can come. */
+/** All instruments play the melody. The last two bars are quiet and lead back to the start. */
 function home(song: Song, bar: number): void {
   song.chords(bar, 'C | G/B | Am7 | F | C/E | F | Dm7 | Gsus4 G');
   const tune = `${question} | ${wonder}

@@ -1,6 +1,6 @@
 /**
- * What a battle sounds like. Dozens of these come every second, so they are short. Each has a crack between 1 and
- * 4 kHz, where the speaker of a phone is strong and the music leaves room; drums give it weight on anything larger.
+ * Sounds of a battle. They are short, because dozens play every second. Each has a crack between 1 and 4 kHz, which the
+ * speaker of a phone plays well and the music leaves free. Drums make it stronger on larger speakers.
  */
 
 import { seededRandom } from '../../../src/engine/seeded_random';
@@ -11,7 +11,7 @@ import { Mix } from '../synth/mix';
 import type { Samples } from '../synth/sound';
 import { fade, held, noise, period, struck, together } from '../synth/waves';
 
-function moment(seconds: number, loudness: number, fill: (mix: Mix) => void, roomSeconds = 0.35) {
+function effect(seconds: number, loudness: number, fill: (mix: Mix) => void, roomSeconds = 0.35) {
   return {
     make: () => {
       const mix = new Mix(seconds);
@@ -23,7 +23,7 @@ function moment(seconds: number, loudness: number, fill: (mix: Mix) => void, roo
 
 const voice = period(1, 0.8, 0.75, 0.5, 0.34, 0.2, 0.1);
 
-/** A small voice that says "oh" and sinks; it may tremble. */
+/** A short falling voice. `tremble` is the strength of its vibrato. */
 const sigh = (from: number, to: number, seconds: number, tremble = 0): Samples =>
   held(voice, {
     seconds,
@@ -31,7 +31,7 @@ const sigh = (from: number, to: number, seconds: number, tremble = 0): Samples =
     gain: (time) => 0.4 * Math.min(1, time / 0.015) * (1 - time / seconds) ** 1.2,
   });
 
-/** Two hard things meet: the sharp edge by which a blow is heard through music. */
+/** A short, hard click, which makes an attack audible over the music. */
 const crack = (hz: number, seconds = 0.035): Samples =>
   together(
     biquad('bandpass', noise(seconds, 0.002, 3), hz, 0.9),
@@ -41,19 +41,19 @@ const crack = (hz: number, seconds = 0.035): Samples =>
     ]),
   );
 
-/** What remains is a little cloud. */
+/** Soft noise, for a soldier who vanishes. */
 const puff = (seconds: number, hz: number): Samples => biquad('lowpass', noise(seconds, 0.02, 2.5), hz, 0.6);
 
 export default {
-  // A club.
-  'audio/sound/soldier/hit1001': moment(0.2, -21, (mix) => {
+  // A hit with a club.
+  'audio/sound/soldier/hit1001': effect(0.2, -21, (mix) => {
     mix.add(crack(1500), 0);
     mix.add(woodblock(0.9), 0, { gain: 0.6 });
     mix.add(handHigh(0.6), 0, { gain: 0.5 });
   }),
 
-  // A blade, more of a clink than a clang.
-  'audio/sound/soldier/hit1002': moment(0.24, -21, (mix) => {
+  // A hit with a blade.
+  'audio/sound/soldier/hit1002': effect(0.24, -21, (mix) => {
     mix.add(
       struck(
         [
@@ -69,15 +69,15 @@ export default {
     mix.add(handSlap(0.8), 0, { gain: 0.6 });
   }),
 
-  // A punch, the most frequent of all.
-  'audio/sound/soldier/hit1003': moment(0.17, -22, (mix) => {
+  // A punch. It is the most frequent sound.
+  'audio/sound/soldier/hit1003': effect(0.17, -22, (mix) => {
     mix.add(crack(1900, 0.05), 0);
     mix.add(handSlap(0.6), 0.004, { gain: 0.6 });
     mix.add(tom(0.8), 0, { gain: 0.22 });
   }),
 
-  // Something flies, and hits.
-  'audio/sound/soldier/range1002': moment(0.22, -22, (mix) => {
+  // A projectile that hits.
+  'audio/sound/soldier/range1002': effect(0.22, -22, (mix) => {
     mix.add(
       fade(
         sweep(noise(0.09, 0.05, 2), (time) => 2600 - time * 9000, 1.6),
@@ -93,27 +93,27 @@ export default {
     mix.add(woodblock(0.7), 0.06, { gain: 0.5 });
   }),
 
-  'audio/sound/soldier/die1001': moment(0.42, -21, (mix) => {
+  'audio/sound/soldier/die1001': effect(0.42, -21, (mix) => {
     mix.add(sigh(587, 262, 0.26), 0);
     mix.add(puff(0.25, 2000), 0.14, { gain: 0.6 });
   }),
 
-  'audio/sound/soldier/die1002': moment(0.46, -21, (mix) => {
+  'audio/sound/soldier/die1002': effect(0.46, -21, (mix) => {
     mix.add(sigh(440, 196, 0.3), 0);
     mix.add(crack(1300), 0.16, { gain: 0.4 });
     mix.add(handLow(0.6), 0.16, { gain: 0.4 });
     mix.add(puff(0.25, 1800), 0.17, { gain: 0.5 });
   }),
 
-  // A flyer flutters down.
-  'audio/sound/soldier/die1003': moment(0.55, -21, (mix) => {
+  // A flying soldier falls.
+  'audio/sound/soldier/die1003': effect(0.55, -21, (mix) => {
     mix.add(sigh(784, 262, 0.36, 0.05), 0);
     mix.add(crack(1500), 0.31, { gain: 0.4 });
     mix.add(puff(0.2, 1800), 0.31, { gain: 0.4 });
   }),
 
-  // A big one falls, and something rolls away.
-  'audio/sound/soldier/die1004': moment(0.75, -19, (mix) => {
+  // A large soldier falls.
+  'audio/sound/soldier/die1004': effect(0.75, -19, (mix) => {
     mix.add(sigh(294, 123, 0.34), 0, { gain: 1.2 });
     mix.add(warDrum(0.7), 0.12, { gain: 0.35 });
     mix.add(crack(1100, 0.08), 0.12, { gain: 0.8 });
@@ -126,7 +126,7 @@ export default {
       mix.add(woodblock(strength), at, { gain: 0.8 });
   }),
 
-  'audio/sound/soldier/bomb': moment(
+  'audio/sound/soldier/bomb': effect(
     1.7,
     -14,
     (mix) => {
@@ -134,7 +134,7 @@ export default {
       mix.add(warDrum(1), 0, { gain: 0.5 });
       mix.add(biquad('lowpass', noise(1.3, 0.006, 4), 1600), 0, { gain: 1.6 });
       mix.add(biquad('bandpass', noise(0.35, 0.002, 3), 1500, 0.6), 0, { gain: 1.5 });
-      // Planks and stones come down again.
+      // Falling planks and stones.
       for (let at = 0.35; at < 1.3; at += 0.05 + random() * 0.12)
         mix.add(random() < 0.5 ? woodblock(0.5) : handHigh(0.6), at, {
           gain: (0.5 * random() + 0.2) * (1.5 - at),

@@ -6,7 +6,7 @@ export type Drum = (strength: number) => Samples;
 
 const skin = period(1, 0.18, 0.06);
 
-/** A skin whose tone falls as it settles. */
+/** A drum skin. Its pitch falls from one frequency to another. */
 function beaten(from: number, to: number, seconds: number, strength: number): Samples {
   return held(skin, {
     seconds,
@@ -18,11 +18,11 @@ function beaten(from: number, to: number, seconds: number, strength: number): Sa
 const thump = (hz: number, seconds: number, gain: number) =>
   scaled(biquad('lowpass', noise(seconds, 0.002, 4), hz), gain);
 
-/** The middle of a hand drum. */
+/** A hand drum, hit in the middle. */
 export const handLow: Drum = (strength) =>
   together(beaten(165, 82, 0.42, 0.8 * strength), thump(420, 0.05, 0.7 * strength));
 
-/** Its edge: an open, singing tone. */
+/** A hand drum, hit at the edge. */
 export const handHigh: Drum = (strength) =>
   together(
     struck(
@@ -36,7 +36,7 @@ export const handHigh: Drum = (strength) =>
     thump(1100, 0.03, 0.4 * strength),
   );
 
-/** A dry slap with the fingers. */
+/** A hand drum, hit with the fingers. */
 export const handSlap: Drum = (strength) =>
   together(
     struck([
@@ -46,7 +46,6 @@ export const handSlap: Drum = (strength) =>
     scaled(biquad('bandpass', noise(0.09, 0.001, 4), 1500, 0.8), 0.8 * strength),
   );
 
-/** Seeds in a gourd. */
 export const shaker: Drum = (strength) =>
   scaled(biquad('bandpass', noise(0.05 + 0.05 * strength, 0.014, 2.2), 6200, 0.9), 0.55 * strength);
 
@@ -60,7 +59,7 @@ export const woodblock: Drum = (strength) =>
     0.001,
   );
 
-/** A big drum of war, felt more than heard. */
+/** A big, deep drum. */
 export const warDrum: Drum = (strength) =>
   together(
     beaten(150, 62, 0.7, 0.75 * strength),
@@ -71,7 +70,7 @@ export const warDrum: Drum = (strength) =>
 export const tom: Drum = (strength) =>
   together(beaten(230, 128, 0.36, 0.8 * strength), thump(900, 0.04, 0.5 * strength));
 
-/** Several hands that do not quite meet. */
+/** Three claps, a hundredth of a second apart. */
 export const clap: Drum = (strength) => {
   const output = new Float32Array(Math.round(0.2 * rate));
   for (const [at, gain] of [

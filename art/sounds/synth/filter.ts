@@ -2,7 +2,7 @@ import { rate, type Samples } from './sound';
 
 export type FilterKind = 'lowpass' | 'highpass' | 'bandpass' | 'highshelf';
 
-/** A copy with some frequencies taken away or, by a shelf, raised by `gain` decibels. */
+/** Returns a filtered copy. `gain` is only for "highshelf", in decibels. */
 export function biquad(kind: FilterKind, input: Samples, hz: number, q = 0.7, gain = 0): Samples {
   const w = (2 * Math.PI * Math.min(hz, rate * 0.45)) / rate;
   const cos = Math.cos(w);
@@ -39,7 +39,7 @@ export function biquad(kind: FilterKind, input: Samples, hz: number, q = 0.7, ga
   return output;
 }
 
-/** A band of a signal whose middle wanders: `hz` gets the seconds since the beginning. */
+/** A band-pass filter with a moving frequency. `hz` gets the seconds since the start. */
 export function sweep(input: Samples, hz: (seconds: number) => number, q: number): Samples {
   const output = new Float32Array(input.length);
   let low = 0;

@@ -2,10 +2,10 @@ import { biquad } from './filter';
 import { rate, type Samples } from './sound';
 import { fade, held, noise, period, scaled, struck, together } from './waves';
 
-/** Plays a tone of so many hertz for so long; a strength of 1 is a firm touch. */
+/** Makes a tone. `strength` is 1 for a firm touch, and less for a soft one. */
 export type Instrument = (hz: number, seconds: number, strength: number) => Samples;
 
-/** Thumb piano: round, with a short glassy edge and a finger on the wood. */
+/** A thumb piano. */
 export const kalimba: Instrument = (hz, _seconds, strength) => {
   const ring = 1.5 * (440 / hz) ** 0.4;
   return struck(
@@ -21,7 +21,6 @@ export const kalimba: Instrument = (hz, _seconds, strength) => {
   );
 };
 
-/** Wooden bars with a soft mallet. */
 export const marimba: Instrument = (hz, _seconds, strength) => {
   const ring = 0.8 * (330 / hz) ** 0.6;
   return struck(
@@ -35,7 +34,7 @@ export const marimba: Instrument = (hz, _seconds, strength) => {
   );
 };
 
-/** Small bells of a music box. */
+/** Small bells, like a music box. */
 export const celesta: Instrument = (hz, _seconds, strength) =>
   struck(
     [
@@ -51,7 +50,7 @@ export const celesta: Instrument = (hz, _seconds, strength) =>
 const fluteDark = period(1, 0.16, 0.05);
 const fluteBright = period(1, 0.4, 0.16, 0.06, 0.02);
 
-/** A wooden flute: breath first, then a trembling that grows. */
+/** A wooden flute with some breath noise. Long notes get a vibrato. */
 export const flute: Instrument = (hz, seconds, strength) => {
   const release = 0.09;
   const length = seconds + release;
@@ -82,7 +81,7 @@ export const flute: Instrument = (hz, seconds, strength) => {
 const hornDark = period(1, 0.5, 0.2, 0.07);
 const hornBright = period(1, 0.85, 0.7, 0.52, 0.38, 0.27, 0.18, 0.12, 0.07);
 
-/** Brass from afar, round at first and bright where it is blown hard. */
+/** A distant horn. Strong notes are brighter. */
 export const horn: Instrument = (hz, seconds, strength) => {
   const release = 0.11;
   const length = seconds + release;
@@ -103,7 +102,7 @@ export const horn: Instrument = (hz, seconds, strength) => {
   );
 };
 
-/** A plucked bass with enough overtones to be heard from a phone. */
+/** A plucked bass. It has many overtones, because phones can't play deep tones. */
 export const bass: Instrument = (hz, seconds, strength) => {
   const ring = Math.min(2.4, seconds * 1.5 + 0.5);
   const string = struck(
@@ -121,7 +120,7 @@ export const bass: Instrument = (hz, seconds, strength) => {
 
 const padPeriod = period(1, 0.42, 0.22, 0.1, 0.06, 0.03);
 
-/** Many soft voices that swell. */
+/** A soft background chord that fades in slowly. */
 export const pad: Instrument = (hz, seconds, strength) => {
   const attack = Math.min(0.5, seconds / 2);
   const release = 0.7;

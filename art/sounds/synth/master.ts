@@ -2,17 +2,17 @@ import { biquad } from './filter';
 import { rate, type Samples } from './sound';
 
 export interface MasterOptions {
-  /** As heard from a phone, in decibels: over the whole piece for a loop, of the loudest moment for a single sound. */
+  /** Loudness on a phone in decibels: of the whole sound for a loop, of the loudest moment for others. */
   loudness: number;
-  /** Decibels by which the treble is raised. */
+  /** Decibels by which high frequencies are raised. */
   treble?: number;
-  /** How strongly loud passages are held back: 1 not at all, 2 by half. */
+  /** Compression of loud parts. 1 means none, 2 halves the decibels above the threshold. */
   ratio?: number;
-  /** The highest sample. */
+  /** The highest sample, 0 to 1. */
   ceiling?: number;
 }
 
-/** Evens out, brings to the wanted loudness and keeps the peaks below the ceiling. */
+/** Compresses the sound, sets its loudness and limits its peaks to `ceiling`. */
 export function master(
   raw: Samples,
   { loudness, treble = 0, ratio = 1.6, ceiling = 0.8 }: MasterOptions,
@@ -22,10 +22,10 @@ export function master(
     const gain = 10 ** ((target - measure(sound)) / 20);
     return sound.map((sample) => sample * gain);
   };
-  // What lies below 35 Hz moves the membrane and is not heard.
+  // Frequencies below 35 Hz can't be heard, but would leave less volume for the others.
   const clear = biquad('highshelf', biquad('highpass', raw, 35), 1800, 0.6, treble);
   let sound = compressed(level(clear, -22), ratio);
-  // Peaks that are held back take loudness with them.
+  // Twice, because limiting the peaks lowers the loudness.
   for (let i = 0; i < 2; i++) sound = limited(level(sound, loudness), ceiling);
   return sound;
 }
@@ -43,7 +43,7 @@ function compressed(sound: Samples, ratio: number): Samples {
   });
 }
 
-/** Turns the volume down smoothly around each peak, beginning shortly before it. */
+/** Lowers the volume smoothly around each peak, 3 ms before and after it. */
 function limited(sound: Samples, ceiling: number): Samples {
   const reach = Math.round(0.003 * rate);
   const padded = new Float32Array(sound.length + 2 * reach + 1).fill(1);
@@ -51,7 +51,7 @@ function limited(sound: Samples, ceiling: number): Samples {
     const gain = ceiling / Math.abs(sample);
     if (gain < 1) for (let k = i; k <= i + 2 * reach; k++) padded[k] = Math.min(padded[k]!, gain);
   });
-  // The mean over the reach on both sides; `padded` begins `reach` samples before the sound.
+  // The mean gain of `reach` samples on both sides. `padded` starts `reach` samples before the sound.
   let sum = 0;
   for (let k = 0; k < 2 * reach; k++) sum += padded[k]!;
   return sound.map((sample, i) => {

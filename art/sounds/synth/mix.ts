@@ -4,20 +4,20 @@ import { reverb } from './reverb';
 import { rate, type Samples } from './sound';
 import { fade } from './waves';
 
-export interface Placing {
+export interface Levels {
   gain?: number;
-  /** How much of it the room answers: more is farther away. */
+  /** Level of the reverb. More sounds farther away. */
   room?: number;
 }
 
 export interface MixOptions extends MasterOptions {
-  /** Seconds until the room is silent again. */
+  /** Length of the reverb in seconds. */
   roomSeconds?: number;
 }
 
 /**
- * The desk on which single tones become a whole. In a loop whatever rings beyond the end goes on at the beginning,
- * so that nobody hears where it repeats.
+ * Mixes single tones into a sound. In a loop, tones that last beyond the end continue at the start, so that the seam
+ * can't be heard.
  */
 export class Mix {
   private readonly dry: Samples;
@@ -31,7 +31,7 @@ export class Mix {
     this.toRoom = new Float32Array(this.dry.length);
   }
 
-  add(tone: Samples, seconds: number, { gain = 1, room = 0.2 }: Placing = {}): void {
+  add(tone: Samples, seconds: number, { gain = 1, room = 0.2 }: Levels = {}): void {
     const { dry, toRoom } = this;
     const size = dry.length;
     let at = Math.round(seconds * rate);
@@ -49,7 +49,7 @@ export class Mix {
 
   finish({ roomSeconds = 1.2, ...options }: MixOptions): Samples {
     const { dry, toRoom, loop } = this;
-    // A loop is heard between its own end and its own beginning: rooms and levels are in full swing when it begins.
+    // A loop gets its own end before it, and its own start after it, so that reverb and volume match at the seam.
     const before = loop ? Math.min(3 * rate, dry.length) : 0;
     const after = loop ? rate / 10 : 0;
     const inPlace = (sound: Samples) =>

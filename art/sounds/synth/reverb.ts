@@ -1,9 +1,9 @@
 import { rate, type Samples } from './sound';
 
-/** Lengths in samples without a common divisor, so that the echoes never pile up into a tone. */
+/** Lengths of the delay lines in samples. They have no common divisor, so that the echoes don't form a tone. */
 const lengths = [887, 1033, 1201, 1381, 1559, 1747, 1933, 2129];
 
-/** A small warm room: eight delay lines that feed each other and lose their treble as they fade. */
+/** The reverb of a small room: eight delay lines that feed each other, and lose high frequencies. */
 export function reverb(input: Samples, seconds: number): Samples {
   const size = input.length;
   const output = new Float32Array(size);
@@ -14,7 +14,7 @@ export function reverb(input: Samples, seconds: number): Samples {
   let low = 0;
   for (let i = 0; i < size; i++) {
     const raw = input[i]!;
-    // Only what is above the bass reaches the room, or it would boom.
+    // Without the bass, which would boom.
     low += (raw - low) * 0.03;
     let sum = 0;
     for (let k = 0; k < 8; k++) {

@@ -1,10 +1,11 @@
 /**
- * Music as text. Bars stand between bars: "c5 e5 g5 - | a4 - . .". The tokens of a bar share its time evenly:
- * a name sounds, "-" holds it on, "." is silence; "!" after a name is strong, "?" gentle, "+" joins tones.
+ * Music as text, such as "c5 e5 g5 - | a4 - . .". "|" separates bars. All tokens of a bar have the same length: a name is
+ * a tone, "-" extends the last tone, and "." is silence. "!" after a name makes it strong, and "?" soft. "+" joins tones.
  */
 export interface Beat {
-  /** Beats since the beginning. */
+  /** Beats since the start. */
   at: number;
+  /** In beats. */
   length: number;
   token: string;
   strength: number;
@@ -16,8 +17,7 @@ export function read(text: string): Beat[] {
   const beats: Beat[] = [];
   text.split('|').forEach((bar, number) => {
     const tokens = bar.trim().split(/\s+/);
-    if (16 % tokens.length)
-      throw new Error(`${tokens.length} tones do not fill a bar evenly: "${bar.trim()}"`);
+    if (16 % tokens.length) throw new Error(`A bar can't have ${tokens.length} tokens: "${bar.trim()}"`);
     const step = 4 / tokens.length;
     tokens.forEach((token, i) => {
       const last = beats.at(-1);
@@ -41,10 +41,10 @@ export const barsIn = (text: string) => text.split('|').length;
 
 const names: Record<string, number> = { c: 0, d: 2, e: 4, f: 5, g: 7, a: 9, b: 11 };
 
-/** "c4" is 60, "f#5" is 78, "bb3" is 58. */
+/** The MIDI number of a tone: "c4" is 60, "f#5" is 78, "bb3" is 58. */
 export function pitch(name: string): number {
   const found = /^([a-g])(#|b)?(\d)$/.exec(name);
-  if (!found) throw new Error(`"${name}" is no tone`);
+  if (!found) throw new Error(`"${name}" is not a tone`);
   const sign = found[2] === '#' ? 1 : found[2] === 'b' ? -1 : 0;
   return 12 * (Number(found[3]) + 1) + names[found[1]!]! + sign;
 }
@@ -65,16 +65,16 @@ const chordTones: Record<string, number[]> = {
 };
 
 export interface Chord {
-  /** Tones within an octave, counted from c. */
+  /** 0 (c) to 11 (b). */
   tones: number[];
   bass: number;
 }
 
-/** "Am7", "G/B", "Fmaj7". */
+/** Parses the name of a chord, such as "Am7" or "G/B". */
 export function chord(name: string): Chord {
   const found = /^([A-G](?:#|b)?)([a-z0-9]*)(?:\/([A-G](?:#|b)?))?$/.exec(name);
   const tones = found && chordTones[found[2]!];
-  if (!tones) throw new Error(`"${name}" is no chord`);
+  if (!tones) throw new Error(`"${name}" is not a known chord`);
   const root = pitch(`${found[1]!.toLowerCase()}4`) % 12;
   return {
     tones: tones.map((tone) => (root + tone) % 12),

@@ -1,37 +1,37 @@
 import { seededRandom } from '../../../src/engine/seeded_random';
 import type { Drum } from './drums';
 import type { Instrument } from './instruments';
-import { Mix, type MixOptions, type Placing } from './mix';
+import { type Levels, Mix, type MixOptions } from './mix';
 import { barsIn, type Chord, chord, hertz, pitch, read } from './score';
 import type { Samples } from './sound';
 
-/** A player of the band and where he sits. */
-export interface Part extends Placing {
+/** An instrument of a song, and its levels. */
+export interface Part extends Levels {
   name: string;
   play: Instrument;
 }
 
-export interface DrumPart extends Placing {
+export interface DrumPart extends Levels {
   play: Drum;
 }
 
-/** A tone as it was played, for those who check the harmony. */
+/** A tone of the song. Tests check the harmony with it. */
 export interface Note {
   part: string;
-  /** Beats since the beginning. */
+  /** Beats since the start. */
   at: number;
   length: number;
   tone: number;
 }
 
 export interface SongOptions {
-  /** Beats a minute. */
+  /** Beats per minute. */
   tempo: number;
   bars: number;
   loop?: boolean;
-  /** How much later the weak eighths come, in beats. */
+  /** Delay of every second eighth note, in beats. */
   swing?: number;
-  /** Seconds after the last bar in which it dies away. */
+  /** Seconds after the last bar, in which the tones fade out. */
   tail?: number;
 }
 
@@ -40,20 +40,20 @@ const drumStrength: Record<string, number> = { X: 1, x: 0.72, o: 0.42 };
 /** A piece of music in four-four time. Bars are counted from 0. */
 export class Song {
   readonly notes: Note[] = [];
-  private readonly waiting: ((mix: Mix) => void)[] = [];
+  private readonly planned: ((mix: Mix) => void)[] = [];
   private readonly random = seededRandom(7);
   private harmony: Chord[][] = [];
 
   constructor(private readonly options: SongOptions) {}
 
-  /** Chords of the bars from `bar` on, one or more each. */
+  /** Sets the chords from `bar` on. "|" separates bars, and a bar can have several chords. */
   chords(bar: number, text: string): void {
     text.split('|').forEach((names, i) => {
       this.harmony[bar + i] = names.trim().split(/\s+/).map(chord);
     });
   }
 
-  /** Plays what is written, moved by `shift` half tones. */
+  /** Plays a melody, moved up by `shift` semitones. score.ts explains the text. */
   tune(part: Part, bar: number, text: string, shift = 0): void {
     for (const beat of read(text))
       for (const name of beat.token.split('+'))
@@ -61,8 +61,8 @@ export class Song {
   }
 
   /**
-   * Plays a pattern on the chords of so many bars, over and over: 0, 1, 2 … are the chord's tones upwards from
-   * `lowest`, "r" is its bass tone and "f" the fifth above.
+   * Repeats a pattern with the chords of the song, for a number of bars. 0, 1, 2 … are the chord's tones from `lowest`
+   * upwards. "r" is its bass tone, and "f" the fifth above that.
    */
   accompany(part: Part, bar: number, bars: number, lowest: string, pattern: string): void {
     const low = pitch(lowest);
@@ -71,7 +71,7 @@ export class Song {
     for (let from = 0; from < bars * 4; from += period)
       for (const beat of beats) {
         const end = Math.min(from + beat.at + beat.length, bars * 4) + bar * 4;
-        // A tone that is held into the next chord moves with it.
+        // A tone that lasts into the next chord changes with it.
         for (let at = bar * 4 + from + beat.at; at < end; ) {
           const { now, until } = this.chordAt(at);
           const length = Math.min(end, until) - at;
@@ -82,20 +82,20 @@ export class Song {
       }
   }
 
-  /** One character a sixteenth: "X" strong, "x" normal, "o" gentle, "." nothing. Repeats for so many bars. */
+  /** Repeats a drum pattern. Each character is a sixteenth note: "X" strong, "x" normal, "o" soft, "." silence. */
   beat(part: DrumPart, bar: number, bars: number, pattern: string): void {
     const steps = pattern.replaceAll(' ', '');
-    if (steps.length % 16) throw new Error(`This does not fill its bars: "${pattern}"`);
+    if (steps.length % 16) throw new Error(`The length of a pattern must be a multiple of 16: "${pattern}"`);
     for (let i = 0; i < bars * 16; i++) {
       const strength = drumStrength[steps[i % steps.length]!];
-      if (strength) this.plan(bar * 4 + i / 4, strength, part, part.play);
+      if (strength) this.schedule(bar * 4 + i / 4, strength, part, part.play);
     }
   }
 
   finish(options: MixOptions): Samples {
     const { bars, tempo, tail = 0, loop } = this.options;
     const mix = new Mix((bars * 4 * 60) / tempo + tail, loop);
-    for (const play of this.waiting) play(mix);
+    for (const play of this.planned) play(mix);
     return mix.finish(options);
   }
 
@@ -112,24 +112,24 @@ export class Song {
     this.notes.push({ part: part.name, at, length, tone });
     const accent = at % 4 === 0 ? 1 : at % 1 === 0 ? 0.92 : 0.84;
     const seconds = (length * 60) / this.options.tempo;
-    this.plan(at, strength * accent * 0.85, part, (firm) => part.play(hertz(tone), seconds, firm));
+    this.schedule(at, strength * accent * 0.85, part, (firm) => part.play(hertz(tone), seconds, firm));
   }
 
-  private plan(at: number, strength: number, placing: Placing, play: (strength: number) => Samples): void {
-    const firm = this.human(strength);
-    const seconds = this.moment(at);
-    this.waiting.push((mix) => mix.add(play(firm), seconds, placing));
+  private schedule(at: number, strength: number, placing: Levels, play: (strength: number) => Samples): void {
+    const firm = this.varyStrength(strength);
+    const seconds = this.secondsAt(at);
+    this.planned.push((mix) => mix.add(play(firm), seconds, placing));
   }
 
-  /** Nobody plays twice with the same strength … */
-  private human(strength: number): number {
+  /** Varies the strength by up to 8 percent, so that the music sounds played by people. */
+  private varyStrength(strength: number): number {
     return strength * (0.92 + 0.16 * this.random());
   }
 
-  /** … nor exactly on time. */
-  private moment(beat: number): number {
-    const late = beat % 1 === 0.5 ? (this.options.swing ?? 0) : 0;
-    return ((beat + late) * 60) / this.options.tempo + (this.random() - 0.5) * 0.012;
+  /** Time of a beat in seconds, varied by up to 6 ms. */
+  private secondsAt(beat: number): number {
+    const delay = beat % 1 === 0.5 ? (this.options.swing ?? 0) : 0;
+    return ((beat + delay) * 60) / this.options.tempo + (this.random() - 0.5) * 0.012;
   }
 }
 

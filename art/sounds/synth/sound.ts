@@ -1,5 +1,5 @@
-/** Samples a second of everything that is made here. */
+/** Samples per second of all sounds. */
 export const rate = 32000;
 
-/** One channel: most players listen through a phone, and it leaves the music twice the detail for its size. */
+/** A single channel. Most players listen on a phone, and two channels would double the size. */
 export type Samples = Float32Array<ArrayBuffer>;

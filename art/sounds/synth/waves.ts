@@ -1,10 +1,10 @@
 import { seededRandom } from '../../../src/engine/seeded_random';
 import { rate, type Samples } from './sound';
 
-/** One way in which a struck thing rings: a frequency, how loud, and the seconds until it is silent. */
+/** A frequency in the sound of a bar, bell or drum. It fades out within `seconds`. */
 export type Mode = [hz: number, gain: number, seconds: number];
 
-/** A struck bar, bell or skin. A soft mallet has an attack of some milliseconds. */
+/** The sound of a hit on a bar, bell or drum. `attack` is in seconds: a few milliseconds sound like a soft mallet. */
 export function struck(modes: Mode[], attack = 0.002): Samples {
   const length = Math.ceil(Math.max(...modes.map((mode) => mode[2])) * rate);
   const output = new Float32Array(length);
@@ -27,7 +27,7 @@ export function struck(modes: Mode[], attack = 0.002): Samples {
   return fade(output, attack, 0.01);
 }
 
-/** Fades in and out over so many seconds, in place. */
+/** Fades the start in and the end out. Changes `samples`, and returns them. */
 export function fade(samples: Samples, into: number, out: number): Samples {
   const size = samples.length;
   const first = Math.min(size, Math.round(into * rate));
@@ -37,7 +37,7 @@ export function fade(samples: Samples, into: number, out: number): Samples {
   return samples;
 }
 
-/** One period of a tone from the loudness of its overtones, the first of which is the tone itself. */
+/** One period of a tone, made of sine waves. The first value is the volume of the tone itself, the others are overtones. */
 export function period(...overtones: number[]): Samples {
   const table = new Float32Array(2049);
   for (let i = 0; i < table.length; i++)
@@ -47,17 +47,18 @@ export function period(...overtones: number[]): Samples {
   return table;
 }
 
-export interface Course {
+export interface ToneOptions {
   seconds: number;
-  /** Frequency and loudness at a moment; asked for once a millisecond. */
+  /** Frequency at a time. */
   hz: (seconds: number) => number;
+  /** Volume at a time. */
   gain: (seconds: number) => number;
-  /** From 0, the dark period, to 1, the bright one. */
+  /** Blends the two periods at a time: 0 is only `dark`, 1 only `light`. */
   bright?: (seconds: number) => number;
 }
 
-/** A tone that is held, bowed or blown. */
-export function held(dark: Samples, { seconds, hz, gain, bright }: Course, light = dark): Samples {
+/** A sustained tone, made by repeating a period. */
+export function held(dark: Samples, { seconds, hz, gain, bright }: ToneOptions, light = dark): Samples {
   const output = new Float32Array(Math.ceil(seconds * rate));
   const block = 32;
   let phase = 0;
@@ -85,12 +86,12 @@ export function held(dark: Samples, { seconds, hz, gain, bright }: Course, light
 
 let seed = 1;
 
-/** Call it before a sound is made, which then hisses the same whatever has been made before it. */
-export function beginNoise(): void {
+/** Call it before making a sound. Then its noise is always the same. */
+export function resetNoise(): void {
   seed = 1;
 }
 
-/** Hiss that swells within `attack` seconds and fades over the rest, faster the higher `curve` is. */
+/** Noise that fades in within `attack` seconds, and then fades out. A higher `curve` fades faster. */
 export function noise(seconds: number, attack = 0.002, curve = 3): Samples {
   const random = seededRandom(seed++);
   const output = new Float32Array(Math.ceil(seconds * rate));
@@ -102,7 +103,7 @@ export function noise(seconds: number, attack = 0.002, curve = 3): Samples {
   return output;
 }
 
-/** Puts voices on each other, all beginning together. */
+/** Adds sounds that start at the same time. */
 export function together(...voices: Samples[]): Samples {
   const output = new Float32Array(Math.max(...voices.map((voice) => voice.length)));
   for (const voice of voices) for (let i = 0; i < voice.length; i++) output[i]! += voice[i]!;
