@@ -1,4 +1,4 @@
-/** Milliseconds after a first "back" in which a second one leaves the page. */
+/** Milliseconds. A second "back" within this time leaves the page. */
 const leaveTime = 3000;
 /** The state of the history entry that the first "back" removes. */
 const playing = 'playing';

@@ -6,7 +6,7 @@ import { BrowserSound } from './sound';
 import { BrowserStorage } from './storage';
 import { isTextField, openTextInput } from './text_input';
 
-/** What the engine and the game get from a browser. */
+/** The host in a browser. */
 export class BrowserHost implements Host {
   readonly storage = new BrowserStorage();
   readonly audio = new BrowserSound();
@@ -46,7 +46,7 @@ export class BrowserHost implements Host {
   loadText = async (url: string): Promise<string> => (await download(url)).text();
   loadJson = async (url: string): Promise<unknown> => (await download(url)).json();
 
-  /** The picture gives these. */
+  /** These functions are set by the picture. */
   loadSheet?: Host['loadSheet'];
   hasSheet?: Host['hasSheet'];
   prefetchSheet?: Host['prefetchSheet'];
@@ -87,7 +87,7 @@ export class BrowserHost implements Host {
     const left = (): void => tell(false);
     const entered = (): void => tell(true);
     document.addEventListener('visibilitychange', changed);
-    // A page that is closed or put aside does not always say that it is hidden.
+    // A page that is closed or left doesn't always send "visibilitychange".
     window.addEventListener('pagehide', left);
     window.addEventListener('pageshow', entered);
     return () => {

@@ -1,9 +1,9 @@
 import { AbsentError } from '../retry';
 
-/** Milliseconds without a single byte after which a connection counts as lost: it would never tell by itself. */
+/** Milliseconds without data after which a download is given up. A lost connection reports no error. */
 const SILENCE = 10_000;
 
-/** Asks for a file; its content may come slowly, but not stop coming. */
+/** Downloads a file. Fails if no data comes for `SILENCE` milliseconds. */
 export async function download(url: string): Promise<Response> {
   const connection = new AbortController();
   let silence: ReturnType<typeof setTimeout> | undefined;
@@ -25,7 +25,7 @@ export async function download(url: string): Promise<Response> {
   return new Response(response.body.pipeThrough(heard), { headers: response.headers });
 }
 
-/** Safari remembers code whose preload has failed even over a reload, unless the file is asked for like this. */
+/** Safari remembers failed preloads of code, also after a reload. This request makes it load the file again. */
 export function forgetFailedPreloads(): void {
   const forget = ({ target }: Event): void => {
     if (target instanceof HTMLLinkElement) fetch(target.href, { cache: 'reload' }).catch(() => {});

@@ -7,31 +7,28 @@ import { Patch, type PatchShape } from './patch';
 import type { Sheet, Sheets } from './sheets';
 import { quad } from './sprite_shape';
 
-/** Width of the line around a figure, in its own units. */
+/** Width of the outline, in units of the figure. */
 const OUTLINE = 4;
 
 interface PartPicture extends PatchShape {
   sheet: Sheet;
-  /** The same picture, larger by an outline on each side. */
+  /** The same picture with room for an outline on each side. */
   wide: PatchShape;
 }
 
-/** The drawable pictures of each figure, shared by all that wear it. */
+/** The pictures of each figure, shared by all components that show it. */
 const stocks = new WeakMap<FigureData, (PartPicture | null)[]>();
 const UNSEEN = quad({ x: 0, y: 0, width: 0, height: 0 });
 
-/** All parts of a figure, moved without a PixiJS object for each. */
+/** Draws the parts of a figure, without a PixiJS object for each. */
 export class FigureContent implements Content {
   readonly patches: Patch[];
   private readonly parts: Patch[] = [];
-  /**
-   * Behind all parts stands each once more, a little larger and in one colour. What is seen of it is an outline, in the
-   * same draw call.
-   */
+  /** The outline: each part again, behind all others, a little larger and in one colour. Needs no additional draw call. */
   private readonly edges: Patch[] = [];
   private shown: Float32Array = new Float32Array(0);
   private readonly stock: (PartPicture | null)[];
-  /** The sheets whose pictures this figure has worn, and how to let go of each. */
+  /** The sheets that this figure uses, with the function that releases each. */
   private readonly held = new Map<Sheet, () => void>();
 
   constructor(
@@ -61,7 +58,7 @@ export class FigureContent implements Content {
       const index = pose[i * POSE_STRIDE];
       if (index < 0) continue;
       let picture = this.stock[index];
-      // Its sheet may have been forgotten while nobody wore it.
+      // The sheet may have been removed from memory.
       if (!picture?.sheet.texture) picture = this.find(index);
       const part = this.parts[i];
       if (!picture || part.positions === picture.positions) continue;
@@ -153,7 +150,7 @@ function wear(patch: Patch, { positions, uvs }: PatchShape, sheet: Sheet): void 
   patch.texture = sheet.texture!;
 }
 
-/** `bgr` is the card's order, `rgb` the game's. */
+/** `bgr` is 0xBBGGRR, `rgb` is 0xRRGGBB. Returns 0xBBGGRR. */
 function multiplyTints(bgr: number, rgb: number): number {
   const red = ((bgr & 0xff) * (rgb >> 16)) / 255;
   const green = (((bgr >> 8) & 0xff) * ((rgb >> 8) & 0xff)) / 255;

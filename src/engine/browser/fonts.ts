@@ -2,21 +2,21 @@ import type { FontStyle } from '../host';
 import { AbsentError } from '../retry';
 import { download } from './download';
 
-/** What stands in where the game's own face lacks a letter, such as in a player's name. */
+/** Used for characters that the game's font doesn't have, for example in a player's name. */
 const FALLBACK =
   '"PingFang SC", "HarmonyOS Sans SC", "Noto Sans CJK SC", "Noto Sans SC", "Microsoft YaHei", sans-serif';
 const DISPLAY = 'display';
 const RETRY_MILLISECONDS = 2000;
 
 export function cssFont(font: FontStyle, italic = false): string {
-  // The game's own face has one weight; letters that it lacks should look as heavy.
+  // The game's font is bold. Characters from other fonts should look the same.
   const weight = font.bold || !font.family ? 'bold' : 'normal';
   return `${italic ? 'italic ' : ''}${weight} ${font.size}px "${font.family || DISPLAY}", ${FALLBACK}`;
 }
 
 let pen: CanvasRenderingContext2D | null = null;
 
-/** Widths of texts, remembered for one size each: letters grow evenly. */
+/** Cache of text widths for one font size. Other sizes are calculated from it. */
 const widths = new Map<string, number>();
 
 export function measureText(text: string, font: FontStyle): number {
@@ -32,7 +32,7 @@ export function measureText(text: string, font: FontStyle): number {
   return width * font.size;
 }
 
-/** Ends when texts can be measured and drawn with the face; without a network that takes as long as it takes. */
+/** Loads a font. Without a network it tries until it succeeds. */
 export async function loadFont(family: string, url: string): Promise<void> {
   try {
     document.fonts.add(await new FontFace(family, await fetchFace(url), { weight: '100 900' }).load());

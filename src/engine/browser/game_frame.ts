@@ -1,17 +1,16 @@
-/** Broadest window that the game fills, width to height: a tablet held upright. */
+/** Widest window that the game fills (width divided by height): an upright tablet. */
 const BROADEST = 0.8;
-/** Shape of the game in a broader window. */
+/** Width divided by height of the game in a wider window. */
 const UPRIGHT = 9 / 16;
 
 /**
- * The part of the page that the game stands in. On a phone that is all of it; on a desk screen an upright frame
- * in the middle, with the page's own backdrop around it.
+ * The part of the page that shows the game. On a phone it is the whole page, on a wide screen an upright frame in the centre.
  */
 export class GameFrame {
   readonly canvas = document.createElement('canvas');
   width = 1;
   height = 1;
-  /** What a notch and the phone's own controls take of it. */
+  /** Pixels that a notch and the phone's own controls cover. */
   covered = { top: 0, bottom: 0 };
   private readonly listeners = new Set<() => void>();
 
@@ -21,7 +20,7 @@ export class GameFrame {
     new ResizeObserver(() => this.measure()).observe(element.parentElement ?? document.body);
   }
 
-  /** Answers how to stop listening. */
+  /** Returns a function that removes the listener. */
   onResize(listener: () => void): () => void {
     this.listeners.add(listener);
     return () => this.listeners.delete(listener);
@@ -33,7 +32,7 @@ export class GameFrame {
     const room = outer.clientWidth || window.innerWidth;
     const framed = room > height * BROADEST;
     const width = framed ? Math.round(height * UPRIGHT) : room;
-    // The page's style sheet knows them.
+    // The style sheet sets these to the phone's safe area.
     const { scrollPaddingTop, scrollPaddingBottom } = getComputedStyle(this.element);
     const [top, bottom] = [scrollPaddingTop, scrollPaddingBottom].map(
       (length) => Number.parseFloat(length) || 0,

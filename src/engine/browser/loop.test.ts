@@ -4,7 +4,7 @@ import { startLoop } from './loop';
 
 afterEach(() => vi.unstubAllGlobals());
 
-test('frames bring real seconds, but never the time in which nobody looked', () => {
+test('a frame gets the seconds since the last one, without the time in which the page was hidden', () => {
   let frame = (_now: number): void => {};
   let turnedAway = (): void => {};
   vi.stubGlobal('requestAnimationFrame', (next: typeof frame) => {
@@ -26,6 +26,6 @@ test('frames bring real seconds, but never the time in which nobody looked', () 
   turnedAway();
   frame(start + 3_600_000);
   frame(start + 3_600_016);
-  frame(start + 7_200_000); // frozen without a word
+  frame(start + 7_200_000); // the page was frozen without an event
   expect(steps).toEqual([17, 17, 483, 17, 16, 17]);
 });

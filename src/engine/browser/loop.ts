@@ -1,11 +1,11 @@
 import { director } from '../director';
 
-/** A longer silence was no slow frame: the page was frozen, or scrolled out of sight in another site. */
+/** Seconds. After a longer pause the page was frozen or out of sight, and the time doesn't count. */
 const LONGEST_FRAME = 3;
 
 /**
- * Runs a frame whenever the screen is ready for one, but not more often than the director asks. Time in which the
- * game was not seen does not count.
+ * Runs a frame for each refresh of the screen, but at most `director.frameRate` per second. Time in which the game was not visible
+ * doesn't count.
  */
 export function startLoop(): void {
   let last = performance.now();
@@ -15,7 +15,7 @@ export function startLoop(): void {
     if (director.isEnded) return;
     requestAnimationFrame(frame);
     const interval = 1000 / director.frameRate;
-    // Screens refresh at many rates; a frame that comes almost in time is taken.
+    // Accepts a frame that comes a little early, because screens have different refresh rates.
     if (!fresh && now - last < interval * 0.6) return;
     let dt = (now - last) / 1000;
     if (fresh || dt > LONGEST_FRAME || dt < 0) dt = interval / 1000;

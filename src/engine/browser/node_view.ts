@@ -2,39 +2,39 @@ import { type Container, ViewContainer } from 'pixi.js';
 import type { Node } from '../node';
 import type { Patch } from './patch';
 
-/** What one component adds to the picture of its node. */
+/** What a component draws. */
 export interface Content {
-  /** Textured pieces in their order. */
+  /** In draw order. */
   patches: Patch[];
-  /** Other things for PixiJS to draw, above the patches and below the node's children. */
+  /** A PixiJS object, drawn above the patches and below the node's children. */
   object?: Container;
-  /** Keeps everything of the node within this shape. */
+  /** Cuts off the node outside this shape. */
   mask?: { shape: Container; inverted: boolean };
-  /** Moves the patches before they are drawn; answers whether one of them has got another texture. */
+  /** Moves the patches before they are drawn. Returns true if one has a new texture. */
   pose?(): boolean;
-  /** Places and colours the patches, for those that do more than follow their node. */
+  /** Sets position and colour of the patches, if they don't just follow the node. */
   place?(view: NodeView): void;
   release?(): void;
 }
 
 const NOTHING: Content[] = [];
 
-/** A node in the picture: its own pieces first, then its children. */
+/** Draws a node: first its own patches, then its children. */
 export class NodeView extends ViewContainer {
   override readonly renderPipeId = 'patch';
   override allowChildren = true;
   readonly batched = true;
   contents: Content[] = NOTHING;
-  /** The node's colour as the graphics card wants it: 0xBBGGRR. */
+  /** The node's colour as 0xBBGGRR. */
   tintBgr = 0xffffff;
-  /** Children that belong to the node itself, not to its child nodes. */
+  /** PixiJS children that belong to the node itself, not to a child node. */
   own: Container[] = [];
 
   constructor(readonly source: Node) {
     super({});
   }
 
-  /** Takes on what the node shows now. */
+  /** Replaces the contents. */
   show(contents: Content[]): void {
     for (const old of this.contents) old.release?.();
     const former = this.contents;
@@ -43,7 +43,7 @@ export class NodeView extends ViewContainer {
     this.onViewUpdate();
   }
 
-  /** Puts the children in order, with as little work for PixiJS as possible. */
+  /** Sets the children in this order, with few changes, because each costs PixiJS time. */
   order(wanted: Container[]): void {
     const { children } = this;
     if (children.length > 0) {
@@ -65,18 +65,18 @@ export class NodeView extends ViewContainer {
     this.onViewUpdate();
   }
 
-  /** Tells PixiJS that the list of things to draw is another one. */
+  /** Tells PixiJS to build its list of draw calls again. */
   rebuild(): void {
     const group = this.renderGroup ?? this.parentRenderGroup;
     if (group) group.structureDidChange = true;
   }
 
   protected override updateBounds(): void {
-    // The engine knows the sizes of its nodes; PixiJS is never asked.
+    // Not needed, because the engine calculates the sizes.
   }
 }
 
-/** Whether both draw the same pieces, perhaps with other corners: then the card's lists can stay. */
+/** True if both have the same patches with the same textures. Then the draw calls needn't be built again. */
 function sameDrawing(before: Content[], after: Content[]): boolean {
   if (before.length !== after.length) return false;
   for (let i = 0; i < after.length; i++) {

@@ -1,6 +1,6 @@
 import type { Batch, Batcher, BLEND_MODES, Matrix, Texture, Topology } from 'pixi.js';
 
-/** Corners of a piece of a picture: x and y in turn, and the same corners in the texture (0 to 1). */
+/** Triangles with a texture. `positions` and `uvs` contain x and y in turn, `uvs` from 0 to 1. */
 export interface PatchShape {
   positions: Float32Array;
   uvs: Float32Array;
@@ -9,7 +9,7 @@ export interface PatchShape {
 
 export const QUAD_INDICES = new Uint16Array([0, 1, 2, 0, 2, 3]);
 
-/** One textured piece of the picture, in the form in which PixiJS gathers pieces into few draw calls. */
+/** Textured triangles that PixiJS can draw together with others in one draw call. */
 export class Patch implements PatchShape {
   readonly batcherName = 'patch';
   readonly topology: Topology = 'triangle-list';
@@ -19,9 +19,9 @@ export class Patch implements PatchShape {
   attributeSize: number;
   indexSize: number;
   blendMode: BLEND_MODES = 'normal';
-  /** 0xAABBGGRR, the opacity of all parents included. */
+  /** 0xAABBGGRR, multiplied with the opacity of all parents. */
   color = 0xffffffff;
-  /** 2 draws in grey, more lights up. It travels to the shader in the place of a flag that the game does not use. */
+  /** 2 draws grey, 3 and more draws lighter. PixiJS passes this field to the shader, and the game doesn't need its rounding. */
   roundPixels = 0 as 0 | 1;
 
   /** @internal */ _textureId = 0;
@@ -50,12 +50,12 @@ export class Patch implements PatchShape {
     this.roundPixels = (value ? 2 : 0) as 0;
   }
 
-  /** 0 to 1: how far its colours have turned to white. */
+  /** 0 to 1. 1 draws everything white. */
   set glow(value: number) {
     this.roundPixels = (value > 0 ? 3 + Math.round(value * 252) : 0) as 0;
   }
 
-  /** Steps into the place of a former patch in the card's lists; refused when it would need another one. */
+  /** Takes the place of a former patch in the current draw call. Returns false if that isn't possible. */
   takePlaceOf(former: Patch): boolean {
     const fits =
       former._batch &&

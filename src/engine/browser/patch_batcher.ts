@@ -10,7 +10,7 @@ import {
   Shader,
 } from 'pixi.js';
 
-/** Turns the pieces that ask for it grey or white, within the same draw call as the others. */
+/** Part of the shader that draws patches grey or lighter, in the same draw call as the others. */
 const lightBit = {
   name: 'light-bit',
   vertex: {
@@ -41,7 +41,7 @@ class PatchShader extends Shader {
 
 let shader: PatchShader | null = null;
 
-/** Gathers patches into few draw calls. */
+/** Combines patches into few draw calls. */
 export class PatchBatcher extends DefaultBatcher {
   static override extension = { type: [ExtensionType.Batcher], name: 'patch' } as never;
 

@@ -2,7 +2,7 @@ import { ExtensionType, extensions, type InstructionSet, type Renderer } from 'p
 import type { NodeView } from './node_view';
 import { PatchBatcher } from './patch_batcher';
 
-/** Teaches PixiJS to draw node views. */
+/** Draws node views in PixiJS. */
 class PatchPipe {
   static extension = { type: [ExtensionType.WebGLPipes], name: 'patch' };
 
@@ -27,9 +27,9 @@ class PatchPipe {
     }
   }
 
-  /** Whether the draw calls must be put together anew. */
+  /** Returns true if the draw calls must be built again. */
   validateRenderable(view: NodeView): boolean {
-    // What comes into sight has its pose taken with the new list.
+    // A view that becomes visible gets its pose when the draw calls are built.
     if (view.globalDisplayStatus < 7) return false;
     let anew = false;
     for (const content of view.contents) if (content.pose?.()) anew = true;

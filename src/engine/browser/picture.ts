@@ -1,4 +1,4 @@
-// Portals forbid making code from text; with this PixiJS does without.
+// Some sites forbid `eval` by their Content-Security-Policy. With this import PixiJS needs none.
 import 'pixi.js/unsafe-eval';
 import './patch_pipe';
 import { Container, Matrix, Graphics as Pen, WebGLRenderer } from 'pixi.js';
@@ -24,35 +24,35 @@ import { labelContent, richTextContent } from './text_content';
 import { TextPictures } from './text_pictures';
 import { Uploads } from './uploads';
 
-/** Pixels for each point of the page: more of them cost time and heat, and nobody sees them. */
+/** Largest number of pixels per CSS pixel. More would cost time and not be visible. */
 const FINEST = 3;
-/** Fine enough where the graphics card is too slow for all pixels of the screen. */
+/** Pixels per CSS pixel for a slow graphics card. */
 const FINE = 2;
-/** Slow frames, less the quick ones, after which the card counts as too slow. */
+/** Number of slow frames, minus the quick ones, after which the graphics card counts as slow. */
 const PATIENCE = 40;
-/** Milliseconds that a late frame still has for what was not seen before, and as many for what is gone. */
+/** Milliseconds that a late frame still spends on new nodes, and as many on destroyed ones. */
 const LEAST_TIME = 6;
 const NO_CONTENT: Content[] = [];
 
-/** Shows the running scene, and follows only what has changed since the last frame. */
+/** Draws the scene. Updates only the nodes that have changed since the last frame. */
 export class Picture {
   private readonly uploads = new Uploads((source) => this.renderer.texture.initSource(source));
   readonly sheets = new Sheets((source, image) => this.uploads.add(source, image));
   private readonly texts = new TextPictures((source) => this.renderer.texture.initSource(source));
   private readonly root = new Container();
   private shown: Node | null = null;
-  /** Nothing of the scene has been seen yet. */
+  /** True until the scene is drawn for the first time. */
   private isNew = false;
-  /** Pixels of the canvas for each CSS pixel. */
+  /** Pixels of the canvas per CSS pixel. */
   private fineness = 1;
   private finest = FINEST;
   private slowFrames = 0;
   private followEnd = 0;
-  /** Nodes with children that had to wait for another frame. */
+  /** Nodes whose children are not all drawn yet. */
   private unfinished: Node[] = [];
-  /** Nodes that have changed, but linger as they were. */
+  /** Changed nodes that are still drawn as before. See `director.linger`. */
   private still: Node[] = [];
-  /** Views of nodes that are gone for good. */
+  /** Views of destroyed nodes. */
   private forgotten: NodeView[] = [];
   private lastFrame = 0;
   private lettering = Promise.resolve();
@@ -69,7 +69,7 @@ export class Picture {
     await renderer.init({
       canvas,
       backgroundAlpha: 0,
-      // On a fine screen nobody sees the steps, and a phone saves a quarter of its work.
+      // Not visible on screens with small pixels, where it would cost a phone a quarter of its time.
       antialias: window.devicePixelRatio < 2,
       preference: 'webgl',
       manageImports: false,
@@ -79,12 +79,12 @@ export class Picture {
       height: 1,
       powerPreference: 'high-performance',
     } as Parameters<WebGLRenderer['init']>[0]);
-    // PixiJS would make do with version 1, and draw the words but no pictures.
+    // With WebGL 1, PixiJS would start but draw only the texts.
     if (renderer.context.webGLVersion < 2) throw new Error('there is no WebGL 2');
     const picture = new Picture(renderer);
-    // The card's program for plain shapes takes a while to make; the first mask of the game needs it at once.
+    // Compiles the shader for shapes now, because that takes a while, and the first mask needs it.
     renderer.render(new Pen().rect(0, 0, 1, 1).fill(0));
-    // PixiJS brings back all else, but still believes in the old card's settings.
+    // PixiJS restores everything except its cached state and the textures.
     canvas.addEventListener('webglcontextrestored', () => {
       renderer.resetState();
       picture.sheets.renew();
@@ -93,17 +93,17 @@ export class Picture {
     return picture;
   }
 
-  /** Fits the picture to its canvas, whose size on the page is given in CSS pixels. */
+  /** Sets the size of the canvas, in CSS pixels. */
   resize(width: number, height: number): void {
     this.fineness = Math.min(window.devicePixelRatio || 1, this.finest);
     const wide = Math.round(width * this.fineness);
     const high = Math.round(height * this.fineness);
-    // A new size clears the canvas, even when it is the old one.
+    // Setting a size clears the canvas, even the same size.
     if (wide !== this.renderer.width || high !== this.renderer.height) this.renderer.resize(wide, high);
     this.place();
   }
 
-  /** Lays the world on the canvas: the one place where up becomes down. */
+  /** Sets the transform from the world to the canvas. Only here y is turned from up to down. */
   place(): void {
     const scale = screen.scale * this.fineness;
     this.root.setFromMatrix(new Matrix(scale, 0, 0, -scale, 0, this.renderer.height));
@@ -112,7 +112,7 @@ export class Picture {
     this.drawTextsAnew();
   }
 
-  /** Fetches a face. Until it is there, texts stand in another one. */
+  /** Loads a font. Texts use another one until then. */
   loadFont(family: string, url: string): Promise<void> {
     this.lettering = loadFont(family, url).then(() => {
       this.shown?.walk((node) => textOf(node)?.measure());
@@ -129,12 +129,12 @@ export class Picture {
   }
 
   draw(): void {
-    // Without its card PixiJS would fail in every frame.
+    // Without a graphics context, PixiJS would throw in each frame.
     if (this.renderer.context.isLost) return;
     if (this.fineness > FINE) this.watchPace();
     this.follow();
     this.texts.send();
-    // Nobody should see what a cover is there to hide: the last picture stays until all of it stands.
+    // The last picture stays until the topmost node is complete. It may be a cover that hides the others.
     if (this.isNew) this.isNew = this.lacksCover();
     if (!this.isNew) {
       director.drawCalls = 0;
@@ -154,7 +154,7 @@ export class Picture {
     this.resize(this.renderer.width / this.fineness, this.renderer.height / this.fineness);
   }
 
-  /** Answers when everything that the scene shows has arrived and is drawn. */
+  /** Resolves when everything in the scene is loaded and drawn. */
   async settled(): Promise<void> {
     await this.lettering;
     do {
@@ -174,7 +174,7 @@ export class Picture {
     const changed = director.changedNodes!;
     const { lingering } = director;
     changed.push(...this.still.splice(0));
-    // What is built on the way may be in the list as well: its changes are taken back to 0 by then.
+    // A view that is created in this loop may come again. Its `changes` are 0 then.
     for (let i = 0; i < changed.length; i++) {
       const node = changed[i];
       if (lingering && node.isWithin(lingering)) {
@@ -185,13 +185,13 @@ export class Picture {
       node.changes = 0;
       const view = node.view as NodeView | null;
       if (view && changes) this.update(view, changes);
-      // A node that has not been seen yet has no view of its own.
+      // A node that was never drawn has no view.
       if (changes & Change.active && node.parent?.view) this.arrange(node.parent.view as NodeView);
     }
     changed.length = 0;
   }
 
-  /** Whether something is still missing of what lies on top of the scene. */
+  /** True if the topmost node of the scene is not complete. */
   private lacksCover(): boolean {
     const cover = this.shown?.children.findLast((child) => child.active);
     return !!cover && (!cover.view || this.unfinished.some((node) => node.isWithin(cover)));
@@ -234,7 +234,7 @@ export class Picture {
     if (node.cameraMatrix) {
       const { a, b, c, d, tx, ty } = multiply(node.cameraMatrix, node.matrix);
       view.setFromMatrix(new Matrix(a, b, c, d, tx, ty));
-      // Looking elsewhere then moves one matrix, not everything that is looked at.
+      // In a render group, a camera movement changes only one matrix.
       view.isRenderGroup = true;
       return;
     }
@@ -271,7 +271,7 @@ export class Picture {
     const wanted: Container[] = [...view.own];
     const { lingering } = director;
     if (lingering?.view && lingering.parent === view.source) wanted.push(lingering.view as NodeView);
-    // What lies on top of the scene comes first: a new one is not seen before.
+    // Creates the topmost nodes first, because a new scene isn't drawn without them.
     if (view.source === this.shown) {
       for (const child of [...view.source.children].reverse())
         if (child.active && this.hasTime) this.viewOf(child);
@@ -293,7 +293,7 @@ export class Picture {
     this.forgotten.push(view);
   }
 
-  /** A whole scene may have gone at once. Parents come first: then each view goes in one short step. */
+  /** Destroys the views of destroyed nodes over several frames, because they may belong to a whole scene. Parents come first. */
   private clearAway(): void {
     const end = performance.now() + LEAST_TIME;
     let done = 0;
@@ -308,11 +308,11 @@ export class Picture {
   }
 }
 
-/** Texts are drawn in their colour, and for one density of the screen. */
+/** Texts must be drawn again for another colour or another density of the screen. */
 const textOf = (node: Node): Label | RichText | null =>
   node.getComponent(Label) ?? node.getComponent(RichText);
 
-/** For the developers' overlay. */
+/** Counts the draw calls for the developers' overlay. */
 function countDraws(gl: WebGL2RenderingContext): void {
   const draw = gl.drawElements.bind(gl);
   gl.drawElements = (...what) => {

@@ -1,10 +1,10 @@
 import { ExtensionType, extensions, type GlTexture, TextureSource } from 'pixi.js';
 
-/** A part of a texture, and what it is to show. */
+/** New pixels for a part of a texture. */
 export interface Piece {
-  /** Pixels of its own, or an image from which it takes a strip. */
+  /** The pixels, or an image from which a strip is taken. */
   pixels: Uint8Array | ImageBitmap;
-  /** Rows of the image above the strip. */
+  /** First row of the strip in the image. */
   fromY: number;
   x: number;
   y: number;
@@ -12,19 +12,19 @@ export interface Piece {
   height: number;
 }
 
-/** A texture that gets its pixels piece by piece, and keeps no copy of them. */
+/** A texture that is uploaded in pieces. Keeps no copy of the pixels. */
 export class PiecedSource extends TextureSource {
-  /** On their way to the graphics card. */
+  /** The pieces of the current `write`. */
   pieces: Piece[] = [];
 
-  /** With `levels` above 1 there are smaller copies, made by the last `write`. */
+  /** With `levels` above 1 it has mipmaps. The last `write` creates them. */
   constructor(width: number, height: number, levels = 1) {
     super({ width, height, alphaMode: 'premultiply-alpha-on-upload', autoGarbageCollect: false });
     this.uploadMethodId = 'pieces';
     this.mipLevelCount = levels;
   }
 
-  /** The card must know the texture already. */
+  /** Uploads pieces. The texture must be initialised on the graphics card. */
   write(pieces: Piece[], isLast = true): void {
     this.pieces = pieces;
     this.autoGenerateMipmaps = isLast && this.mipLevelCount > 1;
@@ -38,7 +38,7 @@ extensions.add({
   upload(source: PiecedSource, texture: GlTexture, gl: WebGL2RenderingContext) {
     const { target, format, type, internalFormat } = texture;
     const { pixelWidth, pixelHeight } = source;
-    // Empty at first, and again after the card has lost it.
+    // Allocates the texture at first, and again after a lost graphics context.
     if (texture.width !== pixelWidth || texture.height !== pixelHeight) {
       gl.texImage2D(target, 0, internalFormat, pixelWidth, pixelHeight, 0, format, type, null);
       texture.width = pixelWidth;

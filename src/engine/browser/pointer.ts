@@ -2,7 +2,7 @@ import { screen } from '../screen';
 import { touches } from '../touch';
 import { isTextField } from './text_input';
 
-/** Hands fingers, mouse and wheel to the engine. */
+/** Passes touches, mouse and wheel to the engine. */
 export function listenToPointer(canvas: HTMLCanvasElement): void {
   const place = (event: MouseEvent): { x: number; y: number } => {
     const area = canvas.getBoundingClientRect();
@@ -24,12 +24,12 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     touches.move(event.pointerId, x, y);
   });
   canvas.addEventListener('pointerup', (event) => {
-    // Both buttons were down, and the left one was released first: the browser tells only of the last release.
+    // Both buttons were pressed and the left one was released first. Browsers report only the last release.
     if (event.pointerType === 'mouse' && event.button !== 0) return touches.cancel(event.pointerId);
     const { x, y } = place(event);
     touches.end(event.pointerId, x, y, event.timeStamp);
   });
-  // After a finger the browser tells of a mouse too, which would take the keyboard from a field that has just opened.
+  // After a touch, browsers also send mouse events. They would take the focus from a text field that has just opened.
   canvas.addEventListener('mousedown', (event) => {
     if (isTextField(document.activeElement)) event.preventDefault();
   });
@@ -40,7 +40,7 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     (event) => {
       event.preventDefault();
       const { x, y } = place(event);
-      // Browsers count in pixels, lines or pages.
+      // `deltaMode` is pixels, lines or pages.
       const unit = [1, 20, canvas.clientHeight][event.deltaMode] / screen.scale;
       touches.wheel(x, y, event.deltaX * unit, event.deltaY * unit);
     },

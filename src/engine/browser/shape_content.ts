@@ -7,7 +7,7 @@ import type { Sheets } from './sheets';
 
 export function graphicsContent(graphics: Graphics): Content {
   const pen = new Pen();
-  // Otherwise large ones bring a program of their own to the graphics card, which stops a phone for a moment.
+  // Otherwise large shapes compile another shader, which stops a phone for a moment.
   pen.context.batchMode = 'batch';
   for (const shape of graphics.shapes) {
     outline(pen, shape);

@@ -11,17 +11,17 @@ import { NodeView } from './node_view';
 import { type Sheet, Sheets } from './sheets';
 import { spriteContent } from './sprite_content';
 
-// PixiJS asks which browser it runs in as soon as it is loaded.
+// PixiJS reads these when it is loaded.
 vi.hoisted(() => vi.stubGlobal('navigator', { userAgent: '', platform: '' }));
 
-/** So large is a sheet of which two fit into the memory that pictures may take, and one of which none does. */
+/** Side lengths of sheets. Two middle ones fit into the memory budget, a large one doesn't. */
 const MIDDLE = 2700;
 const LARGE = 4096;
 let side: number;
 const fetched: string[] = [];
-/** What the graphics card has been given. */
+/** Called for each uploaded sheet. */
 const uploaded = vi.fn();
-/** Decoded copies that still take memory. */
+/** Number of decoded images in memory. */
 let copies = 0;
 let offline = false;
 
@@ -49,7 +49,7 @@ afterEach(() => {
 const forgotten = (sheets: Sheet[]): string[] =>
   sheets.filter((sheet) => !sheet.texture).map((sheet) => sheet.url);
 
-test('sheets that nobody shows are forgotten, the longest unseen first, and fetched again on demand', async () => {
+test('unused sheets are removed from memory, the longest unused first, and loaded again when needed', async () => {
   side = MIDDLE;
   const sheets = new Sheets(uploaded);
   const urls = ['home', 'old', 'older'];
@@ -74,7 +74,7 @@ test('sheets that nobody shows are forgotten, the longest unseen first, and fetc
   expect(fetched).toEqual([...urls, 'older']);
 });
 
-test('what fits stays, however long it was not seen', async () => {
+test('sheets stay as long as all of them fit into the budget', async () => {
   side = MIDDLE;
   const sheets = new Sheets(uploaded);
   await sheets.load('home');
@@ -83,7 +83,7 @@ test('what fits stays, however long it was not seen', async () => {
   expect(forgotten([sheets.get('home')])).toEqual([]);
 });
 
-test('what may be wanted soon takes no memory from what is there, only its file is fetched', async () => {
+test('prefetching only downloads the file if the memory budget is used up', async () => {
   side = MIDDLE;
   const sheets = new Sheets(uploaded);
   sheets.prefetch('first');
@@ -95,7 +95,7 @@ test('what may be wanted soon takes no memory from what is there, only its file 
   expect(uploaded).toHaveBeenCalledTimes(2);
 });
 
-test('a sprite and a figure keep what they show; a later figure of the same kind gets its sheet anew', async () => {
+test('sheets of visible sprites and figures stay, and a later figure loads its sheet again', async () => {
   const area = { x: 0, y: 0, width: 8, height: 8 };
   const one = { width: 8, height: 8, area };
   frames.add({ hut: { ...one, sheet: 'home' }, body: { ...one, sheet: 'army' } });
@@ -139,7 +139,7 @@ test('a sprite and a figure keep what they show; a later figure of the same kind
   expect(soldier().patches[0].texture).toBe(sheets.get('army').texture);
 });
 
-test('a picture that the network has lost comes as soon as it can, also by itself where it is to be seen', async () => {
+test('a picture that could not be downloaded is loaded as soon as the network works again', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   frames.add({ hut: { width: 8, height: 8, area: { x: 0, y: 0, width: 8, height: 8 }, sheet: 'home' } });
   const sheets = new Sheets(uploaded);
@@ -160,7 +160,7 @@ test('a picture that the network has lost comes as soon as it can, also by itsel
   expect(show().patches).toHaveLength(1);
 });
 
-test('as long as a picture is on its way, or does not exist, another one stands in', async () => {
+test('`standIn` is shown while a picture loads, and if it does not exist', async () => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const one = { width: 8, height: 8, area: { x: 0, y: 0, width: 8, height: 8 } };
   frames.add({ panel: { ...one, sheet: 'kit' }, newPanel: { ...one, sheet: 'age' } });
@@ -177,7 +177,7 @@ test('as long as a picture is on its way, or does not exist, another one stands 
   expect(sheetOf('newPanel')).toBe('age');
 });
 
-test('a file whose bytes stop coming is asked for again', async () => {
+test('a download that stops is started again', async () => {
   let silent = true;
   vi.stubGlobal('fetch', async (url: string, { signal }: RequestInit) => {
     if (!silent) return new Response(url);

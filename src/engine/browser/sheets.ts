@@ -6,38 +6,38 @@ import { download } from './download';
 import type { NodeView } from './node_view';
 import { PiecedSource } from './pieced_source';
 
-/** Seconds between the tries to fetch a sheet: a phone may be in a tunnel. */
+/** Seconds between the attempts to download a sheet. */
 const PAUSES = [0.3, 1, 3, 9];
 
-/** Bytes above which sheets are forgotten that nobody shows: small phones end a page that takes much more. */
+/** Bytes. Above it, unused sheets are removed, because small phones close a page that uses much more. */
 const BUDGET = 80 * 2 ** 20;
-/** Bytes that a sheet on its way will take, more or less. */
+/** Estimated bytes of a sheet that is still loading. */
 const USUAL_SIZE = 8 * 2 ** 20;
-/** Milliseconds between two looks at what can be forgotten. */
+/** Milliseconds between two calls of `tidy` that do something. */
 const TIDY_INTERVAL = 1000;
-/** Milliseconds for which a sheet stays after it was last shown: dialogs are closed and opened again. */
+/** Milliseconds for which an unused sheet stays, because dialogs are often opened again. */
 const GRACE = 5000;
 
-/** Brings an image to the graphics card, as a texture. */
+/** Uploads an image to a texture. */
 export type Upload = (source: PiecedSource, image: ImageBitmap) => Promise<void>;
 
-/** A file full of pictures, on its way to the graphics card. */
+/** A file with many pictures (an atlas), and its texture. */
 export class Sheet {
-  /** Null until the file has arrived. */
+  /** Null until the file is loaded. */
   texture: Texture | null = null;
   width = 1;
   height = 1;
-  /** False as soon as the file has arrived, or could not be had. */
+  /** True while the file loads. */
   coming = true;
-  /** Why the file could not be had. */
+  /** The error, if the file couldn't be loaded. */
   failure: unknown = null;
   readonly ready: Promise<void>;
-  /** What will look different once the sheet has arrived. */
+  /** Views that must be drawn again when the sheet is loaded. */
   readonly waiting = new Set<NodeView>();
-  /** When it was last asked for or shown. */
+  /** When it was last requested or shown, in milliseconds. */
   lastUse = performance.now();
   private holders = 0;
-  /** The graphics card has lost what was still on its way there. */
+  /** True if the graphics context was lost during the upload. */
   private isLost = false;
 
   constructor(
@@ -49,7 +49,7 @@ export class Sheet {
     });
   }
 
-  /** Keeps the sheet for something that shows a picture of it; answers how to let go. */
+  /** Keeps the sheet in memory. Returns a function that releases it. */
   hold(): () => void {
     this.holders++;
     return () => {
@@ -62,7 +62,7 @@ export class Sheet {
     return this.holders > 0;
   }
 
-  /** Bytes on the graphics card, the smaller copies included. */
+  /** Bytes on the graphics card, with mipmaps. */
   get bytes(): number {
     return this.texture ? (this.width * this.height * 4 * 4) / 3 : 0;
   }
@@ -72,7 +72,7 @@ export class Sheet {
     this.texture = null;
   }
 
-  /** The graphics card has lost the texture: fetches the image anew for all who show it. */
+  /** Loads and uploads the image again after a lost graphics context. */
   async renew(): Promise<void> {
     this.isLost = this.coming;
     let image: ImageBitmap | null = null;
@@ -83,7 +83,7 @@ export class Sheet {
     await this.give(source, image);
   }
 
-  /** Where a picture lies in the texture, 0 to 1: left, top, right, bottom. */
+  /** Position of a picture in the texture, 0 to 1: left, top, right, bottom. */
   corners(frame: FrameInfo): [number, number, number, number] {
     const { x, y, width, height } = frame.area;
     return [x / this.width, y / this.height, (x + width) / this.width, (y + height) / this.height];
@@ -112,7 +112,7 @@ export class Sheet {
     const image = await this.fetchImage();
     this.width = image.width;
     this.height = image.height;
-    // Smaller copies keep small icons clean.
+    // Mipmaps make small icons look smooth.
     const levels = Math.floor(Math.log2(Math.max(image.width, image.height))) + 1;
     const source = new PiecedSource(image.width, image.height, levels);
     await this.give(source, image);
@@ -120,31 +120,31 @@ export class Sheet {
   }
 
   private async fetchImage(): Promise<ImageBitmap> {
-    // A download takes a moment to begin, and a battle needs twenty: not all of them within one frame.
+    // Starting a download takes time, and a battle needs twenty. So each one starts in its own task.
     await new Promise((resume) => setTimeout(resume));
     const file = await (await download(this.url)).blob();
     return createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
   }
 
-  /** Puts an image on the graphics card, and keeps no copy of it: that would take nearly as much memory again. */
+  /** Uploads an image, and then frees its memory. */
   private async give(source: PiecedSource, image: ImageBitmap): Promise<void> {
     await this.upload(source, image);
     image.close();
   }
 }
 
-/** All sheets by their url; each is fetched once, when a picture of it is first needed. */
+/** All sheets by their URL. Each is loaded when one of its pictures is first needed. */
 export class Sheets {
   private readonly known = new Map<string, Sheet>();
   private tidied = 0;
-  /** Files that were fetched for later, into the browser's own store. */
+  /** URLs of files that were only downloaded to the browser's cache. */
   private readonly stored = new Set<string>();
 
   constructor(private readonly upload: Upload) {}
 
   get(url: string): Sheet {
     let sheet = this.known.get(url);
-    // What the network lost is fetched anew as long as anybody wants to show it.
+    // A failed download is tried again when a picture is needed.
     if (!sheet || (sheet.failure && !(sheet.failure instanceof AbsentError))) {
       sheet = new Sheet(url, this.upload);
       this.known.set(url, sheet);
@@ -159,12 +159,12 @@ export class Sheets {
     return sum;
   }
 
-  /** Whether it can be drawn at once. */
+  /** True if the sheet is loaded. */
   has(url: string): boolean {
     return !!this.known.get(url)?.texture;
   }
 
-  /** For what may be wanted soon. Where it would push out others, only its file is fetched. */
+  /** Loads a sheet early. If the memory budget is used up, only downloads its file. */
   prefetch(url: string): void {
     if (this.known.has(url) || this.stored.has(url)) return;
     const coming = [...this.known.values()].filter((sheet) => sheet.coming).length;
@@ -178,12 +178,12 @@ export class Sheets {
       .catch(() => this.stored.delete(url));
   }
 
-  /** Fetches a sheet, and keeps it however long nobody shows it; answers how to let go. */
+  /** Loads a sheet and keeps it in memory. Returns a function that releases it. */
   keep(url: string): () => void {
     return this.get(url).hold();
   }
 
-  /** Forgets what nobody has shown for a while, the longest unseen first, until the rest is small enough. */
+  /** Removes unused sheets, the longest unused first, until the rest fits into the budget. */
   tidy(): void {
     const now = performance.now();
     if (now - this.tidied < TIDY_INTERVAL) return;
@@ -202,12 +202,12 @@ export class Sheets {
     }
   }
 
-  /** Brings everything back after the graphics card has lost it, mostly from the browser's own store. */
+  /** Loads all sheets again after a lost graphics context, mostly from the browser's cache. */
   renew(): void {
     for (const sheet of this.known.values()) void sheet.renew();
   }
 
-  /** Fails when the sheet cannot be had; nothing when it is there already. */
+  /** Loads a sheet. Undefined if it is already loaded. Rejects if it can't be loaded. */
   load(url: string): Promise<void> | undefined {
     const sheet = this.get(url);
     if (sheet.texture) return undefined;
@@ -216,7 +216,7 @@ export class Sheets {
     });
   }
 
-  /** Waits for the sheets that are on their way; false when there are none. */
+  /** Waits for the loading sheets. Returns false if there are none. */
   async arrived(): Promise<boolean> {
     const coming = [...this.known.values()].filter((sheet) => sheet.coming);
     await Promise.all(coming.map((sheet) => sheet.ready));

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { Shelves } from './shelves';
 
-test('boxes that come and go never overlap, and an emptied page takes as many as at first', () => {
+test('boxes never overlap, and a page without boxes has all its room again', () => {
   const page = new Shelves(400, 200);
   const standing: { x: number; y: number; width: number; height: number }[] = [];
   const size = (i: number, most: number) => 5 + ((i * 7919) % most);

@@ -6,16 +6,16 @@ interface Gap {
 interface Shelf {
   y: number;
   height: number;
-  /** What is free, from left to right. */
+  /** The free parts, from left to right. */
   gaps: Gap[];
 }
 
-/** Heights are rounded up to this, so that texts of nearly one size share a shelf. */
+/** Heights are rounded up to a multiple of this, so that texts of similar size share a shelf. */
 const STEP = 8;
-/** A box may stand on a shelf that is higher by this factor. */
+/** A shelf can be higher than its boxes by this factor. */
 const ROOMY = 1.4;
 
-/** Finds room for boxes that come and go, on shelves as wide as the page. */
+/** Allocates places for boxes in a page. The page is divided into shelves (rows). */
 export class Shelves {
   private readonly shelves: Shelf[] = [];
 
@@ -28,7 +28,7 @@ export class Shelves {
     return !this.shelves.length;
   }
 
-  /** The upper left corner of the new box; null when the page is full. */
+  /** Returns the upper left corner of the new box. Null if the page is full. */
   add(width: number, height: number): { x: number; y: number } | null {
     const fits = ({ gaps }: Shelf): boolean => gaps.some((gap) => gap.width >= width);
     const open = this.shelves.filter((shelf) => shelf.height >= height && fits(shelf));
@@ -44,7 +44,7 @@ export class Shelves {
     return { x, y: shelf.y };
   }
 
-  /** Takes a box away again. */
+  /** Removes a box. */
   remove(x: number, y: number, width: number): void {
     const shelf = this.shelves.find((each) => each.y === y)!;
     const gaps = [...shelf.gaps, { x, width }].filter((gap) => gap.width).sort((a, b) => a.x - b.x);
@@ -54,7 +54,7 @@ export class Shelves {
       if (last && last.x + last.width === gap.x) last.width += gap.width;
       else shelf.gaps.push(gap);
     }
-    // Bare shelves at the lower end make room for shelves of another height.
+    // Removes empty shelves at the end, so that new ones can have another height.
     while (this.shelves.at(-1)?.gaps[0]?.width === this.width) this.shelves.pop();
   }
 

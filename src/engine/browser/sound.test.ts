@@ -3,13 +3,13 @@ import { BrowserSound } from './sound';
 
 const heard: string[] = [];
 const fetched: string[] = [];
-/** Where on the audio clock each sound began, and at which of its own seconds. */
+/** For each started sound: its name, its start on the audio clock, and its offset in seconds. */
 const starts: [name: string, when: number, offset: number][] = [];
-/** What is heard, or waits for its moment. */
+/** Sounds that play or are scheduled. */
 const sources = new Set<FakeNode>();
-/** Whether the player has touched the page: browsers are silent before. */
+/** True after the first touch. Browsers play no sound before it. */
 let touched = false;
-/** Files that the network loses. */
+/** Files whose download fails. */
 const lost = new Set<string>();
 let context: FakeContext;
 
@@ -82,7 +82,7 @@ afterEach(() => {
 const short = (file: string) => [{ file, seconds: 1 }];
 const music = ['one', 'two', 'three'].map((file) => ({ file, seconds: 10 }));
 
-/** Lets the audio clock go on. */
+/** Advances the audio clock. */
 async function pass(seconds: number): Promise<void> {
   context.currentTime += seconds;
   for (const source of sources) {
@@ -97,7 +97,7 @@ const settle = async (): Promise<void> => {
   for (let turns = 0; turns < 5; turns++) await new Promise((calm) => setImmediate(calm));
 };
 
-test('music and fresh sounds asked for before the first touch are heard after it, old sounds are not', async () => {
+test('the first touch starts waiting music and recent sounds, but not old ones', async () => {
   vi.useFakeTimers({ toFake: ['performance'] });
   const sound = new BrowserSound();
   const ended = vi.fn();
@@ -115,7 +115,7 @@ test('music and fresh sounds asked for before the first touch are heard after it
   expect(heard.sort()).toEqual(['fresh', 'one', 'two']);
 });
 
-test('a hidden game is silent, also after a touch that came late', async () => {
+test('a hidden game is silent, even if a touch arrives late', async () => {
   const sound = new BrowserSound();
   touched = true;
   sound.unlock();
@@ -138,7 +138,7 @@ async function unlocked(): Promise<BrowserSound> {
   return sound;
 }
 
-test('music is fetched once and goes on piece after piece, over and over and after a pause', async () => {
+test('music is downloaded once, plays piece by piece, repeats, and continues after a pause', async () => {
   const playing = (await unlocked()).play(music, { loop: true });
   await settle();
   expect([fetched, heard]).toEqual([
@@ -167,9 +167,9 @@ test('music is fetched once and goes on piece after piece, over and over and aft
 });
 
 test.each([
-  ['a little late is heard from where the music should be', 12, 2],
-  ['long after its time is heard from its beginning', 40, 0],
-])('a piece that comes %s', async (_, comes, offset) => {
+  ['a little late starts at the current position of the music', 12, 2],
+  ['very late starts at its beginning', 40, 0],
+])('a piece of music that is loaded %s', async (_, comes, offset) => {
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   lost.add('two');
@@ -182,7 +182,7 @@ test.each([
   expect(starts[1]).toEqual(['two', comes + 0.2, expect.closeTo(offset, 6)]);
 });
 
-test('what the network has lost is heard when it is back: sounds the next time, music by itself', async () => {
+test('after a failed download, a sound is loaded when it is played again, and music by itself', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const sound = await unlocked();

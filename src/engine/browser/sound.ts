@@ -3,8 +3,8 @@ import { SoundFiles } from './sound_files';
 import { Voice } from './voice';
 
 /**
- * Web Audio. Browsers allow sound only from the player's first touch on: music asked for earlier begins then,
- * short sounds too when they are still fresh.
+ * Plays sounds with Web Audio. Browsers allow that only after the first touch. Then waiting music starts, and short sounds that
+ * are not too old.
  */
 export class BrowserSound implements AudioOutput {
   private context: AudioContext | null = null;
@@ -13,11 +13,11 @@ export class BrowserSound implements AudioOutput {
   readonly files = new SoundFiles();
   private readonly waiting = new Set<Voice>();
   private unlocked = false;
-  /** Silent while one of these holds. */
+  /** Everything is silent while this or `unseen` is true. */
   private suspended = false;
   private unseen = false;
 
-  /** To be called from within every touch and key press: phones take the sound away now and then. */
+  /** Call it in the event of each touch and key press, because phones stop the sound now and then. */
   unlock(): void {
     const context = this.open();
     if (!context || this.suspended || this.unseen) return;
@@ -25,14 +25,14 @@ export class BrowserSound implements AudioOutput {
     else void context.resume().then(() => this.begin(), ignore);
   }
 
-  /** What the player does not see is not heard either. */
+  /** True silences everything while the page is hidden. */
   set hidden(value: boolean) {
     this.unseen = value;
     this.refresh();
   }
 
   play(sound: SoundPiece[], options: PlayOptions = {}): PlayingSound {
-    // Some machines never let anything be heard.
+    // Some devices never allow sound, so old sounds must not pile up.
     for (const earlier of this.waiting) earlier.forgetIfStale();
     const voice = new Voice(this, sound, options);
     if (this.unlocked) voice.begin();
@@ -71,12 +71,12 @@ export class BrowserSound implements AudioOutput {
     this.waiting.delete(voice);
   }
 
-  /** @internal The audio clock, in seconds; it stands still while everything is silent. */
+  /** @internal Seconds of the audio clock. It stops while everything is silent. */
   get time(): number {
     return this.context?.currentTime ?? 0;
   }
 
-  /** @internal The machine's audio; null where there is none. */
+  /** @internal Null if the browser has no audio. */
   open(): AudioContext | null {
     try {
       this.context ??= new AudioContext({ latencyHint: 'interactive' });
@@ -86,14 +86,14 @@ export class BrowserSound implements AudioOutput {
     return this.context;
   }
 
-  /** @internal Where a voice comes in, with a volume of its own. */
+  /** @internal The input for one voice, with its own volume. */
   channel(context: AudioContext, volume: number): GainNode {
     const channel = new GainNode(context, { gain: volume });
     channel.connect(this.mix(context));
     return channel;
   }
 
-  /** Where voices come together. Many blows in one moment are held back there instead of crackling. */
+  /** Mixes all voices. A compressor prevents crackling when many sounds play together. */
   private mix(context: AudioContext): AudioNode {
     if (!this.limiter) {
       this.limiter = new DynamicsCompressorNode(context, {

@@ -3,21 +3,21 @@ import { AbsentError } from '../retry';
 import { download } from './download';
 
 /**
- * The sounds that the network has brought. Short ones stay decoded. Of music only the files stay, and each piece is
- * decoded when its time comes: a whole tune would take 14 MB, and the picture would stop while the browser copies it.
+ * Downloaded sounds. Short ones are kept decoded. Music is kept as files, and each piece is decoded just before it plays. A whole
+ * decoded tune would need 14 MB, and stop the picture while the browser copies it.
  */
 export class SoundFiles {
   private readonly kept = new Map<string, Promise<AudioBuffer | ArrayBuffer | null>>();
 
-  /** Fetches all pieces, in their order. */
+  /** Downloads all pieces, in their order. */
   async fetch(sound: SoundPiece[]): Promise<void> {
     for (const { file } of sound) if (!(await this.keep(file, sound.length > 1))) return;
   }
 
-  /** The samples of a piece; null when it cannot be had. */
+  /** Decodes a piece. Null if it can't be loaded. */
   async load(sound: SoundPiece[], { file }: SoundPiece): Promise<AudioBuffer | null> {
     const content = await this.keep(file, sound.length > 1);
-    // Decoding takes the bytes away.
+    // Copied, because decoding empties the buffer.
     return content instanceof ArrayBuffer ? decode(content.slice(0)).catch(this.lost(file)) : content;
   }
 
@@ -33,7 +33,7 @@ export class SoundFiles {
   private lost(file: string): (error: unknown) => null {
     return (error) => {
       console.warn(`[sound] "${file}" cannot be played`, error);
-      // What the network lost is fetched anew when it is to be heard again.
+      // A failed download is tried again when the sound is played again.
       if (!(error instanceof AbsentError)) this.kept.delete(file);
       return null;
     };
@@ -45,7 +45,7 @@ async function bring(file: string, encoded: boolean): Promise<AudioBuffer | Arra
   return encoded ? bytes : decode(bytes);
 }
 
-/** Needs no leave to be heard, and an offline context does not make the browser warn about it. */
+/** Uses an offline context, because browsers warn about a normal one before the first touch. */
 const decode = (bytes: ArrayBuffer): Promise<AudioBuffer> =>
   new OfflineAudioContext(2, 1, 44100).decodeAudioData(bytes).catch((error) => {
     throw new AbsentError('this is no sound', { cause: error });

@@ -35,7 +35,7 @@ function pictureContent(sprite: Sprite, view: NodeView, frame: FrameInfo, sheet:
   return { patches: [patch], release: sheet.hold() };
 }
 
-/** Sheets hold pictures without their transparent margins: finds the box of what is left. */
+/** Sheets contain pictures without their transparent margins. Calculates the size and place of the rest. */
 function withoutMargins(sprite: Sprite, frame: FrameInfo, box: Rect): { look: SpriteLook; box: Rect } {
   const { type, fillType, fillStart, fillRange, fillCenterX, fillCenterY } = sprite;
   const { trim, border, width, height } = frame;
@@ -55,7 +55,7 @@ function withoutMargins(sprite: Sprite, frame: FrameInfo, box: Rect): { look: Sp
   const bottom = height - trim.y - trim.height;
   look.width = trim.width;
   look.height = trim.height;
-  // The margins of a nine-patch keep their size like its corners; all others stretch with the picture.
+  // The transparent margins of a nine-patch keep their size, all others scale with the picture.
   const stretches = type !== 'sliced' || !border;
   const sx = stretches ? box.width / width : 1;
   const sy = stretches ? box.height / height : 1;

@@ -13,7 +13,7 @@ const look: SpriteLook = {
 };
 const box = { x: -100, y: 0, width: 200, height: 100 };
 
-/** Area of all triangles, and the share of the texture that they show. */
+/** Area of all triangles, and the part of the texture that they show (0 to 1). */
 function covered(change: Partial<SpriteLook>): { area: number; texture: number } {
   const { positions, uvs, indices } = spriteShape({ ...look, ...change }, box, [0, 0, 1, 1]);
   const sum = (points: Float32Array): number => {

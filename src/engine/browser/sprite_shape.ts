@@ -2,18 +2,18 @@ import type { Sprite } from '../components/sprite';
 import type { Rect } from '../math';
 import { type PatchShape, QUAD_INDICES } from './patch';
 
-/** Left, top, right, bottom of a picture in its texture, 0 to 1. */
+/** Position of a picture in its texture, 0 to 1: left, top, right, bottom. */
 export type Corners = [number, number, number, number];
 
 export interface SpriteLook
   extends Pick<Sprite, 'type' | 'fillType' | 'fillStart' | 'fillRange' | 'fillCenterX' | 'fillCenterY'> {
-  /** The picture's own size and its nine-patch margins in units. */
+  /** Size of the picture and its nine-patch margins, in units. */
   width: number;
   height: number;
   border?: [number, number, number, number];
 }
 
-/** The corners of a sprite that covers `box`, as its type asks. */
+/** Creates the triangles of a sprite in `box`. */
 export function spriteShape(look: SpriteLook, box: Rect, corners: Corners): PatchShape {
   if (look.type === 'sliced' && look.border) return sliced(look, look.border, box, corners);
   if (look.type === 'tiled') return tiled(look, box, corners);
@@ -21,7 +21,7 @@ export function spriteShape(look: SpriteLook, box: Rect, corners: Corners): Patc
   return look.fillType === 'radial' ? radial(look, box, corners) : bar(look, box, corners);
 }
 
-/** Places along one axis, each with its place in the texture. */
+/** Positions along one axis, each with its position in the texture. */
 type Stops = [place: number, texture: number][];
 
 const columnsOf = (box: Rect, [left, , right]: Corners): Stops => [
@@ -53,7 +53,7 @@ function grid(columns: Stops, rows: Stops): PatchShape {
   return pack(positions, uvs, indices);
 }
 
-/** Corners keep their size, unless the box is too small for two of them. */
+/** The corners keep their size, unless the box is too small. */
 function sliced(
   look: SpriteLook,
   [left, top, right, bottom]: [number, number, number, number],
@@ -114,7 +114,7 @@ function bar(look: SpriteLook, box: Rect, corners: Corners): PatchShape {
   return look.fillType === 'horizontal' ? grid(cut(columns), rows) : grid(columns, cut(rows));
 }
 
-/** A fan of triangles around the fill's middle, with a corner wherever it passes one of the picture. */
+/** A fan of triangles around the centre of the fill. */
 function radial(look: SpriteLook, box: Rect, [u0, v0, u1, v1]: Corners): PatchShape {
   const { fillCenterX: cx, fillCenterY: cy } = look;
   const range = Math.min(1, Math.max(-1, look.fillRange));
@@ -152,7 +152,7 @@ function radial(look: SpriteLook, box: Rect, [u0, v0, u1, v1]: Corners): PatchSh
   return pack(positions, uvs, indices);
 }
 
-/** One upright rectangle that shows a whole texture. */
+/** A rectangle that shows a part of a texture, by default all of it. */
 export function quad(box: Rect, [left, top, right, bottom]: Corners = [0, 0, 1, 1]): PatchShape {
   const { x, y, width, height } = box;
   return {

@@ -13,8 +13,7 @@ import { listenToPointer } from './pointer';
 import { keepStorage } from './storage';
 
 /**
- * Makes an element of the page the game's screen and starts the engine in it. Scenes can run once the answer
- * is there.
+ * Starts the engine in an element of the page. Scenes can run when the promise has resolved.
  */
 export async function startInBrowser(element: HTMLElement): Promise<Picture> {
   openDictionary();
@@ -32,7 +31,7 @@ export async function startInBrowser(element: HTMLElement): Promise<Picture> {
   fitDesign(frame);
 
   listenToPointer(frame.canvas);
-  // Not every iPhone lets sound begin with the same ones.
+  // iPhones differ in which of these events allow sound.
   for (const name of ['pointerdown', 'pointerup', 'touchend', 'click', 'keydown']) {
     window.addEventListener(name, () => host.audio.unlock(), true);
   }
@@ -40,17 +39,17 @@ export async function startInBrowser(element: HTMLElement): Promise<Picture> {
   startLoop();
   keepStorage();
   forgetFailedPreloads();
-  // A game that has ended itself must not stay behind as a still picture with music. "Back" starts it again.
+  // After its end the game leaves the page, which would still show the last picture. "Back" starts the game again.
   director.onEnd = () => {
     window.addEventListener('pageshow', () => location.reload());
     location.assign('about:blank');
   };
-  // Tests in a browser read the scene through this.
+  // For tests in a browser.
   Object.assign(globalThis, { engine: { director, screen, nodeAt } });
   return picture;
 }
 
-/** Until the game says how its design meets the window: all of the design is seen, and no bare edge. */
+/** Shows the whole design in the window. Used until the game sets its own fit. */
 function fitDesign({ width, height }: GameFrame): void {
   const tall = height / width > 1280 / 720;
   director.fitScreen({ width: 720, height: 1280, fitWidth: tall, fitHeight: !tall });

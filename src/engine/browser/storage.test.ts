@@ -17,7 +17,7 @@ class FakeStorage {
   }
 }
 
-test('what the browser does not take is kept in memory, and tried again with the next write', () => {
+test('a refused value is kept in memory, and written with the next change', () => {
   const real = new FakeStorage();
   Object.defineProperty(real, 'full', { enumerable: false, writable: true, value: false });
   const storage = new BrowserStorage(() => real as unknown as Storage);
@@ -32,7 +32,7 @@ test('what the browser does not take is kept in memory, and tried again with the
   expect(real.getItem('age')).toBe('3');
 });
 
-test('what could not be read is not written over', () => {
+test('a value that could not be read is not overwritten', () => {
   const real = new FakeStorage();
   real.setItem('id', 'mine');
   let fails = true;
@@ -50,7 +50,7 @@ test('what could not be read is not written over', () => {
   expect(storage.readItem('id')).toBe('mine');
 });
 
-test('a browser without storage still gives one for this visit', () => {
+test("without the browser's storage, values are kept until the page is closed", () => {
   const storage = new BrowserStorage(() => {
     throw new Error('refused');
   });
@@ -60,7 +60,7 @@ test('a browser without storage still gives one for this visit', () => {
   expect(storage.keys()).toEqual([]);
 });
 
-test('lasting storage is asked for where the browser decides by itself', () => {
+test('persistent storage is requested, except in browsers that would ask the player', () => {
   const persist = vi.fn(async () => false);
   const visit = (userAgent: string, storage?: object) => {
     vi.stubGlobal('navigator', { userAgent, storage });
@@ -69,7 +69,7 @@ test('lasting storage is asked for where the browser decides by itself', () => {
   };
   expect(visit('Chrome/156.0 Safari/537.36', { persist })).toBe(1);
   expect(visit('Gecko/20100101 Firefox/153.0', { persist })).toBe(1);
-  // Only pages that come over https have it.
+  // Without https there is no `navigator.storage`.
   expect(visit('Version/26.0 Safari/605.1.15')).toBe(1);
   vi.unstubAllGlobals();
 });

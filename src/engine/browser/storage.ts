@@ -1,13 +1,13 @@
 import type { KeyValueStorage } from '../host';
 
 /**
- * The browser's own storage. A private window may refuse it, or take it away in the middle of the game: what
- * could not be written there is kept in memory, so that the game goes on until the page is closed.
+ * The browser's storage. It may refuse values, for example in a private window. Refused values are kept in memory until the page is
+ * closed.
  */
 export class BrowserStorage implements KeyValueStorage {
-  /** What the browser did not take; null stands for a removal that it refused. */
+  /** Values that the browser refused. Null is a refused removal. */
   private kept = new Map<string, string | null>();
-  /** Keys that seemed empty because the browser failed to answer: what stands there is not written over. */
+  /** Keys that couldn't be read. They may have a value, so they are not overwritten. */
   private unread = new Set<string>();
 
   constructor(private readonly open: () => Storage = () => window.localStorage) {}
@@ -20,7 +20,7 @@ export class BrowserStorage implements KeyValueStorage {
     return text ?? null;
   }
 
-  /** Where there is no storage at all, nothing stands there. */
+  /** Null if the browser has no storage at all. */
   readItem(key: string): string | null | undefined {
     const isThere = this.ask((storage) => !!storage, false);
     return isThere ? this.ask((storage) => storage.getItem(key), undefined) : null;
@@ -69,8 +69,8 @@ export class BrowserStorage implements KeyValueStorage {
 }
 
 /**
- * Asks the browser to keep what is stored while the player stays away. Browsers grant it to a site that they find
- * important enough, so each visit asks anew; but Firefox would ask the player.
+ * Asks the browser not to delete the stored data. Browsers allow it for sites that are used often, so each visit asks again. Not in
+ * Firefox, which would ask the player.
  */
 export function keepStorage(): void {
   if (!navigator.userAgent.includes('Firefox/')) navigator.storage?.persist?.().catch(() => {});

@@ -38,7 +38,7 @@ export function labelContent(label: Label, view: NodeView, texts: TextPictures):
   return textContent(runs, view, texts, label.overflow === 'clamp' ? box : undefined);
 }
 
-/** As bright as the colour, without being one. */
+/** A grey with the brightness of the colour. */
 function greyOf(color: number): number {
   const light = Math.round((color >> 16) * 0.3 + ((color >> 8) & 255) * 0.59 + (color & 255) * 0.11);
   return light * 0x010101;
@@ -93,7 +93,7 @@ function textContent(runs: TextRun[], view: NodeView, texts: TextPictures, clip?
   return { patches, place: followOpacity(patches), release: taken.release };
 }
 
-/** Letters and pictures in a text have their own colours; only the opacity follows the node. */
+/** A rich text has its own colours, so only the node's opacity applies. */
 const followOpacity =
   (patches: Patch[]) =>
   (view: NodeView): void => {
@@ -101,7 +101,7 @@ const followOpacity =
     for (const patch of patches) {
       patch.transform = view.groupTransform;
       patch.color = color;
-      // Upright letters stand on whole pixels, or they would blur.
+      // Rounds to whole pixels, or the text would blur. Not for rotated texts.
       patch.roundPixels = view.groupTransform.b ? 0 : 1;
     }
   };

@@ -11,8 +11,8 @@ const INPUT_MODES = {
 } as const;
 
 /**
- * A real text field over the picture, so that every keyboard and input method works, Chinese ones included.
- * While letters are being composed the game hears nothing: only what the player has settled on counts.
+ * Opens a text field of the browser over the game, so that all keyboards and input methods work. During the composition of Chinese
+ * characters, the game gets no events.
  */
 export function openTextInput(frame: GameFrame, request: TextInput): TextInputSession {
   const field = document.createElement(request.multiline ? 'textarea' : 'input');
@@ -28,7 +28,7 @@ export function openTextInput(frame: GameFrame, request: TextInput): TextInputSe
     textAlign: request.align,
   });
   let nextFrame = 0;
-  // The keyboard makes the page shorter, and the scene follows only in its next frames.
+  // Updated in each frame, because a phone's keyboard changes the size of the page.
   const place = (): void => {
     nextFrame = requestAnimationFrame(place);
     const { min, max } = request.area();
@@ -75,7 +75,7 @@ export function openTextInput(frame: GameFrame, request: TextInput): TextInputSe
   field.addEventListener('input', tell);
   field.addEventListener('keydown', (event) => {
     const { key, keyCode } = event as KeyboardEvent;
-    // A key for the input method. Safari ends the composition first: only this number tells then.
+    // Ignores keys for the input method. In Safari the composition has already ended, and only key code 229 shows it.
     if (composing || keyCode === 229) return;
     if (key === 'Escape') close();
     if (key !== 'Enter' || request.multiline) return;

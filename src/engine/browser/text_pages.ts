@@ -2,19 +2,19 @@ import { Texture, type TextureSource } from 'pixi.js';
 import { PiecedSource } from './pieced_source';
 import { Shelves } from './shelves';
 
-/** Wide enough for a line across the screen of any phone. */
+/** Pixels. Enough for a line across the screen of any phone. */
 const WIDTH = 2048;
 const HEIGHT = 512;
-/** Pixels of texts that are sent together: the browser draws them only then, and who watches the time must know. */
+/** Pixels of text after which they are uploaded. Browsers draw them only then, so it must not become too much for one frame. */
 const BATCH = 2 ** 14;
-/** Clear pixels beside each text: drawn a little smaller, it would mix with its neighbour. */
+/** Transparent pixels between texts, so that they don't mix when they are drawn smaller. */
 const MARGIN = 1;
 
 class Page {
   readonly source: PiecedSource;
   readonly texture: Texture;
   readonly shelves: Shelves;
-  /** Drawn, but not yet sent. */
+  /** Texts that are drawn but not yet uploaded. */
   drawn: Drawn[] = [];
 
   constructor(width: number, height: number) {
@@ -24,7 +24,7 @@ class Page {
   }
 }
 
-/** A place in a texture that many texts share. */
+/** The place of a text in a shared texture. */
 export interface Spot {
   page: Page;
   x: number;
@@ -33,7 +33,7 @@ export interface Spot {
   height: number;
 }
 
-/** A text on the canvas, and the spot that it is meant for. */
+/** A text on the canvas, and its place in the texture. */
 interface Drawn {
   spot: Spot;
   fromX: number;
@@ -41,19 +41,19 @@ interface Drawn {
 }
 
 /**
- * Draws all texts on one canvas and brings those of a frame to the graphics card together: a canvas and a texture for
- * each would take longer than drawing its letters.
+ * Draws all texts on one canvas, and uploads those of a frame together. A canvas and a texture for each text would take longer than
+ * drawing it.
  */
 export class TextPages {
   private readonly pages: Page[] = [];
   private readonly canvas = document.createElement('canvas');
   private readonly pen = this.canvas.getContext('2d', { willReadFrequently: true })!;
-  /** Texts stand on the canvas in rows until they are sent. */
+  /** Position of the next text on the canvas. Texts are arranged in rows. */
   private x = 0;
   private y = 0;
   private rowHeight = 0;
   private usedWidth = 0;
-  /** Pixels of all texts that stand there. */
+  /** Pixels of all texts on the canvas. */
   private waiting = 0;
 
   constructor(private readonly init: (source: TextureSource) => void) {
@@ -61,7 +61,7 @@ export class TextPages {
     this.canvas.height = HEIGHT;
   }
 
-  /** Lets `paint` draw, with its upper left corner at 0, and keeps what it has drawn until `free`. */
+  /** Calls `paint` to draw a text at the origin. Keeps it until `free` is called. */
   draw(width: number, height: number, paint: (pen: CanvasRenderingContext2D) => void): Spot {
     const spot = this.findRoom(width + MARGIN, height + MARGIN);
     this.makeWay(spot);
@@ -89,11 +89,11 @@ export class TextPages {
     page.texture.destroy(true);
   }
 
-  /** Hands over what has been drawn since the last time. */
+  /** Uploads all texts that were drawn since the last call. */
   send(): void {
     if (!this.waiting) return;
     const height = this.y + this.rowHeight;
-    // Read once: the canvas would be copied anew for each text that is taken from it.
+    // Reads all texts together, because each call copies the canvas.
     const image = this.pen.getImageData(0, 0, this.usedWidth, height);
     this.pen.clearRect(0, 0, this.usedWidth, height);
     this.waiting = this.usedWidth = this.x = this.y = this.rowHeight = 0;
@@ -114,7 +114,7 @@ export class TextPages {
     return { page, ...page.shelves.add(width, height)!, width, height };
   }
 
-  /** Moves on to a free place on the canvas. */
+  /** Finds the next free place on the canvas. */
   private makeWay({ width, height }: Spot): void {
     const { canvas } = this;
     if (this.x + width > canvas.width) {
@@ -129,7 +129,7 @@ export class TextPages {
   }
 }
 
-/** Firefox refuses a part of larger pixels, and of a larger image it converts all for each part. */
+/** Copies the pixels of one text. Firefox can't upload a part of larger pixel data, and is slow with a part of an image. */
 function cut(image: ImageData, { spot: { width, height }, fromX, fromY }: Drawn): Uint8Array {
   const pixels = new Uint8Array(width * height * 4);
   for (let row = 0; row < height; row++) {

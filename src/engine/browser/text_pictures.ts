@@ -4,12 +4,12 @@ import { cssFont } from './fonts';
 import type { Corners } from './sprite_shape';
 import { type Spot, TextPages } from './text_pages';
 
-/** Letters of one style on one line, placed in their node's space: the left edge and the line's middle. */
+/** Text in one style on one line. `x` is its left edge, `y` the middle of its line. */
 export interface TextRun {
   text: string;
   x: number;
   y: number;
-  /** Outline included. */
+  /** With the outline. */
   width: number;
   fontSize: number;
   font: string;
@@ -25,7 +25,7 @@ export interface TextRun {
   shadowColor: number;
 }
 
-/** A text as a part of a texture, and where that stands in its node's space. */
+/** A drawn text: its place in a texture, and its box relative to the node. */
 export interface TextPicture {
   texture: Texture;
   corners: Corners;
@@ -34,33 +34,33 @@ export interface TextPicture {
   uses: number;
 }
 
-/** Texts that nobody shows any more are kept for a while: numbers in a fight come again and again. */
+/** Number of unused texts that are kept, because for example the numbers in a battle are often used again. */
 const KEPT = 150;
 
-/** How far below the middle of a line its letters stand, in sizes of the font. Browsers differ about that middle. */
+/** Distance of the baseline below the middle of a line, as a part of the font size. Set here because browsers differ. */
 const BASELINE = 0.322;
 
-/** Draws texts as sharp as the screen allows; equal texts are drawn once. */
+/** Draws texts at the resolution of the screen. Equal texts are drawn once. */
 export class TextPictures {
-  /** Pixels of the screen for each unit of the game. */
+  /** Pixels per unit. */
   density = 1;
-  /** Grows when the same letters look different from now on. */
+  /** Increases when a new font is loaded, so that all texts are drawn again. */
   edition = 0;
   private readonly pages: TextPages;
   private readonly known = new Map<string, TextPicture>();
   private readonly idle = new Set<string>();
 
-  /** `init` makes a texture known to the graphics card. */
+  /** `init` creates a texture on the graphics card. */
   constructor(init: (source: TextureSource) => void) {
     this.pages = new TextPages(init);
   }
 
-  /** Hands over what is new; needed before the texts are shown. */
+  /** Uploads new texts. Call it before the scene is drawn. */
   send(): void {
     this.pages.send();
   }
 
-  /** Answers nothing when there is nothing to read. `clip` cuts off what lies outside of it. */
+  /** Returns the drawn text and a function that releases it. Null for an empty text. `clip` cuts off everything outside. */
   take(runs: TextRun[], clip?: Rect): { picture: TextPicture; release: () => void } | null {
     if (!runs.some((run) => run.text.trim())) return null;
     const key = JSON.stringify([this.density, this.edition, clip, runs.map(Object.values)]);
@@ -104,7 +104,7 @@ export class TextPictures {
   }
 }
 
-/** Around all runs, with room for what letters stick out. */
+/** The area of all runs, with room for outlines, shadows and long letters. */
 function areaOf(runs: TextRun[]): Rect {
   let [left, bottom, right, top] = [Infinity, Infinity, -Infinity, -Infinity];
   for (const run of runs) {
@@ -120,7 +120,7 @@ function areaOf(runs: TextRun[]): Rect {
 
 function write(pen: CanvasRenderingContext2D, runs: TextRun[], area: Rect): void {
   pen.lineJoin = 'round';
-  // A canvas counts downward from its upper left corner.
+  // The canvas has its origin in the upper left corner.
   const put = (run: TextRun, dx: number, dy: number, ink: number, outline: number): void => {
     const x = run.x + run.outlineWidth + dx - area.x;
     const middle = area.y + area.height - run.y - dy;

@@ -1,21 +1,21 @@
 import type { TextureSource } from 'pixi.js';
 import type { PiecedSource } from './pieced_source';
 
-/** Pixels in each strip: even a slow phone takes no more than a few milliseconds for so many. */
+/** Pixels per strip. A slow phone needs a few milliseconds for them. */
 const STRIP = 2 ** 17;
-/** Firefox converts all of an image for each strip that it takes from it, so there it goes as a whole. */
+/** False in Firefox, which would convert the whole image for each strip. */
 const takesStrips = !CSS.supports('-moz-appearance', 'none');
-/** Milliseconds of strips in a row, before frames and touches have their turn. */
+/** Milliseconds of uploading before it pauses for frames and touches. */
 const TURN = 5;
 
-/** Brings sheets to the graphics card in strips, one sheet after the other, so that no frame waits for a whole one. */
+/** Uploads sheets in strips, one sheet after the other, so that no frame has to wait for a whole sheet. */
 export class Uploads {
   private last: Promise<unknown> = Promise.resolve();
 
-  /** `init` makes a texture known to the graphics card. */
+  /** `init` creates a texture on the graphics card. */
   constructor(private readonly init: (source: TextureSource) => void) {}
 
-  /** Ends when the texture has all of the image. */
+  /** Resolves when the whole image is uploaded. */
   add(source: PiecedSource, image: ImageBitmap): Promise<void> {
     const done = this.last.then(() => this.send(source, image));
     this.last = done.catch(() => {});

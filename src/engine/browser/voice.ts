@@ -1,30 +1,30 @@
 import type { PlayingSound, PlayOptions, SoundPiece } from '../host';
 import type { BrowserSound } from './sound';
 
-/** Longest wait after which a short sound that was asked for before the first touch is still worth hearing. */
+/** A short sound that was requested before the first touch still plays after it, if it isn't older than this. */
 const FRESH_SECONDS = 3;
-/** Seconds after which music that the network has lost is fetched again, as long as it is to be heard. */
+/** Seconds between the attempts to download music. */
 const MUSIC_RETRY_SECONDS = 5;
 /**
- * Music begins so many seconds after it is ready. The clock that a busy page reads is a little behind, and a first
- * piece that came late would not meet the second.
+ * Seconds between the request and the start of music. A busy page reads an old time from the audio clock, and a late first piece
+ * would overlap with the second.
  */
 const MUSIC_LEAD_SECONDS = 0.2;
 
-/** One sound that plays, or waits to: piece after piece, each on the audio clock where the one before it ends. */
+/** A sound that plays or waits. Schedules its pieces on the audio clock, each at the end of the one before. */
 export class Voice implements PlayingSound {
   private gain: GainNode | null = null;
-  /** Pieces that are heard, or will be in their time. */
+  /** Pieces that play or are scheduled. */
   private readonly sources = new Set<AudioBufferSourceNode>();
   private level: number;
   private readonly askedAt = performance.now();
   private begun = false;
   private paused = false;
-  /** Grows whenever the sound falls silent: what was on its way then comes in vain. */
+  /** Increases when the sound is stopped or paused, so that pieces that are still loading are ignored. */
   private turn = 0;
-  /** Pieces that have been scheduled, through all repetitions. */
+  /** Number of scheduled pieces, over all repetitions. */
   private count = 0;
-  /** When the next one begins: on the audio clock, or during a pause, counted from its end. */
+  /** Start of the next piece on the audio clock. During a pause: relative to its end. */
   private due = Number.NEGATIVE_INFINITY;
 
   constructor(
@@ -43,7 +43,7 @@ export class Voice implements PlayingSound {
     if (this.gain) this.gain.gain.value = value;
   }
 
-  /** Ends a short sound that has waited for too long to be worth hearing. */
+  /** Ends a short sound that has waited for too long. Returns true if it did. */
   forgetIfStale(): boolean {
     const isStale = !this.options.loop && (performance.now() - this.askedAt) / 1000 > FRESH_SECONDS;
     if (isStale) this.finish();
@@ -53,7 +53,7 @@ export class Voice implements PlayingSound {
   begin(): void {
     if (this.forgetIfStale()) return;
     this.begun = true;
-    // Whatever comes later is fetched now: a phone may lose the network at any moment.
+    // Downloads all pieces now, because a phone may lose the network.
     this.output.preload(this.sound);
     if (!this.paused) void this.play();
   }
@@ -62,7 +62,7 @@ export class Voice implements PlayingSound {
     if (this.paused) return;
     this.paused = true;
     this.silence();
-    // Back to the piece that was heard.
+    // Goes back to the piece that was playing.
     const now = this.output.time;
     while (this.count && this.due > now) this.due -= this.piece(--this.count).seconds;
     this.due -= now;
@@ -85,7 +85,7 @@ export class Voice implements PlayingSound {
     return this.sound[count % this.sound.length];
   }
 
-  /** One piece is heard and the next one waits: more would only take memory. */
+  /** Schedules only one piece ahead, to save memory. */
   private async play(): Promise<void> {
     const { loop } = this.options;
     const { turn } = this;
@@ -105,13 +105,13 @@ export class Voice implements PlayingSound {
     this.finish();
   }
 
-  /** Answers when the piece has ended. */
+  /** Resolves when the piece has ended. */
   private schedule(context: AudioContext, buffer: AudioBuffer): Promise<void> {
     const { seconds } = this.piece(this.count++);
     const soonest = context.currentTime + (this.sound.length > 1 ? MUSIC_LEAD_SECONDS : 0);
-    // What comes first, or after a long silence, is heard from its beginning on …
+    // The first piece, or a very late one, starts at its beginning.
     if (this.due + seconds <= soonest) this.due = soonest;
-    // … and what comes a little late from where it should be by now.
+    // A piece that is a little late starts at the current position of the music.
     const late = Math.max(0, soonest - this.due);
     const source = new AudioBufferSourceNode(context, { buffer });
     this.gain ??= this.output.channel(context, this.level);
@@ -147,7 +147,7 @@ export class Voice implements PlayingSound {
   }
 }
 
-/** A sound that begins in its middle would crackle. */
+/** Fades in a sound that starts in its middle, because it would crackle. */
 function rising(source: AudioNode, from: number): AudioNode {
   const rise = new GainNode(source.context, { gain: 0 });
   rise.gain.setValueAtTime(0, from);
