@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { type Bench, openGame, openNewGame } from '../../tests/support/bench';
+import { leaveCheckIn } from '../../tests/support/dialogs';
 import { GuidedPlayer } from '../../tests/support/guided_player';
 import { seededRandom } from '../engine/seeded_random';
 import { isTooNear } from './speech_place';
@@ -283,6 +284,86 @@ test('lessons wait for nothing that cannot come any more', async () => {
   const quests = localModel.getModule(LocalQuestMain);
   while (!quests.checkCommit()) quests.commit();
   await reach(player, '11_4');
+}, 60_000);
+
+test('a player can follow each later lesson to its end', async () => {
+  const first = await openNewGame();
+  const guides = (await import('../framework/g_game')).sGGame.localModel.getModule(
+    (await import('./local_guide')).LocalGuide,
+  );
+  for (let guide = 1; guide <= 28; guide++)
+    if (![17, 18, 19, 20, 21, 22, 23, 27].includes(guide)) guides.finishGuide(guide);
+  const game = await first.reopen({ guided: true });
+  const player = await GuidedPlayer.play(game);
+  const { LocalBattle } = await import('../battle/local_battle');
+  const { VMBattle } = await import('../battle/vm_battle');
+  const { LocalStage } = await import('../campaign/local_stage');
+  const { LocalCardPackage } = await import('../cards/local_card_package');
+  const { sCurrencyConfig } = await import('../data/currency_config');
+  const { LocalCurrency } = await import('../economy/local_currency');
+  const { sGGame } = await import('../framework/g_game');
+  const { sGViewModel } = await import('../framework/g_view_model');
+  const { eGuideEnd, sGuideEventType } = await import('./guide_event');
+  const { localModel } = sGGame;
+  const battle = localModel.getModule(LocalBattle);
+  const battles = sGViewModel.getModule(VMBattle);
+  const cards = localModel.getModule(LocalCardPackage);
+  const stages = localModel.getModule(LocalStage);
+  const ends: [guide: number, end: number][] = [];
+  sGGame.on(sGuideEventType.finishGuide, (guide, _step, end) => ends.push([guide, end]), ends);
+  /** Does what the lesson shows. Its last touch makes `result` visible. */
+  const learn = async (guide: number, result: string) => {
+    expect(game.find(result)).toBeNull();
+    const { length } = ends;
+    for (let i = 0; i < 300 && ends.length === length; i++) {
+      await player.follow();
+      await game.run(0.1);
+    }
+    expect(ends.at(-1)).toEqual([guide, eGuideEnd.completed]);
+    await game.waitFor(result, 2);
+  };
+  const fight = async () => {
+    battles.enterBattleStage();
+    await game.until(() => battle.inBattle && battle.battlePassTime > 0);
+  };
+
+  await game.waitFor('main');
+  Object.assign(stages, { currentPassStageID: 9, currentBattleStageID: 10 });
+  await fight();
+  battles.battleManager!.enemyBuildingBase.unitHealth.hp = 0;
+  await learn(18, 'battle_buff_status/buff_bottom3');
+  await game.until(() => {
+    for (const { unitHealth } of battles.battleManager!.enemySoldierDic.values()) unitHealth.hp = 0;
+    return battle.battleFinish;
+  });
+  await learn(21, 'settlement_win/taken');
+  await game.run(1);
+  await game.tap('settlement_win/button_determine');
+  await leaveCheckIn(game);
+  await learn(22, 'blessing');
+  await fight();
+  await learn(23, 'button_speedx1');
+  battles.exitBattleStage();
+  await game.waitFor('main');
+
+  stages.currentPassStageID = 11;
+  stages.activeSweep();
+  stages.effectSweep();
+  battles.sweep(() => {});
+  await game.tap('card3/button_flop');
+  await learn(17, 'card1/received');
+  await game.run(0.5);
+  await game.tap('settlement_win_sd/button_determine');
+  cards.getCard(31)!.record.fragment = 30;
+  localModel.getModule(LocalCurrency).set(sCurrencyConfig.config.cardUpgradePoint, 200);
+  await learn(19, 'card_hero_info_pop');
+  await game.tap('card_hero_info_pop/close');
+  for (const id of [32, 33, 34, 35, 36]) cards.addCard(id);
+  await learn(20, 'battle_select_card_pop');
+  await game.tap('battle_select_card_pop/close');
+  await game.tap('main/toggle1');
+  stages.currentPassStageID = 15;
+  await learn(27, 'fb_bottom');
 }, 60_000);
 
 test('guides that are skipped leave no trace', async () => {
