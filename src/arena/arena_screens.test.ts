@@ -2,6 +2,7 @@ import { beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { type Bench, openNewGame } from '../../tests/support/bench';
 import { leaveCheckIn, takeRewards } from '../../tests/support/dialogs';
 import { LocalBattle } from '../battle/local_battle';
+import { VMBattle } from '../battle/vm_battle';
 import { LocalStage } from '../campaign/local_stage';
 import { LocalCardPackage } from '../cards/local_card_package';
 import { LocalEquipPackage } from '../cards/local_equip_package';
@@ -16,6 +17,7 @@ import { LocalVIP } from '../shop/local_vip';
 import { sGUI } from '../ui/g_ui';
 import { LocalArena } from './local_arena';
 import { LocalPVP } from './local_pvp';
+import { ClientArena } from './ranking/client_arena';
 import { VMArena } from './vm_arena';
 
 const { localModel } = sGGame;
@@ -124,6 +126,32 @@ test('the legend division has a rank, a list with the player, and details of eve
   await game.tap('arena_rank/close');
 });
 
+test('in the legend division a victory takes the rank of the opponent, and a defeat changes nothing', async () => {
+  const battle = localModel.getModule(LocalBattle);
+  const results: string[][] = [];
+  for (const [isVictory, dialog] of [
+    [true, 'pvp_settlement_win'],
+    [false, 'pvp_settlement_fail'],
+  ] as const) {
+    await game.tap('button_match');
+    await game.tap('arena_ui/button_battle');
+    await game.until(() => battle.inBattle && battle.battlePassTime > 0);
+    sGViewModel.getModule(VMBattle).battleManager!.setBattleResult(isVictory);
+    await game.waitFor(dialog);
+    await game.run(2);
+    results.push(game.texts(`${dialog}/board`));
+    await game.tap(`${dialog}/button_determine`);
+    await game.waitFor('arena_home');
+    await game.run(1);
+  }
+  const { rank } = sGGame.clientModel.getModule(ClientArena);
+  expect(rank).toBeLessThan(9999);
+  expect(results).toEqual([
+    ['我的排名', '9999', String(rank), expect.any(String)],
+    ['我的排名', String(rank), expect.any(String)],
+  ]);
+});
+
 test('yesterday is paid once, and its button goes', async () => {
   // On the first day there is no yesterday.
   sGViewModel.getModule(VMArena).openArenaRewardUI();
@@ -142,11 +170,14 @@ test('yesterday is paid once, and its button goes', async () => {
   expect(localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.pullCardPoint)).toBe(diamonds + 100);
   expect(game.texts('arena_rank_reward')).toContain('今日奖励已领取');
 
-  // Midnight passes while he looks at it.
+  // Midnight passes while the dialog is open. The legend division pays by rank.
+  localModel.tables!.arenaPlayer.division = 6;
   localModel.forEachModule('dailyClear');
   sGGame.emit(sGLocalModelEvent.dailyClear);
+  expect(game.texts('arena_rank_reward')).toEqual(expect.arrayContaining(['x200', '35分钟收益']));
   await game.tap('arena_rank_reward/button_collect');
   await takeRewards(game);
+  expect(localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.pullCardPoint)).toBe(diamonds + 300);
   await game.tap('arena_rank_reward/close');
   await game.run(1.1);
   expect(game.find('arena_home/button_reward')).toBeNull();
