@@ -71,7 +71,11 @@ test('the map turns its pages up to the age of the next stage, and moves with th
   expect(isSeen('world_map_age1', 'button_left', 'button_right')).toEqual([false, true, false]);
 });
 
-test('a chest can be taken once its stage is passed, and pays once', async () => {
+test('a chest shows what it holds, can be taken once its stage is passed, and pays once', async () => {
+  await game.tap('world_map_age2/level_5/treasure_chest_root');
+  await game.run(0.5);
+  expect(game.texts('treasure_chest_preview')).toEqual(expect.arrayContaining(['通关奖励：1-5', 'x100']));
+  await game.tap('treasure_chest_preview/button_determine');
   stages.currentPassStageID = 10;
   await leaveCheckIn(game);
   await visitMap(10);
@@ -95,12 +99,15 @@ test('a level of a dungeon pays once, doubled for a video, and leads back to the
   expect(game.find('track1/button_sweep')).toBeNull();
   const before = currencies.get(buildingUpgradePoint);
   const reward = 600 * production();
+  const win = async () => {
+    await game.tap('track1/button_challenge');
+    await game.until(() => battle.inBattle && battle.battlePassTime > 0);
+    sGViewModel.getModule(VMBattle).battleManager!.enemyBuildingBase.unitHealth.hp = 0;
+    await game.waitFor('settlement_win_fb');
+    await game.run(2);
+  };
 
-  await game.tap('track1/button_challenge');
-  await game.until(() => battle.inBattle && battle.battlePassTime > 0);
-  sGViewModel.getModule(VMBattle).battleManager!.enemyBuildingBase.unitHealth.hp = 0;
-  await game.waitFor('settlement_win_fb');
-  await game.run(2);
+  await win();
   await game.tap('settlement_win_fb/button_get_double');
   await game.waitFor('settlement_win_fb/button_determine2');
   expect(game.find('settlement_win_fb/button_get_double')).toBeNull();
@@ -120,4 +127,15 @@ test('a level of a dungeon pays once, doubled for a video, and leads back to the
   sGGame.localModel.forEachModule('dailyClear');
   sGGame.emit(sGLocalModelEvent.dailyClear);
   expect(game.texts('track1')).toContain('4');
+
+  // The reward of the next level is taken without a video.
+  await takeRewards(game);
+  await game.tap('fb_bottom/close');
+  await visitMap(25);
+  await game.tap('world_map/button_fb');
+  await win();
+  await game.tap('settlement_win_fb/button_determine');
+  await game.waitFor('track1/button_sweep');
+  expect(currencies.get(buildingUpgradePoint)).toBe(before + 3 * reward + 660 * production());
+  expect(dungeons.getCurrentBattleFubenID()).toBe(1003);
 });
