@@ -53,6 +53,19 @@ test('diamonds call one card and ten; a box fills, and the odds are told', async
   await takeRewards(game);
   expect([currency.get(pullCardPoint), game.texts('box')]).toEqual([0, expect.arrayContaining(['11/25'])]);
 
+  await game.tap('button_box');
+  await game.until(() => game.texts().includes('再祭祀14次，就能打开宝箱'));
+  cards.cardPlayerRecord.pullCardTimesForBox = 24;
+  currency.set(pullCardPoint, 100);
+  await game.run(1.1);
+  await game.tap('button_draw_card_xy');
+  await takeRewards(game);
+  expect(game.find('box/ready')).toBeTruthy();
+  await game.tap('button_box');
+  await game.waitFor('reveal_root/label_name', 4);
+  await takeRewards(game);
+  expect([game.texts('box'), game.find('box/ready')]).toEqual([expect.arrayContaining(['0/25']), null]);
+
   await game.tap('button_tips');
   const odds = () => game.texts('label_tips')[0].match(/..卡牌: \d+%/g);
   expect(odds()).toEqual(['蓝色卡牌: 55%', '紫色卡牌: 33%', '橙色卡牌: 12%']);
@@ -142,6 +155,27 @@ test.each([
   await game.run(0.5);
   expect(game.texts('card_hero_info_pop/skill').slice(1, 3)).toEqual(shown);
   await game.tap('card_hero_info_pop/close');
+});
+
+test('the player chooses one skill of each type', async () => {
+  for (const id of [1, 13, 5, 8]) cards.addCard(id);
+  await game.tap('card_bottom/toggle2');
+  await game.tap('card_skill_root/slot1');
+  await game.run(0.5);
+  const picker = 'battle_select_skill_pop';
+  const isChosen = (...ids: number[]) => ids.map((id) => !!game.find(`${picker}/card_cell${id}/select`));
+  expect(isChosen(1, 13)).toEqual([true, false]);
+  await game.tap(`${picker}/card_cell13`);
+  expect(isChosen(1, 13)).toEqual([false, true]);
+  await game.tap(`${picker}/slot2`);
+  await game.tap(`${picker}/card_cell8`);
+  expect(cards.equipSkillCardDic).toMatchObject({
+    tech: { entry: { id: 13 } },
+    summon: { entry: { id: 8 } },
+    disaster: { entry: { id: 4 } },
+  });
+  await game.tap(`${picker}/close`);
+  await game.tap('card_bottom/toggle1');
 });
 
 test('five soldiers are chosen, and the next battle offers them', async () => {

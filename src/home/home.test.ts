@@ -123,6 +123,25 @@ test('a new age is worn by the people and the bars of its home, and by the first
   (await models()).guardians.changeHomeManEntryID(104);
   await game.run(1);
   expect(clothes()).toContain('active_skin4');
+  await game.tap('set_up2/close');
+  buildings.testAllUpgrade();
+  await game.tap('age_botton');
+  await game.tap('button_guardian');
+  await game.tap('guardian_bottom/button_use');
+  await game.run(1);
+  expect(clothes()).toContain('map2');
+
+  // With the light effect switched off, a plain dialog introduces the new age.
+  const { sClientConfig } = await import('../platform/client_config');
+  sClientConfig.config.testAgeUpgradeEffect = false;
+  await game.tap('guardian_bottom/close');
+  await game.tap('button_advanced');
+  await game.waitFor('age_advanced_tips_pop');
+  await game.run(1);
+  expect(game.texts('age_advanced_tips_pop')).toContain('封建时代');
+  expect(game.find('age_advanced_tips_pop/card_icon')).toBeTruthy();
+  await game.tap('age_advanced_tips_pop/button_determine');
+  expect(game.find('age_advanced_tips_pop')).toBeNull();
 }, 60_000);
 
 test('the purse grows when the coins have arrived', async () => {
