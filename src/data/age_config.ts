@@ -1,15 +1,15 @@
 import { table } from './table';
 
-/** An age of the player's people; or the fixed age in which a kind of battle takes place. */
+/** An age of the campaign (id 1 to 8), or the fixed setting of another kind of battle. */
 export interface AgeRow {
   id: number;
   name: string;
   desc: string;
-  /** Its emblem. */
+  /** The age's emblem. */
   icon: string;
-  /** The home base's map. */
+  /** The map of the home base. */
   homePrefab: string;
-  /** The base of a side in battle. */
+  /** The building that each side defends in battle. */
   prefab: string;
   faceRight: boolean;
   /** Battle gold at the start. */
@@ -17,7 +17,7 @@ export interface AgeRow {
   addGoldPerMinute: number;
   battleBackground: string;
   worldPrefab: string;
-  /** The guardian who comes with the age. */
+  /** The guardian that the player gets on reaching the age. */
   homeManID?: number;
   /** Battle score of each building level. */
   levelScore: number;
@@ -30,9 +30,9 @@ interface Own {
   homeManID?: number;
   levelScore: number;
   baseMaxHP: number;
-  /** 100 when left out. */
+  /** 100 by default. */
   initGold?: number;
-  /** Numbers of the pictures; as the id when left out. */
+  /** Numbers in the pictures' paths. The id by default. */
   icon?: number;
   battle?: number;
   world?: number;
@@ -56,7 +56,7 @@ const rows: Own[] = [
   { id: 202, homeManID: 9, levelScore: 10, baseMaxHP: 300, initGold: 300, icon: 7, battle: 10, world: 1 },
   // The arena.
   { id: 301, homeManID: 7, levelScore: 11, baseMaxHP: 1000, icon: 8, battle: 12, world: 8 },
-  // The new year's beast.
+  // The new-year event.
   { id: 401, homeManID: 7, levelScore: 11, baseMaxHP: 1000, icon: 8, battle: 13, world: 8 },
 ];
 

@@ -3,12 +3,12 @@ import { table } from './table';
 export interface ArenaDivisionRow {
   id: number;
   name: string;
-  /** At which it begins. */
+  /** Lowest score of the division. */
   score: number;
-  /** None in the last division, which is ranked. */
+  /** Score for a victory and for a defeat. Undefined in the last division, which has ranks instead. */
   winScore?: number;
   loseScore?: number;
-  /** How many soldiers make a team. */
+  /** Soldiers in a team. */
   soldierCount: number;
 }
 
@@ -21,7 +21,7 @@ const row = (id: number, score: number, soldierCount: number, winScore?: number,
   soldierCount,
 });
 
-/** The divisions of the arena, from the lowest to the one that is ranked. */
+/** The divisions of the arena. The last one is played for ranks instead of a score. */
 export const sArenaDivisionConfig = table<ArenaDivisionRow>([
   row(1, 0, 5, 100, 0),
   row(2, 1000, 10, 80, 0),

@@ -1,16 +1,16 @@
 import { isInBand } from './rank_band';
 import { table } from './table';
 
-/** What the arena gives once a day. */
+/** The daily reward of the arena. */
 export interface ArenaRewardRow {
   id: number;
   pullCardPoint: number;
-  /** Seconds of what the home base makes. */
+  /** Seconds of the home base's production. */
   buildingUpgradePointOverTime: number;
   /** Fragments of the two heroes of the arena. */
   fragment79: number;
   fragment80: number;
-  /** Percent for a piece of equipment. */
+  /** Chance of a piece of equipment, in percent. */
   chance: number;
 }
 
@@ -28,7 +28,7 @@ const inDivision = (id: number, pullCardPoint: number, seconds: number, fragment
   chance: 0,
 });
 
-/** By the division of yesterday; the ranked one has the table below. */
+/** By yesterday's division. The ranked division has its own table below. */
 export const sArenaDivisionRewardConfig = table<ArenaRewardRow>([
   inDivision(1, 100, 600, 0),
   inDivision(2, 120, 900, 0),
@@ -37,8 +37,8 @@ export const sArenaDivisionRewardConfig = table<ArenaRewardRow>([
   inDivision(5, 180, 1800, 9),
 ]);
 
-/** From the worst place to the best: the band, and fragments of the second hero. */
-const places = [
+/** From the worst ranks to the best: worst rank, best rank, `fragment80`. */
+const rankRanges = [
   [9999, 9999, 5],
   [9998, 7000, 5],
   [6999, 6000, 5],
@@ -66,9 +66,9 @@ const places = [
   [1, 1, 20],
 ];
 
-/** By the place of yesterday. */
+/** By yesterday's rank. */
 export const sArenaRankRewardConfig = table<ArenaRankRewardRow>(
-  places.map(([min, max, fragment80], i) => ({
+  rankRanges.map(([min, max, fragment80], i) => ({
     id: i + 1,
     min,
     max,
@@ -80,7 +80,7 @@ export const sArenaRankRewardConfig = table<ArenaRankRewardRow>(
   })),
 );
 
-/** Places that nobody can hold are paid like the last one. */
+/** Ranks outside the table get the reward of the worst rank. */
 export const getRankReward = (rank: number): ArenaRankRewardRow =>
   Object.values(sArenaRankRewardConfig.config).find(({ min, max }) => isInBand(rank, min, max)) ??
   sArenaRankRewardConfig.config[1];

@@ -11,7 +11,7 @@ export interface AttributeRow<Id extends string = string> {
   unitName?: string;
   /** The value without any bonus. */
   init: number;
-  /** Shown with the opposite sign. */
+  /** True if the value is shown with the opposite sign. */
   isNegative?: boolean;
 }
 

@@ -46,7 +46,7 @@ export type AudioId = keyof typeof rows;
 
 const config: Record<AudioId, AudioRow> = rows;
 
-/** Every sound of the game by id. Name one as `config.reward`: a wrong name is an error there. */
+/** All sounds by id. Write `config.reward` in code, so that the compiler finds a wrong id. */
 export const sAudioConfig = {
   config,
   getEntry: (id: string): AudioRow | undefined =>

@@ -6,14 +6,15 @@ export interface AvatarRow {
   id: number;
   spine: string;
   spineFaceRight: boolean;
-  /** Above the lane; 0 for those on the ground. */
+  /** Height above the lane. 0 for soldiers on the ground. */
   height: number;
-  /** Where its shots start, and where those of others hit it. */
+  /** Where the soldier's own shots start. */
   shootOffset: [x: number, y: number];
+  /** Where the shots of others hit the soldier. */
   hitOffset: [x: number, y: number];
-  /** Of the bar with its hit points. */
+  /** Height of the health bar above the soldier's node. */
   hpHeight: number;
-  /** Of one whom everybody strikes: no number covers it. Measured from the ground under the middle, to its own middle. */
+  /** An area that damage numbers don't cover. `x` and `y` are its centre, measured from the soldier's feet. */
   face?: { x: number; y: number; width: number; height: number };
   /** Rows of `sAudioConfig`. */
   hitSound: AudioId;

@@ -4,12 +4,12 @@ import { table } from './table';
 export interface BattleStartBuffRow {
   id: number;
   name: string;
-  /** "${value}" in its text stands for the value at the offered quality. */
+  /** Text key. "${value}" in the text is replaced by the value at the offered quality. */
   desc: string;
   icon: string;
   attributeType: PlayerAttributeId;
   attributePos: 'add';
-  /** At quality 3, 4 and 5. */
+  /** Values at quality 3, 4 and 5. */
   attributeValues: [number, number, number];
 }
 

@@ -7,13 +7,13 @@ export interface BuildingRow {
   id: number;
   name: string;
   desc: string;
-  /** What its levels give, with "${value}". */
+  /** Text key of the bonus that its levels give. "${value}" in the text is replaced by the bonus. */
   upgradeDesc: string;
   icon: string;
-  /** Length of one batch. */
+  /** Seconds until the produced points can be collected. */
   produceSeconds: number;
   age: number;
-  /** Level that the building of the type before must have. */
+  /** Level that the previous building of the age needs before this one can be unlocked. */
   unlockLevel: number;
   attributeObjectType: 'player';
   attributeObjectID: number;
@@ -22,9 +22,9 @@ export interface BuildingRow {
   unlockReward?: string;
   maxLevel: number;
   attributePerLevel: number;
-  /** Points a second at level 1. */
+  /** Points per second at level 1. */
   produceParam1: number;
-  /** Cost of a level: exponent of the level, and factor. */
+  /** Exponent and factor in the formula of the upgrade costs. */
   upgradeNeedParam1: number;
   upgradeNeedParam2: number;
 }
@@ -33,12 +33,13 @@ interface AgeOfBuildings {
   types: number;
   maxLevel: number;
   unlockLevel: number;
-  /** Points a second of the first type. */
+  /** Points per second that the first building makes at level 1. */
   base: number;
-  /** Percent a level; the types from 7 on give a tenth. */
+  /** Bonus in percent for each level. Types 7 to 9 give a tenth of it. */
   bonus: number;
-  /** Exponent and factor of the first type's costs, and what each further type adds. */
+  /** `upgradeNeedParam1` of the first type, and the increase for each further type. */
   exponent: [first: number, step: number];
+  /** Increase of `upgradeNeedParam2` for each further type. The first type has 1. */
   factorStep: number;
 }
 
@@ -93,7 +94,7 @@ const ages: AgeOfBuildings[] = [
   },
 ];
 
-/** By type: how many times the first type's points it makes, and what its levels strengthen. */
+/** By type: its production as a multiple of the first type's, and the attribute that its levels increase. */
 const types: [multiplier: number, attribute: PlayerAttributeId][] = [
   [1, 'buildingMeleeSoldierMaxHPAddPercent'],
   [3, 'buildingRangeSoldierMaxHPAddPercent'],
@@ -108,7 +109,7 @@ const types: [multiplier: number, attribute: PlayerAttributeId][] = [
 
 const unlockRewards: Record<number, string> = { 1002: 'card/32/1', 1003: 'card/33/1' };
 
-/** Without the noise of binary fractions, so that costs are exact. */
+/** Removes rounding errors such as 1.5200000000000002. */
 const exact = (value: number): number => Number(value.toFixed(4));
 
 export const sBuildingConfig = table<BuildingRow>(

@@ -1,17 +1,17 @@
 import { table } from './table';
 
-/** What a building makes and costs at one level, in place of its formula. */
+/** Production and upgrade cost of a building at one level. Replaces the formula. */
 export interface BuildingUpgradeRow {
   id: number;
   buildingID: number;
   level: number;
-  /** Points a second. */
+  /** Points per second. */
   produce: number;
-  /** From this level to the next one. */
+  /** Price of the next level, in points. */
   upgradeNeed: number;
 }
 
-/** The first age is counted out to the point: the tutorial's rewards just cover it. */
+/** The buildings of the first age have fixed prices, because the rewards of the tutorial just cover them. */
 const levels: Record<number, [produce: number, upgradeNeed: number][]> = {
   1001: [
     [10, 10],

@@ -3,37 +3,37 @@ import { table } from './table';
 export interface CardRow {
   id: number;
   name: string;
-  /** May hold "${value}" for the first value at the card's level. */
+  /** Text key. "${value}" in the text is replaced by the first value at the card's level. */
   desc: string;
   /** A member of `eCardType`. */
   type: CardTypeName;
   /** 3 blue, 4 purple, 5 orange. */
   quality: number;
-  /** Given in place of a card that the player already has. */
+  /** Fragments that the player gets instead of a card that he already has. */
   cardToFragments: number;
   buyPrice: number;
-  /** 0 is never drawn. */
+  /** Weight in a card pull. Cards with 0 are never drawn. */
   pullWeight: number;
   icon: string;
   bigIcon: string;
-  /** What the first value feeds. */
+  /** Owner of the attribute that the first value changes. */
   attributeObjectType1: 'skill' | 'player' | 'soldier';
   attributeObjectID1: number;
   attributeType1: string;
   attributePos1: 'add' | 'percentAdd';
-  /** By level, and one for the level above the last. */
+  /** Values for levels 1 to 8. The player's cards end at level 7. */
   attributeValues1: number[];
   attributeObjectType2?: 'soldier';
   attributeObjectID2?: number;
   attributeType2?: string;
   attributePos2?: 'add';
   attributeValues2?: number[];
-  /** Fragments from each level to the next. */
+  /** Fragments for each upgrade, from level 1 on. */
   upgradeFragements: number[];
-  /** 100 is never reached by advancing an age. */
+  /** Cards with 100 are not unlocked by an age. */
   unlockAge: number;
   scoreByLevel: number[];
-  /** Fragments that make the card itself. */
+  /** Fragments that can be exchanged for the card. */
   mergeCount: number;
 }
 
@@ -49,15 +49,15 @@ interface Own {
 }
 
 interface SkillCard extends Own {
-  /** The skill that it strengthens; 0 strengthens the player. */
+  /** The skill whose attribute changes. 0 changes an attribute of the player. */
   skill: number;
   attribute: string;
   pos: 'add' | 'percentAdd';
-  /** At level 1, and more with each level. */
+  /** Value at level 1, and the increase for each further level. */
   values: [first: number, step: number];
 }
 
-/** At level 1, more with each level (twice for the last), and above the last level; or the value of every level. */
+/** Value at level 1, increase for each level (twice for level 7), and value at level 8; or all eight values. */
 type SoldierValues = [first: number, step: number, above: number] | number[];
 
 interface SoldierCard extends Own {
@@ -66,7 +66,7 @@ interface SoldierCard extends Own {
   attack: SoldierValues;
 }
 
-// biome-ignore format: one card a line, so that neighbours can be compared
+// biome-ignore format: one line for each card, so that they can be compared
 const skillCards: SkillCard[] = [
   { id: 1, type: 'tech', quality: 4, unlockAge: 2, skill: 5, score: 200, attribute: 'attr1', pos: 'add', values: [60, 40] },
   { id: 2, type: 'totem', quality: 3, unlockAge: 2, skill: 5, score: 100, attribute: 'attr1', pos: 'percentAdd', values: [30, 5] },
@@ -100,7 +100,7 @@ const skillCards: SkillCard[] = [
   { id: 30, type: 'totem', quality: 5, unlockAge: 7, skill: 0, score: 150, attribute: 'techPointExtRewardPercent', pos: 'percentAdd', values: [5, 1] },
 ];
 
-// biome-ignore format: one card a line, so that neighbours can be compared
+// biome-ignore format: one line for each card, so that they can be compared
 const soldierCards: SoldierCard[] = [
   { id: 31, type: 'melee', quality: 3, unlockAge: 1, soldier: 1001, score: 100, maxHP: [180, 40, 660], attack: [30, 5, 105] },
   { id: 32, type: 'range', quality: 3, unlockAge: 1, soldier: 1002, score: 100, maxHP: [100, 20, 320], attack: [35, 5, 90] },
@@ -156,7 +156,7 @@ const soldierCards: SoldierCard[] = [
   { id: 82, type: 'melee', quality: 5, unlockAge: 100, soldier: 100006, score: 440, maxHP: [1650, 330, 5280], attack: [185, 35, 570] },
 ];
 
-/** What all cards of a quality have in common. */
+/** Values that all cards of a quality share. */
 const qualities: Record<
   number,
   Pick<CardRow, 'cardToFragments' | 'buyPrice' | 'pullWeight' | 'upgradeFragements'>
@@ -167,10 +167,10 @@ const qualities: Record<
 };
 
 const neverUnlocked = 100;
-/** Battle score by level, as a multiple of that at level 1. */
+/** Battle score by level, as a multiple of the score at level 1. */
 const scoreFactors = [1, 1.3, 1.6, 1.9, 2.2, 2.5, 3.52];
 
-/** Numbers of the pictures that do not follow the cards: some belong to other looks of soldiers. */
+/** Picture numbers by card id. All other soldier cards have the number `id - 30`. */
 const portraits: Record<number, number> = { 79: 50, 80: 51, 81: 52, 82: 59 };
 
 function common({ id, type, quality, unlockAge, score }: Own) {
@@ -193,7 +193,7 @@ function skillCard(own: SkillCard): CardRow {
   const [first, step] = values;
   return {
     ...common(own),
-    // The one orange card that rises like a purple one.
+    // This orange card needs only as many fragments as a purple one.
     ...(id === 6 && { upgradeFragements: qualities[4].upgradeFragements }),
     icon: `images/big_icon/skill_icon_sm/skill${id}`,
     bigIcon: `images/big_icon/skill_icon/skill${id}`,

@@ -1,6 +1,6 @@
 import { table } from './table';
 
-/** Price of the first, second … paid pull, in `pullCardPoint`; the last row holds for all later ones. */
+/** Price of the first, second … paid pull, in `pullCardPoint`. All later pulls cost as much as the last row. */
 export interface CardPullRow {
   id: number;
   price: number;

@@ -1,6 +1,6 @@
 import { table } from './table';
 
-/** What it costs to raise a card from its present level, in `cardUpgradePoint`. */
+/** Price of upgrading a card from the level `id`, in `cardUpgradePoint`. */
 export interface CardUpgradeRow {
   id: number;
   price: number;

@@ -15,7 +15,7 @@ const row = (id: number, reward: string, icon: string): CheckinBeginnerRow => ({
   name: `checkin.name${id}`,
 });
 
-/** What a new player gets on each of the first seven days. */
+/** Rewards for a new player's first seven days. */
 export const sCheckinBeginnerConfig = table<CheckinBeginnerRow>([
   row(1, 'pullCardPoint/200', 'main75'),
   row(2, 'randomCard/0/10', 'main71'),

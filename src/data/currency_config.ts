@@ -14,9 +14,9 @@ export interface CurrencyRow {
   id: CurrencyId;
   name: string;
   desc: string;
-  /** What a player has who never had any. */
+  /** Amount of a new player. */
   defaultValue: number;
-  /** The counters' picture. */
+  /** Shown in the counters. */
   smallIcon: string;
   frameIcon: string;
   bigIcon: string;
@@ -25,7 +25,7 @@ export interface CurrencyRow {
   superIcon: string;
   min: number;
   max?: number;
-  /** Changes wait some seconds before they are saved. */
+  /** True if a change is saved some seconds later, together with others. */
   delaySave: boolean;
 }
 

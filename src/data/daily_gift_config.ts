@@ -2,9 +2,9 @@ import { table } from './table';
 
 export interface DailyGiftRow {
   id: number;
-  /** How often it can be collected in a day. */
+  /** Times a day that the gift can be collected. */
   times: number;
-  /** As in "11:00-13:00"; without it the whole day. */
+  /** For example "11:00-13:00". Undefined for the whole day. */
   openingTimeSection?: string;
   reward: string;
   desc: string;

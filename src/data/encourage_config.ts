@@ -2,9 +2,9 @@ import { table } from './table';
 
 export interface EncourageRow {
   id: EncourageId;
-  /** Names the place of the offer in reports. */
+  /** Name of the offer in analytics reports. */
   comment: string;
-  /** The row of the offer in the table of rewarded videos. */
+  /** Id of the offer's row in `sRewardedVideoAdConfig`. */
   adId: string;
 }
 
@@ -55,7 +55,7 @@ const comments = {
 
 export type EncourageId = keyof typeof comments;
 
-/** Every offer that a player may pay for by watching a video. */
+/** All offers that a player can pay for with a video. */
 export const sEncourageConfig = table<EncourageRow>(
   (Object.keys(comments) as EncourageId[]).map((id) => ({ id, comment: comments[id], adId: id })),
 );

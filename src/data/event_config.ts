@@ -4,12 +4,12 @@ export interface EventRow<Id extends string = string> {
   /** The name under which the event is reported. */
   id: Id;
   displayName: string;
-  /** The names of the parameters; absent when there are none. */
+  /** Names of the parameters. Undefined if there are none. */
   params?: string[];
   UMEventType?: string;
 }
 
-/** Rows written as: id, readable name, names of the parameters. */
+/** Makes rows from ids, each with a display name and the names of its parameters. */
 function rows<Id extends string>(
   texts: Record<Id, [displayName: string, ...params: string[]]>,
   UMEventType?: string,
@@ -185,7 +185,7 @@ const publisher = rows({
   mirawen_sfyy_signup: ['首发活动登记', 'phone_number', 'player_name', 'device_id'],
 });
 
-/** Every analytics event. Reporters pass the row itself; listeners compare rows by identity. */
+/** All analytics events. Pass the row itself to `reportAnalytics`, not a copy: listeners compare rows with `===`. */
 export const sEventConfig = table([
   ...counted,
   ...battles,

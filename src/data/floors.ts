@@ -1,4 +1,4 @@
-/** What holds on a floor of a tower, from a list that names the floors from which on something else does. */
+/** `list` has the first floor of each value, in ascending order. Returns the value for the given floor. */
 export function lastUpTo<T>(list: readonly (readonly [floor: number, value: T])[], floor: number): T {
   return list.findLast(([from]) => from <= floor)![1];
 }

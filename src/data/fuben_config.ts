@@ -1,37 +1,37 @@
 import { table } from './table';
 
-/** A level of one of the two dungeon tracks. */
+/** A level of one of the two dungeons. */
 export interface FubenRow {
   /** 1001 to 1035 and 2001 to 2035. */
   id: number;
-  /** Its number within the track. */
+  /** Number within the dungeon. */
   name: string;
   sortID: number;
-  /** The enemy's, and that of the land. */
+  /** Row of `sAgeConfig` with the enemy's base and the scenery. */
   age: number;
   /** Hit points of the enemy's base. */
   baseMaxHP: number;
-  /** A battle takes its gold from the age. */
+  /** Unused: battles take `initGold` from the age. */
   initGold: number;
-  /** The stage of the campaign that opens it. */
+  /** Campaign stage that unlocks the level. */
   condition: number;
-  /** Seconds of what the home base makes, or fragments from the pack. */
+  /** Fragments from the pack. Without a pack, seconds of the home base's production. */
   rewardCount: number;
   packID?: number;
-  /** Card upgrade points beside the fragments. */
+  /** Despite its name, the number of `cardUpgradePoint` besides the fragments. */
   pullCardPoint?: number;
 }
 
 const levels = 35;
 
-/** Hit points up to a level of either track. */
+/** Hit points of the enemy's base by level, in both dungeons. */
 const baseMaxHPs = [
   ...[200, 300, 400, 500, 500, 500, 800, 800, 1000, 1500, 2000],
   ...[3000, 3000, 3000, 3000, 3000, 4000, 4000, 4000, 4000, 4000, 4000],
 ];
 const lastBaseMaxHP = 5000;
 
-/** Fragments of the second track, five levels a line. */
+/** Fragments by level of the second dungeon, five levels on each line. */
 const fragments = [
   ...[40, 45, 30, 35, 40],
   ...[45, 50, 30, 35, 40],

@@ -1,10 +1,10 @@
 import { type FubenWaves, fubenWaves } from './fuben_waves';
 import { readWave, type StageSpawnerRow } from './wave_text';
 
-/** Seconds at which the waves come. */
+/** Battle seconds at which the four waves start. */
 const times = [0, 10, 25, 35];
 
-/** Extra strength by level; the second track is one level ahead. */
+/** Extra strength in percent by level. The second dungeon is one entry ahead. */
 const percents = [
   ...[0, 0, 30, 40, 50, 60, 70, 80, 90, 100, 110, 120, 130, 140, 150],
   ...[165, 180, 195, 210, 225, 240, 255, 270, 285, 300, 320, 340, 360],
@@ -21,7 +21,7 @@ const config = Object.fromEntries(
   Object.entries(fubenWaves).map(([id, waves]) => [id, readFubenWaves(Number(id), waves)]),
 ) as Record<number, StageSpawnerRow[]>;
 
-// A level for one kind more than come; it counts for nothing.
+// These two waves have one level more than soldiers. It has no effect.
 config[1008][0].level.push(6);
 config[2033][1].level.push(6);
 

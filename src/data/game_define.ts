@@ -1,4 +1,4 @@
-/** The prefab paths that code opens by name, and a few constants that features share. */
+/** Prefab paths that code opens by name, and some constants that several features share. */
 export class GameDefine {
   static readonly prefabMain = 'prefabs/ui/main';
   static readonly prefabResDebug = 'prefabs/common/res_debug';
@@ -73,14 +73,14 @@ export class GameDefine {
   static readonly filterSkillCardTypeArray = ['all', 'disaster', 'tech', 'summon', 'totem'];
   /** Filter tabs of the soldier card lists; index 0 shows every card. */
   static readonly filterSoldierCardTypeArray = ['all', 'melee', 'range', 'air', 'magic'];
-  /** Reward types among which the extra reward of a campaign victory is drawn. */
+  /** Reward types from which the extra rewards of a campaign victory are drawn. */
   static readonly battleExtendRewardTypeArray = [
     'buildingUpgradePointOverTime',
     'cardUpgradePoint',
     'pullCardPoint',
     'actionPoint',
   ] as const;
-  /** Child of a card's type badge → the card type that shows it. */
+  /** Card types by the name of the child node that is shown in the type badge. */
   static readonly uiTypeNodeNameDic: Record<string, string> = {
     tz: 'disaster',
     kj: 'tech',
@@ -91,14 +91,14 @@ export class GameDefine {
     mf: 'magic',
     fx: 'air',
   };
-  /** Shortest run of equal neighbouring skill cards in the battle hand that becomes usable. */
+  /** Number of equal skill cards that must be side by side before they can be used in battle. */
   static readonly battleSameCountForSkillToUse = 2;
-  /** Slots of the battle skill card hand. */
+  /** Number of slots for skill cards in battle. */
   static readonly battleSkillCardTotal = 5;
-  /** Colour by team: none, player, enemy. */
+  /** Colours by team id: none, player, enemy. */
   static readonly teamColorArray = [0xffffff, 0x0a7eff, 0xff0000];
   static readonly arenaHero1 = 79;
   static readonly arenaHero2 = 80;
-  /** The soldier who climbs a tower of his own, and learns talents. */
+  /** The soldier of the hero tower, who has talents. */
   static readonly towerHero = 1001;
 }

@@ -1,34 +1,35 @@
-/** How a step is shown, and what ends it. */
+/** How a step of a guide ends, and what the player can touch until then. */
 export enum sGuideMode {
-  /** The player touches the framed node. */
+  /** Ends when the player touches the framed node. */
   clickClipNodeNext = 0,
-  /** Any touch. */
+  /** Ends with any touch. */
   clickLockScreenNext = 1,
-  /** The step's own condition; with a framed node only that can be touched, without one everything. */
+  /** Ends when `guideStepUpdate` says so. If a node is framed, only that node can be touched. */
   checkNextWithoutLockScreen = 2,
-  /** The step's own condition, while nothing can be touched. */
+  /** Ends when `guideStepUpdate` says so. Nothing can be touched. */
   checkNextWithLockScreen = 3,
-  /** A touch after the character has spoken. */
+  /** The guide character speaks. Ends with a touch after the last word. */
   clickSpeakNext = 4,
 }
 
-/** A step of a guide. The last three fields name its hooks. */
+/** A step of a guide. The last three fields are names of callbacks. */
 export interface GuideStepRow {
-  /** The guide's. */
+  /** Id of the guide. */
   id: number;
   stepID: number;
   text: string;
   guideMode: keyof typeof sGuideMode;
-  /** Decorations of the overlay: 0 is the finger, 8 the panel with the text. */
+  /** Decorations of the overlay: 0 is the finger, 8 is the panel with the text. */
   showNodeIndexArray?: number[];
-  /** The guide ends when left out; a condition says itself what follows. */
+  /** The next step after a touch. Undefined ends the guide. `guideStepUpdate` returns the next step itself. */
   clickNextStepID?: number;
-  /** Names under which nodes are registered: "<root>.<node>". */
+  /** The framed node, by its registered name "<root>.<node>". */
   displayNode?: string;
+  /** The node that can be touched, by its registered name. */
   clickNode?: string;
-  /** The guide counts as finished from here on. */
+  /** The guide is saved as finished when this step ends. */
   finish?: true;
-  /** Waits for a running battle. */
+  /** The step is shown only during a battle. */
   inBattle?: true;
   onGuideStepEnable: string;
   onGuideStepDisable: string;
@@ -56,7 +57,7 @@ const touch = (node: string, next?: number, more?: More): Plan => ({
   ...at(node),
   ...more,
 });
-/** Something on a dialog or panel, which is framed as a whole. */
+/** The player touches a node of a dialog or panel. The frame surrounds the whole dialog. */
 const touchOn = (root: string, node: string, next?: number, more?: More): Plan =>
   touch(`${root}.${node}`, next, { displayNode: `${root}.${root}`, ...more });
 const wait = (more?: More): Plan => ({ guideMode: 'checkNextWithoutLockScreen', ...more });
@@ -68,7 +69,7 @@ const fightOn = wait(at('battle.map_scroll'));
 const lane = at('battle.guide');
 const victory = speak(undefined, { ...at('settlement_win.settlement_win'), ...finish });
 
-/** Each guide's steps from 1 on, with the step that follows. */
+/** The steps by guide id. The first one has the number 1. */
 const plans: Record<number, Plan[]> = {
   1: [
     speak(2),
@@ -240,5 +241,5 @@ const config: Record<number, GuideStepRow[]> = Object.fromEntries(
   ]),
 );
 
-/** The steps of each guide by its id. */
+/** The steps by guide id. */
 export const sGuideStepxConfig = { config, getEntry: (id: number) => config[id], getAll: () => config };

@@ -1,9 +1,9 @@
 import { table } from './table';
 
-/** A guide of the tutorial. The three last fields name its hooks. */
+/** A guide of the tutorial. The last three fields are names of callbacks. */
 export interface GuideRow {
   id: number;
-  /** Told to the publisher's reports only. */
+  /** Name of the guide in the publisher's reports. */
   comment: string;
   guideCheckOpen: string;
   guideGetInitStep: string;

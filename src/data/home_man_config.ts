@@ -4,12 +4,12 @@ import { table } from './table';
 export interface HomeManRow {
   id: number;
   name: string;
-  /** How it is gained. */
+  /** Text key: how the player gets it. */
   desc: string;
-  /** What it gives. */
+  /** Text key of its bonus. */
   attrDesc: string;
   icon: string;
-  /** The two walkers that stand for it. */
+  /** Prefabs of the two people that walk around in the home base. */
   man1: string;
   man2: string;
   attributeObjectType: 'player';

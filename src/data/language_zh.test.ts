@@ -14,7 +14,7 @@ const sources = import.meta.glob<string>(
   },
 );
 
-it('has a text for every key that code, tables and layouts name', () => {
+it('has a text for every key in code, tables and layouts', () => {
   const groups = new Set(Object.keys(texts).map((key) => key.split('.')[0]));
   const keysOf = (source: string) => [
     ...[...source.matchAll(/'((\w+)\.\w+)'/g)].flatMap(([, key, group]) => (groups.has(group) ? [key] : [])),

@@ -2,28 +2,28 @@ import type { QuestClaimRow } from './quest_claim_rows';
 import type { ConditionType } from './quest_condition_type';
 import { activityTexts, type QuestRow, quest } from './quest_row';
 
-/** The reward for an age, in an activity of many days. */
+/** The reward for reaching an age during a long activity. */
 export interface ActivityAgeRow {
   id: number;
   age: number;
   reward: string;
 }
 
-/** A quest in the list of such an activity. */
+/** A quest of a long activity. */
 export interface ActivityQuestRow extends QuestClaimRow {
-  /** In the list from this age on. */
+  /** Listed from this age on. */
   activeAge: number;
-  /** Closed until this stage of the campaign is passed. */
+  /** Locked until the player has passed this campaign stage. 0 if it is never locked. */
   unlockStage: number;
 }
 
-/** Goals that enter the list together. */
+/** Goals that are listed from the same age on. */
 export interface ActivityGoals {
   activeAge: number;
   goals: [type: ConditionType, requirement: number, reward: string, unlockStage?: number][];
 }
 
-/** The rows of an activity's list, and the quests behind them. */
+/** Makes the list of a long activity, and the quests that it refers to. */
 export function activityList(
   name: string,
   firstQuest: number,

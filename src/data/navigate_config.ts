@@ -1,11 +1,11 @@
-/** An application that a channel may link to. */
+/** Another application that a channel links to. */
 export type NavigateEntry = object;
 
 export interface NavigateConfig {
   apps: NavigateEntry[];
 }
 
-/** The applications that each channel links to, by its value in `enumChannelType`. No channel links to any yet. */
+/** By channel, a value of `enumChannelType`. No channel has links yet. */
 const config: Record<number, NavigateConfig | undefined> = {};
 
 export const sNavigateConfig = { config, getAll: () => config };

@@ -3,24 +3,24 @@ import { table } from './table';
 
 /** The new-year event. */
 const config = {
-  /** Local time; the end does not belong to it. */
+  /** Start (inclusive) and end (exclusive), in local time. */
   time: ['2023-1-16 00:00:00', '2023-1-31 23:59:59'],
   unlockStage: 10,
-  /** For every battle with the beast. */
+  /** Paid after every battle with the beast. */
   battleReward: 'pullCardPoint/100;buildingUpgradePointOverTime/1200',
-  /** Seconds that the beast stays. */
+  /** Length of a battle in seconds. */
   battleTime: 60,
-  /** For all five signs of luck, once. */
+  /** Paid once, for all five luck signs. */
   fiveFuReward: 'homeMan/104/1',
-  /** Further tries a day, each for a video. */
+  /** Extra battles a day, each for a video. */
   adTimesDaily: 3,
-  /** Tries that everybody has at least when a day begins. */
+  /** Minimum number of battles that the player has at the start of a day. */
   freeTimesDaily: 1,
 } as const;
 
 export const sNianConstConfig = { config, getAll: () => config };
 
-/** By what the beast has taken in all battles. */
+/** Quests for the total damage in all battles. */
 const list = festivalList('nian_activity', 90001, 'statNianDamage', [
   [200_000, 'card/81/1'],
   [400_000, 'cardFragment/81/30'],

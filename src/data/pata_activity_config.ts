@@ -1,9 +1,9 @@
 import { festivalList, type QuestClaimRow } from './quest_claim_rows';
 import { table } from './table';
 
-/** A season of the tower of time. A new one begins with a new number and new dates. */
+/** A season of the tower. To start a new one, change `season` and `time`. */
 const config = {
-  /** Local time; the end does not belong to it. */
+  /** Start (inclusive) and end (exclusive), in local time. */
   time: ['2023-4-1 00:00:00', '2023-4-30 23:59:59'],
   unlockStage: 25,
   season: 3,
@@ -11,7 +11,7 @@ const config = {
 
 export const sPataActivityConstConfig = { config, getAll: () => config };
 
-/** By the floor that is reached. */
+/** Quests for the highest floor reached. */
 const list = festivalList('pata_activity', 80001, 'statTopPataActivity', [
   [20, 'homeMan/101/1'],
   [40, 'pullCardPoint/300'],

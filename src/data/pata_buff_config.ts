@@ -1,7 +1,7 @@
 import { sSoldierConfig } from './soldier_config';
 import { table } from './table';
 
-/** A gift of the tower, which stays until the climb begins anew. */
+/** A bonus that the player can choose in the tower. It lasts until he restarts the tower. */
 export interface PataBuffRow {
   id: number;
   /** Text key. No screen shows it, and the language tables have no text for it. */
@@ -11,25 +11,25 @@ export interface PataBuffRow {
   /** 3 to 5. */
   quality: number;
   attributeObjectType: 'player' | 'soldier';
-  /** The soldier; 0 for the player. */
+  /** Id of the soldier. 0 for the player. */
   attributeObjectID: number;
   attributeType: string;
   attributePos: 'add';
   attributeValue: number;
-  /** The heavier, the likelier it is offered. */
+  /** Weight in the random choice of the offered bonuses. */
   weight: number;
 }
 
-/** One more place in the team. */
+/** The bonus of one more slot in the team. */
 export const slotBuffID = 1;
-/** The gifts for a whole kind of soldiers. */
+/** Ids of the bonuses for all soldiers, or for all soldiers of a type. */
 export const attributeBuffIDs = { first: 101, last: 136 };
 
 const nameOf = (id: number): string => `pataBuff.name${id}`;
 const icon = (number: number): string => `images/main/buff_icon/buff_icon${number}`;
 const player = { attributeObjectType: 'player', attributeObjectID: 0, attributePos: 'add' } as const;
 
-/** For whom, with the pictures for hit points, attack and speed. */
+/** Soldier types, each with its icons for hit points, attack and attack speed. */
 const kinds: [kind: string, icons: number[]][] = [
   ['All', [5, 6, 7]],
   ['Melee', [9, 11, 15]],
@@ -37,12 +37,13 @@ const kinds: [kind: string, icons: number[]][] = [
   ['Air', [10, 13, 14]],
 ];
 const attributes = ['MaxHPAddPercent', 'AttackAddPercent', 'AttackIntervalAddPercent'];
-/** Percent for each of the attributes, by quality: for everybody, and for one kind alone. */
+/** Percent for each of `attributes`, by quality 3 to 5. For all soldiers. */
 const valuesForAll = [
   [1.5, 1.5, 0.2],
   [2, 2, 0.3],
   [3, 3, 0.4],
 ];
+/** The same for soldiers of one type. */
 const values = [
   [3, 3, 0.5],
   [5, 5, 0.7],
@@ -62,7 +63,7 @@ const attributeBuffs = kinds.flatMap(([kind, icons]) =>
   ),
 );
 
-/** Soldiers who may win a star. The gift has the number of the soldier's card. */
+/** Cards of the soldiers for which a star is offered. The bonus has the same id as the card. */
 const starCards = { first: 31, last: 71 };
 const starBuffs = Object.values(sSoldierConfig.config)
   .filter(({ cardID }) => cardID >= starCards.first && cardID <= starCards.last)

@@ -4,13 +4,12 @@ import { table } from './table';
 export interface FloorRow {
   id: number;
   name: string;
-  /** The enemy's, and that of the land. */
+  /** Row of `sAgeConfig` with the enemy's base and the scenery. */
   age: number;
   /** Hit points of the enemy's base. */
   baseMaxHP: number;
 }
 
-/** Hit points of the first floors; then they stand for a while. */
 const floor = (id: number): FloorRow => ({
   id,
   name: `${id}`,

@@ -1,6 +1,6 @@
 import { table } from './table';
 
-/** A pack of card fragments: one card of these ages and qualities gets them. */
+/** A pack of fragments for one random card of these ages and qualities. */
 export interface PataPackRow {
   id: number;
   name: string;
@@ -18,7 +18,7 @@ const row = (id: number, icon: number, ages: number[], qualitys: number[]): Pata
 });
 
 export const sPataPackConfig = table<PataPackRow>([
-  // Six tiers of a blue, a purple and an orange pack, and a last tier of higher qualities.
+  // Six tiers with a blue, a purple and an orange pack each. The seventh tier has no blue cards.
   ...[1, 2, 3, 4, 5, 6].flatMap((tier) => {
     const ages = [tier, tier + 1];
     return [

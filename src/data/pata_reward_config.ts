@@ -3,11 +3,11 @@ import { table } from './table';
 
 export interface PataRewardRow {
   id: number;
-  /** Seconds of production. */
+  /** Seconds of the home base's production. */
   buildingUpgradePoint: number;
-  /** A pack from which one card gets the fragments. */
+  /** Row of `sPataPackConfig`. Undefined if the floor has no fragments. */
   packID?: number;
-  /** Fragments, or experience stones where there is no pack. */
+  /** Number of fragments. Without a pack, the number of `cardUpgradePoint`. */
   count: number;
 }
 
@@ -21,9 +21,7 @@ const seconds: [floor: number, seconds: number][] = [
   [138, 420],
 ];
 
-/**
- * From which floor on: a blue, a purple and an orange pack of the tier, then a floor with experience stones, and so on.
- */
+/** First floor of each tier. Its floors repeat: a blue pack, a purple pack, an orange pack, `cardUpgradePoint`. */
 const packs: [floor: number, tier: number][] = [
   [1, 1],
   [17, 2],
@@ -33,7 +31,7 @@ const packs: [floor: number, tier: number][] = [
   [77, 6],
   [129, 7],
 ];
-/** The first packs of a tier are small. */
+/** Fragments in each pack, for every four floors of a tier. The last number repeats. */
 const fragments = [3, 4, 5, 6, 7, 8];
 const fragmentsOfLastTier = 10;
 
@@ -48,7 +46,7 @@ const stones: [floor: number, count: number][] = [
   [128, 1000],
 ];
 
-/** What each floor gives. */
+/** The reward of each floor. */
 export const sPataRewardConfig = table(
   Array.from({ length: 200 }, (_, i): PataRewardRow => {
     const id = i + 1;

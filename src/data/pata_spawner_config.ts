@@ -1,19 +1,19 @@
 import { lastUpTo } from './floors';
 import { table } from './table';
 
-/** The soldiers from which the enemies of a floor are drawn. Lists have a value for each kind. */
+/** The enemies of a floor. They are drawn from `soldiers`. The other arrays have a value for each of these. */
 export interface FloorSpawnerRow {
   id: number;
-  /** So many are drawn. */
+  /** Number of enemies. */
   count: number;
   soldiers: number[];
   level?: number[];
   spawnerCount?: number[];
-  /** The last one counts for those after it. */
+  /** Extra strength. If the array is too short, its last value is used. */
   percent?: number[];
 }
 
-/** From which floor on: these soldiers. */
+/** First floor, and the soldier ids from this floor on. */
 const pools: [floor: number, soldiers: string][] = [
   [1, '1001 1002 1003'],
   [3, '1001 1002 1003 2001'],
@@ -61,7 +61,7 @@ const pools: [floor: number, soldiers: string][] = [
   [117, '4004 5005 6006 7001 7002 7003 7004 7005 7006 8006 8001 8002 8003 8004 8005'],
 ];
 
-/** From which floor on: a digit for each of them. Whoever has been there longer stands higher. */
+/** First floor, and the levels from this floor on: one digit for each soldier of the pool. */
 const levels: [floor: number, levels: string][] = [
   [1, '111'],
   [2, '222'],
@@ -167,10 +167,11 @@ const levels: [floor: number, levels: string][] = [
   [122, '666666666666666'],
 ];
 
-/** The climb begins in earnest: from here on all rise to level 7, one with each floor. */
+/** On this floor the first soldier of the pool has level 7. With each further floor, one more soldier has it. */
 const steepFloor = 133;
+/** From this floor on, all soldiers have level 8. */
 const topFloor = 148;
-/** From here on they are stronger than their level. */
+/** From this floor on, all soldiers have extra strength. */
 const strongFloor = 140;
 
 const rows = Array.from({ length: 200 }, (_, i): FloorSpawnerRow => {

@@ -63,7 +63,7 @@ const rows = [
 
 export type PlayerAttributeId = (typeof rows)[number]['id'];
 
-/** Limits, counts and rates that the player's progress raises. */
+/** Limits, counts and percentages that the player's progress changes. */
 export const sPlayerAttributeConfig = table<AttributeRow<PlayerAttributeId>>(
   rows.map((row) => ({ ...row, name: `playerAttribute.${row.id}` })),
 );

@@ -4,12 +4,12 @@ import { table } from './table';
 
 export interface PvpEnemyRank50Row extends PvpEnemyRow {
   name: string;
-  /** A guardian. */
+  /** Id of the guardian whose portrait is shown. */
   head: number;
 }
 
-/** Soldiers in the order in which they come. */
-// biome-ignore format: a line-up a line
+/** Soldier ids in the order of the battle. */
+// biome-ignore format: one line for each line-up
 const lineups = [
   [8002, 8003, 8004, 8005, 100003, 100004, 7005, 5001, 5003, 7003, 8001, 8006, 100001, 100002, 7004],
   [7004, 7005, 7006, 8001, 100001, 8002, 8003, 8004, 8005, 8006, 7001, 7002, 7003, 100002, 100003],
@@ -42,7 +42,7 @@ const [best, strong, firm, steady, fresh] = ['6*15', '6*11 5*4', '6*7 5*8', '6*3
   readLevels,
 );
 
-/** Name, guardian, place of the line-up above, levels. */
+/** Name, `head`, number of the line-up from 1 on, levels. */
 const rows: [string, number, number, number[]][] = [
   ['守山人', 101, 1, best],
   ['观海', 102, 2, best],
@@ -96,7 +96,7 @@ const rows: [string, number, number, number[]][] = [
   ['下次一定赢', 102, 25, fresh],
 ];
 
-/** Who holds the first fifty places of the ranked division, each his own. */
+/** The built-in opponents at ranks 1 to 50. */
 export const sPvpEnemyRank50Config = table<PvpEnemyRank50Row>(
   rows.map(([name, head, lineup, level], i) => ({
     id: i + 1,

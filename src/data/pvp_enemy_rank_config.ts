@@ -3,18 +3,18 @@ import type { PvpEnemyRow } from './pvp_enemy_score_config';
 import { table } from './table';
 
 export interface PvpEnemyRankRow extends PvpEnemyRow {
-  /** The worse place of the band. */
+  /** Lowest rank of the range (the larger number). */
   rankMin: number;
   rankMax: number;
 }
 
-// biome-ignore format: a team a line
+// biome-ignore format: one line for each team
 const teams = {
   A: [2004, 5005, 6001, 6002, 6003, 6004, 6005, 6006, 7001, 7002, 7003, 7004, 7005, 7006, 100001, 100002, 100003],
   B: [5005, 6006, 7001, 7002, 7003, 7004, 7005, 7006, 8001, 8002, 8003, 8004, 8005, 8006, 100001, 100002, 100003],
 };
 
-/** Places from and to, the team, its levels. */
+/** `rankMin`, `rankMax`, the team, its levels. */
 const rows: [number, number, keyof typeof teams, string][] = [
   [9999, 9999, 'A', '6*8 1*9'],
   [9990, 7000, 'A', '6*8 2*3 1*6'],
@@ -40,7 +40,7 @@ const rows: [number, number, keyof typeof teams, string][] = [
   [59, 51, 'B', '6*8 5*9'],
 ];
 
-/** Who holds the places of the ranked division behind the first fifty. */
+/** The built-in opponents at ranks 51 to 9999. */
 export const sPvpEnemyRankConfig = table<PvpEnemyRankRow>(
   rows.map(([rankMin, rankMax, team, levels], i) => ({
     id: i + 1,

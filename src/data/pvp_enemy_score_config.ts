@@ -1,23 +1,23 @@
 import { readLevels } from './level_runs';
 import { table } from './table';
 
-/** An opponent of the arena. */
+/** A built-in opponent in the arena. */
 export interface PvpEnemyRow {
   id: number;
-  /** How many of the soldiers come, from the first on. */
+  /** Only the first `count` soldiers fight. Opponents in the ranked division use all soldiers. */
   count: number;
   soldiers: number[];
   level: number[];
 }
 
 export interface PvpEnemyScoreRow extends PvpEnemyRow {
-  /** Of the players who meet him. */
+  /** Lowest score of players who meet this opponent. */
   scoreMin: number;
-  /** They have less than this. */
+  /** Players who meet this opponent have a lower score than this. */
   scoreMax: number;
 }
 
-// biome-ignore format: a team a line
+// biome-ignore format: one line for each team
 const teams = {
   A: [1001, 1002, 1003, 2001, 2002, 2003, 2004, 2005, 2006, 2007],
   B: [2001, 2002, 2003, 2004, 2005, 2006, 2007],
@@ -27,7 +27,7 @@ const teams = {
   F: [2004, 4005, 4006, 5001, 5002, 5003, 5004, 5005, 5006, 6001, 6002, 6003, 6004, 6005, 6006, 100001, 100002],
 };
 
-/** Score from and to, how many come, of which team, with which levels. */
+/** `scoreMin`, `scoreMax`, number of soldiers, the team, its levels. */
 const rows: [number, number, number, keyof typeof teams, string][] = [
   [0, 199, 5, 'A', '5*3 2*7'],
   [200, 399, 5, 'A', '5*3 3*7'],
@@ -96,7 +96,7 @@ const rows: [number, number, number, keyof typeof teams, string][] = [
   [4950, 4999, 15, 'F', '6*11 5*6'],
 ];
 
-/** Who is met in the divisions that are played for a score. */
+/** The opponents in the divisions that are played for a score. */
 export const sPvpEnemyScoreConfig = table<PvpEnemyScoreRow>(
   rows.map(([scoreMin, scoreMax, count, team, levels], i) => ({
     id: i + 1,

@@ -3,11 +3,11 @@ import { table } from './table';
 export interface PvpNameRow {
   id: number;
   name: string;
-  /** A guardian. */
+  /** Id of the guardian whose portrait is shown. */
   head: number;
 }
 
-/** Parted by blanks. */
+/** Separated by whitespace. */
 const names = `
   养牛大王 Mimi 火星见 若山 晚饭吃什么 橘子哥 早上好 Kiki 想家的恐龙 造火箭的小孩 怕热的雪人 贝壳哥
   星星哥 月亮不睡我不睡 松间 _小木_ 出发!! 忙里偷闲 爱吃肉的包子 月牙队长 微笑的番茄 甜甜 飞雪 Tiger
@@ -107,7 +107,7 @@ const names = `
   服了服了 章鱼同学 大雪 看星星的人 迷路的恐龙 二哥
 `;
 
-/** What opponents in the arena call themselves. There is no row 1000. */
+/** Names of the built-in opponents in the arena. There is no row 1000. */
 export const sPvpNameConfig = table<PvpNameRow>(
   names
     .trim()

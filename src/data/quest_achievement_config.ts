@@ -6,10 +6,11 @@ import { table } from './table';
 interface Run {
   type: ConditionType;
   steps: number;
-  /** Quest tokens for each step. */
+  /** Reward of each step, in quest tokens. */
   tokens: number;
-  /** What the first step asks for, and how much more each further one. */
+  /** Requirement of the first step. */
   first: number;
+  /** Increase of the requirement for each further step. */
   more: number;
 }
 
@@ -35,7 +36,7 @@ export const achievementQuests = runs.flatMap(({ type, steps, tokens, first, mor
   }),
 );
 
-/** Achievements: each goes on to the next, harder one. */
+/** Achievements. Each has several steps, which get harder. */
 export const sQuestAchievementConfig = table<QuestRunRow>(
   runs.map(({ steps }, run) => ({
     id: run + 1,

@@ -1,7 +1,7 @@
 import { type QuestRow, quest, questBox } from './quest_row';
 import { table } from './table';
 
-/** Quests for some days, with a reward for all of them together. */
+/** A group of quests with a time limit, and a reward for completing all of them. */
 export interface QuestActivityRow {
   id: number;
   /** Text keys. No screen shows them. */
@@ -10,11 +10,11 @@ export interface QuestActivityRow {
   questBegin?: number;
   questEnd?: number;
   reward?: string;
-  /** Begins by itself. */
+  /** True if the game activates it at start-up. */
   autoActive?: boolean;
-  /** Days from its activation to its beginning. */
+  /** Days from the activation to the start. */
   start?: number;
-  /** Days. */
+  /** Length in days. */
   duration?: number;
 }
 

@@ -4,18 +4,18 @@ import { activityTexts, type QuestRow, quest } from './quest_row';
 /** A quest in the list of an activity. */
 export interface QuestClaimRow {
   id: number;
-  /** Key of its text. */
+  /** Text key. */
   name: string;
   questID: number;
-  /** Says what opens it, as long as it is closed. */
+  /** Text key of the unlock condition. Shown while the quest is locked. */
   conditionDesc?: string;
-  /** Its reward can be had a second time, for a video. */
+  /** True if the player can get the reward a second time for a video. */
   doubleEnable: boolean;
 }
 
 type Goal = [requirement: number, reward: string];
 
-/** The list of a festival, whose quests all ask for more and more of the same, and the quests behind it. */
+/** Makes the list of an event whose quests have the same condition type, and the quests that it refers to. */
 export function festivalList(
   name: string,
   firstQuest: number,
@@ -27,7 +27,7 @@ export function festivalList(
       id: i + 1,
       name: `${name}.name${i + 1}`,
       questID: firstQuest + i,
-      // There is only one of each guardian.
+      // A player can have each guardian only once.
       doubleEnable: !reward.startsWith('homeMan/'),
     })),
     quests: goals.map(([requirement, reward], i) =>

@@ -1,28 +1,28 @@
-/** What a quest can ask for. Quests name a goal by its name, events by its number. */
+/** Types of quest conditions. Quest tables use the name, events use the number. */
 export enum eConditionType {
   invalid = 0,
-  /** The campaign's stage that was passed last. */
+  /** The last campaign stage that the player has passed. */
   passStage = 1,
-  /** 1 for an unlocked building; its "id" is a parameter. */
+  /** 1 if the building with the parameter "id" is unlocked. */
   unlockBuilding = 2,
-  /** The level of a building; its "id" is a parameter. */
+  /** The level of the building with the parameter "id". */
   upgradeBuilding = 3,
 
-  // These count from the moment when the quest begins.
+  // The following count from the moment when the quest starts.
   collectBuildingUpgradePointTimes = 4,
-  /** 1 after a battle for the stage of the parameter "id" has begun. */
+  /** 1 after the player has started a battle on the stage with the parameter "id". */
   joinStage = 5,
-  /** Sweeps count as well. */
+  /** Includes sweeps. */
   passStageTimes = 6,
   upgradeBuildingTimes = 7,
   pullCardTimes = 8,
   useSkillTimes = 9,
   rewardedVideoAdTimes = 10,
-  /** In the track of the parameter "fubenType". */
+  /** In the dungeon with the parameter "fubenType". */
   passFubenTimes = 11,
   passPataTimes = 12,
 
-  // These know all that the player has ever done: each is the statistic of its name.
+  // The following are lifetime statistics of the same name.
   statPlayOnlineSeconds = 14,
   statPlaySecondsSinceFirstLogin = 15,
   statTopStage = 16,

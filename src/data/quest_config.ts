@@ -10,7 +10,7 @@ import type { QuestRow } from './quest_row';
 import { milestoneQuests } from './quest_stage_config';
 import { table } from './table';
 
-/** Every quest of the game; the features that give them stand in the files above. */
+/** All quests of the game. Each feature defines its own quests in one of the files above. */
 export const sQuestConfig = table<QuestRow>([
   ...dailyQuests,
   ...mainQuests,

@@ -1,7 +1,7 @@
 import { type QuestRow, quest, questBox } from './quest_row';
 import { table } from './table';
 
-/** Quests that are done one after the other, from the first id to the last. */
+/** A series of quests. The player completes them one after the other. */
 export interface QuestRunRow {
   id: number;
   questBegin: number;
@@ -22,12 +22,12 @@ export const dailyQuests: QuestRow[] = [
   quest(10801, 'pullCardPoint/50', ['passPataTimes', 1], daily(9)),
 ];
 
-/** The places for the quests of a day. */
+/** The daily quests. Each series has only one quest. */
 export const sQuestDailyConfig = table<QuestRunRow>(
   dailyQuests.map(({ id }, i) => ({ id: i + 1, questBegin: id, questEnd: id })),
 );
 
-/** Steps of the day's chest, and the points that open them. */
+/** Rewards of the daily chest, and the points that unlock them. */
 export const sQuestDailyBoxConfig = table([
   { id: 1, point: 30, reward: 'actionPoint/10' },
   { id: 2, point: 60, reward: 'cardUpgradePoint/100' },

@@ -4,7 +4,7 @@ import { table } from './table';
 const firstQuest = 20001;
 const building = (id: number) => `id/${id}`;
 
-/** The opening: the first building to its top, then those of the second age one by one. */
+/** The first steps: level 5 for the third building, then the buildings of the second age one by one. */
 const opening: QuestRow[] = [
   quest(20001, 'buildingUpgradePoint/200', ['unlockBuilding', 1, building(1003)]),
   quest(20002, 'buildingUpgradePoint/300', ['passStage', 3]),
@@ -31,7 +31,7 @@ const opening: QuestRow[] = [
   quest(20023, 'pullCardPoint/50', ['upgradeBuilding', 10, building(2006)]),
 ];
 
-/** Then each age asks for all of its buildings, level after level; with a third number only from that one on. */
+/** Levels that all buildings of an age must reach, in this order. With `from`, only the buildings from this type on. */
 const targets: [age: number, level: number, from?: number][] = [
   [2, 15],
   [2, 30],
@@ -69,7 +69,7 @@ const targets: [age: number, level: number, from?: number][] = [
   [7, 500],
 ];
 
-/** Ten steps give one card and its fragments. */
+/** Cards given as rewards. Ten steps give the same card and its fragments. */
 const cards = [
   ...[38, 40, 5, 3, 7, 41, 8, 42, 9, 43, 10, 44, 11, 45, 46, 47, 13, 48, 15, 49, 17, 50, 16, 51, 52, 12],
   ...[18, 20, 54, 53, 56, 55, 57, 21, 58, 59, 22, 60, 23, 61, 62, 26, 63, 64, 28, 65, 29, 66, 67, 30],
@@ -83,7 +83,7 @@ const buildingGoals = targets.flatMap(([age, level, from = 1]) =>
   Array.from({ length: typesOf(age) - from + 1 }, (_, i) => ({ id: 1000 * age + from + i, level })),
 );
 
-/** Between the buildings stands the campaign: each time one stage more. */
+/** Steps for buildings take turns with steps for the next campaign stage. */
 const rest = buildingGoals.flatMap(({ id, level }, i): QuestRow[] => {
   const step = opening.length + 1 + 2 * i;
   return [
@@ -92,14 +92,14 @@ const rest = buildingGoals.flatMap(({ id, level }, i): QuestRow[] => {
   ];
 });
 
-/** The steps with a picture. */
+/** Steps whose quest has an icon. */
 const hasBox = (step: number) => step >= 5 && step <= 23 && step !== 16;
 
 export const mainQuests = [...opening, ...rest].map((row, i) =>
   hasBox(i + 1) ? { ...row, icon: questBox(4) } : row,
 );
 
-/** The steps of the main quest, which leads through the whole game. */
+/** The steps of the main quest. */
 export const sQuestMainConfig = table(mainQuests.map(({ id }, i) => ({ id: i + 1, questID: id })));
 
 function rewardOf(step: number): string {

@@ -1,11 +1,11 @@
 import type { ConditionType } from './quest_condition_type';
 
-/** What a quest asks for. */
+/** The condition of a quest. */
 export interface ConditionEntry {
   conditionType: ConditionType;
-  /** A decimal number; 1 when left out. */
+  /** A decimal number. 1 by default. */
   conditionRequirement?: string;
-  /** Names and numbers, as in "id/1003". */
+  /** Names and numbers, for example "id/1003". */
   conditionParams?: string;
 }
 
@@ -13,14 +13,14 @@ export interface QuestRow {
   id: number;
   /** Text key of the title. No screen shows it. */
   name?: string;
-  /** Text key. Without it, the quest shows the text of its kind of condition. */
+  /** Text key. Without it, the quest shows the text of its condition type. */
   desc?: string;
-  /** Text key, shown in place of the reward's own name and count. */
+  /** Text key. Replaces the name and number of the reward. */
   rewardDesc?: string;
-  /** No screen shows it: the reward has a picture. */
+  /** Not shown: screens show the icon of the reward. */
   icon?: string;
   reward: string;
-  /** One: a save keeps one number for each quest. */
+  /** Only one, because a save stores one number for each quest. */
   conditions: [ConditionEntry];
 }
 
@@ -43,10 +43,10 @@ export function quest(id: number, reward: string, goal: Goal, looks: Looks = {})
   };
 }
 
-/** Pictures of quests are boxes with a number. */
+/** Path of a quest icon. */
 export const questBox = (number: number): string => `images/images_hw/box${number}`;
 
-/** Quests of an activity are named after their id. The activity's own list says what they ask for. */
+/** Text keys for a quest of an activity. No screen shows them, because the activity's list has its own texts. */
 export const activityTexts = (id: number): Looks => ({
   name: `quest.questName${id}`,
   desc: `quest.questDesc${id}`,

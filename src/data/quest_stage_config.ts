@@ -20,7 +20,7 @@ export const milestoneQuests: QuestRow[] = [
   }),
 ];
 
-/** Milestones of the campaign, beside the main quest. */
+/** Quests for milestones of the campaign. */
 export const sQuestStageConfig = table<QuestStageRow>(
   milestoneQuests.map(({ id }, i) => ({ id: i + 1, questID: id })),
 );

@@ -1,3 +1,3 @@
-/** Whether a place in a ranking lies between two others, both included. Tables may name the worse one first. */
+/** Returns true if `rank` is between the two other ranks, or equal to one of them. Their order doesn't matter. */
 export const isInBand = (rank: number, one: number, other: number): boolean =>
   Math.min(one, other) <= rank && rank <= Math.max(one, other);

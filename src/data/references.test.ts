@@ -34,11 +34,11 @@ beforeAll(async () => {
 
 const rowsOf = <Row>(table: Table<Row, any>): Row[] => Object.values(table.config);
 
-/** The names among these for which there is nothing. */
+/** Returns the names for which `has` finds nothing. */
 const missing = (names: (string | number | undefined)[], has: (name: any) => unknown) =>
   names.filter((name) => name !== undefined && !has(name));
 
-test('every row that a row names is there', () => {
+test('every id in a table refers to an existing row', () => {
   const soldiers = rowsOf(sSoldierConfig);
   const skins = rowsOf(sSoldierSkinConfig);
   const equips = rowsOf(sSoldierEquipConfig);
@@ -93,20 +93,19 @@ test('every row that a row names is there', () => {
   });
 });
 
-test('every quest says what it asks for, if need be with the words of its condition', () => {
-  // The lists of activities bring their own words.
+test('every quest has a description, its own or the one of its condition type', () => {
+  // Quests of activities are left out, because the lists of activities have their own texts.
   const silent = [...dailyQuests, ...mainQuests, ...milestoneQuests, ...achievementQuests].filter(
     ({ desc, conditions: [{ conditionType }] }) => !texts[desc ?? `quest.${conditionType}`],
   );
   expect(silent).toEqual([]);
 });
 
-/** Every table of the game. */
 const tables = Object.values(import.meta.glob<Record<string, unknown>>('./*_config.ts', { eager: true }))
   .flatMap((module) => Object.values(module))
   .filter((value): value is Table<object, any> => !!(value as Table<object, any>)?.config);
 
-/** What no screen shows: take a line away with the screen that does. */
+/** Texts and pictures that no screen shows and that don't exist. Remove a line when a screen shows them. */
 const unseen = [
   /^age\.(name|desc)[1-9]\d\d$/,
   /^(building|equip|soldierSkill)\.desc/,
@@ -121,7 +120,7 @@ const unseen = [
   /^pataBuff\.name/,
 ];
 
-test('every text, picture, layout, figure and sound that a table names is there', () => {
+test('every text, picture, layout, figure and sound in a table exists', () => {
   const [figures, prefabs, sounds] = (['figures', 'prefabs', 'sounds'] as const).map(
     (kind) => new Set(bundle.paths(kind)),
   );
@@ -141,7 +140,7 @@ test('every text, picture, layout, figure and sound that a table names is there'
   expect([...new Set(lost)]).toEqual([]);
 });
 
-test('soldiers cost 40 to 130 gold, and from age to age more on the average', () => {
+test('soldiers cost 40 to 130 gold, and the average price rises with each age', () => {
   const prices = [1, 2, 3, 4, 5, 6, 7, 8].map((age) =>
     Object.values(sSoldierConfig.config).flatMap(({ id, price }) =>
       Math.floor(id / 1000) === age ? price : [],

@@ -1,23 +1,23 @@
 import { version } from '../../package.json';
 
 /**
- * What belongs to the accounts and servers of whoever publishes the game: addresses, application ids and ad
- * units. The values here are placeholders of the right form; a publisher fills in the real ones.
+ * The publisher's addresses, application ids and ad units. The values here are placeholders in the right format. The
+ * publisher replaces them with real ones.
  */
 const server = 'example.com';
 
 export const settings = {
-  /** What the game calls itself where no shop has named it. */
+  /** Name of the game on platforms without an app store. */
   gameName: '原始人上火星',
   version,
 
   /** The company that publishes the game. */
   publisher: 'Vorlane',
 
-  /** The game server, for channels with `onlineGame`. Without one the game plays by itself. */
+  /** Address of the game server, for channels with `onlineGame`. Empty if there is none. */
   serverURL: '',
   localServerURL: '',
-  /** Gets the publisher's own events, where there is one: a name without address or path. */
+  /** Host name of the server for the publisher's own events, without protocol and path. Empty if there is none. */
   eventLogHost: '',
   dynamicConfigURL: `https://config.${server}:80/config`,
   oppoDynamicConfigURL: `https://config.${server}:8810/config2`,
@@ -29,16 +29,16 @@ export const settings = {
     termsURL: `https://www.${server}/terms`,
     authURL: `https://www.${server}/auth`,
   },
-  /** The winners of the sign-up activity. Without a page the game shows no way there. */
+  /** Page with the winners of the sign-up activity. If empty, the game shows no button for it. */
   sfyyResultURL: '',
-  /** On the page's own origin in a browser. */
+  /** In a browser, relative to the page's origin. */
   defaultAvatarURL: '/account/icon/web_account.jpg',
 
   /** The open id that a web build reports for accounts of an app store. */
   testOpenid: 'test',
 
   wechatAppId: 'wx0000000000000000',
-  /** The default share picture: its address and the id that the runtime's host gave it. */
+  /** The default share picture: its address, and the id that the platform gave it. */
   shareImageUrl: `https://images.${server}/share.jpg`,
   shareImageUrlId: 'AAAAAAAAAAAAAAAAAAAAAA==',
 
@@ -50,7 +50,7 @@ export const settings = {
   },
   bannerUnits: {
     wechat: 'adunit-0000000000000001',
-    /** One for each placement: 30 digits, then the number of the placement. */
+    /** The ad unit of a placement is this prefix and the number of the placement. */
     qqPrefix: '000000000000000000000000000000',
     oppo: '00000',
     vivo: '00000000000000000000000000000000',

@@ -3,7 +3,7 @@ import { table } from './table';
 export interface SkillRow {
   id: number;
   name: string;
-  /** Its text may hold "${value1}" to "${value3}" for the first three attributes. */
+  /** Text key. "${value1}" to "${value3}" in the text are replaced by the first three attributes. */
   desc: string;
   icon: string;
   /** The card that unlocks the skill. */
@@ -11,7 +11,7 @@ export interface SkillRow {
   attr1?: number;
   attr2?: number;
   attr3?: number;
-  /** Seconds. */
+  /** Cooldown in seconds. */
   cd: number;
 }
 
@@ -32,7 +32,7 @@ const row = (
   cd,
 });
 
-/** The powers that the player casts on the lane. */
+/** The skills that the player can use in battle. */
 export const sSkillConfig = table<SkillRow>([
   row(1, 1, 1, 4, 20, 0, 400),
   row(2, 2, 2, 9, 30, 4, 0),
@@ -41,7 +41,7 @@ export const sSkillConfig = table<SkillRow>([
   row(5, 5, 5, 1, 20, 0, 20),
   row(6, 6, 8, 13, 20, 0, 4, 0),
   row(7, 7, 11, 23, 20, 0, 0),
-  // Summons, one for each age from the second on.
+  // Skills that summon soldiers, one for each age from the second on.
   row(8, 8, 14, 5, 40, 3, 2, 0),
   row(9, 9, 27, 8, 40, 3, 3, 0),
   row(10, 10, 15, 17, 40, 3, 4, 0),

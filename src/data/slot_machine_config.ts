@@ -4,11 +4,11 @@ export interface SlotMachineRow {
   id: number;
   desc: string;
   icon: string;
-  /** Weight in the draw. */
+  /** Weight in the random choice. */
   chance: number;
   reward: string;
   encourageID: string;
-  /** The turntable runs from the highest to the lowest. */
+  /** Position on the turntable, in descending order. */
   sortID: number;
 }
 

@@ -23,7 +23,7 @@ const rows = [
 
 export type SoldierAttributeId = (typeof rows)[number]['id'];
 
-/** What a soldier or a base can do in battle. */
+/** The attributes of soldiers and bases in battle. */
 export const sSoldierAttributeConfig = table<AttributeRow<SoldierAttributeId>>(
   rows.map((row) => ({
     ...row,

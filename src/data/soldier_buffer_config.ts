@@ -5,24 +5,24 @@ type ChangePos = 'add' | 'percentAdd' | 'mul' | 'div';
 
 export interface SoldierBufferRow extends EffectLists {
   id: number;
-  /** Seconds; 0 lasts until something else ends it. */
+  /** Seconds. 0 if the buff has no time limit. */
   duration: number;
-  /** The effect shown on the soldier, and its animations in order; the last one loops. */
+  /** The effect on the soldier, and its animations in order. The last one loops. */
   spine?: string;
   animations?: string[];
   flag?: 'cantMove' | 'cantAction' | 'immuneDamage';
-  /** Percent of the soldier's hit points. */
+  /** Damage that the shield absorbs, in percent of the soldier's maximum hit points. */
   shield?: number;
-  /** Attributes changed while it lasts: entry n of each list belongs together. */
+  /** Attributes that change while the buff lasts. Entry n of the three arrays belongs to change n. */
   attributeTypeArray?: string[];
   attributePosArray?: ChangePos[];
   attributeValueArray?: number[];
   triggerEvent?: 'onAddBuff' | 'onRemoveBuff' | 'onAttack' | 'onHurt';
-  /** Percent; missing means always. */
+  /** Percent. 100 by default. */
   triggerChance?: number;
-  /** Seconds between two firings at least. */
+  /** Minimum seconds between two triggers. */
   triggerInterval: number;
-  /** It ends after so many firings; 0 never. */
+  /** The buff ends after this number of triggers. 0 for no limit. */
   triggerLimit: number;
 }
 
@@ -30,7 +30,7 @@ type Own = Omit<SoldierBufferRow, 'triggerInterval' | 'triggerLimit'> & { trigge
 
 const shown = (effect: string) => ({ spine: `spine/effect/${effect}`, animations: ['generate', 'idle'] });
 
-/** Changes attributes while it lasts. */
+/** A buff that changes attributes. */
 const change = (
   id: number,
   duration: number,
@@ -59,7 +59,7 @@ const shield = (id: number, duration: number, percent: number): Own => ({
   shield: percent,
 });
 
-/** The soldier gets another buff as soon as it is hurt. */
+/** When the soldier is hurt, this buff ends and another one starts. */
 const whenHurt = (id: number, buff: number): Own => ({
   id,
   duration: 0,
@@ -70,7 +70,7 @@ const whenHurt = (id: number, buff: number): Own => ({
   triggerSkillEffectParam: [buff],
 });
 
-/** The next attack does something more to its target. */
+/** The soldier's next attack has an extra effect on its target. */
 const nextAttack = (id: number, effect: string, type: SkillEffect, param: number): Own => ({
   id,
   duration: 0,
@@ -82,14 +82,14 @@ const nextAttack = (id: number, effect: string, type: SkillEffect, param: number
   triggerSkillEffectParam: [param],
 });
 
-/** Every attack may give its target a buff. */
+/** Each attack has a chance of giving its target a buff. */
 const everyAttack = (id: number, chance: number, buff: number): Own => ({
   ...nextAttack(id, 'zhongji', 'buff', buff),
   triggerLimit: 0,
   triggerChance: chance,
 });
 
-/** The next attack hits other enemies nearby as well. */
+/** The soldier's next attack also hits other enemies nearby. */
 const volley = (id: number, effect: string, targets: number): Own => ({
   ...nextAttack(id, effect, 'damagePercent', 100),
   triggerTargetRelation: ['hostile'],
@@ -97,7 +97,7 @@ const volley = (id: number, effect: string, targets: number): Own => ({
   triggerTargetCount: [targets],
 });
 
-// biome-ignore format: one buff a line, so that they can be compared
+// biome-ignore format: one line for each buff, so that they can be compared
 const rows: Own[] = [
   change(1, 0, 'bingdongxinxing', ['moveSpeed', 'div', 2], ['attackInterval', 'mul', 2], ['spineScale', 'div', 2]),
   state(2, 5, 'qingtengchanrao', 'cantMove'),
@@ -160,7 +160,7 @@ const rows: Own[] = [
   shield(1041, 0, 30),
 ];
 
-/** What a soldier can carry in battle for a while: changed attributes, shields, flags and triggers. */
+/** The buffs that soldiers get in battle. */
 export const sSoldierBufferConfig = table<SoldierBufferRow>(
   rows.map((row) => ({ triggerLimit: 0, ...row, triggerInterval: 0 })),
 );

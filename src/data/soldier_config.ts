@@ -2,18 +2,18 @@ import { table } from './table';
 
 export interface SoldierRow {
   id: number;
-  /** The projectile that a ranged attack fires; without it the hit lands at once. */
+  /** Prefab of the projectile of a ranged attack. Without it, the attack hits immediately. */
   bullet?: string;
   defaultActive: boolean;
-  /** The look: a row of `sAvatarConfig`. */
+  /** Id of the row in `sAvatarConfig`. */
   avatar: number;
-  /** Which soldiers it may attack: only those on the ground, or all. */
+  /** Which soldiers it can attack: those on the ground, those in the air, or all. */
   targetType: 'land' | 'air' | 'all';
-  /** Battle gold for one. */
+  /** Price in battle gold. */
   price: number;
-  /** Battle gold for killing one. */
+  /** Battle gold that the player gets for killing it. */
   dropGold: number;
-  /** Units of the battlefield a second. */
+  /** Units per second. */
   moveSpeed: number;
   /** Seconds from the start of one attack to the next. */
   attackInterval: number;
@@ -22,15 +22,15 @@ export interface SoldierRow {
   meleeAttackDistance: number;
   /** Above 0 for a ranged soldier. */
   rangeAttackDistance: number;
-  /** Seconds until the player may buy the next one of the kind. */
+  /** Seconds until the player can buy this soldier again. */
   employSeconds: number;
-  /** Its own row of `sSoldierSkillConfig`. */
+  /** Id of the row in `sSoldierSkillConfig`. */
   skillID?: number;
   /** 0 for a soldier without a card. */
   cardID: number;
-  /** Only for a soldier that has neither a skin nor a card. */
+  /** Only for a soldier without a skin and a card. */
   icon?: string;
-  /** Walks up to its enemies and lets itself be beaten, and is never wounded. */
+  /** True for a soldier that never attacks and never loses hit points: the beast of the new-year event. */
   endures?: true;
 }
 
@@ -40,10 +40,10 @@ type Own = Omit<
 >;
 
 /**
- * From the third age on, each has somebody cheap who is there at once, and somebody dear for whom one saves: so there is a
- * choice from the first second on. An army of both beats one that is only cheap, and one that is only dear.
+ * From the third age on, each age has cheap soldiers that the player can buy immediately, and expensive ones that he
+ * must save for. So he always has a choice. A mixed army beats one of only cheap or only expensive soldiers.
  */
-// biome-ignore format: one soldier a line, so that neighbours can be compared
+// biome-ignore format: one line for each soldier, so that they can be compared
 const rows: Own[] = [
   { id: 1001, cardID: 31, targetType: 'land', price: 40, attackInterval: 1.4, bodyWidth: 50, rangeAttackDistance: 0, employSeconds: 5 },
   { id: 1002, cardID: 32, targetType: 'all', price: 40, attackInterval: 1.2, bodyWidth: 50, rangeAttackDistance: 120, employSeconds: 5, bullet: 'prefabs/bullet/soldier_stone' },
@@ -100,7 +100,7 @@ const rows: Own[] = [
   { id: 900001, endures: true, cardID: 0, targetType: 'land', price: 70, attackInterval: 2, bodyWidth: 300, rangeAttackDistance: 120, employSeconds: 15, skillID: 11, icon: 'images/big_icon/hero_icon_sm/nian_icon' },
 ];
 
-/** The soldier kinds. Hit points and attack grow with the card; everything else of a kind stands here. */
+/** All soldiers. Their hit points and attack depend on the level of the card, see `sCardConfig`. */
 export const sSoldierConfig = table<SoldierRow>(
   rows.map((row) => ({
     ...row,

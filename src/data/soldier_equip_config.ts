@@ -3,17 +3,17 @@ import { table } from './table';
 
 export interface SoldierEquipRow {
   id: number;
-  /** The skin that the piece belongs to; its soldier gets the bonus. */
+  /** The skin that the equipment belongs to. The soldier with this skin gets the bonus. */
   skinID: number;
   name: string;
   desc: string;
   attributeType: SoldierAttributeId;
   attributePos: 'add';
-  /** For each level. */
+  /** Bonus for each level. */
   attributeValue: number;
-  /** "${value}" in its text stands for the bonus. */
+  /** Text key. "${value}" in the text is replaced by the bonus. */
   attrDesc: string;
-  /** Price of the first upgrade; each further one costs twice as much. */
+  /** Price of the first upgrade. Each further one costs twice as much as the one before. */
   upgradeBase: number;
   icon: string;
 }

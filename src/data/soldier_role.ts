@@ -1,7 +1,7 @@
 import { sAvatarConfig } from './avatar_config';
 import type { SoldierRow } from './soldier_config';
 
-/** What a soldier is good for: fighters in front, heavy ones, shooters, those who fly, and those who cast. */
+/** Fighter, heavy fighter, shooter, flyer or mage. */
 export type Role = 'F' | 'H' | 'S' | 'A' | 'M';
 
 export function roleOf({ avatar, attackInterval, targetType, bodyWidth }: SoldierRow): Role {

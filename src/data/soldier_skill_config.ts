@@ -1,19 +1,19 @@
 import { table } from './table';
 
-/** Whom an effect reaches. "target" is the other soldier of the event that fired a buff. */
+/** Soldiers that an effect reaches. "target" is the other soldier of the event that triggered a buff. */
 export type TargetRelation = 'self' | 'friendly' | 'hostile' | 'target';
 export type TargetSearch = 'none' | 'distance' | 'distance250' | 'lowestHP' | 'ground' | 'random';
 export type SkillEffect =
   'buff' | 'damagePercent' | 'damageTargetMaxHPPercent' | 'damage' | 'damageTimes' | 'healPercent' | 'heal';
 
-/** Effects as parallel lists: entry n of each list belongs to effect n. */
+/** The effects of a skill or buff. Entry n of each array belongs to effect n. */
 export interface EffectLists {
   triggerTargetRelation?: TargetRelation[];
   triggerTargetSearch?: TargetSearch[];
-  /** How many are reached; a number not below the number found takes all. */
+  /** Maximum number of soldiers that the effect reaches. */
   triggerTargetCount?: number[];
   triggerSkillEffectType?: SkillEffect[];
-  /** The buff's id, a percentage, or an amount, as the effect wants it. */
+  /** A buff id, a percentage or an amount, depending on `triggerSkillEffectType`. */
   triggerSkillEffectParam?: number[];
 }
 
@@ -21,21 +21,21 @@ export interface SoldierSkillRow extends EffectLists {
   id: number;
   name: string;
   desc: string;
-  /** Seconds between two firings; 0 fires once in the soldier's life. */
+  /** Cooldown in seconds. With 0, the soldier uses the skill only once. */
   cd: number;
-  /** An effect shown on every soldier reached, and its animations in order. */
+  /** Figure shown on each soldier that the effect reaches, and its animations in order. */
   targetSpine?: string;
   targetAnimations?: string[];
-  /** The same for the soldier that fires. */
+  /** Figure shown on the soldier that uses the skill, and its animations in order. */
   spine?: string;
   animations?: string[];
-  /** An animation of the soldier's own figure. */
+  /** Animation of the soldier's own figure. */
   skillAnimation?: string;
 }
 
 type Own = Omit<SoldierSkillRow, 'name' | 'desc'>;
 
-/** A skill that gives the soldier itself one buff. */
+/** A skill that gives the soldier itself a buff. */
 const selfBuff = (id: number, cd: number, buff: number): Own => ({
   id,
   cd,
@@ -45,7 +45,7 @@ const selfBuff = (id: number, cd: number, buff: number): Own => ({
   triggerSkillEffectParam: [buff],
 });
 
-/** A skill that gives a buff to so many others. */
+/** A skill that gives up to `count` other soldiers a buff. */
 const buffOthers = (
   id: number,
   cd: number,
@@ -143,7 +143,7 @@ const rows: Own[] = [
   selfBuff(54, 0, 22),
 ];
 
-/** What soldiers do in battle besides attacking. */
+/** The skills of soldiers. They use them automatically in battle. */
 export const sSoldierSkillConfig = table<SoldierSkillRow>(
   rows.map((row) => ({ ...row, name: `soldierSkill.name${row.id}`, desc: `soldierSkill.desc${row.id}` })),
 );

@@ -2,14 +2,14 @@ import { table } from './table';
 
 export interface SoldierSkinRow {
   id: number;
-  /** The soldier kind that wears it. */
+  /** The soldier that wears the skin. */
   soliderID: number;
   avatar: number;
   icon: string;
   bigIcon: string;
-  /** Pieces of equipment: head, hands, chest, weapon, arrow, legs. All are needed to wear the skin. */
+  /** Equipment ids: head, hands, chest, weapon, arrow, legs. The player needs all of them to use the skin. */
   equipArray?: number[];
-  /** Unit skills besides the soldier's own. */
+  /** Rows of `sSoldierSkillConfig`. The soldier has them besides his own skill. */
   skillID?: number[];
 }
 
@@ -21,7 +21,7 @@ const row = (id: number, soliderID: number, avatar: number, icon: number): Soldi
   bigIcon: `images/big_icon/hero_icon/hero_icon${icon}`,
 });
 
-/** Other looks of soldiers, with powers of their own. */
+/** Skins of soldiers. */
 export const sSoldierSkinConfig = table<SoldierSkinRow>([
   { ...row(1, 100004, 1000041, 49), equipArray: [1, 2, 3, 4, 5, 6] },
   { ...row(2, 1001, 10011, 53), skillID: [48] },

@@ -1,18 +1,17 @@
 import type { AudioId } from './audio_config';
 import { table } from './table';
 
-/** An effect that is shown once, or flies to its target. */
+/** An effect that plays once, or flies to its target. */
 export interface SpineEffectRow {
   id: number;
   spineFile: string;
   spineSkin?: string;
-  /** Whether it is drawn looking to the right. */
+  /** True if the picture faces right. */
   spineFaceRight: boolean;
   animation: string;
   scale: number;
-  /** Units a second; effects with one fly. */
+  /** Units per second. Undefined for an effect that doesn't fly. */
   flySpeed?: number;
-  /** A row of the sound table. */
   sound?: AudioId;
 }
 

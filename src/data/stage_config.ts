@@ -5,29 +5,29 @@ import { table } from './table';
 /** A stage of the campaign. */
 export interface StageRow {
   id: number;
-  /** The stage after this one; 0 ends the campaign. */
+  /** Id of the next stage. 0 for the last one. */
   nextID: number;
-  /** Shown as it stands. */
+  /** A text such as "1-5", not a text key. */
   name: string;
   /** The enemy's age, and the page of the world map. */
   age: number;
   /** Hit points of the enemy's base. */
   baseMaxHP: number;
   baseCardUpgradePoint: number;
-  /** Seconds of what the home base makes. */
+  /** Seconds of the home base's production. */
   baseBuildingUpgradePointOverTime: number;
-  /** Amounts on the reward cards, by their kind. */
+  /** This and the next four are the amounts on the reward cards. */
   cardUpgradePoint: number;
   buildingUpgradePointOverTime: number;
   fragment: number;
   pullCardPoint: number;
   actionPoint: number;
-  /** Paid at once for a victory. */
+  /** Reward for winning the stage in a battle. Sweeps don't give it. */
   firstReward: string;
   recommendBattleScore: number;
-  /** The three below are written by `LocalStage` into the rows of the chain: the place in it, from 1. */
+  /** Position in the campaign, from 1. `LocalStage` sets this and the next two. */
   sortID?: number;
-  /** The place among the stages of the same age, from 1. */
+  /** Position in the age, from 1. */
   agePosID?: number;
   hasTreasureChest?: boolean;
 }
@@ -43,11 +43,11 @@ const tutorialRewards = [
   'pullCardPoint/100;buildingUpgradePoint/10000',
 ];
 
-/** Diamonds for a victory, by age: the later, the more cards it takes to grow. */
+/** Diamonds in `firstReward`, by age. Later ages give more, because the player needs more cards. */
 const diamonds = [0, 20, 20, 30, 40, 60, 80, 100];
-/** Experience for cards besides, which late levels need most. */
+/** `cardUpgradePoint` in `firstReward`, by age. */
 const experience = [0, 0, 0, 0, 100, 150, 200, 250];
-/** From age 4 on, the third of every ten stages has a surprise besides. */
+/** Additional reward of every tenth stage, from age 4 on. */
 const surprise = 'randomCard/5/1';
 
 function firstReward(id: number, age: number, position: number): string {
@@ -58,7 +58,7 @@ function firstReward(id: number, age: number, position: number): string {
   return rewards.join(';');
 }
 
-/** Recommended scores of the first stages; from then on each asks 100 more than the one before, up to stage 84. */
+/** Recommended scores of stages 1 to 46. From then on, the score rises by 100 with each stage, up to stage 84. */
 const firstScores = [
   ...[200, 400, 600, 700, 1000, 800, 900, 1000, 1400, 1200],
   ...[1300, 1400, 1500, 1600, 2000, 1800, 1900, 2000, 2150, 2500],
@@ -71,7 +71,7 @@ const scores: Curve = [[46, 4300], [84, 8100], ...stageScores];
 
 const recommendedScore = (id: number): number => Math.round(valueAt(scores, id) / 100) * 100;
 
-/** Hit points of the enemy's base up to a stage. */
+/** Last stage, and hit points of the enemy's base up to this stage. */
 const baseMaxHPs: Curve = [
   [10, 150],
   [14, 200],
@@ -80,7 +80,7 @@ const baseMaxHPs: Curve = [
   [65, 500],
   [85, 800],
 ];
-/** Then they rise with the player's army: a good soldier needs some seconds for them. */
+/** Later, the hit points rise with the player's army. A good soldier needs some seconds to destroy the base. */
 const laterBaseMaxHPs: Curve = [
   [85, 800],
   [90, 10000],

@@ -1,8 +1,8 @@
 import type { Curve } from './curve';
 
 /**
- * Recommended battle scores of later stages; between these they rise evenly. It is about what somebody has who plays
- * half an hour twice a day: `npm run campaign -- shape` writes them.
+ * Recommended battle scores of later stages. The scores of the stages in between are interpolated. They are about the
+ * score of a player who plays half an hour twice a day. `npm run campaign -- shape` writes them.
  */
 export const stageScores: Curve = [
   [85, 15200],

@@ -4,34 +4,36 @@ import { type StageRhythm, stageRhythms, stragglers } from './stage_rhythms';
 import { type StageWaves, stageWaves } from './stage_waves';
 import { readWave, type StageSpawnerRow } from './wave_text';
 
-/** Who waits for the fall of the enemy base: the boss comes before the others, and somebody may walk ahead of him. */
-const afterTheBase: Record<string, number> = { ahead: 10001, boss: 10000, end: 9999 };
+/** Seconds of the waves that come after the enemy base has fallen. The wave with the highest number comes first. */
+const afterBaseFell: Record<string, number> = { ahead: 10001, boss: 10000, end: 9999 };
 
 export function readStageWaves(id: number, [level, percent, text]: StageWaves): StageSpawnerRow[] {
-  const [rhythm, cast] = text.split(': ');
+  const [rhythm, soldiers] = text.split(': ');
   const isRhythm = rhythm in stageRhythms;
-  const waves = isRhythm ? fillRhythm(`${stageRhythms[rhythm as StageRhythm]}, ${stragglers}`, cast) : text;
+  const waves = isRhythm
+    ? fillRhythm(`${stageRhythms[rhythm as StageRhythm]}, ${stragglers}`, soldiers)
+    : text;
   return waves
     .split(', ')
     .flatMap((wave) => {
       const [times, kinds] = wave.split(': ');
       return times
         .split(' ')
-        .map((time) => readWave(id, afterTheBase[time] ?? Number(time), kinds, percent, level));
+        .map((time) => readWave(id, afterBaseFell[time] ?? Number(time), kinds, percent, level));
     })
     .sort((a, b) => a.seconds - b.seconds);
 }
 
-/** Each role is played by those of the cast who can, in turn. */
-function fillRhythm(rhythm: string, cast: string): string {
-  const players = cast
+/** Replaces each role with a soldier of this role. Several soldiers of the same role take turns. */
+function fillRhythm(rhythm: string, soldiers: string): string {
+  const choices = soldiers
     .split(' ')
-    .map((kind) => ({ kind, role: roleOf(sSoldierConfig.getEntry(Number(kind))!) }));
+    .map((id) => ({ id, role: roleOf(sSoldierConfig.getEntry(Number(id))!) }));
   const uses: Record<string, number> = {};
   return rhythm.replace(/[A-Z]/g, (role) => {
-    const fit = players.filter((player) => player.role === role);
+    const ofRole = choices.filter((choice) => choice.role === role);
     uses[role] = (uses[role] ?? 0) + 1;
-    return fit[uses[role] % fit.length]?.kind ?? players[0].kind;
+    return ofRole[uses[role] % ofRole.length]?.id ?? choices[0].id;
   });
 }
 
@@ -39,7 +41,7 @@ const config = Object.fromEntries(
   Object.entries(stageWaves).map(([id, waves]) => [id, readStageWaves(Number(id), waves)]),
 ) as Record<number, StageSpawnerRow[]>;
 
-/** The waves of each stage, by its id, in the order of their time. */
+/** The waves by stage id, sorted by time. */
 export const sStageSpawnerConfig = {
   config,
   getEntry: (id: number): StageSpawnerRow[] | undefined => config[id],

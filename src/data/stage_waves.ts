@@ -1,16 +1,19 @@
-/** Level of the enemies' cards, their extra strength in percent, and the waves: "seconds: kinds", as in `readWave`. */
+/**
+ * Level of the enemies' cards, their extra strength in percent, and the waves: "seconds: soldiers" in the format of
+ * `readWave`, or the name of a rhythm and its soldiers.
+ */
 export type StageWaves = [level: number, percent: number, waves: string];
 
-// biome-ignore format: one stage a line, so that neighbours can be compared
+// biome-ignore format: one line for each stage, so that they can be compared
 export const stageWaves: Record<number, StageWaves> = {
-  // Age 1. Clubs and stones.
+  // Age 1: clubs and stones.
   1: [1, 0, '0: 1001, 12: 1001'],
   2: [1, 0, '0: 1001, 12: 1001'],
   3: [1, 0, '0: 1001, 12: 1002'],
   4: [1, 0, '0: 1001, 12: 1002, 19: 1001'],
   5: [1, 0, '0: 1001, 12: 1002, 19: 1001 1003'],
 
-  // Age 2. Beasts: few, but hard to stop.
+  // Age 2: beasts. They are few, but strong.
   6: [1, 0, '0: 2001, 12: 1002, 19: 1001, 28: 2001 1002, 40: 1001 1002*2, 55: 2001*2 1001'],
   7: [1, 0, '0: 1002, 12: 1001, 19: 1002 2001, 28: 2001*2, 40: 2001 1001 1002, 55: 1001 1002*2 2001*2'],
   8: [1, 0, '0: 1002, 12: 2001, 19: 1002 1001, 28: 1003 1002 2001, 40: 2001 1002*2 1001, 55: 1003*2 2001*2'],
@@ -42,7 +45,7 @@ export const stageWaves: Record<number, StageWaves> = {
   34: [6, 0, '0: 1001, 12: 2002 2003, 19: 2005 2003 2006 2001*2, 28: 1001*2 2001*2 2006 2005, 40: 2006*2 2003*2 2001*2 2005, 55: 2001*2 2004 2006*2 1001'],
   35: [6, 0, '0: 2006, 12: 1001 1002, 25: 2002 2003, 33: 2004, 40: 2005 2006 2007, 55: 2003 2006 2004, end: @8 2004 2005 2006 2007'],
 
-  // Age 3. A wall of armour, and bolts from behind it.
+  // Age 3: heavy fighters in front, crossbows behind them.
   36: [3, 10, '0: 3001, 12: 2003 2002, 19: 2001 2003*2 3001*2, 28: 2001 2002 3001*2 2003*2, 40: 2005 2001*2 3001*2 2002, 55: 2003*2 2002*2 3001*2 2006'],
   37: [4, 10, '0: 2002, 12: 2001 3001, 19: 2003*2 3001*2 2001, 28: 3001*2 2005 2002 2001, 40: 2003*2 2002*2 3001 2001, 55: 3001*2 2003*2 2001 2005'],
   38: [2, 10, '0: 3001, 12: 2007*2, 19: 2003*2 3001 2001 1003, 28: 2007*2 2002 2003*2 3001*2, 40: 2001*2 3001*2 2002 1003, 55: 2007*2 2003*2 2002 3001*2'],
@@ -94,7 +97,7 @@ export const stageWaves: Record<number, StageWaves> = {
   84: [6, 93, 'pincer: 3001 2001 3005 3002 3003 3004 3006'],
   85: [6, 321, 'knocks: 2001 3001 3002 3005 2006 2007 2004'],
 
-  // Age 4. Knights whom mages shield.
+  // Age 4: knights, and mages who give them shields.
   86: [6, 388, 'duels: 4001 3001 3005 3002 3003 3004 3006'],
   87: [6, 367, 'coven: 3001 4001 3002 3005 2006 2007 2004'],
   88: [6, 202, 'rush: 4001 3001 3005 3002 3003 3004 3006'],
@@ -146,7 +149,7 @@ export const stageWaves: Record<number, StageWaves> = {
   134: [6, 279, 'storm: 4005 4001 4002 3005 4003 4006 4004'],
   135: [6, 291, 'herald: 4001 4005 3005 4002 2006 3004 3006'],
 
-  // Age 5. Powder: whoever comes late is shot from afar.
+  // Age 5: firearms with a long range.
   136: [6, 285, 'hunters: 4005 4001 5001 4002 4003 4006 4004'],
   137: [6, 298, 'storm: 4001 4005 4002 5001 3003 3004 3006'],
   138: [6, 280, 'tide: 4005 4001 5001 4002 4003 4006 4004'],
@@ -198,7 +201,7 @@ export const stageWaves: Record<number, StageWaves> = {
   184: [6, 1014, 'decoy: 5002 4005 5003 5001 4003 5006 5005'],
   185: [6, 349, 'parade: 4005 5002 5001 5003 3003 5004 4004'],
 
-  // Age 6. Whom the healers reach does not fall.
+  // Age 6: healers.
   186: [6, 830, 'giant: 6001 5002 5003 5001 2006 5006 5005'],
   187: [6, 420, 'march: 5002 6001 5001 5003 4003 5004 4004'],
   188: [6, 701, 'coven: 6001 5002 5003 5001 4003 5006 5005'],
@@ -250,7 +253,7 @@ export const stageWaves: Record<number, StageWaves> = {
   234: [6, 612, 'hunters: 6001 5002 6003 6002 6004 6005 6006'],
   235: [6, 644, 'knocks: 5002 6001 6002 6003 4003 5006 5005'],
 
-  // Age 7. The sky is theirs.
+  // Age 7: many flyers.
   236: [6, 230, 'birds: 6001 5002 6003 6002 6004 7004 6006'],
   237: [6, 844, 'quicker: 5002 6001 6002 6003 6004 6005 5005'],
   238: [6, 1012, 'duels: 6001 5002 6003 6002 6004 7004 6006'],
@@ -302,7 +305,7 @@ export const stageWaves: Record<number, StageWaves> = {
   284: [6, 368, 'overhead: 7001 6001 7002 6003 7003 7006 7005'],
   285: [6, 626, 'herald: 6001 7001 6003 7002 6004 7004 6006'],
 
-  // Age 8. Swarms, and among them everything that the road has taught.
+  // Age 8: swarms, with soldiers and rhythms of all ages.
   286: [6, 760, 'quicker: 8001 7001 7002 6003 7003 7006 7005'],
   287: [6, 600, 'rush: 7001 8001 6003 7002 6004 7004 6006'],
   288: [6, 1034, 'giant: 8001 7001 7002 6003 6004 7006 7005'],

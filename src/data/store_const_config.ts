@@ -1,5 +1,5 @@
 const config = {
-  /** Seconds between two stockings of the shop: a day, from midnight to midnight. */
+  /** Seconds after which the shop has new goods. Whole days: the goods change at midnight. */
   refreshInterval: 86400,
 };
 

@@ -2,24 +2,24 @@ import type { EncourageId } from './encourage_config';
 import { table } from './table';
 
 export interface StoreGoodsRow {
-  /** The pool's id x 100 + the place in the pool. */
+  /** 100 × the pool's id + the position in the pool, from 1. */
   id: number;
-  /** "randomFragment" gives fragments of a card that is drawn when the goods are put on the shelf. */
+  /** "randomFragment" gives fragments of one card. The card is chosen when the goods are put on the shelf. */
   goodsType: 'reward' | 'randomFragment';
-  /** What is given; of fragments, how many. */
+  /** A reward string. For "randomFragment", the number of fragments. */
   rewardString: string;
-  /** Of the card that is drawn, if the player has one. */
+  /** Quality of the card for "randomFragment". Another quality is used if the player has no such card. */
   quality?: number;
   /** Seconds between two purchases. */
   cooldown: number;
-  /** How often it can be bought; 0 is without end. */
+  /** Number of times that the player can buy the goods. 0 for no limit. */
   stockLimit: number;
   payType: 'free' | 'ad' | 'gem';
-  /** In diamonds. */
+  /** Price in diamonds. */
   price?: number;
-  /** The offer whose video pays. */
+  /** The offer whose video the player watches to pay. */
   encourageID?: EncourageId;
-  /** Takes the place of these goods when they are sold out. */
+  /** Id of the goods that replace these ones when they are sold out. */
   nextGoods?: number;
 }
 
@@ -50,7 +50,7 @@ const fragments = (id: number, price: number, quality: number): StoreGoodsRow =>
   quality,
 });
 
-/** What the shop sells. */
+/** The goods of the shop. */
 export const sStoreGoodsConfig = table<StoreGoodsRow>([
   forVideo(20101, 300, 20102),
   forVideo(20102, 200, 20103),

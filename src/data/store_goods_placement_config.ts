@@ -2,21 +2,21 @@ import { table } from './table';
 
 export interface StoreGoodsPlacementRow {
   id: number;
-  /** "refresh" draws its goods from a pool, each day anew; "normal" keeps them. */
+  /** "refresh" gets new goods from a pool every day. "normal" always has the same goods. */
   type: 'refresh' | 'normal';
-  /** The pool, or the goods themselves. */
+  /** Id of the pool for "refresh", of the goods for "normal". */
   goodsid: number;
 }
 
-const drawn = (id: number, goodsid = id): StoreGoodsPlacementRow => ({ id, type: 'refresh', goodsid });
+const fromPool = (id: number, goodsid = id): StoreGoodsPlacementRow => ({ id, type: 'refresh', goodsid });
 
 /** The shelves of the shop. */
 export const sStoreGoodsPlacementConfig = table<StoreGoodsPlacementRow>([
-  drawn(201),
-  drawn(301),
-  drawn(302),
-  drawn(303),
-  drawn(304, 303),
-  drawn(305, 303),
-  drawn(306, 303),
+  fromPool(201),
+  fromPool(301),
+  fromPool(302),
+  fromPool(303),
+  fromPool(304, 303),
+  fromPool(305, 303),
+  fromPool(306, 303),
 ]);

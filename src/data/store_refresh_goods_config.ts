@@ -1,5 +1,5 @@
 export interface StoreRefreshGoodsRow {
-  /** The pool. */
+  /** Id of the pool. */
   id: number;
   goodsid: number;
   weight: number;
@@ -15,7 +15,7 @@ const config: Record<number, StoreRefreshGoodsRow[]> = {
   303: pool(303, 3, 2, 1),
 };
 
-/** The pools from which the shop's shelves are filled. */
+/** The pools from which the shop's goods are chosen. */
 export const sStoreRefreshGoodsConfig = {
   config,
   getEntry: (id: number): StoreRefreshGoodsRow[] | undefined => config[id],

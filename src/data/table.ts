@@ -1,4 +1,4 @@
-/** A data table: rows by id, walked in ascending order of number ids, else in the order in which they stand. */
+/** A data table: rows by id. Rows with number ids are sorted by id, all others keep their order. */
 export interface Table<
   Row,
   Id extends string | number = Row extends { id: infer I extends string | number } ? I : never,

@@ -1,6 +1,6 @@
 import { table } from './table';
 
-/** What a VIP level adds to the player's attributes, and the experience that leads to it from the level below. */
+/** The player attributes that a VIP level increases. */
 const bonuses = [
   'moreActionCurrency',
   'moreTurnTableFreeTimes',
@@ -11,6 +11,7 @@ const bonuses = [
   'moreArenaChallengeAdTimes',
 ] as const;
 
+/** `exp` is the experience needed to get from the level below to this one. */
 export type VipRow = { id: number; exp: number } & Record<(typeof bonuses)[number], number>;
 
 const row = (id: number, exp: number, ...values: number[]): VipRow => ({
@@ -22,7 +23,7 @@ const row = (id: number, exp: number, ...values: number[]): VipRow => ({
   >),
 });
 
-/** VIP levels; level 0 has no row. */
+/** VIP levels by id. Level 0 has no row. */
 export const sVipConfig = table([
   row(1, 10, 10, 3, 0, 1, 3, 1, 3),
   row(2, 100, 20, 4, 0, 2, 4, 2, 4),

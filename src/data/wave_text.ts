@@ -1,21 +1,23 @@
-/** One wave of enemies in a stage or a dungeon level. Lists have a value for each kind; the last one counts on. */
+/**
+ * One wave of enemies in a stage or dungeon level. The arrays have an entry for each kind of soldier. If `level`,
+ * `spawnerCount` or `percent` is too short, its last entry is used.
+ */
 export interface StageSpawnerRow {
-  /** The stage or level. */
+  /** Id of the stage or level. */
   id: number;
-  /** Battle seconds after which it comes; 9999 waits for the fall of the enemy base. */
+  /** Battle time at which the wave comes. From 9999 on, it waits until the enemy base falls. */
   seconds: number;
   soldiers: number[];
-  /** Of their cards. */
+  /** Levels of the soldiers' cards. */
   level: number[];
   spawnerCount: number[];
-  /** Extra strength. */
+  /** Extra strength in percent. */
   percent: number[];
 }
 
 /**
- * Reads a wave as the tables write it: kinds of soldiers, each with how many when more than one come. "@3" in front
- * is the level of their cards, where it is not the usual one: "@3 1001*2 1002". "40%" in front makes them weaker than
- * the others, "200%" stronger.
+ * Reads a wave from a text of the tables. "1001*2 1002" is two soldiers 1001 and one soldier 1002. "@3" in front sets
+ * the level of their cards instead of `usualLevel`. "40%" in front makes them weaker than usual, "200%" stronger.
  */
 export function readWave(
   id: number,
@@ -40,7 +42,7 @@ export function readWave(
   };
 }
 
-/** A card of level 1 is half as strong as one of level 6, and the others are in between. */
+/** Returns the card level for a strength below 1. A card of level 1 is about half as strong as one of level 6. */
 function weakerLevel(level: number, strength: number): number {
   return Math.max(1, Math.round((level + 4) * strength) - 4);
 }

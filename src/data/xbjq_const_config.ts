@@ -1,4 +1,4 @@
-/** The hero's tower opens after this stage of the campaign. */
+/** The hero tower is unlocked by the campaign stage `unlockStage`. */
 export const sXbjqConstConfig = {
   config: { unlockStage: 33, systemEnabled: true },
   getAll: () => sXbjqConstConfig.config,

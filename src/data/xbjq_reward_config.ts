@@ -3,7 +3,7 @@ import { table } from './table';
 
 export interface XbjqRewardRow {
   id: number;
-  /** Seconds of production. */
+  /** Seconds of the home base's production. */
   buildingUpgradePoint: number;
   talentPoint: number;
 }
@@ -16,7 +16,7 @@ const talentPoints: [floor: number, points: number][] = [
   [71, 25],
 ];
 
-/** What each floor of the hero's tower gives. */
+/** The reward of each floor of the hero tower. */
 export const sXbjqRewardConfig = table(
   Array.from({ length: 99 }, (_, i): XbjqRewardRow => {
     const id = i + 1;

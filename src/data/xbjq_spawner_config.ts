@@ -2,7 +2,7 @@ import { lastUpTo } from './floors';
 import type { FloorSpawnerRow } from './pata_spawner_config';
 import { table } from './table';
 
-/** From which floor on: these soldiers. Nobody here flies: the hero could not reach him. */
+/** First floor, and the soldier ids from this floor on. No flyers, because the hero can't attack them. */
 const pools: [floor: number, soldiers: string][] = [
   [1, '1001 1002'],
   [3, '1001 1002 2001'],

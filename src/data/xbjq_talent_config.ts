@@ -1,6 +1,6 @@
 import { table } from './table';
 
-/** A lasting strength of the hero, or a new look with powers of its own. */
+/** A talent of the hero: more hit points, more attack, or a new skin with its own skills. */
 export interface XbjqTalentRow {
   id: number;
   name: string;
@@ -10,18 +10,19 @@ export interface XbjqTalentRow {
   attributeType2?: 'maxHP' | 'attack';
   initValue?: number;
   levelAddValue?: number;
-  /** Talent points for the first level, and so many more for each further one. */
+  /** Price of the first level in talent points. */
   initPoint: number;
+  /** Increase of the price for each further level. */
   levelAddPoint: number;
-  /** What the hero wears from now on. */
+  /** Row of `sSoldierSkinConfig` that the hero wears from now on. */
   skin?: number;
-  /** One of six frames. */
+  /** Number of the frame around the talent, 1 to 6. */
   bgIndex: number;
 }
 
 type Strength = [maxLevel: number, value: number, points: number, morePoints: number];
 
-/** Each step of the chain: more hit points, more attack, and then a new look. */
+/** Each step has three talents: hit points, attack and a new skin. */
 const steps: { maxHP: Strength; attack: Strength; lookPoints: number }[] = [
   { maxHP: [5, 40, 10, 5], attack: [5, 8, 35, 5], lookPoints: 150 },
   { maxHP: [7, 80, 110, 10], attack: [7, 10, 180, 10], lookPoints: 1200 },
