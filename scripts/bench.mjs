@@ -106,10 +106,10 @@ const walk = async () => {
 const longestStop = 100;
 const walks = [await walk()];
 // Other programs may slow a walk down. So it is repeated up to three times while a stop is too long.
-const stopOn = (way) => Math.min(...walks.map((each) => each[way].longest));
+const stopOn = (name) => Math.min(...walks.map((each) => each[name].longest));
 const names = Object.keys(walks[0]);
-while (walks.length < 4 && names.some((way) => stopOn(way) > longestStop)) walks.push(await walk());
-for (const way of names) report(`Longest stop on the way to: ${way}`, stopOn(way), longestStop, 'ms');
+while (walks.length < 4 && names.some((name) => stopOn(name) > longestStop)) walks.push(await walk());
+for (const name of names) report(`Longest stop on the way to: ${name}`, stopOn(name), longestStop, 'ms');
 report('Pictures loaded again for the second visit to the map', walks[0]['map again'].uploaded, 0, 'MB');
 await built.close();
 

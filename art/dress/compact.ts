@@ -1,7 +1,7 @@
 import { clip, type Picture, rect } from '../kit';
 import type { AgeSet } from './set';
 
-/** Width of the part between the left and the right border that stays. The game stretches it. */
+/** Width that remains between the left and the right border. The game stretches this part. */
 const stretchedWidth = 8;
 
 /** Cuts most of the middle out of a nine-patch picture, because it only repeats and makes the download larger. */

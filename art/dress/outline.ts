@@ -10,7 +10,7 @@ interface Corner {
   inside(r: number, inset: number): number;
 }
 
-/** Distance of the control points of a round corner from the corner, in parts of the radius. */
+/** Distance from a round corner to its control points, in parts of the radius. */
 const k = 0.448;
 
 export const round: Corner = {

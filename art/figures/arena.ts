@@ -214,15 +214,15 @@ const leaving = (look: number): Motion => {
     Array.from({ length: bits }, (_, i) => {
       const angle = (i / bits) * Math.PI * 2 + 0.2;
       const reach = 260 + (i % 3) * 70;
-      const way = (to: number): Key[] => [
+      const moveTo = (to: number): Key[] => [
         [0, 0],
         [burstTime, 0],
         [burstTime + 0.9, to, 'out'],
       ];
       const moves: Moves[string] = {
-        x: way(Math.cos(angle) * reach),
-        y: way(Math.sin(angle) * reach),
-        angle: way(200 + i * 20),
+        x: moveTo(Math.cos(angle) * reach),
+        y: moveTo(Math.sin(angle) * reach),
+        angle: moveTo(200 + i * 20),
         alpha: [
           [0, 0],
           [burstTime - 0.01, 0],

@@ -163,14 +163,14 @@ function blast({ size, seconds, smoke: color, pieces, count }: Blast, start = 0,
     const high = size * (0.9 + spread(i, 0.37) * 0.9);
     const rise = seconds * (0.24 + spread(i, 0.29) * 0.1);
     const land = seconds * (0.7 + spread(i, 0.43) * 0.22);
-    const rest = at(Math.min(land + 0.12, seconds));
+    const fadeEnd = at(Math.min(land + 0.12, seconds));
     add(
       { name: `piece${i}`, y: size * 0.25, art: pieces[i % pieces.length], z: 2 },
       {
         x: [...wait(0), [at(0), 0], [at(land), direction * size * 1.5, 'linear']],
         y: [...wait(0), [at(0), 0], [at(rise), high, 'out'], [at(land), -size * 0.22, 'in']],
         angle: [...wait(0), [at(0), 0], [at(land), direction * -420, 'linear']],
-        alpha: [...wait(0), [at(0), 0, 'hold'], [at(0.03), 1, 'hold'], [at(land), 1], [rest, 0]],
+        alpha: [...wait(0), [at(0), 0, 'hold'], [at(0.03), 1, 'hold'], [at(land), 1], [fadeEnd, 0]],
       },
     );
   }

@@ -8,17 +8,19 @@ const pictures = Object.assign({}, ...sets.map((set) => set.pictures)) as (typeo
 test('every soldier can stand, walk, attack and die, and hits once in an attack', () => {
   const soldiers = Object.entries(figures).filter(([path]) => path.startsWith('spine/soldier/'));
   expect(soldiers).toHaveLength(60);
-  const wrong = soldiers.filter(([, { animations }]) => {
+  const incomplete = soldiers.filter(([, { animations }]) => {
     const hits = animations.attack?.events?.filter((event) => event.name === 'hit') ?? [];
     const complete = animations.idle && animations.move && animations.death;
     return !complete || hits.length !== 1 || hits[0]!.time >= animations.attack!.duration;
   });
-  expect(wrong.map(([path]) => path)).toEqual([]);
+  expect(incomplete.map(([path]) => path)).toEqual([]);
 });
 
 test('every part has a picture, and packed figures are unpacked without a change', () => {
-  const lost = Object.values(figures).flatMap((figure) => figure.pictures.filter((p) => !pictures[p.frame]));
-  expect(lost).toEqual([]);
+  const missing = Object.values(figures).flatMap((figure) =>
+    figure.pictures.filter((p) => !pictures[p.frame]),
+  );
+  expect(missing).toEqual([]);
   expect(openLibrary(JSON.parse(JSON.stringify(packLibrary(figures))))).toEqual(
     JSON.parse(JSON.stringify(figures)),
   );

@@ -37,13 +37,13 @@ const flare = (low: number, high: number): Key[] => [
 
 const flying = (i: number): Moves[string] => {
   const angle = (i / stars) * Math.PI * 2;
-  const way = (reach: number): Key[] => [
+  const moveTo = (reach: number): Key[] => [
     [0, 0],
     [0.6, reach * 250, 'out'],
   ];
   return {
-    x: way(Math.cos(angle)),
-    y: way(Math.sin(angle)),
+    x: moveTo(Math.cos(angle)),
+    y: moveTo(Math.sin(angle)),
     alpha: [
       [0, 0],
       [0.08, 1],

@@ -44,12 +44,12 @@ const drawPose = (data: FigureData, animation: string, time: number): string =>
     .join('');
 
 const [out = 'figures.png', ...words] = process.argv.slice(2);
-const wanted = words.filter((word) => !word.startsWith('@'));
-const only = words.find((word) => word.startsWith('@'))?.slice(1);
+const pathParts = words.filter((word) => !word.startsWith('@'));
+const onlyAnimation = words.find((word) => word.startsWith('@'))?.slice(1);
 const chosen = Object.entries(figures).filter(
-  ([path]) => !wanted.length || wanted.some((word) => path.includes(word)),
+  ([path]) => !pathParts.length || pathParts.some((word) => path.includes(word)),
 );
-const brief = chosen.length > 6 && !only;
+const brief = chosen.length > 6 && !onlyAnimation;
 /** Size of the largest part. */
 const room = Math.max(
   ...chosen.flatMap(([, data]) => data.pictures.map(({ width, height }) => Math.max(width, height))),
@@ -59,12 +59,15 @@ const cell = room > 130 && !brief ? { width: 330, height: 300 } : { width: 135, 
 
 /** The animations to draw, with times from 0 (start) to 1 (end). */
 function momentsOf(path: string, data: FigureData): [string, number[]][] {
-  if (only) return data.animations[only] ? [[only, Array.from({ length: 14 }, (_, i) => i / 14)]] : [];
+  if (onlyAnimation)
+    return data.animations[onlyAnimation]
+      ? [[onlyAnimation, Array.from({ length: 14 }, (_, i) => i / 14)]]
+      : [];
   if (path.startsWith('spine/soldier/')) {
-    const rest: [string, number[]] = ['idle', [0]];
-    if (brief) return [rest, ['attack', [0.3, 0.5]]];
+    const idlePose: [string, number[]] = ['idle', [0]];
+    if (brief) return [idlePose, ['attack', [0.3, 0.5]]];
     return [
-      rest,
+      idlePose,
       ['move', [0, 0.25, 0.5, 0.75]],
       ['attack', [0.15, 0.3, 0.4, 0.5, 0.62, 0.85]],
       ['death', [0.15, 0.42, 0.7]],

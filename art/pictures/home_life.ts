@@ -9,7 +9,7 @@ const pictures: Pictures = {
     rect(5, 10, 6, 126, 3, linear(['#b9805a', '#7a4a32'])) +
       circle(8, 8, 7, radial(['#ffe9a0', '#e8a52c'], 0.35, 0.3, 0.8)),
   ),
-  // Shown above a building whose income is ready.
+  // Shown above a building with income to collect.
   'images/home/bubble': svg(140, 44, bubble(0, '#8a5a34') + bubble(3, linear(['#ffffff', '#fff0d6']))),
 };
 

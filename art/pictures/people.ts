@@ -42,7 +42,7 @@ interface Person {
   skirt?: string;
   legs: string;
   shoes: string;
-  /** Height of boots. */
+  /** Height of the boots. Default: 0, which draws shoes. */
   boots?: number;
 }
 

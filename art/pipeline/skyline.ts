@@ -30,16 +30,16 @@ function packWithWidth<T>(items: T[], sizeOf: (item: T) => Box, side: number, ma
     (a, b) => sizeOf(b).height - sizeOf(a).height || sizeOf(b).width - sizeOf(a).width,
   );
   const pages: Page<T>[] = [];
-  let rest = tallFirst;
-  while (rest.length > 0) {
+  let remaining = tallFirst;
+  while (remaining.length > 0) {
     const page: Page<T> = { width: side, height: 0, places: [] };
     const heights = new Uint16Array(side);
-    const left: T[] = [];
-    for (const item of rest) {
+    const nextPage: T[] = [];
+    for (const item of remaining) {
       const { width, height } = sizeOf(item);
       const spot = lowestSpot(heights, width);
       if (spot.y + height > maxSide) {
-        left.push(item);
+        nextPage.push(item);
         continue;
       }
       heights.fill(spot.y + height, spot.x, spot.x + width);
@@ -49,7 +49,7 @@ function packWithWidth<T>(items: T[], sizeOf: (item: T) => Box, side: number, ma
     if (page.places.length === 0)
       throw new Error(`A picture is larger than ${maxSide} pixels: give it \`alone\``);
     pages.push(page);
-    rest = left;
+    remaining = nextPage;
   }
   return pages;
 }

@@ -163,7 +163,7 @@ const forest = (random: () => number): Standing[] =>
     return { x: (i + random() * 0.9) * (width / 26), y, size: 44 + (i % 3) * 14 + random() * 18 };
   });
 
-/** Trees along both sides, mostly outside of a phone's screen. */
+/** Trees along both sides. Most of them are outside the screen of a phone. */
 const rims = (random: () => number, lower: number): Standing[] =>
   Array.from({ length: 14 }, (_, i) => {
     // Two trees on each side between two streets.

@@ -13,7 +13,7 @@ type Stroke = [color: string, width: number, extra?: string];
 
 export interface Floor {
   color: string;
-  /** Draws the ground below the roads. Default: grass. */
+  /** Draws the ground below the roads. Default: lighter and darker patches, with tufts of grass. */
   surface?: (land: Land) => string;
   /** The strokes of a road, the lowest first. Each one is drawn for all roads before the next, so that crossings join. */
   way: Stroke[];

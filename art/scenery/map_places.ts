@@ -11,7 +11,7 @@ export interface MapPlan {
   woods: string[];
   /** Icons of small things on the ground. */
   litter: string[];
-  /** Rivers, rails and other obstacles that cross the map, by number of the bend. The road crosses them on a bridge. */
+  /** Rivers, rails and other obstacles that the road crosses, by number of the bend below them. */
   streams: Record<number, 'water' | 'ice' | 'rails' | 'highway' | 'lava' | 'canyon'>;
   places: string[];
 }

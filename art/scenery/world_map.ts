@@ -324,27 +324,27 @@ class MapPainter {
   // --- things on the land -------------------------------------------------------------------------------------
 
   private things(): void {
-    const found: { y: number; size: number; drawn: string }[] = [];
+    const things: { y: number; size: number; drawn: string }[] = [];
     const put = (name: string, x: number, y: number, size: number, flip = false) =>
-      found.push({ y, size, drawn: this.thing(name, x, y, size, flip) });
+      things.push({ y, size, drawn: this.thing(name, x, y, size, flip) });
     const streams = Object.keys(this.plan.streams).map((row) => this.streamAt(Number(row)).y);
 
     // The places of the plan, one between two bends.
     const rows = Math.ceil(this.road.height / this.road.rise);
-    const taken: { x: number; y: number; half: number }[] = [];
+    const occupied: { x: number; y: number; half: number }[] = [];
     for (let row = 0; row < rows; row++) {
       const place = this.plan.places[row % this.plan.places.length];
       const side = row % 2 ? 1 : -1;
       const [x, y] = [middle + side * 66, this.pictureY(row * this.road.rise) - 92];
       if (y < this.roadPoints.at(-1)!.y - 20 || !place) continue;
-      taken.push({ x, y, half: 250 });
-      const afloat = this.plan.streams[row] ? 30 : 0;
+      occupied.push({ x, y, half: 250 });
+      const raise = this.plan.streams[row] ? 30 : 0;
       for (const each of place.split(', ')) {
         const [name, dx, dy, size] = each.split(' ');
         put(
           name!,
           x + Number(dx) * 1.25,
-          y + Number(dy) - afloat,
+          y + Number(dy) - raise,
           Number(size) * 1.16,
           side > 0 && name !== 'fort',
         );
@@ -355,7 +355,7 @@ class MapPainter {
     const isLeft = end.x < middle;
     const last = { x: end.x + (isLeft ? 170 : -170), y: end.y - 74 };
     put('fort', last.x, last.y, 270, isLeft);
-    taken.push({ ...last, half: 165 });
+    occupied.push({ ...last, half: 165 });
     put('b1', this.roadPoints[0]!.x + 240, this.roadPoints[0]!.y + 172, 150);
 
     // Trees, more of them near the edges.
@@ -371,7 +371,9 @@ class MapPainter {
       const isFree =
         this.fromRoad(x, y) > 64 &&
         this.fromRoad(x, y - size * 0.6) > 60 &&
-        taken.every((place) => Math.abs(place.x - x) > place.half || y < place.y - 70 || y > place.y + 84) &&
+        occupied.every(
+          (place) => Math.abs(place.x - x) > place.half || y < place.y - 70 || y > place.y + 84,
+        ) &&
         streams.every((stream) => y < stream - 58 || y > stream + 66 + size * 0.4) &&
         trees.every((tree) => Math.hypot((tree.x - x) * 0.8, (tree.y - y) * 1.5) > 52);
       if (!isFree) continue;
@@ -380,8 +382,8 @@ class MapPainter {
       if (i % 7 === 3) put(litter[i % litter.length]!, x, y, 36 + this.random() * 14);
       else put(woods[i % woods.length]!, x, y, size, i % 2 === 0);
     }
-    found.sort((a, b) => a.y - b.y);
-    for (const { y, size, drawn } of found) this.add(y - size * 1.3, y + 30, drawn);
+    things.sort((a, b) => a.y - b.y);
+    for (const { y, size, drawn } of things) this.add(y - size * 1.3, y + 30, drawn);
   }
 
   private thing(name: string, x: number, y: number, size: number, flip: boolean): string {
@@ -424,11 +426,11 @@ export function worldMap(age: number): Picture[] {
   const tall = height / count;
   return Array.from({ length: count }, (_, i) => {
     const [top, bottom] = [Math.round(i * tall), Math.round((i + 1) * tall)];
-    const seen = pieces.filter((piece) => piece.bottom > top && piece.top < bottom);
+    const visible = pieces.filter((piece) => piece.bottom > top && piece.top < bottom);
     return svg(
       width,
       bottom - top,
-      `<g transform="translate(0 ${-top})">${seen.map(({ drawn }) => drawn).join('')}</g>`,
+      `<g transform="translate(0 ${-top})">${visible.map(({ drawn }) => drawn).join('')}</g>`,
       { alone: true, scale: 1.1, quality: 80 },
     );
   });

@@ -8,7 +8,7 @@ export interface Clip {
   make: () => Samples;
   /** The end continues at the start, so that the music can repeat. */
   loop?: boolean;
-  /** Number of files for the sound. All music needs several. Default: a single file. */
+  /** Number of files. A sound of more than 6 seconds needs several. Default: a single file. */
   pieces?: number;
 }
 

@@ -32,11 +32,11 @@ it.each(Object.keys(clips).filter((path) => path.startsWith('audio/sound/')))(
 );
 
 it('makes all sounds of soldiers audible over the battle music on a phone', () => {
-  const turnedDown = 20 * Math.log10(0.4);
-  const music = loudness(clips['audio/music/battle'].make()) + turnedDown;
-  const blows = Object.keys(clips).filter((path) => /soldier\/|warning/.test(path));
-  const lost = blows.filter((path) => loudest(clips[path].make()) < music + 7);
-  expect(lost).toEqual([]);
+  const musicVolume = 20 * Math.log10(0.4);
+  const music = loudness(clips['audio/music/battle'].make()) + musicVolume;
+  const battleSounds = Object.keys(clips).filter((path) => /soldier\/|warning/.test(path));
+  const inaudible = battleSounds.filter((path) => loudest(clips[path].make()) < music + 7);
+  expect(inaudible).toEqual([]);
 });
 
 describe('a loop', () => {
@@ -58,14 +58,14 @@ describe('a loop', () => {
   });
 
   it('sounds the same when its pieces are played one after another', async () => {
-    const heard = new Float32Array(3 * sound.length);
+    const played = new Float32Array(3 * sound.length);
     let start = 0;
     for (const piece of [0, 1].flatMap(() => splitMusic(sound, 3))) {
-      for (const [i, sample] of piece.entries()) heard[start + i]! += sample;
+      for (const [i, sample] of piece.entries()) played[start + i]! += sample;
       start += Math.round((secondsOf(await encode(piece, 7.8)) - overlap) * rate);
     }
     expect(start).toBe(2 * sound.length);
-    const differences = heard
+    const differences = played
       .subarray(lead * rate, 2 * sound.length)
       .map((sample, i) => sample - sound[i % sound.length]!);
     expect(highest(differences)).toBeLessThan(1e-6);

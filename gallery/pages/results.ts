@@ -42,7 +42,7 @@ const results: Page = async (query) => {
   if (name === 'settlement_win_sd') stages.sweep(Number(query.get('sweep') ?? 1));
   const path = Object.keys(layouts).find((each) => each.endsWith(`/${name}.ts`))!;
   const made = (await layouts[path]())();
-  made.getComponent(BattleResultUI)?.init((choice) => console.log('left with', choice));
+  made.getComponent(BattleResultUI)?.init((choice) => console.log('The player chose', choice));
   const land = `images/battle_map/${query.get('land') ?? 'age2'}`;
   return node(
     'scene',

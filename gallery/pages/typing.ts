@@ -4,7 +4,7 @@ import type { Page } from '../page';
 
 /** A text field, and below it the events that the game has received from it. */
 const typing: Page = () => {
-  const heard = label('heard', '…', { y: -120, size: 32, color: 0x553311 });
+  const log = label('heard', '…', { y: -120, size: 32, color: 0x553311 });
   const field = editBox('field', {
     w: 460,
     h: 76,
@@ -17,11 +17,11 @@ const typing: Page = () => {
     { kind: 'rect', x: -230, y: -38, width: 460, height: 76, radius: 20, fill: 0xfff4d8 },
   ]);
   field.node.insertChild(back.node, 0);
-  const said: string[] = [];
+  const events: string[] = [];
   for (const name of ['editing-began', 'text-changed', 'editing-return', 'editing-ended'] as const) {
     field.node.on(name, (box) => {
-      said.push(name === 'text-changed' ? box.text : name.slice('editing-'.length));
-      heard.text = said.join(' ');
+      events.push(name === 'text-changed' ? box.text : name.slice('editing-'.length));
+      log.text = events.join(' ');
     });
   }
   return node(
@@ -29,7 +29,7 @@ const typing: Page = () => {
     {},
     shapes('page', [{ kind: 'rect', x: -360, y: -640, width: 720, height: 1280, fill: 0xe9cf95 }]),
     field,
-    heard,
+    log,
   );
 };
 

@@ -414,7 +414,7 @@ const attacks: Record<AttackStyle, (rest: RestAngles) => Motion> = {
 
 /** Falls on the back, bounces and vanishes. */
 const death = ([strongAngle, weaponAngle]: RestAngles): Motion => {
-  // Lays the weapon on the ground. The angle is -180 to 180, so it turns the shorter ease.
+  // Lays the weapon on the ground. The angle is -180 to 180, so that it turns the shorter way.
   const flat = ((284 - strongAngle - weaponAngle + 540) % 360) - 180;
   return {
     duration: 1,

@@ -83,7 +83,7 @@ function charge(song: Song, bar: number): void {
   song.beat(block, bar, 8, 'x..x..x...x.x...');
 }
 
-/** A bright part in C major. The fife plays first, and the horn joins in the fifth bar. */
+/** A bright part in C major. The fife plays the melody, and the horn takes over in the fifth bar. */
 function glory(song: Song, bar: number): void {
   song.chords(bar, 'C | G/B | Am | Em | F | C/E | Dm | Gsus4 G');
   const sun = 'c5! - g5 - - e5 d5 e5 | d5 - - b4 g4 - . . | a4! - e5 - - c5 b4 c5 | b4 - - g4 e4 - . .';

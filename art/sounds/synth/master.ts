@@ -43,7 +43,7 @@ function compressed(sound: Samples, ratio: number): Samples {
   });
 }
 
-/** Lowers the volume smoothly around each peak, 3 ms before and after it. */
+/** Lowers the volume smoothly around each peak, from 6 ms before it to 6 ms after it. */
 function limited(sound: Samples, ceiling: number): Samples {
   const reach = Math.round(0.003 * rate);
   const padded = new Float32Array(sound.length + 2 * reach + 1).fill(1);

@@ -55,8 +55,8 @@ export class Mix {
     const inPlace = (sound: Samples) =>
       joined(sound.subarray(sound.length - before), sound, sound.subarray(0, after));
     const room = reverb(inPlace(toRoom), roomSeconds);
-    const heard = inPlace(dry).map((sample, i) => sample + room[i]!);
-    const mastered = master(heard, options, loop ? loudness : loudest);
+    const mixed = inPlace(dry).map((sample, i) => sample + room[i]!);
+    const mastered = master(mixed, options, loop ? loudness : loudest);
     return loop ? mastered.slice(before, -after) : fade(mastered, 0.001, 0.03);
   }
 }
