@@ -27,7 +27,6 @@ export const theme: Theme = {
   bar: ['#ffd9a0', '#965a34', '#683a26'],
 };
 
-/** The rope around two crossed poles. */
 const tied = (top: boolean) => {
   const rope = 'M1 25L25 1M7 29L29 7M3 3L27 27';
   const drawn =

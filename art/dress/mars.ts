@@ -36,7 +36,6 @@ export const theme: Theme = {
   bar: ['#ffb27a', '#b5503c', '#6f2a38'],
 };
 
-/** A ring around the frame. */
 const ring = rect(-5, -1, 10, 21, 4, theme.ink) + rect(-2, 1.5, 5, 15.5, 2.5, '#ff9a3c');
 
 const satellite = (): Picture => {

@@ -48,7 +48,6 @@ export const bothSides = (width: number, drawn: string): string =>
 /** Coloured strips along an edge. `inside` is the distance from the edge. */
 type Strips = [inside: number, fill: string][];
 
-/** The frame of a panel. */
 export interface Frame {
   strips: Strips;
   /** Strips that replace the others at the corners. */

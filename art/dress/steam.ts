@@ -40,7 +40,6 @@ export const theme: Theme = {
   bar: ['#e8ab50', '#74493c', '#43282a'],
 };
 
-/** The joint of two pipes. */
 const flange = rect(-6, -1.5, 12, 20, 3.5, theme.ink) + rect(-3.5, 1, 7, 15, 2, linear(tube));
 
 const nameplate = (): Picture => {

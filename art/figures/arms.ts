@@ -81,7 +81,6 @@ export function slingshot(): [string, string] {
   return [fork + pouch(3, -10), fork + pouch(24, -2)];
 }
 
-/** A staff with a stone at its top. */
 export const staff = (stone: string, color = wood, up = 46): string =>
   puff(
     line(`M0 20L0 ${-up + 2}`, color, 4.6) +

@@ -3,7 +3,6 @@ import { circle, dark, ellipse, light, radial } from '../kit';
 import { type Key, type Motion, type Moves, wave } from './motion';
 import type { Part, Rig } from './rig';
 
-/** A ring of light on the ground. */
 export const aura =
   ellipse(0, 0, 44, 13, radial(['#ffffff00', [0.55, '#ffffff55'], [0.8, '#ffffffcc'], '#ffffff00'])) +
   ellipse(0, 0, 33, 9.6, 'none', 'stroke="#ffffff" stroke-width="2.4" opacity=".9"');

@@ -24,7 +24,6 @@ const fire = (reach: number, tongues: number): string =>
   path(flames(reach * 0.76, tongues, 0.6), radial(['#ffe85a', [0.7, '#ffc02e'], '#ff9a24'])) +
   path(flames(reach * 0.46, tongues, 0.62), radial(['#ffffff', [0.6, '#fffbd0'], '#ffee7a']));
 
-/** A cloud of smoke. */
 const smoke = (r: number, color: string): string =>
   puff(
     [

@@ -154,7 +154,6 @@ export function leg(trousers: string, shoe: string, boot = 0): string {
 export const trunk = '-12.5 2, -13 -8, -11 -20, -5 -25, 5 -25, 11 -20, 13 -8, 12.5 2, 0 5';
 export const torso = (color: string, over = ''): string => puff(blob(trunk, color, 0.3) + over);
 
-/** A pelt worn over one shoulder. */
 export const pelt = (skin: string, fur: string): string =>
   puff(blob(trunk, skin, 0.3)) +
   puff(

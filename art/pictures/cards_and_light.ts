@@ -80,7 +80,6 @@ function card(quality: number, color: string): Picture {
   );
 }
 
-/** A four-pointed star. */
 const spark = (x: number, y: number, r: number, fill: string) => {
   const waist = r * 0.13;
   return path(

@@ -100,7 +100,6 @@ const checkBox = (on: boolean) =>
       (on ? line('M15 28 L25 38 L42 17', '#ffffff', 8) : ''),
   );
 
-/** Eight dots in a circle. */
 const spinner = svg(
   120,
   120,

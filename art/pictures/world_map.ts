@@ -10,7 +10,6 @@
 import { dark, ellipse, light, line, linear, type Picture, type Pictures, path, rect, svg } from '../kit';
 import { worldMap } from '../scenery/world_map';
 
-/** A thick round stone. */
 function spot(color: string, face: string, mark = ''): Picture {
   return svg(
     96,

@@ -63,7 +63,6 @@ function stains({ width, height, horizon }: Land, count: number, paint: string):
   });
 }
 
-/** A castle wall with towers. */
 function ringWall({ width, horizon }: Land): string {
   const stone = '#b4bac8';
   const foot = horizon + 78;

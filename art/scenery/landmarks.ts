@@ -60,7 +60,6 @@ function egg(): Parts {
   };
 }
 
-/** A frozen mammoth. */
 function iceMammoth(): Parts {
   const facet = (d: string, fill: string, opacity: number) => path(d, fill, `opacity="${opacity}"`);
   const block = 'M34 246L16 150L52 62L128 14L226 20L292 76L308 172L284 246Z';

@@ -225,7 +225,6 @@ export function launchBackdrop(): Picture {
   );
 }
 
-/** The game's title in two rows, with a rocket. */
 export function logo(): Picture {
   const letters: [string, number, number, number, number][] = [
     ['原', 150, 92, 122, -7],

@@ -9,7 +9,6 @@ import { ride } from '../plans/rider';
 import type { Rig } from '../rig';
 import { ball, blob, puff, put, slab } from '../shapes';
 
-/** A dragon's skull, worn as a helmet. */
 const dragonSkull =
   puff(path('M14 -34Q26 -44 28 -56Q34 -40 22 -28ZM2 -40Q8 -52 6 -62Q16 -52 12 -38Z', '#d9c7a0')) +
   puff(

@@ -8,7 +8,6 @@ import { human } from '../plans/human';
 import type { Rig } from '../rig';
 import { ball, blob, limb, puff, put, slab } from '../shapes';
 
-/** Rows of scales over a coat. */
 export const scales = (color: string): string =>
   [-16, -10, -4, 2]
     .map((y, row) => [-9, -3, 3, 9].map((x) => `M${x - 3 + (row % 2) * 3} ${y}q3 5 6 0`).join(''))

@@ -54,7 +54,6 @@ export const house = (walls: string, roof: string): string =>
   rect(-14, -24, 11, 13, 2, '#7d6a86') +
   rect(4, -22, 12, 28, 2, '#8a5f4a');
 
-/** A round tower with a pointed roof. */
 export const tower = (x: number, width: number, height: number, walls: string, roof: string): string => {
   const [left, right] = [x - width / 2, x + width / 2];
   return (
@@ -66,7 +65,6 @@ export const tower = (x: number, width: number, height: number, walls: string, r
   );
 };
 
-/** A wall with battlements. */
 export const wall = (from: number, to: number, height: number, color: string): string => {
   const count = Math.round((to - from) / 22);
   return (

@@ -3,7 +3,6 @@ import { arc, band, column, hills, horizon, type Temple, tiles, turned } from '.
 
 const wall = '#7f8bb0';
 
-/** A small pointed tower. */
 const pinnacle = (x: number, y: number, w: number, h: number): string =>
   rect(x - w / 2, y - h * 0.4, w, h * 0.4 + 6, 2, linear([light(wall, 0.4), wall, dark(wall, 0.35)], -90)) +
   path(

@@ -62,7 +62,6 @@ export function arc(inner: number, outer: number, from: number, to: number): str
   return `M${spot(outer, from)}A${outer} ${outer} 0 ${long} 1 ${spot(outer, to)}L${spot(inner, to)}A${inner} ${inner} 0 ${long} 0 ${spot(inner, from)}Z`;
 }
 
-/** A raw stone, lit from the left. */
 export function stone(w: number, h: number, color: string, seed: number): string {
   const lean = (seededRandom(seed)() - 0.5) * w * 0.16;
   const [l, r] = [-w / 2, w / 2];
@@ -80,7 +79,6 @@ export function stone(w: number, h: number, color: string, seed: number): string
   );
 }
 
-/** A round column, lit from the left. */
 export const column = (w: number, h: number, color: string, radius = 4): string =>
   ellipse(0, 0, n(w * 0.8), n(w * 0.2), '#140a30', 'opacity=".4"') +
   rect(-w / 2, -h, w, h, radius, linear([light(color, 0.4), [0.4, color], dark(color, 0.45)], -90));

@@ -25,7 +25,6 @@ export const temples: Record<number, Temple> = {
 /** Scale of the gate. Smaller than 1, so that the panel above doesn't cover it. */
 const gateScale = 0.94;
 
-/** The background, 1040 x 1640. */
 export function templeBackdrop({
   sky,
   far,

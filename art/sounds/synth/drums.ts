@@ -59,7 +59,6 @@ export const woodblock: Drum = (strength) =>
     0.001,
   );
 
-/** A big, deep drum. */
 export const warDrum: Drum = (strength) =>
   together(
     beaten(150, 62, 0.7, 0.75 * strength),
