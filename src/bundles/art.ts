@@ -3,7 +3,7 @@ import type { BundleIndex } from '../engine/assets';
 import { openLibrary } from '../engine/figure/figure_library';
 import type { FrameInfo } from '../engine/frames';
 
-/** What the workshop has made for a bundle. Nothing when it has not run. */
+/** The pictures, sounds, fonts and figures of a bundle. Empty if `npm run art` has not made them yet. */
 export function artIndex(files: Record<string, ArtIndex>): BundleIndex {
   const [art] = Object.values(files);
   if (!art) return {};

@@ -36,12 +36,12 @@ function make(bundle: Bundle, path: string): Node | Error {
   return result;
 }
 
-test('every layout can be made', () => {
+test('every layout can be created', () => {
   const broken = [...made].filter(([, result]) => result instanceof Error);
   expect(broken.map(([path, error]) => `${path}: ${(error as Error).stack}`)).toEqual([]);
 });
 
-test('every text that a layout names is there', () => {
+test('every text in a layout exists', () => {
   const missing = new Set<string>();
   for (const [path, root] of made) {
     if (root instanceof Error) continue;
@@ -52,7 +52,7 @@ test('every text that a layout names is there', () => {
   expect([...missing]).toEqual([]);
 });
 
-test('every picture that a layout names is there', () => {
+test('every picture in a layout exists', () => {
   const missing = new Set<string>();
   for (const [path, root] of made) {
     if (root instanceof Error) continue;
@@ -63,7 +63,7 @@ test('every picture that a layout names is there', () => {
   expect([...missing]).toEqual([]);
 });
 
-test('every node to which a guide points has its name', () => {
+test('every node of a guide step is registered under its name', () => {
   const names = new Set<string>();
   for (const root of made.values()) {
     if (root instanceof Error) continue;
@@ -71,7 +71,7 @@ test('every node to which a guide points has its name', () => {
       names.add(`${part.rootNode?.name}.${(part.guideNode ?? part.node).name}`);
     }
   }
-  // Soldiers' buttons, buildings and cards get their numbers when they are shown.
+  // Soldier buttons, buildings and cards get the numbers in their names at run time.
   const withoutNumbers = (name: string) => name.replace(/\d+(?=\.)/, '').replace(/(icon)\d+$/, '$1');
   const steps = Object.values(sGuideStepxConfig.config).flat();
   const missing = steps
@@ -81,7 +81,7 @@ test('every node to which a guide points has its name', () => {
   expect([...new Set(missing)]).toEqual([namedWhenShown]);
 });
 
-test('what the ages have of their own wears the age in every layout', () => {
+test('every sprite whose picture depends on the age has an AgeSprite component', () => {
   const plain = new Set<string>();
   for (const [path, root] of made) {
     if (root instanceof Error) continue;
@@ -93,7 +93,7 @@ test('what the ages have of their own wears the age in every layout', () => {
   expect([...plain]).toEqual([]);
 });
 
-test('what each age builds anew looks different in each', () => {
+test('sprites with a picture for each age look different in each age', () => {
   const alike = new Set<string>();
   for (const [path, root] of made) {
     if (root instanceof Error) continue;

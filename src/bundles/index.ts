@@ -2,8 +2,8 @@ import { assets } from '../engine/assets';
 import { resources } from './resources';
 
 /**
- * The game's parts: "resources" is there at once, the others are fetched when they are asked for. A bundle holds the
- * layouts in the folders of its name: src/<feature>/resources/prefabs, src/<feature>/login/prefabs, and for "game"
+ * Registers the bundles. "resources" is part of the first file, the others are downloaded when the game loads them.
+ * Their layouts are in src/<feature>/resources/prefabs, src/<feature>/login/prefabs, and for "game" in
  * src/<feature>/prefabs.
  */
 export function registerBundles(): void {

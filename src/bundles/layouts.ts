@@ -2,11 +2,11 @@ import type { BundleIndex, PrefabFamily } from '../engine/assets';
 import type { SceneMaker } from '../engine/director';
 import type { Node } from '../engine/node';
 
-/** Files by their path in the project, as the build lists them. */
+/** Exports of files, by path in the project. `import.meta.glob` makes this list. */
 type Files<T> = Record<string, T>;
 type Layout = (path: string) => Node;
 
-/** Turns lists of files into the index of a bundle: "/src/home/prefabs/ui/x.ts" holds "prefabs/ui/x". */
+/** Makes the index of a bundle. The file "/src/home/prefabs/ui/x.ts" gets the path "prefabs/ui/x". */
 export function layoutIndex(
   prefabs: Files<Layout>,
   scenes: Files<SceneMaker>,
@@ -23,7 +23,7 @@ function byPath<T>(files: Files<T>, folder: string): Record<string, T> {
   const index: Record<string, T> = {};
   for (const [file, made] of Object.entries(files)) {
     const path = file.slice(file.indexOf(`/${folder}`) + 1).replace(/\.ts$/, '');
-    if (index[path]) throw new Error(`two layouts are named "${path}"`);
+    if (index[path]) throw new Error(`Two layouts have the path "${path}"`);
     index[path] = made;
   }
   return index;

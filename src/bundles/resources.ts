@@ -2,7 +2,7 @@ import type { BundleIndex } from '../engine/assets';
 import { artIndex } from './art';
 import { layoutIndex } from './layouts';
 
-/** What the first screens need; part of the game's first file. */
+/** Layouts and art of the first screens. They are part of the game's first file. */
 export const resources: BundleIndex = {
   ...layoutIndex(
     import.meta.glob(['/src/*/resources/prefabs/**/*.ts', '!**/*.test.ts'], {

@@ -3,7 +3,7 @@ import { VMBattle } from '../battle/vm_battle';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 
-/** From the first moment of a battle, when its loading screen has gone, until it is decided. */
+/** True from the start of a battle, after its loading screen, until victory or defeat. */
 export function isFighting(): boolean {
   const field = sGViewModel.getModule(VMBattle).battleManager;
   return !!field?.battleStep && !sGGame.localModel.getModule(LocalBattle).battleFinish;

@@ -3,10 +3,10 @@ import { sGuidexConfig } from '../data/guidex_config';
 
 export { sGuideMode };
 
-/** What a step's condition answers while the step goes on; 0 ends the guide, others are the next step. */
+/** Return value of `guideStepUpdate` while the step isn't over. 0 ends the guide, other values are the next step. */
 export const stepGoesOn = -1;
 
-/** The game's side of the guides: functions by the names that the tables give them. */
+/** The callbacks of the guides, by their names in the tables. */
 export type GuideCallbacks = Record<string, ((...args: any[]) => any) | undefined>;
 
 export interface GuideStepEntry
@@ -15,9 +15,9 @@ export interface GuideStepEntry
   guideMode: sGuideMode;
   showNodeIndexArray: number[];
   clickNextStepID: number;
-  /** The frame appears without its movement. */
+  /** True if the frame appears without an animation. */
   dontPlayClipAnim: boolean;
-  /** The battlefield cannot be dragged. */
+  /** True if the player can't drag the battlefield. */
   lockScrollView: boolean;
   onGuideStepEnable?: () => void;
   onGuideStepDisable?: () => void;
@@ -29,13 +29,12 @@ export interface GuideEntry {
   comment: string;
   steps: Map<number, GuideStepEntry>;
   guideCheckOpen?: () => boolean;
-  /** Gets the name of the view on top; nothing above 0 means: not here. */
+  /** Returns the first step for the top view. 0 or less if the guide can't start there. */
   guideGetInitStep?: (topName: string) => number;
-  /** Hears whether the guide was skipped. */
   onGuideDisable?: (skipped?: boolean) => void;
 }
 
-/** The guides as they run: the rows of the tables with their hooks. */
+/** The guides of the tables with their callbacks. */
 export class GuideConfig {
   readonly guides = new Map<number, GuideEntry>();
   callbacks: GuideCallbacks = {};

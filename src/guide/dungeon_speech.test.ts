@@ -7,7 +7,7 @@ test.each([
   [1440, 900],
   [375, 812],
 ])(
-  'in the dungeon the girl hides neither headings nor gifts nor buttons (%i x %i)',
+  'in the dungeon the speech panel covers no headings, gifts or buttons (%i x %i)',
   async (width, height) => {
     const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
     const { game } = player;
@@ -23,7 +23,7 @@ test.each([
     for (let guide = 1; guide < 28; guide++)
       if (guide !== 24) localModel.getModule(LocalGuide).finishGuide(guide);
 
-    /** Listens until the girl says this, and answers what she hides then. */
+    /** Plays until the step `lesson` is open. Returns the nodes that the speech panel covers. */
     const hiddenAt = async (lesson: string, dialog: string, ...names: string[]) => {
       for (let i = 0; i < 300 && player.lesson !== lesson; i++) {
         if (player.lesson) await player.follow();

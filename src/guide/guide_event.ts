@@ -1,5 +1,5 @@
 import { event } from '../engine/event';
-/** Told on `sGGame` when a guide counts as finished for the first time, with its id. */
+/** Emitted on `sGGame` when a guide is finished for the first time. */
 export const sGuideEvent = { finished: event<[guideID: number]>('sGuideEvent_finished') } as const;
 
 export const sGuideEventType = {

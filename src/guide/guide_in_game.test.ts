@@ -7,7 +7,7 @@ import { isTooNear } from './speech_place';
 
 const minutes = 60_000;
 
-/** What the player has when a step appears. */
+/** State of the game when a step opens. */
 const milestones: Record<string, Partial<GuidedPlayer['state']>> = {
   '1_1': { points: 0, levels: [1, 0, 0], stage: 1 },
   '2_1': { points: 50 },
@@ -27,7 +27,7 @@ const milestones: Record<string, Partial<GuidedPlayer['state']>> = {
   '14_4': { stage: 6 },
 };
 
-/** Does what is shown until a step appears; between the lessons he waits, or finds his own way. */
+/** Follows the guides until the step `lesson` opens. With `wanders`, also plays between the guides. */
 async function reach(player: GuidedPlayer, lesson: string, { wanders = false } = {}): Promise<void> {
   for (let i = 0; i < 600 && player.lesson !== lesson; i++) {
     await (wanders && !player.lesson ? player.wander() : player.follow());
@@ -36,13 +36,13 @@ async function reach(player: GuidedPlayer, lesson: string, { wanders = false } =
   expect(player.lesson).toBe(lesson);
 }
 
-/** On a slow line the girl comes late: she waits for her pictures. */
+/** Pictures load slowly. The overlay waits for them. */
 function delayPictures({ host }: Bench, milliseconds: number): void {
   Object.assign(host, { loadSheet: () => new Promise<void>((done) => host.setTimer(done, milliseconds)) });
 }
 
-/** A new player at home, who has some seconds before the girl comes. */
-async function comeBeforeTheGirl(): Promise<GuidedPlayer> {
+/** Opens a new game in which the player has some seconds before the first guide opens. */
+async function openBeforeFirstGuide(): Promise<GuidedPlayer> {
   const game = await openGame({ guided: true });
   await game.waitFor('intro_animation/skip');
   delayPictures(game, 3000);
@@ -58,11 +58,11 @@ async function reload({ game }: GuidedPlayer): Promise<GuidedPlayer> {
 }
 
 test(
-  'who touches only what is shown is led to the second age, the first card and a fourth kind of soldier',
+  'a player who touches only the framed nodes gets the second age, the first card and a fourth soldier',
   async () => {
     const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
     const seen: string[] = [];
-    /** Steps whose words have hidden what is touched after them. */
+    /** Steps whose speech panel has covered the next node to touch. */
     const hidden: string[] = [];
     const confirm = () => player.game.find('button_determine')?.getBoundingBoxToWorld();
     let speech = player.speech;
@@ -89,7 +89,7 @@ test(
   5 * minutes,
 );
 
-test('a lesson holds what it does not speak of, and survives a battle that is left', async () => {
+test('a guide blocks other buttons, pauses the battle, and continues after the player has left the battle', async () => {
   const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
   const { game } = player;
   const { sGGame } = await import('../framework/g_game');
@@ -125,7 +125,7 @@ test('a lesson holds what it does not speak of, and survives a battle that is le
   expect(await passes()).toBe(true);
 }, 60_000);
 
-test('who goes ahead of his lessons is taught all that follows', async () => {
+test('a player who is ahead of the guides still gets the later ones', async () => {
   const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
   const { sGGame } = await import('../framework/g_game');
   const { LocalGuide } = await import('./local_guide');
@@ -144,7 +144,7 @@ test('who goes ahead of his lessons is taught all that follows', async () => {
   buildings.upgradeAge();
   localModel.getModule(LocalCurrency).set(sCurrencyConfig.config.pullCardPoint, 100);
   await reach(player, '13_1');
-  // Nor does it harm him to press the button of his first card as soon as he sees it.
+  // The guides also continue if the player closes the dialog of his first card immediately.
   for (let i = 0; i < 400 && player.lesson !== '14_1'; i++) {
     await player.follow();
     await player.press('button_determine');
@@ -153,7 +153,7 @@ test('who goes ahead of his lessons is taught all that follows', async () => {
   expect(player.lesson).toBe('14_1');
 }, 60_000);
 
-test('who presses the buttons of dialogs before his lessons point at them misses none', async () => {
+test('a player who presses dialog buttons before a guide points at them misses no guide', async () => {
   const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
   const { sGGame } = await import('../framework/g_game');
   const { LocalGuide } = await import('./local_guide');
@@ -163,7 +163,7 @@ test('who presses the buttons of dialogs before his lessons point at them misses
   Object.assign(sGGame.localModel.getModule(LocalStage), { currentPassStageID: 2, currentBattleStageID: 3 });
   sGGame.localModel.getModule(LocalBuildingPackage).testAllUpgrade();
   for (const guide of [1, 2, 3, 4, 5, 6, 7, 8]) sGGame.localModel.getModule(LocalGuide).finishGuide(guide);
-  // Meanwhile a slow phone fetches the pictures of the next lesson.
+  // The player is faster than the pictures of the next guide.
   delayPictures(game, 250);
   const seen = new Set<string>();
   for (let i = 0; i < 1500 && player.lesson !== '10_4'; i++) {
@@ -175,7 +175,7 @@ test('who presses the buttons of dialogs before his lessons point at them misses
   expect([...seen, player.lesson].slice(-4)).toEqual(['9_3', '9_5', '9_6', '10_4']);
 }, 60_000);
 
-test('the girl does not follow whom she speaks to into a battle, but leads him back after it, and when he does nothing', async () => {
+test('a guide that the player has left restarts when he is idle, and after a battle but not during it', async () => {
   const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
   const { game } = player;
   const { sGGame } = await import('../framework/g_game');
@@ -186,7 +186,7 @@ test('the girl does not follow whom she speaks to into a battle, but leads him b
   sGGame.on(sGuideEventType.openGuide, (guide) => opened.push(guide), opened);
   Object.assign(sGGame.localModel.getModule(LocalStage), { currentPassStageID: 1, currentBattleStageID: 2 });
   for (const guide of [1, 2, 3]) sGGame.localModel.getModule(LocalGuide).finishGuide(guide);
-  // A slow phone fetches the pictures of the page while a quick player leaves it.
+  // The player leaves the page before its pictures are loaded.
   delayPictures(game, 900);
   const stray = async () => {
     await reach(player, '4_2');
@@ -197,9 +197,9 @@ test('the girl does not follow whom she speaks to into a battle, but leads him b
   await stray();
   await game.run(5);
   expect(player.lesson).toBe('');
-  await game.until(() => player.lesson === '4_1', 'led back for doing nothing', 3);
+  await game.until(() => player.lesson === '4_1', 'restart for an idle player', 3);
 
-  // That helps once on a page: from now on only a fight brings her back.
+  // This happens once for each page. Now the guide restarts only after a battle.
   await stray();
   await game.run(10);
   expect(player.lesson).toBe('');
@@ -211,13 +211,13 @@ test('the girl does not follow whom she speaks to into a battle, but leads him b
   const { VMBattle } = await import('../battle/vm_battle');
   await game.tap('battle_soldier_icon1');
   sGViewModel.getModule(VMBattle).exitBattleStage();
-  await game.until(() => player.lesson === '4_1', 'led back after the fight, before he is idle', 5);
-  // The publisher hears of a lesson once, however often it begins.
+  await game.until(() => player.lesson === '4_1', 'restart after the battle, before the player is idle', 5);
+  // The event is emitted only once, although the guide has restarted.
   expect(opened.filter((guide) => guide === 4)).toEqual([4]);
 }, 60_000);
 
-test('who takes his only soldier out before the girl comes can put him back, and is taught on', async () => {
-  let player = await comeBeforeTheGirl();
+test('a player without soldiers gets no battle guide until he equips one again', async () => {
+  let player = await openBeforeFirstGuide();
   const switchWarrior = async () => {
     for (const name of [
       'toggle4',
@@ -230,13 +230,13 @@ test('who takes his only soldier out before the girl comes can put him back, and
   };
   await switchWarrior();
   await reach(player, '2_3');
-  // No lesson leads him into a battle that he cannot win, and he can leave one that he has begun himself.
+  // No guide starts a battle that the player can't win. He can start and end one himself.
   player = await reload(player);
   await player.game.run(3);
   expect(player.lesson).toBe('');
   await player.game.tap('toggle2');
   await player.game.tap('world_map/button_battle');
-  // It ends even when his skill has killed all who could have beaten him.
+  // The battle ends even if the player's skill has killed all enemies that could destroy his base.
   for (let i = 0; i < 300 && !player.game.find('settlement_fail'); i++) {
     await player.press('battle_skill_icon1');
     await player.game.run(0.5);
@@ -249,9 +249,9 @@ test('who takes his only soldier out before the girl comes can put him back, and
 }, 60_000);
 
 test.each([2, 5])(
-  'who raises his house to level %i before the girl comes, and reloads, is taught all that follows',
+  'a player who upgrades his house to level %i before the first guide, and reloads, still gets the later guides',
   async (level) => {
-    let player = await comeBeforeTheGirl();
+    let player = await openBeforeFirstGuide();
     const { sGGame } = await import('../framework/g_game');
     const { sCurrencyConfig } = await import('../data/currency_config');
     const { LocalCurrency } = await import('../economy/local_currency');
@@ -266,7 +266,7 @@ test.each([2, 5])(
   60_000,
 );
 
-test('lessons wait for nothing that cannot come any more', async () => {
+test('a guide does not wait for something that the player has already done', async () => {
   const player = await GuidedPlayer.play(await openNewGame({ guided: true }));
   const { sGGame } = await import('../framework/g_game');
   const { LocalGuide } = await import('./local_guide');
@@ -274,10 +274,10 @@ test('lessons wait for nothing that cannot come any more', async () => {
   const { LocalBuildingPackage } = await import('../home/local_building_package');
   const { LocalQuestMain } = await import('../quests/local_quest_main');
   const { localModel } = sGGame;
-  // His people collect by themselves.
+  // Points are collected automatically, so there is no bubble to touch.
   localModel.getModule(LocalBuildingPackage).setDoubleCollectByAD();
   await reach(player, '2_1');
-  // He has taken the reward before the girl speaks of it.
+  // The player has taken the reward before the guide asks for it.
   Object.assign(localModel.getModule(LocalStage), { currentPassStageID: 3, currentBattleStageID: 4 });
   localModel.getModule(LocalBuildingPackage).testAllUpgrade();
   for (let guide = 2; guide <= 10; guide++) localModel.getModule(LocalGuide).finishGuide(guide);
@@ -366,7 +366,7 @@ test('a player can follow each later lesson to its end', async () => {
   await learn(27, 'fb_bottom');
 }, 60_000);
 
-test('guides that are skipped leave no trace', async () => {
+test('no guide opens or is saved when guides are switched off', async () => {
   const game = await openNewGame();
   await game.run(3);
   expect(game.find('guide_ui')).toBeNull();
@@ -375,7 +375,7 @@ test('guides that are skipped leave no trace', async () => {
 });
 
 test.each([1, 2])(
-  'wild taps, left battles and reloads lock nobody in (seed %i)',
+  'random taps, left battles and reloads never block the player (seed %i)',
   async (seed) => {
     let player = await GuidedPlayer.play(await openNewGame({ guided: true, seed }));
     const chance = seededRandom(seed);
@@ -402,7 +402,7 @@ test.each([1, 2])(
       if (chance() < 0.006) await leaveBattle();
       if (chance() < 0.01) player = await reload(player);
     }
-    // Whatever has happened, the next battle can be fought and won.
+    // The player can still win the next battle.
     const { stage } = player.state;
     for (let i = 0; i < 3000 && player.state.stage === stage; i++) await step();
     expect(player.state.stage).toBeGreaterThan(stage);

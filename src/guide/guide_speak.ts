@@ -16,14 +16,14 @@ const beckoning: Clip = {
 };
 
 const width = 690;
-/** Room for the girl at the left of the panel. */
+/** Width of the guide character, at the left of the panel. */
 const portrait = 206;
 
-/** The girl of the tribe looks out of a panel with what she says. */
+/** The speech panel: the guide character and her text. */
 export function guideSpeak(): GuideSpeakUI {
   const anim = clips(appear);
   const girl = figure('character', { x: 20, y: -112, scale: [-1.02, 1.02] });
-  // The girl's head rises above the panel; its lower edge hides the rest.
+  // The mask is higher than the panel, so that only the character's head is above the panel.
   const bust = mask(
     'bust',
     { x: (portrait - width) / 2 + 4, w: portrait, h: 260, anchor: [0.5, 0], radius: 22 },

@@ -9,21 +9,24 @@ import { sGNode } from '../ui/g_node';
 import { VMUI } from '../ui/vm_ui';
 import { type SpeechPlace, usualPlace } from './speech_place';
 
-/** Letters a second. */
+/** Letters per second. */
 const textVisibleSpeed = 15;
-/** How much faster the letters come after a touch. */
-const hurry = 10;
-/** Paper above the text, and below it with the hint. */
+/** After a touch, the text appears so many times faster. */
+const fastTextFactor = 10;
+/** Space above and below the text. The hint is below the text. */
 const margins = { top: 28, bottom: 58 };
-/** The panel is never lower than the girl needs. */
-const leastHeight = 172;
-/** Letters. */
-const longestLine = 14;
+/** Minimum height of the panel, so that the guide character fits. */
+const minHeight = 172;
+/** Maximum number of letters in a line. */
+const maxLineLength = 14;
 
-/** The girl who guides the player. She speaks letter by letter; a touch hurries her, the next one goes on. */
+/**
+ * The speech panel of the guide character. The text appears letter by letter. A touch makes it faster, and a touch
+ * after the last letter calls the callback.
+ */
 export class GuideSpeakUI extends Component {
   animation!: Animation;
-  /** Has the size of the whole text from the start. */
+  /** Has the size for the complete text from the start. */
   nodeSpeakContent!: Node;
   labelSpeakContent!: Label;
   skeleton!: Figure;
@@ -31,7 +34,7 @@ export class GuideSpeakUI extends Component {
   buttonClick!: Button;
   nodePressTip!: Node;
   place!: Widget;
-  /** Path of the character. */
+  /** Path of the character's figure. */
   figure = '';
   private _text = '';
   private _finishCallback?: () => void;
@@ -46,19 +49,19 @@ export class GuideSpeakUI extends Component {
     return this._text.length / textVisibleSpeed;
   }
 
-  /** Of the panel, as the present text needs it. */
+  /** Height of the panel with the current text. */
   get height(): number {
     return this.nodeSpeakContent.height;
   }
 
-  /** The girl glides there when she is seen already. */
+  /** Moves the panel. It glides if it is already open at the same edge of the screen. */
   standAt(place: SpeechPlace): void {
     const isNear = this._isEntered && place.edge === this._goal.edge;
     this._goal = place;
     if (!isNear) this.moveTo(place.distance);
   }
 
-  /** The girl begins at once when she is there already. */
+  /** If the panel is already open, the text starts immediately. */
   show(text: string, finished: () => void): void {
     this._text = breakAtPause(text);
     this._finishCallback = finished;
@@ -122,7 +125,7 @@ export class GuideSpeakUI extends Component {
   private reset(): void {
     const { labelSpeakContent: label } = this;
     label.text = this._text;
-    const height = Math.max(leastHeight, label.node.height + margins.top + margins.bottom);
+    const height = Math.max(minHeight, label.node.height + margins.top + margins.bottom);
     for (const node of [this.nodeSpeakContent, this.place.node]) node.setSize(node.width, height);
     label.node.y = height / 2 - margins.top;
     label.text = '';
@@ -135,17 +138,17 @@ export class GuideSpeakUI extends Component {
   private touched(): void {
     sGAudio.playEffect(sAudioConfig.config.buttonClick);
     if (this._canClick) this._finishCallback?.();
-    else this._textVisibleSpeedScale = hurry;
+    else this._textVisibleSpeedScale = fastTextFactor;
   }
 }
 
-/** Two lines end where a speaker takes breath, if they can. */
+/** Breaks a long text after the punctuation mark nearest to its middle, if both lines are then short enough. */
 function breakAtPause(text: string): string {
-  if (text.length <= longestLine) return text;
+  if (text.length <= maxLineLength) return text;
   const middle = text.length / 2;
   const pauses = [...text.matchAll(/[，。！？：…]+/g)]
     .map((pause) => pause.index + pause[0].length)
-    .filter((end) => end <= longestLine && text.length - end <= longestLine && end < text.length)
+    .filter((end) => end <= maxLineLength && text.length - end <= maxLineLength && end < text.length)
     .sort((a, b) => Math.abs(a - middle) - Math.abs(b - middle));
   return pauses.length ? `${text.slice(0, pauses[0])}\n${text.slice(pauses[0])}` : text;
 }

@@ -3,7 +3,7 @@ import type { Node } from '../engine/node';
 import { nodeAt } from '../engine/touch';
 import { sGUI } from '../ui/g_ui';
 
-/** The registered node of a name while it can be seen: what lies in a closed drawer is not there. */
+/** Finds a node by its registered name. Null if the node isn't visible, for example in a closed drawer. */
 export function findTarget(name: string): Node | null {
   const found = sGUI.getNode(name);
   return found && isSeen(found) ? found : null;
@@ -17,12 +17,12 @@ export function isSeen(node: Node): boolean {
   return true;
 }
 
-/** A button that does not answer, as while the next soldier is trained. */
-export function isAsleep(node: Node): boolean {
+/** True for a disabled button, for example of a soldier with a running cooldown. */
+export function isDisabled(node: Node): boolean {
   return node.getComponent(Button)?.interactable === false;
 }
 
-/** Whether a finger on its middle would reach it, and nothing that lies over it. */
+/** True if a touch on the middle of the node reaches it. False if another node covers it. */
 export function isReachable(node: Node): boolean {
   const { x, y, width, height } = node.contentRect;
   const hit = nodeAt(node.localToScreen({ x: x + width / 2, y: y + height / 2 }));

@@ -10,14 +10,15 @@ import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
 import { type GuideStepEntry, sGuideMode, stepGoesOn } from './common_guide_config';
 import type { GuideSpeakUI } from './guide_speak_ui';
-import { isAsleep, isReachable, isSeen } from './guide_target';
+import { isDisabled, isReachable, isSeen } from './guide_target';
 import { StepPlaces } from './step_places';
 
-/** Seconds for which something may lie over the framed button, as a dialog that is just leaving. */
-const patience = 0.5;
+/** Seconds that another node may cover the framed button, for example a dialog that is closing. */
+const maxCoveredTime = 0.5;
+
 /**
- * Shows one step of a guide above everything else: it frames a node, lets only touches through that the step wants,
- * speaks, and reports when the step is over. It serves the next step as well, and goes when there is none.
+ * The overlay that shows a step of a guide: it frames a node, blocks touches outside of it, shows the text, and reports
+ * when the step is over. The next step uses the same overlay if it can start immediately. Otherwise the overlay closes.
  */
 export class GuideUI extends Component {
   clipDisplayRootNode!: Node;
@@ -28,41 +29,44 @@ export class GuideUI extends Component {
   clipClickRootNode!: Node;
   /** The hole for touches. */
   clipClickNode!: Node;
-  /** Everything but that hole. */
+  /** Receives the touches outside that hole. */
   clipClickBG!: Node;
   clipClickDecorateNode!: Node;
-  /** Keeps all touches away. */
+  /** Receives all touches while the screen is locked. */
   noClipClickNode!: Node;
   clickOutAreaTipNode!: Node;
   /** Fingers in eight directions, and the panel with the text. */
   decorateNodeArray: Node[] = [];
   panelNode!: Node;
-  /** Says that any touch goes on. */
+  /** The hint that the player can touch anywhere. */
   tapHintNode!: Node;
   textLabelArray: Label[] = [];
   textRichTextArray: RichText[] = [];
   skipButton!: Button;
   speakUI!: GuideSpeakUI;
-  /** Names of what a speech must not hide. */
+  /** Registered names of the nodes that the speech panel must not cover. */
   inSight: string[] = [];
 
   entry: GuideStepEntry | null = null;
   displayNode: Node | null = null;
   clickNode: Node | null = null;
-  /** The frame stands: touches count. */
+  /** False during the animation of the frame. Touches have no effect until then. */
   animCompleted = false;
   private readonly places = new StepPlaces(this);
   private isLocking = false;
   private _clickOutAreaTimes = 0;
   private _willClose = false;
-  /** A finger leaves the framed node right now. What it starts may end this scene before the click is told here. */
+  /**
+   * True while a touch on the framed button ends. Its click may close this scene before the overlay receives it. Then
+   * `onDisable` completes the step.
+   */
   private isLifting = false;
   private coveredTime = 0;
   private onComplete?: (next: number) => void;
   private onSkip?: () => void;
   private onClose?: () => void;
 
-  /** Whether the step ends with a touch on the node itself. */
+  /** True if the player must touch the node to end the step. */
   static needsTouch(step: GuideStepEntry, node: Node): boolean {
     if (step.guideMode === sGuideMode.clickClipNodeNext) return true;
     return step.guideMode === sGuideMode.checkNextWithoutLockScreen && !!node.getComponent(Button);
@@ -106,21 +110,20 @@ export class GuideUI extends Component {
 
   override update(dt: number): void {
     this.updateNextStep();
-    if (!this._willClose && this.isLost(dt)) this._willClose = true;
+    if (!this._willClose && this.isStuck(dt)) this._willClose = true;
     if (this._willClose) sGNode.destoryNode(this.node);
   }
 
-  /** The frames follow what moves. */
   override lateUpdate(): void {
     this.places.update();
   }
 
-  /** Goes without the step being over. */
+  /** Closes the overlay without completing the step. */
   leave(): void {
     this._willClose = true;
   }
 
-  /** Asks the step's own condition. */
+  /** Completes the step if its `guideStepUpdate` says so. */
   updateNextStep(): void {
     const { entry } = this;
     if (this._willClose || !entry?.guideStepUpdate || !isChecking(entry.guideMode)) return;
@@ -166,10 +169,10 @@ export class GuideUI extends Component {
     this.playClip(!!displayNode && !entry.dontPlayClipAnim);
   }
 
-  /** The frame closes in on its node; until it stands, nothing can be touched. */
-  private playClip(moves: boolean): void {
+  /** Nothing can be touched until the animation of the frame has finished. */
+  private playClip(isAnimated: boolean): void {
     const animation = this.clipDisplayNode.getComponent(Animation);
-    this.animCompleted = !moves || !animation;
+    this.animCompleted = !isAnimated || !animation;
     this.noClipClickNode.active = this.isLocking || !this.animCompleted;
     if (this.animCompleted) return;
     this.clipDisplayNode.once('finished', this.clipPlayed, this);
@@ -183,7 +186,7 @@ export class GuideUI extends Component {
     this.noClipClickNode.active = this.isLocking;
   }
 
-  /** Answers whether the step locks the whole screen. */
+  /** Adds the touch listeners. Returns true if the step locks the whole screen. */
   private listen({ guideMode, guideStepUpdate }: GuideStepEntry): boolean {
     const { clickNode, clipClickBG: outside, noClipClickNode: lockScreen } = this;
     const mode = sGuideMode[guideMode];
@@ -223,7 +226,7 @@ export class GuideUI extends Component {
   }
 
   private lift(event: TouchEvent): void {
-    this.isLifting = !!this.clickNode?.hits(event.position) && !isAsleep(this.clickNode);
+    this.isLifting = !!this.clickNode?.hits(event.position) && !isDisabled(this.clickNode);
   }
 
   private lifted(): void {
@@ -239,7 +242,7 @@ export class GuideUI extends Component {
     if (this.animCompleted && this.entry) this.goOn(this.entry.clickNextStepID);
   }
 
-  /** Once for each step. */
+  /** Reports the end of the step. Does nothing if that has already happened. */
   private goOn(next: number): void {
     if (this._willClose) return;
     this._willClose = true;
@@ -265,15 +268,15 @@ export class GuideUI extends Component {
     this.onSkip?.();
   }
 
-  /** What the step needs has gone, sleeps, or lies under something else: the player must never be locked in. */
-  private isLost(dt: number): boolean {
+  /** True if a node of the step is hidden, disabled or covered, so that the player can't complete the step. */
+  private isStuck(dt: number): boolean {
     const { entry, displayNode, clickNode } = this;
     if (!entry) return false;
     if ([displayNode, clickNode].some((node) => node && !isSeen(node))) return true;
     if (!clickNode || !this.animCompleted || !GuideUI.needsTouch(entry, clickNode)) return false;
-    if (isAsleep(clickNode)) return true;
+    if (isDisabled(clickNode)) return true;
     this.coveredTime = isReachable(clickNode) ? 0 : this.coveredTime + dt;
-    return this.coveredTime > patience;
+    return this.coveredTime > maxCoveredTime;
   }
 
   private cleanUp(): void {

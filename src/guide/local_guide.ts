@@ -17,7 +17,7 @@ export class LocalGuideRecord {
   isFinished = false;
 }
 
-/** Which guides are finished. The step on which the player was is never kept: an open guide begins anew. */
+/** Saves which guides are finished. Steps aren't saved, so an unfinished guide starts again after a restart. */
 export class LocalGuide extends LocalModule {
   readonly player = new SaveTable(this, 'playerGuide', () => new LocalPlayerGuideRecord());
   private readonly guides = new SaveDictionary(this, 'guide', () => new LocalGuideRecord());

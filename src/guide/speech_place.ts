@@ -1,7 +1,7 @@
 import { overlap, type Rect } from '../engine/math';
 import { screen } from '../engine/screen';
 
-/** Where the girl's panel stands: so far from that edge of the screen. */
+/** Position of the speech panel: its distance from an edge of the screen. */
 export interface SpeechPlace {
   edge: 'top' | 'bottom';
   distance: number;
@@ -9,16 +9,16 @@ export interface SpeechPlace {
 
 const overTabs: SpeechPlace = { edge: 'bottom', distance: 16 };
 const overHeading: SpeechPlace = { edge: 'top', distance: 64 };
-/** Stands so far above the middle of the screen, as the dialogs do. */
+/** `height` above the middle of the screen, because dialogs are centred. */
 const overMiddle = (height: number): SpeechPlace => ({
   edge: 'bottom',
   distance: screen.visibleSize.height / 2 + height - screen.covered.bottom,
 });
-/** Where the tabs' place is taken, by the view on top. */
+/** For top views on which the panel can't be above the tabs. */
 const otherPlaces: Record<string, () => SpeechPlace> = {
-  // In the sky, below the armies' bar.
+  // In the sky, below the bar with both armies.
   battle: () => ({ edge: 'top', distance: 198 }),
-  // All below the heading are rewards, and what takes them.
+  // Below the heading are only rewards and their buttons.
   settlement_win_sd: () => overHeading,
   // In front of the winners, between the heading and the gifts.
   dungeon_settlement_win: () => overMiddle(82),
@@ -26,19 +26,19 @@ const otherPlaces: Record<string, () => SpeechPlace> = {
   dungeon_team_change: () => overMiddle(-418),
 };
 
-/** Where the girl speaks when nothing is in the way. */
+/** Position of the speech panel if it covers nothing important there. */
 export const usualPlace = (topName: string): SpeechPlace => otherPlaces[topName]?.() ?? overTabs;
 
 const width = 690;
-/** The girl's head rises above the panel's left end. */
+/** The head of the guide character, above the left end of the panel. */
 const head = { width: 180, height: 64 };
-/** Free room around what must stay in sight. */
+/** Minimum space between the panel and nodes that it must not cover. */
 const gap = 14;
 const step = 4;
 
 /**
- * The girl's usual place, or the next one from there that hides nothing of what must stay in sight. On a dialog which
- * fills the screen she rather hides its heading.
+ * Returns `start`, or the nearest position towards the other edge where the panel covers nothing of `inSight`. On a
+ * dialog, the position over the heading is tried first. Returns `start` if there is no free position.
  */
 export function placeSpeech(
   height: number,
@@ -48,7 +48,7 @@ export function placeSpeech(
   isOnDialog: boolean,
 ): SpeechPlace {
   const { edge } = start;
-  // What fills the screen is seen anyway.
+  // Ignores very high nodes, because the panel can't hide them completely.
   const boxes = inSight.filter((box) => box.height < screen.height / 2);
   const x = (screen.width - width) / 2;
   const isFree = (place: SpeechPlace): boolean => {

@@ -2,7 +2,7 @@ import type { Node } from '../engine/node';
 import { sGUI } from '../ui/g_ui';
 import { isFighting } from './battle_state';
 import { type GuideEntry, type GuideStepEntry, sGuideMode } from './common_guide_config';
-import { findTarget, isAsleep, isReachable } from './guide_target';
+import { findTarget, isDisabled, isReachable } from './guide_target';
 import { GuideUI } from './guide_ui';
 
 export interface StepNodes {
@@ -11,8 +11,9 @@ export interface StepNodes {
 }
 
 /**
- * Battle steps belong to a battle, and words that point at nothing to a time of peace. And nobody is locked in on a page
- * where what he waits for cannot come.
+ * Returns true if the step can be shown now. Steps with `inBattle` need a battle. Steps without a `displayNode` can't
+ * be shown in a battle. Steps that lock the screen need a page on which the guide can start. On other pages the player
+ * could wait forever.
  */
 export function isInPlace(guide: GuideEntry, step: GuideStepEntry): boolean {
   if (step.inBattle) return isFighting();
@@ -21,30 +22,32 @@ export function isInPlace(guide: GuideEntry, step: GuideStepEntry): boolean {
   return firstStep(guide) > 0;
 }
 
-/** Where a guide begins for a player on the present page; nothing above 0 on pages where it cannot. */
+/** The first step of a guide on the current page. 0 or less if the guide can't start there. */
 export const firstStep = (guide: GuideEntry): number => guide.guideGetInitStep?.(sGUI.getTopName()) ?? 0;
 
 /**
- * What a step points at; null while it cannot be seen and touched. A step that stays open has its overlay over
- * everything: that one looks by itself whether its node is free.
+ * Returns the nodes of a step. Null if they can't be seen or touched. With an open overlay, nodes may be covered,
+ * because the overlay itself covers everything.
  */
 export function findNodes(step: GuideStepEntry, hasOverlay: boolean): StepNodes | null {
   const displayNode = step.displayNode ? findTarget(step.displayNode) : null;
   const clickNode = step.clickNode ? findTarget(step.clickNode) : null;
   if ((step.displayNode && !displayNode) || (step.clickNode && !clickNode)) return null;
-  const isFree = (node: Node) => !isAsleep(node) && (hasOverlay || isReachable(node));
+  const isFree = (node: Node) => !isDisabled(node) && (hasOverlay || isReachable(node));
   if (clickNode && GuideUI.needsTouch(step, clickNode) && !isFree(clickNode)) return null;
   return { displayNode, clickNode };
 }
 
-/** The step that the girl's words lead to, while its nodes are not there. */
+/** Returns the step after a speech if its nodes aren't visible yet. */
 export function findMissing(guide: GuideEntry, step: GuideStepEntry): GuideStepEntry | undefined {
   if (step.guideMode !== sGuideMode.clickSpeakNext) return undefined;
   const next = guide.steps.get(step.clickNextStepID);
   return [next?.displayNode, next?.clickNode].some((name) => name && !findTarget(name)) ? next : undefined;
 }
 
-/** What the girl speaks of, which the next steps will frame, and what is touched there. */
+/**
+ * Names of the nodes that the speech panel must not cover: those of the next step in which the player touches a node.
+ */
 export function mustStayInSight(guide: GuideEntry, step: GuideStepEntry): string[] {
   let next: GuideStepEntry | undefined = step;
   while (next && !next.clickNode) next = guide.steps.get(next.clickNextStepID);

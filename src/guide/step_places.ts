@@ -8,29 +8,28 @@ import { findTarget, isSeen } from './guide_target';
 import type { GuideUI } from './guide_ui';
 import { placeSpeech, usualPlace } from './speech_place';
 
-/** From the frame to the middle of the panel with the text: a finger has its place between them. */
+/** Distance from the frame to the middle of the text panel, with and without a finger between them. */
 const panelGaps = { withFinger: 164, alone: 80 };
-/** The hint below the panel. */
+/** Space for the hint below the text panel. */
 const tapHintRoom = 26;
-/** From the middle of the panel to the edge of the screen, where nothing else is free. */
+/** Distance from the middle of the text panel to the edges of the screen. `bottom` is a minimum. */
 const panelEdges = { top: 80, bottom: 116 };
-/** What the panel leaves free at the lower edge of the screen. */
+/** Minimum distance from the middle of the text panel to the lower edge of the screen, where the tabs are. */
 const panelMargin = 220;
-/** Room that a finger takes, below its frame and at its right. */
+/** Space for a finger below the frame, or at its right. */
 const fingerRoom = { width: 50, height: 100 };
-/** Their places among the decorations. */
+/** Indexes in `decorateNodeArray`. */
 const fingers = { above: 0, belowRight: 3, below: 4 };
 
-/** Keeps frames, finger, panel and speech of a step where they belong, whatever moves under them. */
+/** Positions the frames, the finger, the text panel and the speech panel of a step in every frame. */
 export class StepPlaces {
-  /** Where the girl speaks when nothing is in the way. */
   private speechPlace = usualPlace('');
-  /** The writing on the framed button, which may be wider than that. */
+  /** Labels of the framed button. They can be larger than the button. */
   private captions: Node[] = [];
 
   constructor(private readonly ui: GuideUI) {}
 
-  /** Looks at what a new step shows. */
+  /** Called when a step starts. */
   begin(): void {
     const { displayNode } = this.ui;
     this.speechPlace = usualPlace(sGUI.getTopName());
@@ -48,7 +47,7 @@ export class StepPlaces {
       for (const node of [ui.clipDisplayNode, ui.clipDisplayDecorateNode]) {
         node.setSize(box.width + more.width, box.height + more.height);
       }
-      // Around the whole screen a ring would only show its edges.
+      // No frame around the whole screen, because only parts of it would be visible.
       ui.clipDisplayDecorateNode.active = box.height < screen.visibleSize.height * 0.9;
     }
     if (clickNode?.isValid) {
@@ -61,8 +60,8 @@ export class StepPlaces {
   }
 
   /**
-   * Besides what she speaks of, the girl leaves free what closes the dialog on top, or the quest bar of a page. All of it
-   * may still be on its way when she begins.
+   * Besides `inSight`, the speech panel must not cover the confirm button of a dialog, or the quest bar of a page.
+   * These nodes may still be moving when the speech starts.
    */
   private placeSpeech(): void {
     const { speakUI, inSight } = this.ui;
@@ -75,7 +74,9 @@ export class StepPlaces {
     speakUI.standAt(placeSpeech(speakUI.height, screen.visibleSize, this.speechPlace, boxes, isOnDialog));
   }
 
-  /** A finger comes from below, as the player's own does; at the lower edge of the screen from above. */
+  /**
+   * The finger is below the node, like the player's own finger. At the lower edge of the screen it is above the node.
+   */
   private pointFinger(): void {
     const chosen = this.chooseFinger();
     for (const index of Object.values(fingers)) this.ui.decorateNodeArray[index].active = index === chosen;
@@ -85,7 +86,7 @@ export class StepPlaces {
     const { clipClickRootNode: middle, clipClickNode: frame } = this.ui;
     const { width, height } = screen.visibleSize;
     const bottom = middle.y - frame.height / 2;
-    // What a button is called may stand below it.
+    // The label of a button can be below the button.
     const hasNameBelow = this.captions.some(
       (node) => isSeen(node) && this.ui.node.toLocal(node.toWorld(node.contentRect)).y < bottom - 8,
     );
@@ -94,7 +95,7 @@ export class StepPlaces {
     return isAtSide ? fingers.below : fingers.belowRight;
   }
 
-  /** Below the frame, or above it where there is no room; without a frame over the tabs. */
+  /** The text panel is below the frame, or above it if there is no room. Without a frame, it is above the tabs. */
   private placePanel(): void {
     const { entry, panelNode, clipDisplayNode, clipDisplayRootNode, displayNode } = this.ui;
     const edge = screen.visibleSize.height / 2;
@@ -111,7 +112,7 @@ export class StepPlaces {
   }
 }
 
-/** Where a node of a dialog will stand when that has opened. */
+/** Rectangle of a dialog's node after the opening animation of the dialog. */
 function boxAtRest(node: Node): Rect {
   const { width, height, ...place } = node.contentRect;
   for (let each: Node | null = node; each; each = each.parent) {
@@ -121,7 +122,7 @@ function boxAtRest(node: Node): Rect {
   return { ...place, width, height };
 }
 
-/** Puts a frame's root onto the middle of a node with its captions, and answers their rectangle in the world. */
+/** Centres the root of a frame on a node and its labels. Returns their rectangle in world coordinates. */
 function place(root: Node, target: Node, ...captions: Node[]): Rect {
   const boxes = [target, ...captions.filter(isSeen)].map((node) => sGNode.getBoundingBoxToWorldSelf(node));
   const x = Math.min(...boxes.map((box) => box.x));

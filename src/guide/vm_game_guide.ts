@@ -39,10 +39,10 @@ const battle = () => model(LocalBattle);
 const stage = () => model(LocalStage);
 const quests = () => model(LocalQuestMain);
 const battles = () => sGViewModel.getModule(VMBattle);
-const hasPassed = (lesson: number) => () => stage().getCurrentBattleStageID() > lesson;
+const hasPassed = (stageID: number) => () => stage().getCurrentBattleStageID() > stageID;
 const hasLevel = (building: number, level: number) => () =>
   (buildings().getBuilding(building)?.getLevel() ?? 0) >= level;
-/** Who has won a lesson's battle, or built or led his people on, without the lesson needs it no more and is taught the rest. */
+/** When a guide counts as done without being played. The guide before it must be done too. */
 const missed: Record<number, () => boolean> = {
   1: hasLevel(chiefHouse, 2),
   2: hasLevel(chiefHouse, 2),
@@ -58,29 +58,28 @@ const isOnTop = (...names: string[]) => names.includes(sGUI.getTopName());
 
 interface GameGuide {
   opens(): boolean;
-  /** Its first step, by the view on top; on other views it waits. */
+  /** The first step by the name of the top view. On other views the guide waits. */
   begins: Record<string, number>;
-  /** What a step waits for, and the step that follows. */
+  /** Conditions that end a step, with the next step. 0 ends the guide. */
   waits?: Record<number, [next: number, holds: () => boolean]>;
-  /** Steps during which the battle stands still. */
+  /** Steps that pause the battle. */
   pauses?: number[];
 }
 
-/** A battle's lesson does not open for whoever has no soldiers: it waits until he has put one back. */
+/** The guide of a battle opens only on its stage, and only if the player has equipped a soldier. */
 const canFight = (stageID: number) =>
   stage().getCurrentBattleStageID() === stageID &&
   model(LocalSoldierPackage).getSoldierArrayEquiped().length > 0;
 
-/** Holds when the next soldier of the kind can be recruited. */
 const canRecruit = (soldier: number) => () => battle().checkBuySoldier(soldier) === 0;
 
-/** Then the people collect by themselves, and there is nothing to touch. */
+/** True while points are collected automatically. Then there is no bubble to touch. */
 const isBlessed = () => buildings().hasDoubleCollect();
 
-/** Whoever has seen the reward before the girl did has taken it. */
+/** True if the main quest has no reward to take. The player may have taken it before the guide asks for it. */
 const isClaimed = () => quests().checkCommit() !== 0;
 
-/** A quick finger closes a dialog before the lesson can point at its button. */
+/** True if the dialog is closed. The player may close it before the guide points at its button. */
 const isClosed = (dialog: string) => () => !sGUI.isLoading() && !sGUI.getNode(dialog);
 
 const guides: Record<number, GameGuide> = {
@@ -144,7 +143,7 @@ const guides: Record<number, GameGuide> = {
   8: {
     opens: () => isDone(7) && !quests().isQuestMainDone() && isOnTop(map, home),
     begins: { [home]: 1, [map]: 1 },
-    // Whoever has opened it by himself has nowhere to go.
+    // The player may have already unlocked the building.
     waits: { 3: [0, hasLevel(quarry, 1)], 6: [0, hasLevel(quarry, 1)] },
   },
   9: {
@@ -154,14 +153,14 @@ const guides: Record<number, GameGuide> = {
     waits: {
       3: [4, isClaimed],
       4: [5, isClosed(goodsReveal)],
-      // The next quest may be done already.
+      // The next quest may already be complete.
       6: [0, () => quests().checkCommit() === 0],
     },
   },
   10: {
     opens: () => isDone(9) && canFight(3),
     begins: { [home]: 1, [map]: 2, battle_zd_tips: 3, [fight]: 4 },
-    // Whoever is quick fights already when the lesson would point at the start button.
+    // The player may start the battle before the guide points at the start button.
     waits: { 3: [4, isFighting], 9: [10, canRecruit(flyer)] },
     pauses: [4, 5, 6, 7, 8, 10, 11],
   },
@@ -179,14 +178,14 @@ const guides: Record<number, GameGuide> = {
     begins: { [home]: 1, [map]: 1 },
     waits: {
       6: [0, isClosed(cardReveal)],
-      // The girl names the new soldier, so his card has to be turned over first.
+      // The text of step 5 names the new soldier, so the card must be turned over first.
       7: [5, () => !!findTarget(cardReveal)?.getComponent(RewardUI)?.isTurned],
     },
   },
   14: {
     opens: () => isDone(13),
     begins: { [home]: 1, [pull]: 1, [map]: 2, [fight]: 4 },
-    // The new soldier may have been left at home.
+    // The new soldier may not be equipped.
     waits: { 5: [0, () => !battle().getSoldierEquiped(3)] },
     pauses: [4, 5, 6],
   },
@@ -202,7 +201,7 @@ const guides: Record<number, GameGuide> = {
     begins: { battle_buff: 1 },
   },
   19: {
-    // The lesson shows the first card of the list: those in battle stand before all others.
+    // The guide points at the first card of the list. Equipped cards come first.
     opens: () =>
       model(LocalCardPackage)
         .getActivedSoldierCardArray()
@@ -218,7 +217,7 @@ const guides: Record<number, GameGuide> = {
     begins: { settlement_win: 1 },
   },
   22: {
-    // The button is gone while the blessing lasts.
+    // The button is hidden while points are collected automatically.
     opens: () => stage().isSystemIsOpened(sConstConfig.config.checkInPopUnlockStage) && !isBlessed(),
     begins: { [home]: 2, [map]: 1, [pull]: 1 },
   },
@@ -258,7 +257,7 @@ function makeCallbacks(): GuideCallbacks {
   return made;
 }
 
-/** Tells the guides what they must know of the game: when they open, where they begin, what they wait for. */
+/** Provides the callbacks of the guides: when they open, where they start and what their steps wait for. */
 export class VMGameGuide extends GModule {
   override start(): void {
     sGuideConfig.callbacks = makeCallbacks();

@@ -29,33 +29,34 @@ import { VMGameGuide } from './vm_game_guide';
 
 const overlayPath = 'prefabs/ui/guide_ui';
 const victory = 'settlement_win.settlement_win';
-/** Milliseconds without a touch after which a player counts as lost. */
-const lostAfter = 6000;
+/** Milliseconds without a touch after which the player is idle. */
+const idleTime = 6000;
 
 /**
- * Runs the tutorial. Guides whose condition holds wait in a line; the first one opens its steps one after another as
- * soon as the nodes are there to which they point. A step whose nodes go away waits for them again.
+ * Runs the tutorial. Guides whose condition is true wait in a queue. The first one that can start on the current page
+ * opens its steps one after another, as soon as their nodes are visible. If the nodes disappear, the step waits for
+ * them again.
  */
 export class VMGuide extends GuideState {
   static override readonly registerAfter = [VMGameGuide];
 
-  /** Found finished, or in the line already: they are not asked again. */
+  /** Ids of guides that are finished or in `waiting`. Their conditions aren't checked again. */
   private readonly doneOrWaiting = new Set<number>();
-  /** The guide that runs is one of them until its first step is over. */
+  /** The running guide stays in this queue until its first step is complete. */
   private waiting: GuideEntry[] = [];
   private guide: GuideEntry | null = null;
-  /** Above 0 while a guide runs. */
+  /** The current step. 0 if no guide is running. */
   private stepID = 0;
-  /** The open step; none while the chosen one waits for its nodes. */
+  /** The open step. Null while the current step waits for its nodes. */
   private step: GuideStepEntry | null = null;
   private overlay: GuideUI | null = null;
-  /** On the host's clock. */
+  /** Value of `host.ticks()`. */
   private lastTouch = 0;
-  /** The player has fought while a step was waiting. */
+  /** True if the player has been in a battle while the current step was waiting. */
   private hasFought = false;
-  /** Guides and pages on which they have led a lost player back. */
-  private readonly helped = new Set<string>();
-  /** Guides whose opening has been told: one that begins anew is not news. */
+  /** Guides that have been restarted, each with the name of the page: "4 world_map". */
+  private readonly restarted = new Set<string>();
+  /** Guides for which `openGuide` has been emitted. It isn't emitted again when a guide restarts. */
   private readonly announced = new Set<number>();
 
   private get records(): LocalGuide {
@@ -82,12 +83,12 @@ export class VMGuide extends GuideState {
     this.forgetGuide();
   }
 
-  /** Also while a step waits for its nodes. */
+  /** True while a guide is running, also while its step waits for nodes. */
   isGuideOpened(): boolean {
     return this.stepID > 0;
   }
 
-  /** Whether the present step keeps the player from dragging the battlefield. */
+  /** True if the player can't drag the battlefield during the current step. */
   isGuideLockScrollView(): boolean {
     return !!this.step?.lockScrollView;
   }
@@ -150,12 +151,12 @@ export class VMGuide extends GuideState {
     const { guide, step, overlay } = this;
     if (step) return;
     if ((!guide || this.waiting.includes(guide)) && !sGUI.isLoading()) this.chooseGuide();
-    // The girl speaks of a page when it is there.
+    // Waits until the page or scene is open.
     if (!this.guide || director.lingering || (!overlay && sGUI.isLoading())) return;
     this.tryOpenStep(this.guide);
   }
 
-  /** The first one that can begin where the player is. */
+  /** Chooses the first guide in the queue that can start on the current page. */
   private chooseGuide(): void {
     this.guide = this.waiting.find((guide) => firstStep(guide) > 0) ?? null;
     this.stepID = this.guide ? firstStep(this.guide) : 0;
@@ -188,16 +189,16 @@ export class VMGuide extends GuideState {
     }
     if (!isInPlace(guide, step)) {
       if (step.inBattle) this.tryShowVictory(guide, step);
-      this.helpWhoIsLost(guide, step);
+      this.tryRestart(guide, step);
       return;
     }
     const missing = findMissing(guide, step);
     const nodes = missing ? null : findNodes(step, !!this.overlay);
     if (!nodes) {
-      // What the step teaches may have been done without it.
+      // The player may have already done what the step asks for.
       const next = (missing ?? step).guideStepUpdate?.() ?? stepGoesOn;
       if (next !== stepGoesOn) this.complete(step, missing?.id ?? next);
-      else this.helpWhoIsLost(guide, step);
+      else this.tryRestart(guide, step);
       return;
     }
     this.step = step;
@@ -208,25 +209,25 @@ export class VMGuide extends GuideState {
     this.show(guide, step, nodes);
   }
 
-  /** A battle may be won before its lesson is over: then only the last word is left. */
+  /** If the player wins a battle before its guide is over, the guide continues with the victory step. */
   private tryShowVictory(guide: GuideEntry, step: GuideStepEntry): void {
     const last = [...guide.steps.values()].find(({ displayNode }) => displayNode === victory);
     if (last && findTarget(victory)) this.complete(step, last.id);
   }
 
   /**
-   * Whoever strays from a lesson is free to. But when he comes back from a fight, or does nothing, he may not know how to go
-   * on: then the lesson leads him back from where he is, or makes way for others when it is no longer needed. Nobody is led
-   * into a battle again, or often by doing nothing.
+   * The player may leave the page of a guide. The guide restarts when he comes back from a battle, or when he is idle
+   * (once for each page). Steps of a battle aren't restarted. A guide that is no longer needed ends, so that others can
+   * start.
    */
-  private helpWhoIsLost(guide: GuideEntry, step: GuideStepEntry): void {
+  private tryRestart(guide: GuideEntry, step: GuideStepEntry): void {
     if (isFighting()) this.hasFought = true;
-    const isIdle = host.ticks() - this.lastTouch >= lostAfter;
+    const isIdle = host.ticks() - this.lastTouch >= idleTime;
     if (!isInMain() || isFighting() || sGUI.isLoading() || !(isIdle || this.hasFought)) return;
     if (!this.isGuideFinished(guide.id) && guide.guideCheckOpen?.()) {
       const place = `${guide.id} ${sGUI.getTopName()}`;
-      if (step.inBattle || firstStep(guide) <= 0 || (!this.hasFought && this.helped.has(place))) return;
-      this.helped.add(place);
+      if (step.inBattle || firstStep(guide) <= 0 || (!this.hasFought && this.restarted.has(place))) return;
+      this.restarted.add(place);
     }
     this.doneOrWaiting.delete(guide.id);
     this.forgetGuide();
@@ -249,20 +250,20 @@ export class VMGuide extends GuideState {
       shown(this.overlay);
       return;
     }
-    // Frame and finger may have been forgotten since the last lesson; they are needed after the girl's first words.
+    // The pictures of the overlay may have been released since the last guide. The first step doesn't need them yet.
     fetchLayouts(overlayPath);
-    // The girl and her words come together, and after the pictures of the page that she speaks of.
+    // The overlay opens when the pictures of the guide character and of the current page are loaded.
     const pictures = [...picturesOfFigures(guideFigure), ...picturesSeenIn(director.scene!)];
     whenFetched(pictures, () => {
       if (this.step !== step || this.overlay) return;
-      // Meanwhile a quick player may have gone elsewhere.
+      // The player may have left the page while the pictures were loading.
       if (findMissing(guide, step) || !findNodes(step, false)) this.closeStep();
       else this.openOverlay(step, shown);
     });
   }
 
   private openOverlay(step: GuideStepEntry, shown: (overlay: GuideUI) => void): void {
-    // A finger that is down already would still press what the overlay covers.
+    // Otherwise a touch that has already started would press a button below the overlay.
     touches.cancelAll();
     sGUI.openGuideUI(
       overlayPath,
@@ -275,7 +276,7 @@ export class VMGuide extends GuideState {
     );
   }
 
-  /** The overlay is gone. What it still showed, as when the player leaves a battle, waits for its nodes again. */
+  /** If a step was still open, it waits for its nodes again. This happens when the player leaves a battle. */
   private closed(overlay: GuideUI): void {
     if (this.overlay !== overlay) return;
     this.overlay = null;

@@ -1,6 +1,6 @@
-/** What the build makes of the schemas in this folder: a class for each message, by package and name. */
+/** The build makes this module from the .proto files in this folder. It has a class for each message. */
 declare module 'virtual:proto-messages' {
-  /** Fields that were not sent read as their defaults through the prototype; lists are always there. */
+  /** A missing field has its default value, which comes from the prototype. Arrays are never undefined. */
   export type Message = Record<string, any>;
 
   export interface MessageClass {
@@ -9,6 +9,7 @@ declare module 'virtual:proto-messages' {
     decode(bytes: Uint8Array): Message;
   }
 
+  /** Message classes by package name and message name. */
   const packages: Record<string, Record<string, MessageClass>>;
   export default packages;
 }

@@ -15,9 +15,9 @@ import { button, fullScreen, look, patch, plainText, text, tipAnim } from '../..
 import { guideSpeak } from '../../guide_speak';
 import { GuideUI } from '../../guide_ui';
 
-/** Larger than any screen, wherever its middle is. */
+/** Large enough to cover the screen from any position. */
 const everywhere = { w: 6000, h: 6000 };
-/** How far the ring stands from what it frames. */
+/** How much larger the frame is than the framed node. */
 const addSize = { width: 28, height: 28 };
 
 const closeIn: Clip = {
@@ -28,7 +28,7 @@ const closeIn: Clip = {
 /** How far a finger reaches into the frame. */
 const fingertip = { x: 30, y: 10 };
 
-/** Each finger stands on its side of the frame and points at it. */
+/** A finger for each side and corner of the frame. */
 const sides: [name: string, x: number, y: number][] = [
   ['top', 0, 1],
   ['top_right', 1, 1],
@@ -54,7 +54,7 @@ function finger([side, x, y]: (typeof sides)[number]): Node {
   };
   return node(
     `finger_click_${side}`,
-    // Upright it comes from below.
+    // The picture of the finger points up.
     { w: 1, h: 1, angle: (Math.atan2(x, -y) * 180) / Math.PI },
     use(Widget, pin),
     playing(tapping),
@@ -62,7 +62,7 @@ function finger([side, x, y]: (typeof sides)[number]): Node {
   );
 }
 
-/** The tutorial above everything else: see `GuideUI`. */
+/** The overlay of the tutorial, see `GuideUI`. */
 export default function guideUi(): Node {
   const frame = (name: string) => patch(name, 'images/guide/frame', { w: 100, h: 100 }, clips(closeIn)).node;
   const clipDisplayDecorateNode = frame('clip_display_decorate');
