@@ -2,7 +2,8 @@ import { mkdirSync } from 'node:fs';
 import { dirname, join } from 'node:path';
 import sharp, { type Sharp } from 'sharp';
 import { portrait } from '../figures/portrait';
-import { circle, compose, linear, type Picture, rect } from '../kit';
+import { circle, compose, document, linear, type Picture, rect } from '../kit';
+import { nightSky, turnPhone } from '../scenery/page';
 import { publicFolder, writeAtomically } from './folders';
 import { render } from './render';
 
@@ -33,16 +34,25 @@ const icon = compose(
   { scale: 1 },
 );
 
-/** Draws the files without a hash in their names. Game servers and phones ask for them by these fixed addresses. */
+/**
+ * Draws the files without a hash in their names. Game servers, phones and the page around the game ask for them by these
+ * fixed addresses.
+ */
 export async function drawFilesWithFixedNames(): Promise<void> {
   await write('account/icon/web_account.jpg', avatar, (picture) => picture.jpeg({ quality: 85 }));
   for (const size of [64, 180, 512])
     await write(`icon/${size}.png`, icon, (picture) => picture.resize(size).png({ palette: true }));
+  await write('page/turn_phone.webp', turnPhone, (picture) => picture.webp({ quality: 86 }));
+  publish('page/night_sky.svg', document(nightSky));
 }
 
 async function write(name: string, picture: Picture, shape: (picture: Sharp) => Sharp): Promise<void> {
   const { file } = await render(picture);
+  publish(name, await shape(sharp(file)).toBuffer());
+}
+
+function publish(name: string, content: string | Uint8Array): void {
   const path = join(publicFolder, '..', name);
   mkdirSync(dirname(path), { recursive: true });
-  writeAtomically(path, await shape(sharp(file)).toBuffer());
+  writeAtomically(path, content);
 }

@@ -23,8 +23,8 @@ export function artFiles(): Plugin {
       for (const index of readdirSync(cache).filter((name) => name.endsWith('.json'))) {
         for (const file of filesOf(index)) copyFileSync(join(cache, 'public', file), join(target, file));
       }
-      // Files without a hash in their names, for game servers and phones.
-      for (const folder of ['account', 'icon'])
+      // Files without a hash in their names, for game servers, phones and the page around the game.
+      for (const folder of ['account', 'icon', 'page'])
         cpSync(join(cache, 'public', folder), join(target, folder), { recursive: true });
     },
   };

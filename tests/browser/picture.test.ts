@@ -55,6 +55,18 @@ test('the game fills a phone, and stands upright in the middle of a desk screen'
   await expect.poll(() => canvas.boundingBox()).toEqual({ x: 437.5, y: 0, width: 405, height: 720 });
 });
 
+test('only beside the game, and only on a phone held sideways, a picture asks to turn the phone', async () => {
+  const { page } = await openGame({ viewport: { width: 375, height: 667 }, isMobile: true, hasTouch: true });
+  const picture = page.locator('#turn');
+  expect(await picture.isVisible()).toBe(false);
+  await page.setViewportSize({ width: 667, height: 375 });
+  await expect.poll(async () => (await picture.boundingBox())?.height).toBeGreaterThan(100);
+  const right = ({ x, width }: { x: number; width: number }) => x + width;
+  const [game, hint] = [await page.locator('#game').boundingBox(), await picture.boundingBox()];
+  expect(hint!.x).toBeGreaterThan(right(game!));
+  expect(right(hint!)).toBeLessThan(667);
+});
+
 test('a notch and the home indicator cover nothing that is to be touched', async () => {
   const { page } = await openGame({ viewport: { width: 375, height: 812 } });
   const phone = await page.context().newCDPSession(page);
