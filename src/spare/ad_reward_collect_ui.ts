@@ -21,13 +21,13 @@ import { sGNode } from '../ui/g_node';
 import { EncourageCloseButtonUI } from './encourage_close_button_ui';
 import { ScrollDecimal } from './widgets/scroll_decimal';
 
-/** How often the reward is held in all once the video was watched. */
+/** After the video, the player has the reward this number of times in total. */
 const fullMultiplier = 3;
 
-/** Shows a reward that the player has, and offers twice as much again for a video. */
+/** Shows a reward that the player has got, and offers two more of it for a video. */
 export class AdRewardCollectUI extends Component {
   closeButton!: Button;
-  /** Takes the place of the offer once it is used up or closed. */
+  /** Shown instead of `adConfirmButton` when there is no offer. */
   confirmButton!: Button;
   adConfirmButton!: Button;
   numberLabel!: Label;

@@ -2,16 +2,16 @@ import { Component } from '../engine/component';
 import { sChannelConfigManager } from '../platform/channel_config_manager';
 import { sThirdPlatformUtil } from '../platform/third_platform_util';
 
-/** Shows a banner ad while its node is seen. */
+/** Shows a banner ad while its node is active. */
 export class Banner extends Component {
-  /** The placement: a row of `sBannerConfig`. */
+  /** Id of the placement in `sBannerConfig`. */
   bannerId = '';
-  /** Seconds that the node must have been seen before the banner shows. */
+  /** Seconds from the activation of the node until the banner is shown. */
   delay = 0;
   callback?: () => void;
 
   hasShown = false;
-  /** Seconds seen so far. They are never taken back, so only the first banner waits. */
+  /** Seconds waited so far. Never reset, so only the first banner is delayed. */
   waitTime = 0;
   posId?: string;
 

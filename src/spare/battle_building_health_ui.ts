@@ -4,7 +4,7 @@ import type { Label, ProgressBar } from '../engine/components';
 import { sGViewModel } from '../framework/g_view_model';
 import { ScrollProgressBar } from '../ui/widgets/scroll_progress_bar';
 
-/** The hit points of the player's base, for the edge of a battle's screen. */
+/** Shows the hit points of the player's base. */
 export class BattleBuildingHealthUI extends Component {
   progressBar!: ProgressBar;
   hpLabel!: Label;

@@ -9,7 +9,7 @@ import { sGViewModel } from '../framework/g_view_model';
 import { sGUI } from '../ui/g_ui';
 import { RedDot } from '../ui/widgets/reddot';
 
-/** A way to the pulls from any screen. */
+/** A button that opens the card pulls. Locked until the stage `openStageCondition`. */
 export class CardButtonUI extends Component {
   lockNode?: Node;
   openStageConditionLabel?: Label;

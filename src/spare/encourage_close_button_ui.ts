@@ -2,11 +2,11 @@ import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import { sClientConfig } from '../platform/client_config';
 
-/** Lets the close button of an offer show up a little later than the offer. */
+/** Shows the close button of an offer some seconds after the offer. */
 export class EncourageCloseButtonUI extends Component {
   buttonClose?: Button;
 
-  /** Seconds waited so far; a second showing waits for the rest only. */
+  /** Seconds waited so far. Never reset, so a second offer waits only for the remaining time. */
   private elapsed = 0;
 
   init(buttonClose: Button): void {

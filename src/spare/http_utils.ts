@@ -1,6 +1,6 @@
 import { type HttpCallback, sGHttp } from '../net/g_http';
 
-/** The two plain web requests on their own. */
+/** A GET and a POST request, see `sGHttp`. */
 export class HttpUtils {
   private static instance?: HttpUtils;
 

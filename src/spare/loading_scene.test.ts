@@ -4,7 +4,7 @@ import { node, use } from '../engine/build';
 import { director } from '../engine/director';
 import { LoadingScene } from './loading_scene';
 
-test('the loading screen does its work, whether that arrives before or after the screen', async () => {
+test('the loading screen runs its tasks, whether they are set before or after it opens', async () => {
   const game = await openNewGame();
   for (const seconds of [0, 2]) {
     const loading = use(LoadingScene);

@@ -2,7 +2,7 @@ import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
 
-/** The message box of old, which its owner closes; see `MessageBoxUI`. */
+/** The old message box. It doesn't close itself. The game uses `MessageBoxUI`. */
 export class MessageBox extends Component {
   lab_message: Label | null = null;
   btn_cancel: Button | null = null;

@@ -5,7 +5,7 @@ import { setHost } from '../engine/host';
 import { type HttpCallback, sGHttp } from '../net/g_http';
 import { MirawenEventManager } from './mirawen_event_manager';
 
-test('events wait for a header, and are sent again when they were not taken', () => {
+test('events wait for a header, and are sent again if there was no answer', () => {
   const host = new HeadlessHost();
   setHost(host);
   settings.eventLogHost = 'log.test';
@@ -27,7 +27,7 @@ test('events wait for a header, and are sent again when they were not taken', ()
     body: '{"magic_tag":"ss_app_log","header":{"app":"a"},"events":[{"n":1}]}',
   });
 
-  // No answer at all, and then a late one.
+  // No answer within 6 seconds. The later answer is ignored.
   manager.events.push({ n: 2 });
   host.advance(6000);
   posts[0].answer(undefined);

@@ -7,10 +7,10 @@ import { sGHttp } from '../net/g_http';
 type MirawenEventHeader = Record<string, unknown>;
 type MirawenEvent = Record<string, unknown>;
 
-/** Seconds after which an answer will not come any more: the request itself is given up a little earlier. */
-const patience = 6;
+/** Seconds to wait for an answer. A little longer than the timeout of the request itself. */
+const answerTimeout = 6;
 
-/** Brings events straight to the publisher, many at a time. It needs a header, and a host in the settings. */
+/** Sends events to the publisher's own server, several at a time. Needs `setHeader` and `settings.eventLogHost`. */
 export class MirawenEventManager {
   private static instance?: MirawenEventManager;
 
@@ -19,7 +19,7 @@ export class MirawenEventManager {
     return MirawenEventManager.instance;
   }
 
-  /** What waits to be sent, the oldest first. */
+  /** Events that aren't sent yet, the oldest first. */
   events: MirawenEvent[] = [];
   private header?: MirawenEventHeader;
   private readonly ticker = new Ticker(5, () => this.flush());
@@ -28,7 +28,7 @@ export class MirawenEventManager {
     this.header = header;
   }
 
-  /** The publisher has not said yet what to report. */
+  /** Does nothing: the publisher hasn't defined these events yet. */
   reportAnalytics(): void {}
 
   update(dt: number): void {
@@ -45,7 +45,7 @@ export class MirawenEventManager {
     const { events, header } = this;
     if (!events.length || !header || !settings.eventLogHost) return;
     this.events = [];
-    const answer = firstAnswer<string | undefined>(patience, undefined, (text) => {
+    const answer = firstAnswer<string | undefined>(answerTimeout, undefined, (text) => {
       if (text === undefined) this.events.unshift(...events);
       else logResult(text);
     });
@@ -59,6 +59,6 @@ function logResult(text: string): void {
     const result = JSON.parse(text);
     if (result) sGLog.info('post mirawen event result:', result);
   } catch {
-    // It was taken all the same.
+    // The server has received the events, even if its answer isn't JSON.
   }
 }

@@ -4,7 +4,7 @@ import { Component } from '../engine/component';
 import type { Button } from '../engine/components';
 import { sGViewModel } from '../framework/g_view_model';
 
-/** A way from any screen straight into a fight of the arena. */
+/** A button that starts a battle in the arena. */
 export class PVPButtonRootUI extends Component {
   button!: Button;
 

@@ -6,7 +6,7 @@ import { i18n } from '../ui/i18n';
 
 const day = 86400;
 
-/** A statistic as a player reads it. */
+/** Formats the value of a statistic for the player. */
 export function getStringValue(stat: QuestStat): string {
   const value = sGGame.localModel.getModule(LocalQuestStat).getValue(stat);
   const seconds = value.toNumber();

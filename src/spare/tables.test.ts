@@ -16,18 +16,18 @@ const channels = import.meta.glob<Record<string, ChannelTable>>('./channels/*.ts
 
 const rowsOf = <Row>(table: { getAll(): Record<string, Row> }) => Object.values(table.getAll());
 const idsOf = (rows: { id: string | number }[]) => rows.map(({ id }) => id);
-/** So many ids in a row, from each of the first ones. */
+/** Returns `length` consecutive ids from each of `firsts` on. */
 const runs = (length: number, ...firsts: number[]) =>
   firsts.flatMap((first) => Array.from({ length }, (_, i) => first + i));
 
-test('the tables and channels that wait for their use have their rows, and lead to what exists', () => {
+test('the unused tables and channels are complete and refer to existing rows', () => {
   const monsters = rowsOf(sMonsterConfig);
   const ofType = (type: string) => idsOf(monsters.filter((monster) => monster.type === type));
   expect(ofType('normal')).toEqual([...runs(8, 10011, 10021, 10031), 14001]);
   expect(ofType('boss')).toEqual([...runs(8, 11011, 11021, 11031), 13001, 13002]);
   expect(ofType('bigBoss')).toEqual(runs(3, 12011, 12021, 12031));
   expect(ofType('chest')).toEqual([15001]);
-  // The first bosses look like the monsters that they lead.
+  // Bosses with ids 11xxx look like the normal monsters 10xxx.
   for (const { id, avatarID } of monsters) expect(avatarID).toBe(id > 11000 && id < 12000 ? id - 1000 : id);
 
   const actions = rowsOf(sActionConfig);
@@ -51,7 +51,7 @@ test('the tables and channels that wait for their use have their rows, and lead 
   expect(idsOf(products)).toEqual([...gems, 'subscribeWeekly', 'subscribeMonthly']);
   for (const store of [sChannelPurchaseNameConfig, sChannelPurchasePriceConfig]) {
     const unlisted = products.filter(({ channelProductID }) => !store.getEntry(channelProductID));
-    // No store has this one yet.
+    // The stores don't have this product yet.
     expect(idsOf(unlisted)).toEqual(['subscribeMonthly']);
   }
   expect(sInterstitialAdConfig.getAll().id).toBe('default');
@@ -62,7 +62,7 @@ test('the tables and channels that wait for their use have their rows, and lead 
     const values = channel.getAll();
     misfits[name] = Object.keys(values).filter((key) => typeof values[key] !== typeof defaults[key]);
   }
-  // Two settings belong to features that the game does not have: whoever takes up their channels leaves them out.
+  // The game has no features for these two settings. Remove them if you start to use their channels.
   expect(misfits).toEqual({
     sOppoConfig: [],
     sPeliskAndroidConfig: [],

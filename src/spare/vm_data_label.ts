@@ -7,14 +7,14 @@ import { sGViewModel } from '../framework/g_view_model';
 import { VMData } from '../framework/vm_data';
 
 /**
- * Shows a bound value in the text component of its node, or several of them in a template: "HP {{0}}/{{1}}", where
- * the numbers are places in `watchPathArr`.
+ * Shows a bound value in the text component of its node, or several values in a template such as "HP {{0}}/{{1}}". The
+ * numbers are indexes in `watchPathArr`.
  */
 export class VMDataLabel extends Component {
   templateMode = false;
-  /** The path shown without a template. */
+  /** Path of the value if `templateMode` is false. */
   watchPath = '';
-  /** The paths shown in a template. */
+  /** Paths of the values if `templateMode` is true. */
   watchPathArr: string[] = [];
 
   private text?: Label | RichText | EditBox;
@@ -53,9 +53,9 @@ export class VMDataLabel extends Component {
       this.show(value);
       return;
     }
-    const place = this.watchPathArr.findIndex((watched) => watched.trim() === path.join('.'));
-    if (place < 0) return;
-    this.templateValueArr[place] = value;
+    const index = this.watchPathArr.findIndex((watched) => watched.trim() === path.join('.'));
+    if (index < 0) return;
+    this.templateValueArr[index] = value;
     this.show(this.filledTemplate());
   }
 

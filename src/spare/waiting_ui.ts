@@ -4,7 +4,7 @@ import type { Node } from '../engine/node';
 import { sGLog } from '../framework/g_log';
 import { sGNode } from '../ui/g_node';
 
-/** The busy sign of old; see `LoadingUI`. */
+/** The old loading animation. The game uses `LoadingUI`. */
 export class WaitingUI extends Component {
   private static current: Node | null = null;
 

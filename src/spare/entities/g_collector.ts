@@ -2,7 +2,7 @@ import type { GComponentClass } from './g_component';
 import type { EntityChangeListener, GEntity } from './g_entity';
 import type { EntityListener, GWorld } from './g_world';
 
-/** The entities of a world that have a component of every class asked for. */
+/** Finds the entities of a world that have a component of each given class. */
 export abstract class GAbstractCollector {
   protected readonly _includeClasses: readonly GComponentClass[];
 
@@ -20,14 +20,14 @@ export abstract class GAbstractCollector {
   }
 }
 
-/** Looks through the whole world at every question. */
+/** Searches the whole world on each access. */
 export class GNonCachedCollector extends GAbstractCollector {
   get entities(): readonly GEntity[] {
     return Object.freeze(this._world.entities.filter((entity) => this.includesEntity(entity)));
   }
 }
 
-/** Keeps a list, in the order in which the entities first came to it. */
+/** Keeps an array of the entities, in the order in which they were added. */
 export class GCachedCollector extends GAbstractCollector implements EntityListener, EntityChangeListener {
   private _entities: GEntity[];
   private _needEntityRefresh = false;
@@ -52,7 +52,7 @@ export class GCachedCollector extends GAbstractCollector implements EntityListen
     this.onEntityChanged(entity);
   }
 
-  /** Whether the entity belongs here is settled at the next question. */
+  /** The next access to `entities` checks the components. */
   onEntityChanged(entity: GEntity): void {
     if (!this._entities.includes(entity)) this._entities.push(entity);
     this._needEntityRefresh = true;

@@ -1,8 +1,7 @@
 import type { GEntity } from './g_entity';
 
-/** The data of one concern of an entity. */
+/** Base class of the data of an entity. */
 export class GComponent {
-  /** Who carries it. */
   entity!: GEntity;
 }
 

@@ -7,7 +7,7 @@ export interface EntityChangeListener {
   onEntityChanged(entity: GEntity): void;
 }
 
-/** A thing of a world: what its components make it, at most one of each class. */
+/** An object in a world. Its components hold its data. It has at most one component of each class. */
 export class GEntity extends GEventTarget {
   uniqueName?: string;
   world!: GWorld;
@@ -26,7 +26,7 @@ export class GEntity extends GEventTarget {
     return this.findComponent(type);
   }
 
-  /** Answers the one that is already there, if there is one. */
+  /** Returns the existing component if there is one. */
   addComponent<T extends GComponent>(type: GComponentClass<T>): T {
     const present = this.findComponent(type);
     if (present) return present;

@@ -5,7 +5,7 @@ import { GWorld, sECSWorldEvent } from './g_world';
 class A extends GComponent {}
 class B extends GComponent {}
 
-test('collectors follow the components of the entities', () => {
+test('collectors are up to date when components are added or removed', () => {
   const world = new GWorld();
   const both = world.createCollector([A, B]);
   const entity = world.createEntity();

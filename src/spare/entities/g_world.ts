@@ -4,14 +4,14 @@ import { GCachedCollector } from './g_collector';
 import type { GComponentClass } from './g_component';
 import { GEntity } from './g_entity';
 
-/** The world emits the first; the others are names for its systems. */
+/** The world emits only `lateUpdate`. The other events are for its systems. */
 export const sECSWorldEvent = {
   lateUpdate: event<[dt: number]>('sECSWorldEvent_lateUpdate'),
   shake: event('sECSWorldEvent_shake'),
   renderSystemUpdate: event('renderSystemUpdate'),
 } as const;
 
-/** Works on the entities of a world in every update. */
+/** Updates the entities of a world. */
 export interface GSystem {
   onAttach(world: GWorld): void;
   onDetach(world: GWorld): void;
@@ -23,7 +23,7 @@ export interface EntityListener {
   onEntityRemoved(entity: GEntity): void;
 }
 
-/** Entities and the systems that move them, with a time of their own. */
+/** Entities, the systems that update them, and a clock with its own speed. */
 export class GWorld extends GEventTarget {
   timeScale = 1;
   readonly rootEntity: GEntity;
@@ -44,7 +44,7 @@ export class GWorld extends GEventTarget {
     return this._running;
   }
 
-  /** Seconds since the start, as the systems have seen them. */
+  /** Seconds since the start, multiplied by `timeScale`. */
   get currentTime(): number {
     return this._currentTickSeconds;
   }
@@ -53,7 +53,7 @@ export class GWorld extends GEventTarget {
     return Object.freeze([...this._entities]);
   }
 
-  /** The first two arguments have no meaning. */
+  /** The first two arguments are ignored. */
   start(_first?: unknown, _second?: unknown, callback?: () => void): void {
     if (this._running) return;
     callback?.();
@@ -94,7 +94,7 @@ export class GWorld extends GEventTarget {
     return this._entities.find((entity) => entity.id === id);
   }
 
-  /** Answers the one that already has the name, if there is one. */
+  /** Returns the existing entity with this name if there is one. */
   createUniqueEntity(name: string): GEntity {
     const present = this._uniqueEntityDic.get(name);
     if (present) return present;
@@ -123,7 +123,6 @@ export class GWorld extends GEventTarget {
     return this;
   }
 
-  /** Follows the entities that have a component of every one of these classes. */
   createCollector(types: GComponentClass[]): GCachedCollector {
     return new GCachedCollector(this, types);
   }

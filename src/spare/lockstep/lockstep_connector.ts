@@ -6,17 +6,17 @@ export interface LockstepCommand {
   params?: unknown;
 }
 
-/** Where the commands of a simulation go, and come from. */
+/** Sends the commands of a simulation, and delivers the commands of each turn. */
 export interface LockstepConnector {
   sendCommand(command: LockstepCommand): void;
   sendComplete(result: unknown): void;
-  /** Asks for turns that have not arrived, both bounds included. */
+  /** Requests the missing turns `from` to `to`, both included. */
   requestFrameCommandLists(from: number, to: number): void;
-  /** The simulator is about to take its next turn. */
+  /** Called before the simulator starts its next turn. */
   onPreTurnUpdate(): void;
 }
 
-/** Plays alone: what the player commands is the next turn. */
+/** For a single player. His commands are the next turn. */
 export class LockstepConnectorLocal implements LockstepConnector {
   private commands: LockstepCommand[] = [];
 
@@ -39,7 +39,7 @@ export class LockstepConnectorLocal implements LockstepConnector {
   }
 }
 
-/** There is no server for this yet, so nothing ever comes. */
+/** Does nothing, because there is no server for it yet. */
 export class LockstepConnectorNetwork implements LockstepConnector {
   sendCommand(): void {}
   sendComplete(): void {}

@@ -1,7 +1,7 @@
 import { event } from '../../engine/event';
 export const sLockstepSimulatorEvent = {
-  /** On the simulator, with the seconds of a frame. */
+  /** Emitted on the simulator for each frame, with its seconds. */
   simulateUpdate: event<[dt: number]>('sLockstepSimulatorEvent_simulateUpdate'),
-  /** On the director, with the result. */
+  /** Emitted on the director when the simulation is complete. */
   completed: event<[result: unknown]>('sLockstepSimulatorEvent_completed'),
 } as const;

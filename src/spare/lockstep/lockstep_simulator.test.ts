@@ -3,7 +3,7 @@ import { director } from '../../engine/director';
 import { sLockstepSimulatorEvent } from './lockstep_event';
 import { LockstepSimulator } from './lockstep_simulator';
 
-test('commands take effect at the turns, between fixed frames; missing turns stop and late ones are caught up', () => {
+test('commands run at the start of a turn; a missing turn stops the simulation, and late turns make it faster', () => {
   const simulator = new LockstepSimulator();
   const log: string[] = [];
   let frames = 0;

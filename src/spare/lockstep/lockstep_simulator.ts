@@ -12,14 +12,14 @@ type CommandHandler = (params: unknown) => void;
 
 const frameInterval = 0.016;
 const turnInterval = 0.1;
-/** How many times as fast as the clock it catches up at most. */
-const fastest = 10;
-/** Sums of such fractions miss their mark by a hair. */
+/** Maximum speed after late turns, as a multiple of real time. */
+const maxSpeed = 10;
+/** For rounding errors in the sums of the intervals. */
 const tolerance = 1e-9;
 
 /**
- * Lets several peers run the same simulation in step. Commands take effect at the turns, every 0.1 seconds; in between
- * it goes on in fixed frames. It never runs past a turn whose commands are missing.
+ * Runs the same simulation on several devices. Commands are executed only at turns, every 0.1 seconds. Between turns,
+ * the simulation runs in frames of a fixed length. It stops before a turn whose commands haven't arrived.
  */
 export class LockstepSimulator extends GEventTarget {
   isFastRunning = false;
@@ -27,7 +27,7 @@ export class LockstepSimulator extends GEventTarget {
   private connector!: LockstepConnector;
   private randomSource!: GRandom;
   private readonly commandHandlers = new Map<string, CommandHandler>();
-  /** Commands that wait, by their turn. */
+  /** Received commands by turn. */
   private readonly turnCommandListMap = new Map<number, LockstepCommand[]>();
   private simulatorElapsedTime = 0;
   private nextSimulatorUpdateTick = 0;
@@ -41,7 +41,7 @@ export class LockstepSimulator extends GEventTarget {
     this.reset(false);
   }
 
-  /** Begins anew, alone or with others. The same seed gives the same chance to all. */
+  /** Restarts the simulation. All players need the same seed, so that their random numbers are equal. */
   reset(network: boolean, seed?: number): void {
     this.turnCommandListMap.clear();
     this.connector = network
@@ -83,7 +83,7 @@ export class LockstepSimulator extends GEventTarget {
   }
 
   update(dt: number): void {
-    const speed = Math.min(Math.ceil((this.turnCommandListMap.size + 1) / 2), fastest);
+    const speed = Math.min(Math.ceil((this.turnCommandListMap.size + 1) / 2), maxSpeed);
     this.isFastRunning = speed > 1;
     let target = this.simulatorElapsedTime + dt * speed;
     while (target >= this.nextTurnUpdateTick - tolerance) {

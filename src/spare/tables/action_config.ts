@@ -1,6 +1,6 @@
 import { table } from '../../data/table';
 
-/** Key moments of attack animations, in seconds. */
+/** Times in attack animations, in seconds. */
 export const sActionConfig = table([
   {
     id: 10011,

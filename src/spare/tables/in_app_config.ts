@@ -2,7 +2,7 @@ import { table } from '../../data/table';
 
 export interface InAppRow {
   id: string;
-  /** The row of the product in the tables of store ids and prices. */
+  /** Id of the row in `sChannelPurchaseNameConfig` and `sChannelPurchasePriceConfig`. */
   channelProductID: string;
 }
 

@@ -6,7 +6,6 @@ export interface MonsterRow {
   desc: string;
   bigIcon?: string;
   type: 'normal' | 'boss' | 'bigBoss' | 'chest';
-  /** The look. */
   avatarID: number;
   dropChance?: number;
   dropBill?: number;
@@ -25,8 +24,8 @@ const row = (id: number, type: MonsterRow['type'], avatarID = id): MonsterRow =>
   avatarID,
 });
 
-/** With a prize for whoever defeats it. */
-const prized = (monster: MonsterRow, dropBill = 100, desc = (monster.id % 5) + 1): MonsterRow => ({
+/** Adds a reward for defeating the monster. */
+const withReward = (monster: MonsterRow, dropBill = 100, desc = (monster.id % 5) + 1): MonsterRow => ({
   ...monster,
   dropChance: 0.1,
   dropBill,
@@ -42,15 +41,15 @@ const bigBoss = (id: number, icon: number): MonsterRow => ({
   bigIcon: `images/warning/warning${icon}`,
 });
 
-/** Ids from 11 to 18, 21 to 28 and 31 to 38. */
-const places = [10, 20, 30].flatMap((land) => [1, 2, 3, 4, 5, 6, 7, 8].map((n) => land + n));
+/** 11 to 18, 21 to 28 and 31 to 38. */
+const numbers = [10, 20, 30].flatMap((first) => [1, 2, 3, 4, 5, 6, 7, 8].map((n) => first + n));
 
-/** Monsters for battles to come; no battle has them yet. */
+/** Monsters. No battle uses them yet. */
 export const sMonsterConfig = table<MonsterRow>([
-  ...places.map((place) => prized(row(10000 + place, 'normal'))),
-  ...places.map((place) => prized(row(11000 + place, 'boss', 10000 + place))),
-  ...[12011, 12012, 12013, 12021, 12022, 12023].map((id, i) => prized(bigBoss(id, 2 + i), 4800, 48)),
-  prized(bigBoss(12031, 2), 6300, 63),
+  ...numbers.map((number) => withReward(row(10000 + number, 'normal'))),
+  ...numbers.map((number) => withReward(row(11000 + number, 'boss', 10000 + number))),
+  ...[12011, 12012, 12013, 12021, 12022, 12023].map((id, i) => withReward(bigBoss(id, 2 + i), 4800, 48)),
+  withReward(bigBoss(12031, 2), 6300, 63),
   bigBoss(12032, 3),
   bigBoss(12033, 4),
   row(13001, 'boss'),

@@ -4,7 +4,7 @@ export interface SubscribeRow {
   id: string;
   /** Seconds. */
   duration: number;
-  /** The row of the product in the tables of store ids and prices. */
+  /** Id of the row in `sChannelPurchaseNameConfig` and `sChannelPurchasePriceConfig`. */
   channelProductID: string;
 }
 

@@ -1,22 +1,22 @@
 import { table } from '../../data/table';
 
-/** A node of the technology tree, which no screen shows. */
+/** A node of the technology tree. No screen shows the tree. */
 export interface TechRow {
   id: number;
   age: number;
-  /** Keys of texts. */
+  /** `name` and `desc` are text keys. */
   name: string;
   desc: string;
   icon: string;
-  /** Comes with the first level. */
+  /** The soldier that the first level unlocks. */
   soldierID?: number;
   attributeObjectType?: 'soldier';
   attributeObjectID?: number;
   attributeType?: 'maxHP' | 'attack' | 'attackInterval';
   attributePos?: 'add' | 'addPercent';
-  /** By level. */
+  /** Values by level. */
   attributeValues?: number[];
-  /** What each level costs. */
+  /** Price of each level. */
   upgradePointNeedArray: number[];
 }
 

@@ -7,7 +7,7 @@ const alphabets: Record<number, string> = {
   64: 'ABCDEFGHIJKLMNOPQRSTUVWXYZabcdefghijklmnopqrstuvwxyz0123456789+/',
 };
 
-/** Writes a text of bytes (one character each) as one large number in another base, and back. */
+/** Encodes a text as one large number in another base. Each character of the text must be a byte (0 to 255). */
 export class GBaseX {
   encode(text: string, base = 32): string {
     if (!text) return '';
@@ -18,12 +18,12 @@ export class GBaseX {
       digits = alphabet[Number(number % BigInt(base))] + digits;
       number /= BigInt(base);
     } while (number > 0n);
-    // Zero bytes in front have no weight in the number; all but a last one are kept as zero digits.
+    // Leading zero bytes don't change the number, so each gets an extra zero digit. The last byte always has a digit.
     const zeros = /^\0*/.exec(text.slice(0, -1))![0].length;
     return alphabet[0].repeat(zeros) + digits;
   }
 
-  /** Empty when a character is no digit of the base. */
+  /** Returns an empty text if a character isn't a digit of the base. */
   decode(text: string, base = 32): string {
     const digits = [...text].map((character) => alphabets[base].indexOf(character));
     if (!text || digits.includes(-1)) return '';

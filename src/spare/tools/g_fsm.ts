@@ -1,11 +1,11 @@
-/** One state of an owner (a unit, a view …). Concrete states override what they need. */
+/** A state of an owner, for example of a unit. Subclasses override the methods that they need. */
 export class GFSMState<Owner = any> {
   onEnter(_owner: Owner): void {}
   onUpdate(_owner: Owner, _dt: number): void {}
   onExit(_owner: Owner): void {}
 }
 
-/** A state machine that can step back to the state it left last. */
+/** A state machine that can return to the previous state. */
 export class GFSM<Owner = any> {
   currentState: GFSMState<Owner> | null = null;
   previousState: GFSMState<Owner> | null = null;
@@ -18,7 +18,7 @@ export class GFSM<Owner = any> {
     this.currentState.onUpdate(owner, dt);
   }
 
-  /** The callback runs between leaving the old state and entering the new one. */
+  /** `callback` runs after `onExit` of the old state and before `onEnter` of the new one. */
   changeState(
     owner: Owner,
     next: GFSMState<Owner> | null,

@@ -10,7 +10,7 @@ const square = [
 ];
 const moved = (dx: number) => square.map(({ x, y }) => ({ x: x / 2 + dx, y: y / 2 + 2 }));
 
-test('directions fall into sectors', () => {
+test('directions are converted to sector numbers', () => {
   const sectors = [
     [1, 0],
     [0, 1],
@@ -21,7 +21,7 @@ test('directions fall into sectors', () => {
   expect(sectors).toEqual([0, 0, 1, 2, 3]);
 });
 
-test('polygons and circles', () => {
+test('polygons and circles are checked for intersections', () => {
   expect(sGGeometry.getCrossPointsPolygonPolygon(square, moved(8))).toEqual([
     { x: 10, y: 2 },
     { x: 10, y: 7 },
@@ -40,7 +40,7 @@ test('polygons and circles', () => {
   ]);
 });
 
-test('a light sees the walls, and the block that hides some of them', () => {
+test('a light reaches the walls, and a block that covers some of them', () => {
   const room = new visibility.Room(0, 0, 100, 100);
   const light = new visibility.Point(50, 50);
   const empty = visibility.calculateVisibility(room, [], [], light);

@@ -1,7 +1,7 @@
 import type { Rect, Vec2 } from '../../engine/math';
 import { sGMath } from './g_math';
 
-/** Plane geometry. A polygon is the list of its corners; the last one is joined to the first. */
+/** Geometry in two dimensions. A polygon is an array of its corners. */
 export class GGeometry {
   private static instance?: GGeometry;
 
@@ -10,7 +10,7 @@ export class GGeometry {
     return GGeometry.instance;
   }
 
-  /** Where two segments cross; parallel ones never do. */
+  /** Returns the intersection of two line segments. Undefined if there is none, or if they are parallel. */
   getCrossPointLineLine(a1: Vec2, a2: Vec2, b1: Vec2, b2: Vec2): Vec2 | undefined {
     const a = { x: a2.x - a1.x, y: a2.y - a1.y };
     const b = { x: b2.x - b1.x, y: b2.y - b1.y };
@@ -31,7 +31,7 @@ export class GGeometry {
     return edges(b).flatMap(([from, to]) => this.getCrossPointsLinePolygon(from, to, a));
   }
 
-  /** Evenly spread points of an ellipse. */
+  /** Returns `count` points of an ellipse, at equal angles. */
   calculateCircle(center: Vec2, radii: Vec2, count: number): Vec2[] {
     return Array.from({ length: count }, (_, k) => {
       const angle = (k * 2 * Math.PI) / count;
@@ -42,7 +42,7 @@ export class GGeometry {
     });
   }
 
-  /** 2: every corner of the first lies in the second; 1: some do; 0: none does. */
+  /** Returns 2 if all corners of `a` are inside `b`, 1 if some are, and 0 if none is. */
   polygonInPolygon(a: Vec2[], b: Vec2[]): 0 | 1 | 2 {
     const inside = a.filter((point) => this.pointInPolygon(point, b)).length;
     if (!inside) return 0;
@@ -50,7 +50,7 @@ export class GGeometry {
   }
 
   pointInPolygon(point: Vec2, polygon: Vec2[]): boolean {
-    // Inside when a ray to the right crosses the outline an odd number of times.
+    // The point is inside if a ray to the right crosses an odd number of edges.
     const crossed = edges(polygon).filter(
       ([from, to]) =>
         from.y > point.y !== to.y > point.y &&
@@ -59,7 +59,7 @@ export class GGeometry {
     return crossed.length % 2 === 1;
   }
 
-  /** Whether a circle and an upright rectangle overlap; touching is not enough. */
+  /** Returns true if a circle and a rectangle overlap. False if they only touch. */
   cirleIntersectionPolygon(center: Vec2, radius: number, { x, y, width, height }: Rect): boolean {
     const inX = center.x >= x && center.x <= x + width;
     const inY = center.y >= y && center.y <= y + height;
@@ -69,7 +69,7 @@ export class GGeometry {
     return inY ? dx < radius : dx * dx + dy * dy < radius * radius;
   }
 
-  /** Radians from 0 up to a full turn. */
+  /** Returns the angle in radians, from 0 to 2π. */
   convertDirRadius(direction: Vec2): number {
     const angle = Math.atan2(direction.y, direction.x);
     return sGMath.fixNumber(angle < 0 ? angle + 2 * Math.PI : angle);
@@ -79,7 +79,9 @@ export class GGeometry {
     return sGMath.fixNumber((180 * this.convertDirRadius(direction)) / Math.PI);
   }
 
-  /** Which sector of so many degrees a direction points into, from 0. */
+  /**
+   * Returns the number of the sector that contains the direction, from 0. `sector` is the size of a sector in degrees.
+   */
   convertDirNumber(direction: Vec2, sector: number): number {
     return Math.floor(this.convertDirAngle(direction) / sector);
   }

@@ -1,10 +1,10 @@
-/** Cuts numbers to three decimals, downwards. */
+/** Rounds numbers down to three decimals. */
 export class GMath {
   fixNumber(value: number): number {
     return Math.floor(1000 * value) / 1000;
   }
 
-  /** Changes and answers the vector. */
+  /** Changes the vector itself, and returns it. */
   fixVec2<T extends { x: number; y: number }>(vector: T): T {
     vector.x = this.fixNumber(vector.x);
     vector.y = this.fixNumber(vector.y);

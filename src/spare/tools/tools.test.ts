@@ -3,7 +3,7 @@ import { sGBaseX } from './g_base_x';
 import { GFSM, GFSMState } from './g_fsm';
 import { sGGTool } from './gtool';
 
-test('bytes in other bases, and asset ids', () => {
+test('texts are encoded in other bases, and short asset ids are expanded', () => {
   expect([sGBaseX.encode('A'), sGBaseX.encode('hello', 58), sGBaseX.encode('\0\0', 16)]).toEqual([
     '32',
     'Cn8eVZg',
@@ -17,7 +17,7 @@ test('bytes in other bases, and asset ids', () => {
   expect(sGGTool.fileName('00ZV7iVwlGV7Lhu9LBlXt6')).toBe('00655ee2-5709-4657-b2e1-bbd2c1957b7a');
 });
 
-test('a state machine steps back once', () => {
+test('a state machine returns to the previous state only once', () => {
   const calls: string[] = [];
   class State extends GFSMState {
     constructor(private readonly name: string) {

@@ -1,6 +1,6 @@
 /**
- * What a light sees in a room of walls and blocks: the ends of all walls are visited by their angle around the
- * light, while the walls that lie in that direction are kept in order, the nearest first.
+ * Calculates which parts of a room with walls and blocks a light reaches. It sorts the ends of all walls by their angle
+ * around the light. For each angle, it keeps the walls in this direction in order, the nearest first.
  */
 export class Point {
   constructor(
@@ -9,7 +9,7 @@ export class Point {
   ) {}
 }
 
-/** By the corner with the smallest coordinates; `obj` is whatever the caller wants to find again. */
+/** `x` and `y` are the smallest coordinates. `obj` is any value, for `Visibility.objs`. */
 export class Rectangle {
   constructor(
     readonly x: number,
@@ -22,7 +22,7 @@ export class Rectangle {
 
 export class EndPoint extends Point {
   beginsSegment = false;
-  /** Radians around the light. */
+  /** Angle around the light, in radians. */
   angle = 0;
 
   constructor(
@@ -51,13 +51,13 @@ export class Segment {
 }
 
 export interface Visibility {
-  /** Each pair makes a lit triangle with the light. */
+  /** Each pair and the light are the corners of a triangle that is lit. */
   triPts: [Point, Point][];
-  /** What is seen, by its text form. */
+  /** `obj` of all visible walls and blocks, by `String(obj)`. */
   objs: Record<string, unknown>;
 }
 
-/** How far the light reaches where there is no wall. */
+/** Range of the light in directions without a wall. */
 const openDistance = 200;
 
 export function rectangleToSegments({ x, y, width, height, obj }: Rectangle): Segment[] {
@@ -71,7 +71,7 @@ export function rectangleToSegments({ x, y, width, height, obj }: Rectangle): Se
   ];
 }
 
-/** The ends of all walls, with their angles around the light. */
+/** Returns the ends of all walls, with their angles around the light. */
 export function loadMap(room: Rectangle, blocks: Rectangle[], walls: Segment[], light: Point): EndPoint[] {
   const segments = [...[room, ...blocks].flatMap(rectangleToSegments), ...walls];
   for (const { p1, p2 } of segments) {
@@ -89,9 +89,9 @@ export function endpointCompare(a: EndPoint, b: EndPoint): number {
   return a.angle - b.angle || Number(b.beginsSegment) - Number(a.beginsSegment);
 }
 
-/** Whether `b` stands between `a` and a point. */
+/** Despite its name, returns true if `b` is in front of `a`, seen from `from`. */
 export function segmentInFrontOf(a: Segment, b: Segment, from: Point): boolean {
-  // A little inside the ends, so that walls that share a corner do not count as crossing.
+  // Uses points slightly inside the ends. Otherwise walls with a common corner would cross each other.
   const a1 = isLeftOf(a, between(b.p1, b.p2, 0.01));
   const a2 = isLeftOf(a, between(b.p2, b.p1, 0.01));
   const a3 = isLeftOf(a, from);
@@ -101,7 +101,7 @@ export function segmentInFrontOf(a: Segment, b: Segment, from: Point): boolean {
   return (b1 === b2 && b2 !== b3) || (a1 === a2 && a2 === a3);
 }
 
-/** Where the lines p1p2 and p3p4 meet. */
+/** Returns the intersection of the lines p1–p2 and p3–p4. */
 export function lineIntersection(p1: Point, p2: Point, p3: Point, p4: Point): Point {
   const along =
     ((p4.x - p3.x) * (p1.y - p3.y) - (p4.y - p3.y) * (p1.x - p3.x)) /
@@ -109,13 +109,13 @@ export function lineIntersection(p1: Point, p2: Point, p3: Point, p4: Point): Po
   return new Point(p1.x + along * (p2.x - p1.x), p1.y + along * (p2.y - p1.y));
 }
 
-/** The sweep over the ends that `loadMap` made. */
+/** `ends` are the ends that `loadMap` has returned. */
 export function calculateVisibility(light: Point, ends: EndPoint[]): Visibility {
   const result: Visibility = { triPts: [], objs: {} };
   const sorted = [...ends].sort(endpointCompare);
   const open: Segment[] = [];
   let beginAngle = 0;
-  // The first round only finds out which walls are open where the second one begins.
+  // The first round only finds the walls in the first direction. The second one records the result.
   for (const records of [false, true]) {
     for (const end of sorted) {
       const nearest = open[0];

@@ -7,7 +7,7 @@ import { sGRes } from '../../ui/g_res';
 import { i18n } from '../../ui/i18n';
 import { ResAutoRelease } from '../../ui/res_auto_release';
 
-/** Shows the text of a key in the language of the game, in that language's own font. */
+/** Shows the text of a key in the current language, with the font of this language. */
 export class I18nLabel extends Component {
   bundleName = 'game';
   i18nID = '';
@@ -44,7 +44,7 @@ export class I18nLabel extends Component {
 
   private loadFont(label: Label, path: string): void {
     this.node.active = false;
-    // Hiding the node turns this component off; the load is the label's.
+    // Loads for the label, because hiding the node disables this component and cancels its own loads.
     sGRes.loadResUniqueByCompWithBundle(this.bundleName, label, path, Font, (font) => {
       if (!this.isValid) {
         sGRes.releaseRes(font);
@@ -60,7 +60,9 @@ export class I18nLabel extends Component {
   }
 }
 
-/** "fonts/zh/title" in "en" is "fonts/en/title"; a font that lies in no language's folder has no other form. */
+/**
+ * Replaces the language in a path: "fonts/zh/title" becomes "fonts/en/title". Empty if the path has no language folder.
+ */
 function fontOf(path: string, language: string): string {
   const parts = path.split('/');
   return parts.length < 3 ? '' : [...parts.slice(0, -2), language, parts.at(-1)].join('/');

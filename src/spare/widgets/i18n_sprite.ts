@@ -7,7 +7,7 @@ import { sGRes } from '../../ui/g_res';
 import { i18n } from '../../ui/i18n';
 import { ResAutoRelease } from '../../ui/res_auto_release';
 
-/** Shows the picture that belongs to the language of the game: "images/i18n/<language>/…". */
+/** Shows the picture of the current language: "images/i18n/<language>/…". */
 export class I18nSprite extends Component {
   bundleName = 'game';
   private sprite: Sprite | null = null;
@@ -53,7 +53,7 @@ export class I18nSprite extends Component {
   override onDisable(): void {
     sGRes.targetOff(this);
     if (!this.isLoading) return;
-    // The picture will not come: ask again next time.
+    // Disabling cancels the load. The next activation loads the picture again.
     this.isLoading = false;
     this.language = '';
     this.node.opacity = this.opacity;

@@ -11,7 +11,7 @@ export const sLogScrollViewEvent = {
   logScrollViewEnable: event<[log: LogScrollview]>('sLogScrollViewEvent_logScrollViewEnable'),
 } as const;
 
-/** A log on the screen: a list of messages that stays at its end. */
+/** A log on the screen. It scrolls to the newest message. */
 export class LogScrollview extends Component {
   fastScrollview!: FastScrollView;
 
@@ -25,7 +25,7 @@ export class LogScrollview extends Component {
     this.fastScrollview.initPosition();
   }
 
-  /** The messages are seen after the next `initPosition`. */
+  /** The list shows the messages after its next `initPosition`. */
   refresh(messages: string[]): void {
     this.fastScrollview.reset();
     for (const message of messages) this.fastScrollview.pushCell({ message });
@@ -44,7 +44,7 @@ export class LogScrollview extends Component {
   }
 }
 
-/** A line of the log. */
+/** A message in the log. */
 export class LogCell extends Component {
   override onEnable(): void {
     const cell = this.getComponent(FastScrollViewCell<{ message: string }>);

@@ -9,7 +9,7 @@ import type { Node } from '../../engine/node';
 import { NodePool } from '../../engine/pool';
 import { screen } from '../../engine/screen';
 
-/** Rows are built this far beyond the edges of the screen. */
+/** Rows are created up to this distance above and below the screen. */
 const margin = 100;
 
 interface Row {
@@ -17,10 +17,10 @@ interface Row {
   kind: number;
 }
 
-/** An endless background of rows, one above the other, each of a kind drawn by lot. */
+/** An endless background of rows. Each row is a random prefab of `blocks`. */
 export class MapBackgroundBlockVScroll extends Component {
   blocks: Prefab[] = [];
-  /** Shown only to those who arrange the layout. */
+  /** A sample block for editing the layout. Hidden in the game. */
   editorDisplayBlock: Node | null = null;
   blockSize = { width: 640, height: 960 };
   private pools: NodePool[] = [];

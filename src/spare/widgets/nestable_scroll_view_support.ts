@@ -2,17 +2,17 @@ import { Component } from '../../engine/component';
 import { ScrollView } from '../../engine/components/scroll_view';
 import type { TouchEvent } from '../../engine/touch';
 
-/** A finger must move this far before it is decided which list it moves. */
+/** Distance that a touch must move before a scroll view is chosen. */
 const threshold = 7;
 
 /**
- * Lets a list within another list share a drag with it: whichever scrolls in the direction of the finger moves, and
- * keeps the finger until it is lifted. Both lists carry one; the inner one names the outer.
+ * For a scroll view inside another one. A drag moves the scroll view that scrolls in its direction, until the touch
+ * ends. Both scroll views need this component.
  */
 export class NestableScrollViewSupport extends Component {
-  /** That of the list around this one. */
+  /** The component of the outer scroll view. Null for the outer one itself. */
   parentScrollViewSupport: NestableScrollViewSupport | null = null;
-  /** The one of its own node when left out. */
+  /** By default, the scroll view of the same node. */
   scrollView: ScrollView | null = null;
   touchMoveEnabled = true;
   private gesture: TouchEvent | null = null;
@@ -40,7 +40,7 @@ export class NestableScrollViewSupport extends Component {
     return this.parentScrollViewSupport?.outermost ?? this;
   }
 
-  /** The innermost list below the finger that scrolls along its way; nobody while the way is short. */
+  /** Returns the innermost scroll view in the direction of the drag. Null until the touch has moved far enough. */
   private decide(event: TouchEvent): NestableScrollViewSupport | null {
     const x = Math.abs(event.position.x - event.start.x);
     const y = Math.abs(event.position.y - event.start.y);

@@ -6,14 +6,14 @@ import type { Node } from '../../engine/node';
 import { sGNode } from '../../ui/g_node';
 
 /**
- * A strip of buttons for the pages of its node's page view, with a marker that slides along. The buttons carry the
- * clips "button_big", "button_scale_to_big", "button_small" and "button_scale_to_small".
+ * Buttons for the pages of the page view on the same node, with a marker that moves to the current button. The buttons
+ * need the animations "button_big", "button_scale_to_big", "button_small" and "button_scale_to_small".
  */
 export class PageViewSelector extends Component {
   pageButtonArray: Button[] = [];
   /** The marker. */
   selectNode: Node | null = null;
-  /** Distance of two stops of the marker. */
+  /** Distance that the marker moves from one button to the next. */
   buttonNormalWidth = 100;
   private pageView: PageView | null = null;
   private lastSelectIndex = -1;
@@ -68,7 +68,7 @@ export class PageViewSelector extends Component {
     this.lastSelectIndex = index;
   }
 
-  /** Only one page, or all of them while they move. */
+  /** Shows only the page `only`, or all pages if it is undefined. */
   private showPages(only?: number): void {
     this.pageView!.pages.forEach((page, i) => {
       page.opacity = only === undefined || i === only ? 255 : 0;

@@ -2,7 +2,7 @@ import { Decimal } from 'decimal.js';
 import { sGDecimal } from '../../framework/g_decimal';
 import { RollingLabel } from '../../ui/widgets/rolling_label';
 
-/** A counter whose label rolls to a number of any size. */
+/** A label that counts up or down to a number of any size. */
 export class ScrollDecimal extends RollingLabel {
   private target = new Decimal(0);
   private display = new Decimal(0);

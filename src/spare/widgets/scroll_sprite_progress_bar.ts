@@ -2,7 +2,7 @@ import { Component } from '../../engine/component';
 import { Sprite } from '../../engine/components/sprite';
 import { sGLog } from '../../framework/g_log';
 
-/** Moves the filled part of its node's sprite to a new value at constant speed. */
+/** Changes `fillRange` of the node's sprite at constant speed. */
 export class ScrollSpriteProgressBar extends Component {
   private sprite: Sprite | null = null;
   private isMoving = false;
@@ -16,7 +16,7 @@ export class ScrollSpriteProgressBar extends Component {
     return this.currentProgress;
   }
 
-  /** Without seconds the fill jumps. */
+  /** With 0 seconds, the progress changes immediately. */
   setProgress(target: number, seconds = 0): void {
     this.sprite ??= this.node.getComponent(Sprite);
     if (!this.sprite) {

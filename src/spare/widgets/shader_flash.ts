@@ -3,10 +3,10 @@ import { DrawnComponent } from '../../engine/components/drawn';
 
 const white = 0xffffff;
 
-/** Lets everything that is drawn on its node flash in a colour. */
+/** Makes the node flash in a colour. */
 export class ShaderFlash extends Component {
   duration = 0.3;
-  /** How strong the flash is at first, 0 to 1. */
+  /** Strength at the start of the flash, 0 to 1. */
   mix = 0.5;
   color = 0xff0000;
   private flashTime = 0;
@@ -31,7 +31,7 @@ export class ShaderFlash extends Component {
     this.show(Math.abs(this.duration - this.flashTime * this.mix) / this.duration);
   }
 
-  /** 1 shows the node as it is. */
+  /** `lerp` is 0 for the flash colour and 1 for the node's own colour. */
   private show(lerp: number): void {
     if (!this.node.getComponent(DrawnComponent)) return;
     this.node.color = tint(this.restColor, blend(this.color, white, lerp));

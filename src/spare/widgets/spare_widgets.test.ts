@@ -39,7 +39,7 @@ beforeEach(() => {
   bench = new Bench();
 });
 
-it('makes each page of a dialog with tabs once', () => {
+it('creates each page of a tab control only once', () => {
   const made: string[] = [];
   const tabs = buttons(3);
   const root = node('pages');
@@ -62,7 +62,7 @@ it('makes each page of a dialog with tabs once', () => {
   expect([bench.find('tab0/red_dot'), bench.find('tab2/red_dot') !== null]).toEqual([null, true]);
 });
 
-it('opens a page selector on its middle page', () => {
+it('selects the middle page of a page view first', () => {
   const strip = buttons(5);
   const selector = use(PageViewSelector, { pageButtonArray: buttonsOf(strip), selectNode: node('marker') });
   const pages = Array.from({ length: 5 }, (_, i) => node(`page${i}`, { w: 300, h: 300 }));
@@ -87,7 +87,7 @@ const hero: FigureData = {
 const worn = (figure: Figure): string[] =>
   figure.data!.skins[figure.skin].map(([look]) => figure.data!.pictures[look].frame);
 
-it('dresses one figure in a piece of another skin, and no other figure', () => {
+it('changes a part of the skin of one figure, but not of other figures', () => {
   show(node('one', {}, new Figure()), node('two', {}, new Figure(), new SpineSkinPartPlayer()));
   const [one, two] = ['one', 'two'].map((name) => bench.get(name).getComponent(Figure)!);
   for (const figure of [one, two]) figure.setData(hero);
@@ -103,7 +103,7 @@ it('dresses one figure in a piece of another skin, and no other figure', () => {
   ]);
 });
 
-it('flashes in a colour and ends as it was', () => {
+it('flashes in a colour and then shows the original colour again', () => {
   show(sprite('hit', '', { color: 0x80ff80 }).node);
   const flash = bench.get('hit').addComponent(ShaderFlash);
   flash.playFlash(0.3, 0xff0000, 0.5);
@@ -113,7 +113,7 @@ it('flashes in a colour and ends as it was', () => {
   expect(bench.get('hit').color).toBe(0x80ff80);
 });
 
-it('fills a sprite at constant speed', () => {
+it('changes the fill of a sprite at constant speed', () => {
   show(sprite('mana', '').node);
   const { node: mana } = bench.get('mana').getComponent(Sprite)!;
   const bar = mana.addComponent(ScrollSpriteProgressBar);
@@ -125,7 +125,7 @@ it('fills a sprite at constant speed', () => {
   ]);
 });
 
-it('shows the newest lines of a log', () => {
+it('shows the newest messages of a log', () => {
   const cell = () => node('line', { w: 300, h: 50 }, new LogCell(), label('text', ''));
   const log = list('log', { w: 300, h: 100, cell });
   log.node.addComponent(use(LogScrollview, { fastScrollview: log }));
@@ -137,7 +137,7 @@ it('shows the newest lines of a log', () => {
   expect(bench.texts('log')).toEqual([]);
 });
 
-/** Shows a background of blocks. Answers how to move the camera, which tells the rows from the lowest one up. */
+/** Shows a background of blocks. Returns a function that moves the camera and returns the rows from bottom to top. */
 function blockBackground(blocks: Prefab[]) {
   const ground = node('ground', { w: 720, h: 1000 }, use(MapBackgroundBlockVScroll, { blocks }));
   ground.setAnchor(0.5, 0);
@@ -151,13 +151,13 @@ function blockBackground(blocks: Prefab[]) {
   };
 }
 
-it('lays rows of blocks around the camera, and uses again those that it has left behind', () => {
+it('creates rows of blocks around the camera, and reuses those that are no longer visible', () => {
   const kinds = ['grass', 'sand'].map((name) =>
     Object.assign(new Prefab(name, 'game'), { make: () => node(name, { w: 720, h: 500 }) }),
   );
   const lookAt = blockBackground(kinds);
   const heights = (rows: Node[]) => rows.map((row) => row.y);
-  // Half a screen and 100 more are 740, up and down.
+  // Rows cover half a screen (640) and a margin of 100 above and below the camera.
   const first = lookAt(0);
   expect(heights(first)).toEqual([-1000, -500, 0, 500]);
   expect(first.map((row) => row.x)).toEqual([-360, -360, -360, -360]);
@@ -169,10 +169,10 @@ it('lays rows of blocks around the camera, and uses again those that it has left
   const used = new Set<Node>();
   for (let y = 500; y <= 20000; y += 500) for (const row of lookAt(y)) used.add(row);
   expect(new Set([...used].map((row) => row.name))).toEqual(new Set(['grass', 'sand']));
-  // At most four rows are seen at once, and each may be of either kind.
+  // At most four rows exist at once, so each of the two kinds needs at most four.
   expect(used.size).toBeLessThanOrEqual(8);
 });
 
-it('lays no rows where it has no blocks', () => {
+it('creates no rows if it has no blocks', () => {
   expect(blockBackground([])(0)).toEqual([]);
 });

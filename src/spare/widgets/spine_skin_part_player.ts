@@ -4,7 +4,7 @@ import type { FigureData } from '../../engine/figure/figure_data';
 import { sGLog } from '../../framework/g_log';
 import { wear } from '../../ui/widgets/change_cloth';
 
-/** Which joints of a figure belong to a piece of clothing. */
+/** The bone or slot of a figure that belongs to a part of a skin. */
 export interface SkinPartRow {
   bone?: string;
   slot?: string;
@@ -14,11 +14,11 @@ export interface SkinPartConfig {
   getEntry(partID: string | number): SkinPartRow[] | undefined;
 }
 
-/** Dresses a figure in pieces of several of its skins. */
+/** Combines parts of several skins on one figure. */
 export class SpineSkinPartPlayer extends Component {
   private skeleton: Figure | null = null;
   private config: SkinPartConfig | null = null;
-  /** Part id → joint → looks. */
+  /** Picture indexes by part id and joint index. */
   private parts = new Map<string | number, Map<number, number[]>>();
   private data: FigureData | null = null;
   private isDirty = false;
@@ -27,7 +27,7 @@ export class SpineSkinPartPlayer extends Component {
     this.config = config;
   }
 
-  /** Wears the piece `partID` as the named skin has it. */
+  /** Takes the part `partID` from the skin `skinName`. */
   setSkinPart(partID: string | number, skinName: string): void {
     const data = this.data ?? this.skeleton?.data;
     if (!data || !this.config) return;

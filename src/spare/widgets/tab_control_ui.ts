@@ -7,7 +7,7 @@ import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
 import { sGUI } from '../../ui/g_ui';
 
-/** Seconds between two looks at the badges. */
+/** Seconds between two updates of the red dots. */
 const badgeInterval = 0.1;
 
 interface TabPage {
@@ -15,17 +15,17 @@ interface TabPage {
   prefab?: Prefab | null;
   init?: (page: Node) => void;
   hasNews?: () => boolean;
-  /** Made when the tab is first shown. */
+  /** Created when the tab is shown for the first time. */
   node?: Node;
 }
 
 /**
- * A dialog with a page for each tab. A tab's button holds the children "select" and "select_normal", and the badge
+ * A dialog with a page for each tab. The button of a tab needs the child nodes "select", "select_normal" and
  * "select_normal/red_dot".
  */
 export class TabControlUI extends Component {
   closeButton: Button | null = null;
-  /** The pages stand here. */
+  /** Parent node of the pages. */
   tabRoot!: Node;
   tabButtons: Button[] = [];
   tabPrefabArray: Prefab[] = [];
@@ -52,7 +52,7 @@ export class TabControlUI extends Component {
     );
   }
 
-  /** While the dialog is not seen, the tab is kept for the next time. */
+  /** If the dialog isn't visible, the tab is shown when the dialog opens. */
   setTabIndex(index: number): void {
     if (this.enabledInHierarchy) this.showTab(index);
     else this.tabIndexOnEnable = index;

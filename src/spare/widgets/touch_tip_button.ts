@@ -2,10 +2,10 @@ import { Component } from '../../engine/component';
 import { event } from '../../engine/event';
 import { type TouchEvent, touchEvent } from '../../engine/touch';
 
-/** Seconds after which a touch is a long one. */
+/** Minimum seconds of a long touch. */
 const longTouch = 0.2;
 
-/** Tells a short tap from a long press, by events on its node. */
+/** Emits different events on its node for short and long touches. */
 export class TouchTipButton extends Component {
   static readonly EventType = {
     SHORT_TOUCH: event('TouchTipButton_SHORT_TOUCH'),
@@ -52,7 +52,7 @@ export class TouchTipButton extends Component {
     if (event.id === this.touchID) this.release();
   }
 
-  /** Ends the touch; true when it was a long one. */
+  /** Ends the touch. Returns true if it was a long one. */
   private release(): boolean {
     const wasLong = this.longTouchStarted;
     this.touchID = undefined;
