@@ -5,8 +5,9 @@ export interface ArenaDivisionRow {
   name: string;
   /** Lowest score of the division. */
   score: number;
-  /** Score for a victory and for a defeat. Undefined in the last division, which has ranks instead. */
+  /** Score that a victory adds. Undefined in the last division, which has ranks instead. */
   winScore?: number;
+  /** Score that a defeat subtracts. */
   loseScore?: number;
   /** Soldiers in a team. */
   soldierCount: number;

@@ -9,7 +9,7 @@ export interface SoldierSkinRow {
   bigIcon: string;
   /** Equipment ids: head, hands, chest, weapon, arrow, legs. The player needs all of them to use the skin. */
   equipArray?: number[];
-  /** Rows of `sSoldierSkillConfig`. The soldier has them besides his own skill. */
+  /** Ids in `sSoldierSkillConfig`. The soldier has these skills besides his own one. */
   skillID?: number[];
 }
 

@@ -128,7 +128,7 @@ export class GuideUI extends Component {
     const { entry } = this;
     if (this._willClose || !entry?.guideStepUpdate || !isChecking(entry.guideMode)) return;
     const next = entry.guideStepUpdate();
-    if (next !== stepGoesOn) this.goOn(next);
+    if (next !== stepGoesOn) this.endStep(next);
   }
 
   // --- a step -----------------------------------------------------------------------------------------------
@@ -143,7 +143,7 @@ export class GuideUI extends Component {
     this.isLocking = this.listen(entry);
     const speaks = entry.guideMode === sGuideMode.clickSpeakNext;
     const text = i18n.t(entry.text);
-    if (speaks) this.speakUI.show(text, () => this.goOn(entry.clickNextStepID));
+    if (speaks) this.speakUI.show(text, () => this.endStep(entry.clickNextStepID));
     this.speakUI.node.active = speaks;
 
     this.places.begin();
@@ -239,11 +239,11 @@ export class GuideUI extends Component {
   }
 
   private complete(): void {
-    if (this.animCompleted && this.entry) this.goOn(this.entry.clickNextStepID);
+    if (this.animCompleted && this.entry) this.endStep(this.entry.clickNextStepID);
   }
 
   /** Reports the end of the step. Does nothing if that has already happened. */
-  private goOn(next: number): void {
+  private endStep(next: number): void {
     if (this._willClose) return;
     this._willClose = true;
     this.isLifting = false;

@@ -43,7 +43,7 @@ const hasPassed = (stageID: number) => () => stage().getCurrentBattleStageID() >
 const hasLevel = (building: number, level: number) => () =>
   (buildings().getBuilding(building)?.getLevel() ?? 0) >= level;
 /** When a guide counts as done without being played. The guide before it must be done too. */
-const missed: Record<number, () => boolean> = {
+const skipConditions: Record<number, () => boolean> = {
   1: hasLevel(chiefHouse, 2),
   2: hasLevel(chiefHouse, 2),
   3: hasPassed(1),
@@ -52,8 +52,9 @@ const missed: Record<number, () => boolean> = {
   10: hasPassed(3),
   12: () => buildings().getCurrentAge() > 1,
 };
-const isMissed = (guide: number): boolean => !!missed[guide]?.() && (guide === 1 || isDone(guide - 1));
-const isDone = (guide: number): boolean => model(LocalGuide).isGuideFinished(guide) || isMissed(guide);
+const isSkipped = (guide: number): boolean =>
+  !!skipConditions[guide]?.() && (guide === 1 || isDone(guide - 1));
+const isDone = (guide: number): boolean => model(LocalGuide).isGuideFinished(guide) || isSkipped(guide);
 const isOnTop = (...names: string[]) => names.includes(sGUI.getTopName());
 
 interface GameGuide {
@@ -74,7 +75,7 @@ const canFight = (stageID: number) =>
 const canRecruit = (soldier: number) => () => battle().checkBuySoldier(soldier) === 0;
 
 /** True while points are collected automatically. Then there is no bubble to touch. */
-const isBlessed = () => buildings().hasDoubleCollect();
+const collectsAutomatically = () => buildings().hasDoubleCollect();
 
 /** True if the main quest has no reward to take. The player may have taken it before the guide asks for it. */
 const isClaimed = () => quests().checkCommit() !== 0;
@@ -92,14 +93,14 @@ const guides: Record<number, GameGuide> = {
         () => {
           const bubble = sGUI.getNode('building_bt1.goods_tips');
           const hasBubble = buildings().checkCollectWithID(chiefHouse) === 0 && !!bubble && isSeen(bubble);
-          return hasBubble || isBlessed();
+          return hasBubble || collectsAutomatically();
         },
       ],
-      3: [4, isBlessed],
+      3: [4, collectsAutomatically],
     },
   },
   2: {
-    opens: () => isDone(1) && !isMissed(2) && buildings().checkUpgrade(chiefHouse) === 0,
+    opens: () => isDone(1) && !isSkipped(2) && buildings().checkUpgrade(chiefHouse) === 0,
     begins: { [home]: 1 },
     waits: { 2: [3, hasLevel(chiefHouse, 2)] },
   },
@@ -218,7 +219,8 @@ const guides: Record<number, GameGuide> = {
   },
   22: {
     // The button is hidden while points are collected automatically.
-    opens: () => stage().isSystemIsOpened(sConstConfig.config.checkInPopUnlockStage) && !isBlessed(),
+    opens: () =>
+      stage().isSystemIsOpened(sConstConfig.config.checkInPopUnlockStage) && !collectsAutomatically(),
     begins: { [home]: 2, [map]: 1, [pull]: 1 },
   },
   23: {

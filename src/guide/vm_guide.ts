@@ -128,7 +128,7 @@ export class VMGuide extends GuideState {
       else if (!isInPlace(guide, step)) overlay ? overlay.leave() : this.closeStep();
     }
     this.checkGuides();
-    this.goOn();
+    this.continueGuide();
   }
 
   private checkGuides(): void {
@@ -147,7 +147,7 @@ export class VMGuide extends GuideState {
     }
   }
 
-  private goOn(): void {
+  private continueGuide(): void {
     const { guide, step, overlay } = this;
     if (step) return;
     if ((!guide || this.waiting.includes(guide)) && !sGUI.isLoading()) this.chooseGuide();
@@ -308,7 +308,7 @@ export class VMGuide extends GuideState {
       this.forgetGuide();
       this.checkGuides();
     }
-    this.goOn();
+    this.continueGuide();
     this.setAllScrollViewEnable(true);
   }
 
@@ -321,7 +321,7 @@ export class VMGuide extends GuideState {
     guide.onGuideDisable?.(true);
     this.forgetGuide();
     this.checkGuides();
-    this.goOn();
+    this.continueGuide();
     this.setAllScrollViewEnable(true);
   }
 }
