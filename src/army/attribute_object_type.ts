@@ -1,4 +1,4 @@
-/** Whose attributes a bonus or a question is about. */
+/** The kind of owner that an attribute belongs to. */
 export enum eAttributeObjectType {
   player = 0,
   skill = 1,

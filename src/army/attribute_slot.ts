@@ -1,6 +1,6 @@
 import type { AttributeRow } from '../data/attribute_row';
 
-/** How a contribution combines with the others. */
+/** How a bonus is combined with the other bonuses of an attribute. */
 export enum eAttributePos {
   /** Summed into the base. */
   init = 0,
@@ -19,26 +19,26 @@ export type AttributeRef = string | AttributeRow;
 
 const isFactor = (pos: eAttributePos): boolean => pos === eAttributePos.mul || pos === eAttributePos.div;
 
-/** What one slot holds for one attribute. */
+/** The bonuses of one slot for one attribute. */
 export class AttributeEffectData {
-  /** A stored 0 counts as nothing stored. */
+  /** A value of 0 is treated like a missing one. */
   readonly posValues = new Map<eAttributePos, number>();
-  /** Percent of another attribute's total that this one receives, by the other's id. */
+  /** Key: id of another attribute. Value: percentage of its total that is added to this attribute. */
   readonly convertPercentDic = new Map<string, number>();
 
   constructor(readonly attributeEntry: AttributeRow) {}
 }
 
-/** What a slot asks of the system that holds it. */
+/** The part of `AttributeSystem` that its slots use. */
 export interface SlotSystem {
   getAttributeEntry(attribute: AttributeRef): AttributeRow | undefined;
   getPosFromString(pos: AttributePos): eAttributePos;
-  /** The attribute must be composed anew. */
+  /** Marks the attribute's cached value as outdated. */
   attributeChanged(id: string): void;
   addDependant(source: string, dependant: string): void;
 }
 
-/** One source of bonuses within a system. To take a bonus out, add it again with the opposite sign. */
+/** The bonuses of one source, such as a building. To remove a bonus, add it again with the opposite sign. */
 export class AttributeSlot {
   readonly attributeEffectDataDic = new Map<string, AttributeEffectData>();
 
@@ -54,7 +54,7 @@ export class AttributeSlot {
     this.changed(data);
   }
 
-  /** Factors multiply, and a negative factor divides; everything else is summed. */
+  /** `mul` and `div` values are multiplied, and a negative one divides. All other values are added. */
   addPosValue(attribute: AttributeRef, pos: AttributePos, value: number): void {
     const data = this.getData(attribute);
     if (!data) return;
@@ -101,7 +101,7 @@ export class AttributeSlot {
     return this.attributeEffectDataDic.get(entry.id)?.convertPercentDic.get(from.id) ?? 0;
   }
 
-  /** Adds everything that another slot holds for one attribute. */
+  /** Adds all bonuses that another slot has for one attribute. */
   addAttributeEffectData(other: AttributeEffectData): void {
     for (const [pos, value] of other.posValues) this.addPosValue(other.attributeEntry, pos, value);
     for (const [source, percent] of other.convertPercentDic) {

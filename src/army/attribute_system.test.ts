@@ -17,7 +17,7 @@ function playerSystem(): AttributeSystem {
   return system;
 }
 
-test('bonuses of several slots come together in one value', () => {
+test('the bonuses of all slots are combined in one value', () => {
   const system = playerSystem();
   expect(system.getValue('maxActionCurrency')).toBe(50);
   const cases: [steps: [slot: string, pos: keyof typeof eAttributePos, value: number][], total: number][] = [
@@ -66,7 +66,7 @@ test('bonuses of several slots come together in one value', () => {
   expect(system.getValue('allSoldierMaxHPPercent', eAttributeValueType.percent)).toBe(110);
 });
 
-test('an attribute follows the one from which it is converted', () => {
+test('an attribute changes with the attribute that a percentage of it is taken from', () => {
   const system = playerSystem();
   system.getSlot('a').addConvertPercent('battleInitGold', 'maxActionCurrency', 50);
   expect(system.getValue('battleInitGold')).toBe(25);
@@ -74,7 +74,7 @@ test('an attribute follows the one from which it is converted', () => {
   expect(system.getValue('battleInitGold')).toBe(35);
 });
 
-test('a copy stands on its own, and a list of values becomes the base of another system', () => {
+test('changing a copy leaves the original alone, and a list of values can set the initial values', () => {
   const soldier = new AttributeSystem();
   soldier.init(sSoldierAttributeConfig);
   expect(soldier.toArray()).toEqual([
@@ -92,7 +92,7 @@ test('a copy stands on its own, and a list of values becomes the base of another
   expect(received.toDic()).toEqual(copy.toDic());
 });
 
-test("a soldier's hit points, attack and attack speed follow the player's bonuses for all soldiers and for his kind", () => {
+test("the player's bonuses for all soldiers and for one kind change a soldier's hit points, attack and attack speed", () => {
   const [player, soldier] = [playerSystem(), new AttributeSystem()];
   soldier.init(sSoldierAttributeConfig);
   const base = { maxHP: 100, attack: 10, attackInterval: 3 } as const;

@@ -9,11 +9,11 @@ import {
   type SlotSystem,
 } from './attribute_slot';
 
-/** The parts of a composed value. */
+/** The parts of an attribute's value. */
 export enum eAttributeValueType {
   init = 0,
   add = 1,
-  /** The scale on the base, 100 without any bonus. */
+  /** Percentage by which the base is multiplied. 100 without bonuses. */
   percent = 2,
   extend = 3,
   total = 4,
@@ -26,7 +26,7 @@ export type FormulaCallback = (
   totals: Map<string, number>,
 ) => void;
 
-/** A contribution to one attribute that is computed from others. */
+/** A bonus that is computed from other attributes. */
 export class AttributeFormula {
   readonly depends: string[] = [];
   callback?: FormulaCallback;
@@ -49,22 +49,22 @@ export class AttributeFormula {
   }
 }
 
-/** Holds the initial values of the table. */
+/** The slot with the initial values of the table. */
 const configSlot = 'configInit';
 
 /**
- * The attributes of one owner. Every source of bonuses has a slot of its own; a value is composed from all slots
- * when it is read, and kept until something that it depends on changes.
+ * The attributes of one owner, such as the player or a soldier. Every source of bonuses has its own slot. A value is
+ * computed from all slots when it is read, and cached until something that it depends on changes.
  */
 export class AttributeSystem implements SlotSystem {
-  /** Grows with every change: who keeps values elsewhere sees by it when they are old. */
+  /** Increases with every change. Code that caches values compares it to see whether they are outdated. */
   revision = 0;
   private table!: AttributeTable;
   private slots = new Map<string, AttributeSlot>();
-  /** Composed values by attribute, in the order of `eAttributeValueType`. */
+  /** Computed values of each attribute, in the order of `eAttributeValueType`. */
   private cache = new Map<string, number[]>();
   private dirty = new Set<string>();
-  /** Attributes that must follow when one changes. */
+  /** Key: an attribute's id. Value: the attributes that are computed from it. */
   private dependants = new Map<string, Set<string>>();
   private formulas = new Map<string, AttributeFormula>();
   private onChange?: (id: string) => void;
@@ -89,7 +89,7 @@ export class AttributeSystem implements SlotSystem {
   }
 
   getValue(attribute: AttributeRef, type = eAttributeValueType.total): number {
-    // Battles ask many times in every frame.
+    // Fast path, because battles read values many times in every frame.
     const known = this.cache.get(typeof attribute === 'string' ? attribute : attribute.id);
     if (known) return known[type] ?? 0;
     const entry = this.getAttributeEntry(attribute);
@@ -100,7 +100,7 @@ export class AttributeSystem implements SlotSystem {
     return values[type] ?? 0;
   }
 
-  /** An independent copy, with the table's own initial values. */
+  /** An independent copy with the same bonuses. Its initial values are those of the table, not those of `fromArray`. */
   clone(): AttributeSystem {
     const copy = new AttributeSystem();
     copy.formulas = this.formulas;
@@ -114,14 +114,14 @@ export class AttributeSystem implements SlotSystem {
     return copy;
   }
 
-  /** Every total above 0. */
+  /** All attributes whose total is above 0. */
   toArray(): { key: string; value: number }[] {
     return Object.keys(this.table.config)
       .map((key) => ({ key, value: this.getValue(key) }))
       .filter(({ value }) => value > Number.EPSILON);
   }
 
-  /** Takes the values as the base of a system of its own. */
+  /** Replaces the initial values by those of the list. */
   fromArray(list?: ({ key: string; value: number } | null | undefined)[] | null): void {
     const slot = this.getSlot(configSlot);
     slot.clear();

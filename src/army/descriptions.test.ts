@@ -28,7 +28,7 @@ test.each([
   [1, [4], '召来10颗陨石砸向敌人，每颗造成400点伤害'],
   [5, [1], '飞碟射出20道光束，每道造成60点伤害'],
   [5, [1, 2], '飞碟射出20道光束，每道造成78点伤害'],
-  // A percentage of nothing is nothing.
+  // A percentage bonus without a base gives 0.
   [5, [2], '飞碟射出20道光束，每道造成0点伤害'],
   [11, [20], '召来3名第5时代的士兵助战，实力为50%'],
 ])('skill %i with the cards %j reads "%s"', (skill, cards, text) => {
@@ -36,7 +36,7 @@ test.each([
   expect(skillText(skill)).toBe(text);
 });
 
-test('every skill has words, and no gap is left in them', () => {
+test('every skill has a Chinese description without unfilled placeholders', () => {
   for (const { id } of Object.values(sSkillConfig.getAll())) expect(skillText(id)).not.toMatch(/[a-z${}]/i);
 });
 
@@ -67,7 +67,7 @@ test.each([
   expect(words().formatAttributeEffectDesc(owner, id, 'add', 1)).toBe(text);
 });
 
-test('a bonus can be shown the other way round', () => {
+test('a bonus can be shown with the opposite sign', () => {
   const turned = (value: number) =>
     words().formatAttributeEffectValueString('player', 'pataSlotCount', 'add', value, true, true, true);
   expect([turned(10), turned(-10)]).toEqual(['-10', '+10']);
@@ -77,14 +77,14 @@ test.each([
   'formatAttributeEffectValueString',
   'formatAttributeEffectDesc',
   'formatAttributeAddDesc',
-] as const)('%s has no words for a bonus of nothing, and tells the log', (format) => {
+] as const)('%s returns an empty text for a bonus of 0 and logs an error', (format) => {
   const error = vi.spyOn(sGLog, 'error').mockClear();
   for (const value of [0, undefined])
     expect(words()[format]('player', 'pataSlotCount', 'add', value)).toBe('');
   expect(error.mock.calls).toEqual([['attributeValue not exist!'], ['attributeValue not exist!']]);
 });
 
-test('a value is written as a whole or by its parts', () => {
+test('the total of a value and each of its parts can be formatted', () => {
   const { attributeSystem } = sGGame.localModel.getModule(LocalAttribute);
   attributeSystem.getSlot('test').addPosValue('maxActionCurrency', 'percentAdd', 20);
   const { init, percent, total, max } = eAttributeValueType;

@@ -9,11 +9,10 @@ import { PlayerAttributes } from './owners';
 export { eAttributeObjectType } from './attribute_object_type';
 
 /**
- * Where features put their bonuses and read limits and rates. Nothing here is saved: every feature adds its whole
- * contribution again in its `start`.
+ * The player's attributes. Features add their bonuses here and read limits and rates. Nothing is saved: every feature
+ * adds all its bonuses again in `start`.
  */
 export class LocalAttribute extends PlayerAttributes {
-  /** The player's own attributes. */
   attributeSystem!: AttributeSystem;
 
   override load(): void {

@@ -6,7 +6,7 @@ import { pickRandom } from '../framework/pick_random';
 import { AttributeSystem } from './attribute_system';
 import { CardOwner, type OwnedCard } from './owners';
 
-/** A power that the player casts in battle; cards unlock and strengthen it. */
+/** A skill that the player uses in battle. Its card unlocks it, and other cards make it stronger. */
 export class LocalSkill {
   localModel!: GLocalModel;
   entry!: SkillRow;
@@ -72,7 +72,7 @@ export class LocalSkillPackage extends LocalModule {
     return this._skillDic.get(skillID);
   }
 
-  /** Those that the player takes into battle. */
+  /** The skills that the player takes into battle. */
   getSkillArrayEquiped(): LocalSkill[] {
     return [...this._skillDic.values()].filter((skill) => skill.active && skill.card?.record.equiped);
   }
@@ -81,7 +81,7 @@ export class LocalSkillPackage extends LocalModule {
     return pickRandom(this.getSkillArrayEquiped());
   }
 
-  /** Any skill, owned or not, for the development switch without cooldowns. */
+  /** A random skill, owned or not. Used when the developer's switch turns cooldowns off. */
   debugRandomAllSkill(): LocalSkill | undefined {
     return pickRandom([...this._skillDic.values()]);
   }

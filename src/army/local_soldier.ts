@@ -8,13 +8,13 @@ import { AttributeSystem } from './attribute_system';
 import { CardOwner, type OwnedCard, PlayerAttributes, SkinOwner, TalentOwner, type WornSkin } from './owners';
 import { applySoldierPercents } from './soldier_percents';
 
-/** A soldier kind with its card and its bonuses; its level is that of its card. */
+/** A soldier kind with its card and its bonuses. The card's level is the soldier's level. */
 export class LocalSoldier {
   localModel!: GLocalModel;
   entry!: SoldierRow;
-  /** Absent for kinds without a card. */
+  /** Undefined for kinds without a card. */
   card?: OwnedCard;
-  /** What every soldier of the kind has: its row, equipment and tower stars. */
+  /** Shared by all soldiers of the kind: values of the table, equipment and tower stars. */
   _attributeSystem!: AttributeSystem;
 
   init(localModel: GLocalModel, soldierID: number): void {
@@ -51,7 +51,7 @@ export class LocalSoldier {
     return this.card ? this.card.getLevel() : 1;
   }
 
-  /** In tower battles, where buffs add stars. */
+  /** The level in tower battles, where buffs add stars. */
   getPataLevel(): number {
     return this._attributeSystem.getValue('pataAddStar') + this.getLevel();
   }
@@ -64,17 +64,17 @@ export class LocalSoldier {
     return !!this.card?.isLevelFullWithLevel(this.getPataLevel());
   }
 
-  /** A soldier of the player's at this level. */
+  /** Attributes of the player's soldier at this level. */
   getPlayerSoldierLevelAttributeSystem(level: number): AttributeSystem {
     return this.addCardValues(this._attributeSystem.clone(), level);
   }
 
-  /** The same without anything that the player has earned. */
+  /** Attributes of an enemy soldier at this level, without the player's bonuses. */
   getEnemySoldierLevelAttributeSystem(level: number): AttributeSystem {
     return this.addCardValues(this.makeSystem(), level);
   }
 
-  /** What the player is shown: the present level with all percentages. */
+  /** The attributes that the player sees: at the current level, with all percentages. */
   getSoldierFullAttributeSystem(): AttributeSystem {
     const system = this.getPlayerSoldierLevelAttributeSystem(this.getLevel() || 1);
     const player = this.localModel.getModule(PlayerAttributes).attributeSystem;
@@ -120,7 +120,10 @@ export class LocalSoldier {
   }
 }
 
-/** All soldier kinds. Must start before the cards do, which leave soldier cards out of the player's bonuses. */
+/**
+ * All soldier kinds. Must start before the cards: they check which cards belong to soldiers, because soldier cards add
+ * nothing to the player's own attributes.
+ */
 export class LocalSoldierPackage extends LocalModule {
   /** By soldier id, in ascending order. */
   _soldierDic = new Map<number, LocalSoldier>();
@@ -157,7 +160,7 @@ export class LocalSoldierPackage extends LocalModule {
     return this.filter((soldier) => soldier.card?.entry.id === cardID)[0];
   }
 
-  /** Those that the player takes into battle. */
+  /** The soldiers that the player takes into battle. */
   getSoldierArrayEquiped(): LocalSoldier[] {
     return this.filter((soldier) => soldier.active && !!soldier.card?.record.equiped);
   }

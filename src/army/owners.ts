@@ -2,11 +2,11 @@ import { LocalModule } from '../framework/local_module';
 import type { AttributeSystem } from './attribute_system';
 
 /**
- * What an army needs of the features that own cards, skins and talents. The owning model extends the class here instead
- * of `LocalModule`, and is found by it: `getModule(CardOwner)`.
+ * The parts of cards, skins and talents that the army uses. The feature's model extends a class of this file instead of
+ * `LocalModule`, and the army finds it with `getModule(CardOwner)`.
  */
 
-/** The part of a card's row that is read outside the cards. */
+/** The fields of a card's row that other features read. */
 export interface CardEntry {
   id: number;
   name: string;
@@ -16,9 +16,9 @@ export interface CardEntry {
   /** 3, 4 or 5. */
   quality: number;
   type: string;
-  /** 100 is never reached by advancing an age. */
+  /** The age that unlocks the card. 100 means that no age does. */
   unlockAge: number;
-  /** Given instead of a card that the player already has. */
+  /** Number of fragments that the player gets instead of a card that he already has. */
   cardToFragments: number;
   attributeType1: string;
   attributePos1: string;
@@ -29,12 +29,12 @@ export interface CardEntry {
 export interface OwnedCard {
   readonly entry: CardEntry;
   readonly record: { equiped: boolean };
-  /** The soldier's picture when it is a soldier's card. */
+  /** On a soldier's card, the soldier's icon. */
   readonly icon: string;
   readonly bigIcon: string;
   isSoldierCard: boolean;
   soldier?: unknown;
-  /** 0 when the player does not have it. */
+  /** 0 when the player doesn't own the card. */
   getLevel(): number;
   isActive(): boolean;
   isLevelFull(): boolean;
@@ -44,15 +44,15 @@ export interface OwnedCard {
 }
 
 export abstract class CardOwner extends LocalModule {
-  /** The player's card for every id of the card table, owned or not. */
+  /** Also returns cards that the player doesn't own. Undefined for an unknown id. */
   abstract getCard(id: number): OwnedCard | undefined;
-  /** Answers 1 and does nothing when the player already has it. */
+  /** Returns 1 and changes nothing when the player already owns the card. */
   abstract addCard(id: number): number;
   abstract addCardFragment(id: number, count: number): void;
-  /** Quality 0 is any. */
+  /** A quality of 0 means any quality. */
   abstract randomCard(quality: number): { id: number } | undefined;
   abstract randomMaxAgeCard(quality: number): { id: number } | undefined;
-  /** Among the player's own cards; 0 is any. */
+  /** Chooses among the cards that the player owns. 0 means any quality or any age. */
   abstract randomCardFragment(quality?: number, age?: number): { id: number } | undefined;
   abstract isCanRandomCardFragment(quality: number, age: number): boolean;
 }
@@ -63,17 +63,17 @@ export interface WornSkin {
 
 export abstract class SkinOwner extends LocalModule {
   abstract getActiveSkinBySoldierID(soldierID: number): WornSkin | undefined;
-  /** Lets its soldier wear a skin; 0, or why that cannot be. */
+  /** Puts the skin on its soldier. Returns 0, or an error code. */
   abstract activeSkin(id: number): number;
 }
 
-/** Talents of the single-hero tower's hero. */
+/** The talents of the hero in the single-hero tower. */
 export abstract class TalentOwner extends LocalModule {
   abstract getMaxHPAdd(): number;
   abstract getAttackAdd(): number;
 }
 
-/** The player's own attributes; `LocalAttribute` has them. */
+/** The player's attributes. `LocalAttribute` implements it. */
 export abstract class PlayerAttributes extends LocalModule {
   abstract attributeSystem: AttributeSystem;
 }

@@ -2,21 +2,21 @@ import type { PlayerAttributeId } from '../data/player_attribute_config';
 import type { AttributeSystem } from './attribute_system';
 import { eAttributeValueType } from './attribute_system';
 
-/** Bonuses of the player's attributes that not every soldier gets: those of buildings and of the tower. */
+/** Bonuses that only some soldiers get: those in buildings, and those in the tower ("pata"). */
 export type SoldierPercentGroup = 'building' | 'pata';
 
 const typeNames: Record<string, string> = { melee: 'Melee', range: 'Range', air: 'Air' };
 const stats = ['MaxHP', 'Attack', 'AttackInterval'] as const;
 
 /**
- * A percentage of the player as a bonus on top of 100. These attributes have no base, so what cards and guardians
- * add as `percentAdd` would be lost in their total and is counted here.
+ * A percentage attribute of the player, as the part above 100. Cards and guardians add to it with `percentAdd`. The
+ * attribute has no base, so these bonuses don't appear in its total and are added here.
  */
 export function getPercentBonus(player: AttributeSystem, attribute: PlayerAttributeId): number {
   return player.getValue(attribute) + player.getValue(attribute, eAttributeValueType.percent) - 100;
 }
 
-/** Puts the player's percentages for soldiers of this card type into slot "player" of a soldier's system. */
+/** Writes the player's bonuses for soldiers of this card type into slot "player" of the soldier's attributes. */
 export function applySoldierPercents(
   soldier: AttributeSystem,
   player: AttributeSystem,

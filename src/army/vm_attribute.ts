@@ -26,7 +26,7 @@ export class VMAttribute extends GModule {
     return name ? i18n.t(name) : `(miss)${attributeID}`;
   }
 
-  /** As in "+5%" or "x1.5". */
+  /** Example: "+5%" or "x1.5". */
   formatAttributeEffectValueString(
     objectType: AttributeObjectType,
     attributeID: string,
@@ -54,7 +54,7 @@ export class VMAttribute extends GModule {
     }
   }
 
-  /** Name and bonus. */
+  /** The attribute's name and the bonus. */
   formatAttributeEffectDesc(
     objectType: AttributeObjectType,
     attributeID: string,
@@ -75,7 +75,7 @@ export class VMAttribute extends GModule {
     return `${this.getAttributeName(objectType, attributeID)} ${effect}`;
   }
 
-  /** Announces an increase. */
+  /** The text that announces an increase. */
   formatAttributeAddDesc(
     objectType: AttributeObjectType,
     attributeID: string,

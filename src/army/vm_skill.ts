@@ -4,7 +4,6 @@ import { GModule } from '../framework/g_module';
 import { i18n } from '../ui/i18n';
 import { LocalSkillPackage } from './local_skill';
 
-/** Writes the skills' descriptions. */
 export class VMSkill extends GModule {
   getDesc(skillID: number): string {
     const skill = sGGame.localModel.getModule(LocalSkillPackage).getSkill(skillID)!;

@@ -8,7 +8,7 @@ import { CurrencyUI } from './bar/currency_ui';
 
 const prefab = (name: string): Prefab => assets.getBundle('game')!.loadNow(`prefabs/ui/${name}`, Prefab)!;
 
-/** Where the player buys soldiers and casts skills. */
+/** The bar with the buttons for soldiers and skills. */
 export function actionBar(): Node {
   const soldiers = row('layout', { w: 700, h: 156, y: -62, justify: 'center', spacingX: 12 });
   const skills = row('skill_layout', { w: 440, h: 124, x: 130, y: 86, justify: 'end', spacingX: 12 });

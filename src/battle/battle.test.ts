@@ -44,7 +44,7 @@ test('stage 1 begins with one warrior against the player, and another one comes 
   expect(field.enemySoldierDic.size).toBe(2);
 });
 
-test('from stage 50 on both sides meet within eight seconds; whoever has one soldier and 100 gold is soon idle', () => {
+test('from stage 50 on both sides meet within eight seconds, and a player with one soldier and 100 gold often has to wait', () => {
   const [early, late] = [49, 50].map((stage): Pace => {
     localModel.getModule(LocalStage).currentBattleStageID = stage;
     battle = new BattlePlayer();
@@ -58,12 +58,12 @@ test('from stage 50 on both sides meet within eight seconds; whoever has one sol
   expect(early.blow).toBeGreaterThan(8);
   expect(late.blow).toBeLessThan(8);
   expect(late.sight).toBeLessThan(5);
-  // He buys in the second and in the eighth second, and rests for five after each.
+  // He buys in the second and in the eighth second, and can't do anything for five seconds after each purchase.
   expect(late.idle).toBeCloseTo(10 / 16, 1);
   expect(late.longestWait).toBeCloseTo(5, 0);
 });
 
-test('a soldier costs gold and time, and each kill pays', () => {
+test('a soldier costs gold and has a cooldown, and each kill pays gold', () => {
   const { model, field } = battle;
   expect([battle.buy(1001), model.gold, field.playerSoldierDic.size]).toEqual([0, 60, 1]);
   expect([battle.buy(1001), model.gold, field.playerSoldierDic.size]).toEqual([
@@ -75,7 +75,7 @@ test('a soldier costs gold and time, and each kill pays', () => {
   expect([battle.buy(1001), battle.buy(1002)]).toEqual([0, eBuySoldierCode.notActive]);
   const before = model.gold;
   const [warrior] = field.getTeamSoldierArray(enumTeam.enemy);
-  // Also in a frame that has stopped the battle.
+  // A kill also counts in the frame in which the battle was paused.
   model.pause();
   warrior.unitHealth.hp = 0;
   battle.step();
@@ -83,7 +83,7 @@ test('a soldier costs gold and time, and each kill pays', () => {
   expect(model.gold - before).toBe(48);
 });
 
-test('a warrior kills his like with six blows, and falls to the seventh himself', () => {
+test('a warrior kills another warrior with six attacks, and dies from the seventh attack that he takes', () => {
   const { field } = battle;
   battle.buy(1001);
   const own = field.getTeamSoldierArray(enumTeam.player)[0];
@@ -111,7 +111,7 @@ test('soldiers meet and fight, also when each frame takes a second', () => {
   expect(own.unitHealth.hp).toBeLessThan(own.unitHealth.maxHP);
 });
 
-test('the fall of the enemy base wins the stage, which pays and opens the next one', () => {
+test('destroying the enemy base wins the stage, gives its reward and opens the next stage', () => {
   const points = () => localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.actionPoint);
   const before = points();
   let fallen = 0;
@@ -125,7 +125,7 @@ test('the fall of the enemy base wins the stage, which pays and opens the next o
   expect(battle.field.passTime).toBeCloseTo(fallen, 0);
 });
 
-test('when the base of a great stage falls, the last waves come from farther away, and must be beaten', () => {
+test('in a boss stage, the last waves start farther away when the base is destroyed, and must be beaten', () => {
   localModel.getModule(LocalStage).currentBattleStageID = 10;
   const player = new BattlePlayer();
   const { field, model } = player;
@@ -144,7 +144,7 @@ test('when the base of a great stage falls, the last waves come from farther awa
   expect(player.playOut(() => {}, 2)).toBe(true);
 });
 
-test('a skill needs longer after each use, and a card shortens it', () => {
+test("a skill's cooldown grows with each use, and a card shortens it", () => {
   const cooldowns = (uses: number): number[] => {
     const { model } = new BattlePlayer();
     const skill = model.getSkillEquiped(0)!;
@@ -176,7 +176,7 @@ test('the bonus for skills shortens the running cooldown and all later ones, unt
   expect(new BattlePlayer().model.getSkillCooldown(skill)).toBe(20);
 });
 
-test('while the battle is held, its clocks stand still, but a blow that was begun lands', () => {
+test('while the battle is paused, its timers stop, but an attack that has started still hits', () => {
   const { field, model } = battle;
   battle.buy(1001);
   const [foe] = field.getTeamSoldierArray(enumTeam.enemy);
@@ -195,7 +195,7 @@ test('while the battle is held, its clocks stand still, but a blow that was begu
   expect(model.battlePassTime).toBeGreaterThan(before[1] + 2.9);
 });
 
-test('numbers rise in the colour of the struck side, and no more of them than one can read', () => {
+test('damage numbers have the colour of the side that was hit, and their count is limited', () => {
   const { field } = battle;
   const [foe] = field.getTeamSoldierArray(enumTeam.enemy);
   const shown = () => field.numberRoot!.children.filter(({ opacity }) => opacity > 0);
@@ -239,7 +239,7 @@ test('figures move faster at double speed', () => {
   expect(own.unitSpine.timeScale).toBe(1.6 * speed);
 });
 
-test('a player without soldiers has lost when the lane is empty, but not before the last enemy has come', () => {
+test('a player without soldiers loses when the lane is empty, but not before the last enemy has appeared', () => {
   vi.spyOn(battle.model, 'soldierArrayEquiped', 'get').mockReturnValue([]);
   const killEnemies = () => {
     for (const foe of battle.field.getTeamSoldierArray(enumTeam.enemy)) foe.unitHealth.hp = 0;
@@ -254,7 +254,7 @@ test('a player without soldiers has lost when the lane is empty, but not before 
   vi.restoreAllMocks();
 });
 
-test('every way to fight can be entered, ended and entered again', () => {
+test('a battle of every mode can be entered, ended and entered again', () => {
   const { stage, fuben, pata, pvp, nian, xbjq } = enumBattleType;
   battle.model.getMode(pvp).ready({ name: '阿木', head: 0, id: [1001, 0, 1002], level: [1, 1, 1] });
   const ended = [stage, fuben, pata, pvp, nian, xbjq].flatMap((mode) =>
@@ -267,7 +267,7 @@ test('every way to fight can be entered, ended and entered again', () => {
   expect(ended.filter(([, isOver]) => !isOver)).toEqual([]);
 });
 
-test('a team in the arena that nobody can beat, and that beats nobody, ends the fight as others end', () => {
+test('an arena fight against a team that neither wins nor loses ends normally', () => {
   const { pvp } = enumBattleType;
   const attr = [
     { array: Object.entries({ maxHP: 1e12, attackInterval: 1 }).map(([key, value]) => ({ key, value })) },

@@ -5,9 +5,9 @@ import { sGNode } from '../ui/g_node';
 import { enumTeam } from './battle_type';
 import { LocalBattle } from './local_battle';
 
-/** The enemy's land, in which every battle is fought. */
+/** The background of a battle: the land of the enemy's age. */
 export class BattleBackground extends Component {
-  /** The land reaches to the edges of the screen from far away as well. */
+  /** Scale of the land. Above 1 when the camera is zoomed out, so that the land still fills the screen. */
   size = 1;
   private land: Node | null = null;
 

@@ -5,14 +5,14 @@ const byMachine = (): number => host.random();
 let next = byMachine;
 
 /**
- * Every roll that can change a battle's result comes from here: from 0 up to, not including, 1. What only pleases the
- * eye must use `host.random` instead, or a battle with a picture would differ from one without.
+ * Random number from 0 (included) to 1 (excluded). Use it for everything that can change a battle's result. Pure visual
+ * effects must use `host.random`, because a battle that is computed without a screen must give the same result.
  */
 export function battleChance(): number {
   return next();
 }
 
-/** Makes the coming battle repeatable; without a seed chance is the machine's own again. */
+/** The same seed gives the same battle. Without a seed, `battleChance` is random again. */
 export function seedBattleChance(seed?: number): void {
   next = seed === undefined ? byMachine : seededRandom(seed);
 }

@@ -13,33 +13,33 @@ import { eBattleDefeatGotoType } from './battle_result_ui';
 import type { BattleManager } from './field/battle_manager';
 import { landAhead } from './land_ahead';
 
-/** Seconds between two looks whether a battle can begin. */
+/** Seconds between two checks whether the battle can start. */
 const startInterval = 0.1;
 
-/** The page of the main view for each advice to a player who has lost. */
+/** The page of the main view that each advice in the defeat dialog opens. */
 const tabs: Partial<Record<eBattleDefeatGotoType, eMainTabType>> = {
   [eBattleDefeatGotoType.upgradeBuilding]: eMainTabType.home,
   [eBattleDefeatGotoType.pullCard]: eMainTabType.pullCard,
   [eBattleDefeatGotoType.upgradeCard]: eMainTabType.cardPackage,
 };
 
-/** Leads from the main view into a battle, starts it when everything is there, and leads back. */
+/** Opens the battle's scene, starts the battle when everything is loaded, and returns to the main view. */
 export class BattleEntrance {
-  /** What the battle stands in is complete; set it for a battle that has no scene of its own. */
+  /** True when the battle's screen is loaded. Set it yourself for a battle in a dialog. */
   loadCompleted = false;
-  /** A battle has been entered and not yet begun. */
+  /** True from entering a battle until it starts. */
   isWaiting = false;
   private _passTimeDt = 0;
 
   constructor(private readonly getField: () => BattleManager | null) {}
 
-  /** Opens the battle in a scene of its own. */
+  /** Opens the battle in a new scene. */
   enter(layout: string, age: number): void {
     this.waitForBattle();
     this.openScene(layout, age);
   }
 
-  /** The way there leads through the land of an age. */
+  /** Opens a layout in the battle scene. The loading screen shows the land of the given age. */
   openScene(layout: string, age: number): void {
     const app = sGViewModel.getModule(GameApp);
     const open = () => {
@@ -57,7 +57,7 @@ export class BattleEntrance {
     app.loadScene(app.getGameScene(), open, complete, false, () => landAhead(age));
   }
 
-  /** From now on looks for a field whose battle can begin. */
+  /** Starts the battle as soon as its field exists and `loadCompleted` is true. */
   waitForBattle(): void {
     this.stopWaiting();
     this.isWaiting = true;
@@ -71,7 +71,7 @@ export class BattleEntrance {
     director.targetOff(this);
   }
 
-  /** Goes where the player wants to. Without a wish `reopen` brings back the screen from which he came. */
+  /** Opens the page that the player chose. Without a choice, `reopen` opens the screen from which the battle started. */
   leave(choice = eBattleDefeatGotoType.invalid, reopen?: () => void): void {
     this.stopWaiting();
     const isPlain = choice === eBattleDefeatGotoType.invalid;

@@ -4,33 +4,31 @@ import type { LocalBattleMode } from './local_battle_mode';
 import type { Fighter } from './unit/fighter';
 import type { Unit } from './unit/unit';
 
-/** What soldiers, skills and bullets see of the battle around them. */
+/** The part of the battle that soldiers, skills and bullets use. */
 export interface BattleField {
   readonly node: Node;
-  /** Parent of everything that stands or flies on the lane; all positions are measured in it. */
+  /** Parent node of all soldiers, bullets and bases. All positions are relative to it. */
   readonly unitRoot: Node;
-  /** How this battle is fought. */
   readonly mode: LocalBattleMode;
-  /** The battle's model, as far as the lane needs it. */
   readonly localBattle: { readonly battleTimeScale: number; readonly debugEnemyOperate: boolean };
   readonly spawnPositionOfPlayer: { readonly x: number; readonly y: number };
   readonly spawnPositionOfEnemy: { readonly x: number; readonly y: number };
-  /** From one spawn point to the other. */
+  /** Distance between the two spawn points. */
   readonly totalLength: number;
-  /** By unit id, in ascending order; the dead are in it until the end of the frame. */
+  /** By unit id, in ascending order. Dead soldiers stay in it until the end of the frame. */
   readonly playerSoldierDic: ReadonlyMap<number, Fighter>;
   readonly enemySoldierDic: ReadonlyMap<number, Fighter>;
 
   getUnit(unitID: number): Unit | undefined;
   getBase(team: enumTeam): Unit;
-  /** The nearest soldier ahead that this one may attack, else the hostile base. */
+  /** The nearest hostile soldier ahead that `soldier` can attack, or else the hostile base. */
   getNearestHostileUnit(soldier: Fighter, team: enumTeam): Unit;
-  /** All hostile soldiers nearer than `range` that this one may attack, by unit id. */
+  /** All hostile soldiers within `range` that `soldier` can attack, sorted by unit id. */
   getAttackableDistanceHostileUnit(soldier: Fighter, range: number): Fighter[];
 
   /**
-   * `rotation` in degrees from +x, counter-clockwise. Without a shooter it strikes as a player's skill does. What stays
-   * where it is has to know for whom it is meant.
+   * `rotation` is in degrees, counter-clockwise from +x. A bullet without a shooter does damage like a player's skill. A
+   * bullet that doesn't move needs its target.
    */
   createBullet(
     shooter: Unit | null,
@@ -44,7 +42,7 @@ export interface BattleField {
     target?: Unit,
   ): void;
   createParticle(path: string, x: number, y: number, angle: number, scale: number, params: object): void;
-  /** The same behind the soldiers. */
+  /** Like `createParticle`, but behind the soldiers. */
   createParticleZero(path: string, x: number, y: number, angle: number, scale: number, params: object): void;
   createParticleScaleX(path: string, x: number, y: number, scaleX: number, params: object): void;
   addSoldierBySummon(soldierID: number, team: enumTeam, percent?: number): void;

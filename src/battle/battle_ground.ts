@@ -12,33 +12,31 @@ import { MapManager } from './map/map_manager';
 
 interface GroundPlan {
   battleModeType: enumBattleType;
-  /** The lane fits on the screen, so the view does not follow the foremost soldier. */
+  /** True when the whole lane fits on the screen. The camera then doesn't follow the first soldier. */
   isSmall: boolean;
-  /** Both stand in nodes of their own. */
+  /** Each base must have its own node. */
   bases: { player: BuildingBase; enemy: BuildingBase };
-  /** Where the soldiers of both sides come from. */
+  /** The points where the soldiers of both sides appear. */
   spawns: { player: NodeProps; enemy: NodeProps };
-  /** What lies behind the soldiers. */
   background?: Node;
   zoom?: number;
-  /** How the view moves. */
   view?: Partial<MapCamera>;
   warnningAnim?: BattleManager['warnningAnim'];
 }
 
 interface BattleGround {
-  /** Everything that the camera sees. */
+  /** Parent of all nodes that the battle camera draws. */
   field: Node;
-  /** The part of the screen in which it is seen. */
+  /** The area of the screen in which the camera's image appears. */
   viewport: Node;
   camera: Camera;
   mapCamera: MapCamera;
   battleManager: BattleManager;
-  /** What runs the battle, for the node of its screen. */
+  /** Components that run the battle. Add them to the root node of the screen. */
   managers: Content;
 }
 
-/** Where both sides meet, under a camera, and what lets them fight there. */
+/** Builds the lane with both bases, its camera and the components that run the battle. */
 export function battleGround({
   bases,
   spawns,

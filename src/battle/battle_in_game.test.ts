@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { openNewGame } from '../../tests/support/bench';
 
-test('a new player wins the first battle by touches, and battles can be tried again and again', async () => {
+test('a new player wins the first battle by tapping, and can play further battles', async () => {
   const { sGGame } = await import('../framework/g_game');
   const { sGViewModel } = await import('../framework/g_view_model');
   const { LocalBattle } = await import('./local_battle');
@@ -16,7 +16,7 @@ test('a new player wins the first battle by touches, and battles can be tried ag
   const isRunning = () => battle.inBattle && battle.battlePassTime > 0;
   await game.tap('toggle2');
   await game.tap('world_map/button_battle');
-  // The cover shows where the way leads to.
+  // The loading screen shows the land of the battle.
   await game.waitFor('scene_loading/age1');
   await game.until(isRunning);
   expect(game.texts('gold_root')).toEqual(['100']);
@@ -52,14 +52,14 @@ test('a new player wins the first battle by touches, and battles can be tried ag
     expect(battle.inBattle).toBe(false);
   }
 
-  // Another window's save comes while the battle is loading.
+  // A save from another window arrives while the battle is loading.
   battles.enterBattleStage();
   sGViewModel.getModule(GameApp).showNewSave('otherWindow');
   await game.run(3);
   expect([game.find('card_bottom')?.active, battles.isBusy]).toEqual([true, false]);
 });
 
-test('every way to fight is won and lost in the game, and leads back to the main view', async () => {
+test('a battle of every mode can be won and lost, and returns to the main view', async () => {
   const game = await openNewGame();
   const { director } = await import('../engine/director');
   const { sGGame } = await import('../framework/g_game');
@@ -88,14 +88,14 @@ test('every way to fight is won and lost in the game, and leads back to the main
       await game.until(() => !battle.inBattle || director.scene!.getComponentInChildren(BattleResultUI));
       if (battle.inBattle) battles.exitBattle(isVictory);
       await game.until(() => !battle.inBattle && game.find('main'));
-      // The cover goes.
+      // Waits until the loading screen has disappeared.
       await game.run(1);
     }
   }
   expect(heard).toEqual([true, false]);
 });
 
-test('a battle that is decided counts once, also when the page is hidden or closed before its dialog', async () => {
+test('a result is counted once, even if the page is hidden or closed before the result dialog opens', async () => {
   let game = await openNewGame();
   const { director } = await import('../engine/director');
   const { sGGame } = await import('../framework/g_game');
@@ -122,7 +122,7 @@ test('a battle that is decided counts once, also when the page is hidden or clos
     () => battles.enterBattleNian(),
     () => battles.enterBattleXbjq(() => {}),
   ];
-  /** How often each of them was won, as the save tells it. */
+  /** Number of victories in each mode, read from the save. */
   const countVictories = () => {
     const { data } = JSON.parse(game.save.user_data_with_version_zelk_local);
     const save = localModel.database.fromString('v3', data)!;

@@ -1,12 +1,12 @@
 import { event } from '../engine/event';
 import type { Soldier } from './soldier/soldier';
-/** What the battle field tells, on the hub. */
+/** Events of the battle field. */
 export const sBattleManagerEvent = {
-  /** The enemy base has fallen; the last waves come at once. */
+  /** The enemy base was destroyed, and the last waves start. */
   enterStep2: event('sBattleManagerEvent.enterStep2'),
-  /** A dead soldier has left the field. */
+  /** A dead soldier was removed from the field. */
   destroySoldier: event<[soldier: Soldier]>('sBattleManagerEvent.destroySoldier'),
-  /** A skill of the player has struck the ground there. */
+  /** A skill of the player has hit the ground at this position. */
   skillStrike: event<[skill: string, x: number, y: number]>('sBattleManagerEvent.skillStrike'),
   afterEnterStep2: event('sBattleManagerEvent.afterEnterStep2'),
   afterUpdate: event('sBattleManagerEvent.afterUpdate'),

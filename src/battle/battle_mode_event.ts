@@ -1,6 +1,6 @@
 import { type EventName, event } from '../engine/event';
 
-/** What the model of each way to fight tells, on the hub: its battles, and only they. */
+/** Creates the events of one battle mode. They are emitted only for battles of that mode. */
 export const battleModeEvent = <Level extends unknown[] = [id: number], Victory extends unknown[] = Level>(
   name: string,
 ) => ({

@@ -11,17 +11,17 @@ import type { DelaySoldier } from './delay_soldier';
 import { runnersTo } from './land_ahead';
 import type { LocalBattle } from './local_battle';
 
-/** One of each sheet that any battle may need. */
+/** Figures of the sprite sheets that every battle needs. One figure loads its whole sheet. */
 const always = ['spine/bullet/soldier_stone', 'spine/particle/battle_base_bomb', 'spine/effect/hurt_effect'];
-/** The first skill that calls soldiers; its second value is their age. */
+/** Skills with this id or a higher one call soldiers. The skill's second value is the soldiers' age. */
 const firstSummon = 8;
 
-/** Fetches everybody who may come onto the lane, behind the cover: a soldier should not run unseen. */
+/** Loads the figures of all soldiers that may appear, while the loading screen is visible. Otherwise they would appear late. */
 export function fetchBattlePictures(battle: LocalBattle): void {
   if (director.isWatched) fetchFigures(...always, ...soldierFigures(battle));
 }
 
-/** Makes ready the most of a battle before the player touches its button, so that it begins soon afterwards. */
+/** Loads most pictures of a battle before the player taps its button, so that the battle starts sooner. */
 export function fetchBattleScreen(layout: string, age: number): void {
   const { localModel } = sGGame;
   const { battleBackground, prefab } = sAgeConfig.getEntry(age)!;
@@ -42,7 +42,7 @@ function soldierFigures({ waves, army, localBattleImpl }: LocalBattle): string[]
   return [...looks].flatMap((look) => sAvatarConfig.getEntry(look)?.spine ?? []);
 }
 
-/** The player's soldiers wear his skins, and those of another player what he has given them. */
+/** Avatar ids of a wave's soldiers. The player's soldiers wear his skins, an opponent's soldiers those in the wave. */
 function looksOf({ teamID, soldiers, skin, attr }: DelaySoldier): number[] {
   const roster = sGGame.localModel.getModule(LocalSoldierPackage);
   return soldiers.flatMap((id, i) => {

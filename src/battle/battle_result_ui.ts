@@ -1,6 +1,6 @@
 import { Component } from '../engine/component';
 
-/** Where a player who has lost wants to go. */
+/** The page that the player opens from the defeat dialog. */
 export enum eBattleDefeatGotoType {
   invalid = 0,
   upgradeBuilding = 1,
@@ -11,7 +11,7 @@ export enum eBattleDefeatGotoType {
 
 type Leave = (choice?: eBattleDefeatGotoType) => void;
 
-/** The dialog that shows how a battle has ended. Every victory and defeat dialog extends it. */
+/** Base class of all victory and defeat dialogs. */
 export abstract class BattleResultUI extends Component {
   private way?: Leave;
 
@@ -19,7 +19,7 @@ export abstract class BattleResultUI extends Component {
     this.way = leave;
   }
 
-  /** The player goes on. Only the first call counts: the scene takes a moment to change. */
+  /** Closes the battle. Only the first call has an effect, because the player may tap again while the scene changes. */
   protected leave(choice?: eBattleDefeatGotoType): void {
     const { way } = this;
     this.way = undefined;

@@ -18,39 +18,39 @@ import { ViewBetween } from './map/view_between';
 import { UnitHealthUI } from './unit/unit_health_ui';
 import { warningBanner } from './warning_banner';
 
-/** Measured from the middle of the field. */
+/** Distances from the middle of the field. */
 interface Lane {
-  /** Where soldiers come from. */
+  /** The spawn points. */
   spawnX: number;
-  /** Where the gates of the bases are. */
+  /** The gates of the bases. */
   baseX: number;
 }
 
 /**
- * Ten seconds on foot to the middle. The bases stand before the points from which their soldiers come. Stage 10 hangs on
- * it, whose enemies are given: with less than 80 between, good players lose it again and again.
+ * Soldiers need ten seconds to reach the middle. The spawn points are behind the bases. Stage 10 needs this: with less
+ * than 80 between a base and its spawn point, good players lose it again and again.
  */
 const longLane: Lane = { spawnX: 500, baseX: 400 };
 /**
- * Enemies are in sight after five seconds, on the longest phones too. Soldiers come out of the gates: so nobody strikes
- * a base as long as somebody defends it.
+ * Enemies are visible within five seconds, on the longest phones too. Soldiers appear at the gates, so a base can't be
+ * attacked while it still has defenders.
  */
 export const shortLane: Lane = { spawnX: 300, baseX: 300 };
-/** How far behind a gate the land may be seen. */
+/** Width of the visible land behind each gate. */
 const landDepth = 300;
-/** On a phone the soldiers would be too small otherwise. */
+/** With a smaller zoom, the soldiers would be too small on a phone. */
 const leastZoom = 1.4;
-/** On a long one the view is closer: a soldier is a tenth of its height. */
+/** The zoom grows with the screen's height: a soldier is a tenth as high as the screen. */
 const getZoom = (screenHeight: number): number => Math.max(leastZoom, screenHeight / 950);
-/** The soldiers walk so far above the lower edge: clear of the buttons, and higher on a long phone. */
+/** Distance of the lane from the lower edge. It leaves room for the buttons, and is larger on a long phone. */
 const laneHeight = (screenHeight: number): number => Math.max(360, screenHeight * 0.31);
-/** Longer than any way of the view, also when the last waves come: it glides and never leaps. */
+/** Longer than any distance that the camera moves, so that it always moves smoothly and never jumps. */
 const smoothRadius = 5000;
 
-/** The view reaches so much farther ahead of the followed soldier than behind him. */
+/** Distance between the followed soldier and the middle of the view, which is ahead of him. */
 const lookAhead = 75;
 
-/** The sky ends so far above the lane. */
+/** Distance from the lane to the top of the background picture. */
 const landHeight = 1190;
 /** `laneY` of a battle that the player only watches. */
 export const watchedLaneY = (): number => {
@@ -61,23 +61,23 @@ export const watchedLaneY = (): number => {
 interface SmallLane {
   player: number;
   enemy: number;
-  /** Seen from farther away, more of them have room. */
+  /** A smaller zoom shows more soldiers. */
   zoom?: number;
-  /** The view rests on the middle of the lane, and does not go where the soldiers are. */
-  rests?: boolean;
+  /** The camera stays on the middle of the lane and doesn't follow the soldiers. */
+  staysInMiddle?: boolean;
 }
 
 interface BattleScreenParts {
-  /** What stands above the lane. */
+  /** Buttons and other nodes in front of the lane. */
   content?: Content;
   lane?: Lane;
-  /** Where both sides come from on a lane that is seen at once: the player only watches. */
+  /** The spawn points of a lane that fits on the screen, for battles that the player only watches. */
   smallLane?: SmallLane;
-  /** How far above the lower edge the soldiers walk, for screens without buttons there. */
+  /** Distance of the lane from the lower edge, for screens without buttons there. */
   laneY?: number;
 }
 
-/** The screen of a battle: the land with both bases under a moving camera, and the player's buttons above it. */
+/** Builds the screen of a battle: the lane with both bases, the camera that moves along it, and the buttons. */
 export function battleScreen(
   name: string,
   battleModeType: enumBattleType,
@@ -117,13 +117,13 @@ export function battleScreen(
   viewport.x = -ahead * zoom;
   if (ahead) viewport.addComponent(use(ViewAhead, { mapCamera, distance: ahead * zoom }));
   if (director.isWatched) sky.addComponent(use(SkyLife, { field: battleManager, camera }));
-  // What the guide speaks of: those who fight, and the base.
+  // The area that the guide highlights: the soldiers and the base.
   const fight = node(
     'guide',
     { y: laneTop - height / 2 + 126 * zoom, w: 680, h: 353 * zoom },
     use(Widget, { left: 20, right: 20 }),
   );
-  // `fight` is its child, because the guide's nodes listen to touches: a drag that begins there moves the map as well.
+  // `fight` is a child of the map's node, because guide nodes receive touches. A drag that starts there also moves the map.
   const mapScroll = node('map_scroll', { w: 720, h: 1280 }, fullScreen(), fight);
   const root = node(
     name,
@@ -135,7 +135,8 @@ export function battleScreen(
     viewport,
     mapScroll,
     use(MapScrollView, { camera: mapCamera, nodeTouch: mapScroll }),
-    !!smallLane && use(ViewBetween, { field: battleManager, mapCamera, staysInMiddle: smallLane.rests }),
+    !!smallLane &&
+      use(ViewBetween, { field: battleManager, mapCamera, staysInMiddle: smallLane.staysInMiddle }),
     content,
     debugButtons(),
     warning?.node,
@@ -143,7 +144,7 @@ export function battleScreen(
   return nameBattleForGuide(root);
 }
 
-/** A base whose health bar hangs over its towers. */
+/** A base with its health bar above it. */
 function base(name: string, x: number): BuildingBase {
   const skinRoot = node('skin');
   const building = use(BuildingBase, { skinRoot });
@@ -157,7 +158,7 @@ function base(name: string, x: number): BuildingBase {
     hpLabel,
   );
   const health = use(UnitHealthUI, { hpProgressBar, hpBarSprite: fill, hpLabel });
-  // Behind the soldiers who strike it.
+  // Behind the soldiers that attack it.
   health.unitNode = node(name, { x, z: -60 }, building, health, skinRoot, hpProgressBar);
   return building;
 }

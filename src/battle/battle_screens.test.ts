@@ -37,7 +37,7 @@ beforeAll(async () => {
 
 const amounts = () => [cardUpgradePoint, pullCardPoint, actionPoint].map((each) => currencies.get(each));
 
-/** Enters the stage after the one passed last. */
+/** Enters a stage, with all stages before it passed. */
 async function fight(stage: number) {
   stages.currentPassStageID = stage - 1;
   stages.currentBattleStageID = stage;
@@ -47,7 +47,7 @@ async function fight(stage: number) {
 
 const field = () => battles.battleManager!;
 
-test('a won stage shows what it pays, and pays three times for the offer', async () => {
+test('the victory dialog shows the reward, and pays three times as much after a video', async () => {
   await fight(6);
   currencies.set(actionPoint, 30);
   const [cardPoints, diamonds] = amounts();
@@ -59,7 +59,7 @@ test('a won stage shows what it pays, and pays three times for the offer', async
   expect(amounts()).toEqual([cardPoints + 150, diamonds + 60, 25]);
   expect(game.texts('settlement_win/cards')).toEqual(expect.arrayContaining(['x150', 'x60']));
   expect(game.find('settlement_win/button_get_double')).toBeNull();
-  // A second tap on the offer is no farewell: he wants to see what he has got.
+  // A second tap on the video button must not close the dialog: the player still wants to see the reward.
   await game.tap('settlement_win/button_determine');
   await game.run(0.5);
   await game.tap('settlement_win/button_determine');
@@ -78,7 +78,7 @@ test('a battle can be recorded where the platform has a recorder', async () => {
   await game.waitFor('main');
 });
 
-test("the base's hit points can also stand on the edge of the screen", async () => {
+test("the base's hit points can also be shown in a bar at the edge of the screen", async () => {
   await fight(5);
   const bar = progress('bar', { totalLength: 100 });
   const hpLabel = label('hp', '');
@@ -93,7 +93,7 @@ test("the base's hit points can also stand on the edge of the screen", async () 
   await game.waitFor('main');
 });
 
-test('in a battle the player can reach the settings, and the battle waits for him', async () => {
+test('opening the settings pauses the battle', async () => {
   await fight(5);
   await game.tap('battle_ui/button_set_up');
   await game.waitFor('set_up2');
@@ -104,7 +104,7 @@ test('in a battle the player can reach the settings, and the battle waits for hi
   await game.waitFor('main');
 });
 
-test('time goes faster while the home base collects double, and only then', async () => {
+test('battles run at double speed only while the home base collects double', async () => {
   const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
   await fight(8);
   expect([game.texts('title_plate'), game.texts('clock')]).toEqual([
@@ -131,7 +131,7 @@ test('time goes faster while the home base collects double, and only then', asyn
   await game.waitFor('main');
 });
 
-test('a video that ends when its dialog has been closed pays, and the battle still waits for others', async () => {
+test('a video that ends after its dialog was closed still pays, and other pauses of the battle stay', async () => {
   const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
   vi.spyOn(buildings, 'getDoubleCollectRemainTime').mockReturnValue(0);
   const pay = vi.spyOn(buildings, 'setDoubleCollectByAD');
@@ -157,7 +157,7 @@ test('a video that ends when its dialog has been closed pays, and the battle sti
   await game.waitFor('main');
 });
 
-test('the last waves wait until the player has chosen a bonus; their fall is the victory', async () => {
+test('the last waves start after the player has chosen a bonus, and beating them wins the battle', async () => {
   await fight(10);
   const resume = vi.spyOn(battle, 'resume');
   field().enemyBuildingBase.unitHealth.hp = 0;
@@ -184,7 +184,7 @@ test('the last waves wait until the player has chosen a bonus; their fall is the
   expect(battle.doubleSpeedEnabled).toBe(true);
 });
 
-test('a swept stage turns one card for free and five for a video', async () => {
+test('after a sweep, one card can be turned for free and five for a video', async () => {
   battles.exitBattleStage();
   await game.waitFor('main');
   await game.run(1);
@@ -212,7 +212,7 @@ test('a swept stage turns one card for free and five for a video', async () => {
   expect([amounts(), game.find('settlement_win_sd')]).toEqual([before, null]);
 });
 
-test('without action points no battle begins, but more are offered', async () => {
+test('without enough action points no battle starts, and the player is offered more', async () => {
   battles.exitBattleStage();
   await game.run(1);
   await game.waitFor('main');
@@ -228,7 +228,7 @@ test('without action points no battle begins, but more are offered', async () =>
   ]);
 });
 
-test('a soldier whom the player cannot pay stays grey when his training has ended', async () => {
+test("a soldier's icon stays grey after the cooldown while the player can't pay for him", async () => {
   currencies.set(actionPoint, 30);
   await fight(12);
   const isGrey = () =>
@@ -246,7 +246,7 @@ test('a soldier whom the player cannot pay stays grey when his training has ende
   await game.waitFor('main');
 });
 
-test('a lost battle is tried again, or leads to what makes stronger', async () => {
+test('after a defeat the player can try again or open a page with upgrades', async () => {
   currencies.set(actionPoint, 30);
   await fight(12);
   const first = field();
@@ -259,7 +259,7 @@ test('a lost battle is tried again, or leads to what makes stronger', async () =
   expect([stages.getCurrentBattleStageID(), currencies.get(actionPoint)]).toEqual([12, 30]);
 });
 
-test('who is too tired to try again is offered action points outside the battle', async () => {
+test('without enough action points, "try again" leaves the battle and offers action points', async () => {
   await fight(12);
   currencies.set(actionPoint, 4);
   field().playerBuildingBase.unitHealth.hp = 0;

@@ -5,15 +5,15 @@ import { sLocalBattleEvent } from './local_battle_event';
 
 export interface LocalBattleSkillCard {
   skill: LocalSkill;
-  /** Its slot; -1 while it waits. */
+  /** Index of its slot. -1 while the card waits. */
   index: number;
-  /** Stands beside another one of its skill. */
+  /** True when a neighbouring card has the same skill, so that the cards can be used. */
   active: boolean;
 }
 
-/** A row of skill cards that fills by itself; equal neighbours can be spent together. */
+/** A row of skill cards that fills over time. Neighbouring cards of one skill can be used together. */
 export class BattleSkillCards {
-  /** The next one to come. */
+  /** The next card. */
   waiting?: LocalBattleSkillCard;
   /** Cards drawn in this battle. */
   drawn = 0;
@@ -33,10 +33,10 @@ export class BattleSkillCards {
     this.draw();
   }
 
-  /** `twice` is for trying things out: two cards of one skill, which can be spent at once. */
+  /** With `twice`, which only the developers' panel sets, every card appears twice and can be used at once. */
   update(dt: number, getInterval: () => number, twice: boolean): void {
     this.passed += dt;
-    // The attribute behind the interval is only read when a card may be due.
+    // An interval is always longer than a second, so the attribute is not read earlier.
     if (this.passed <= 1) return;
     const interval = getInterval();
     if (this.passed <= interval) return;
@@ -51,7 +51,7 @@ export class BattleSkillCards {
     this.arrange();
   }
 
-  /** Spends the whole run to which the card belongs. */
+  /** Removes the card and all neighbouring cards of the same skill. */
   use(card: LocalBattleSkillCard): void {
     const { cards } = this;
     let first = card.index;
@@ -84,7 +84,7 @@ export class BattleSkillCards {
     if (this.slots.delete(slot)) sGGame.emit(sLocalBattleEvent.removeSkillCard, slot);
   }
 
-  /** Closes gaps and finds the runs. */
+  /** Moves the cards together and marks groups of equal neighbours as active. */
   private arrange(): void {
     sGGame.emit(sLocalBattleEvent.resetActiveSkillCard);
     const { cards } = this;

@@ -14,7 +14,7 @@ export class LocalBattleRecord {
   doubleSpeedExpirationTime = 0;
 }
 
-/** How fast battles run. The higher speed is unlocked once, and then there while the home base collects double. */
+/** The speed of battles. Once double speed is unlocked, it works while the home base collects double. */
 export class BattleSpeed {
   private readonly table: SaveTable<LocalBattleRecord>;
   private timeScale = 1;
@@ -28,7 +28,7 @@ export class BattleSpeed {
     return this.table.data;
   }
 
-  /** Battle seconds in a second. */
+  /** Battle seconds per real second. */
   get scale(): number {
     return this.timeScale;
   }
@@ -38,7 +38,7 @@ export class BattleSpeed {
     sGGame.emit(sLocalBattleEvent.battleTimeScaleChanged);
   }
 
-  /** Its time may run out in the middle of a battle. */
+  /** Returns to normal speed when the time of the double speed runs out during a battle. */
   watch(dt: number): void {
     if (this.timeScale <= 1) return;
     this.sinceCheck += dt;
@@ -47,7 +47,7 @@ export class BattleSpeed {
     if (this.getRemainingTime() <= 0) this.scale = 1;
   }
 
-  /** The double speed is part of the game from now on; it works while its time lasts. */
+  /** Unlocks double speed for good. */
   unlock(): void {
     if (this.record.doubleSpeedEnabled) return;
     this.record.doubleSpeedEnabled = true;

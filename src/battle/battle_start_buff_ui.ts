@@ -14,7 +14,7 @@ import { i18n } from '../ui/i18n';
 import { LocalBattle } from './local_battle';
 import { VMBattle } from './vm_battle';
 
-/** Before the last waves the player chooses one of three bonuses, or takes all of them for a video. */
+/** The dialog before the last waves. The player chooses one of three bonuses, or gets all three for a video. */
 export class BattleStartBuffUI extends Component {
   buffRootArray!: Node[];
   collectAllBuffButton!: Button;
@@ -32,7 +32,7 @@ export class BattleStartBuffUI extends Component {
       row.find('button_use')?.on('click', choose, this);
     }
     const chooseAll = () => {
-      // A video may end when the choice is made already, and another battle has begun.
+      // The video may end after the player has chosen and started another battle.
       if (this.node.isValid) battles.selectAllBattleStartBuff(close);
     };
     this.collectAllBuffButton.node.on('click', () => this.offer.run(chooseAll), this);

@@ -11,12 +11,12 @@ export interface BattleBuff {
 const offered = [1, 2, 3];
 const slot = 'battleStartBuff';
 
-/** The bonuses among which the player chooses when the last waves come. */
+/** The bonuses that the player can choose from before the last waves. */
 export class BattleStartBuffs {
-  /** Rows of the table. */
+  /** Ids of the table's rows. */
   readonly offer = offered;
   qualities: number[] = [3, 3, 3];
-  /** The choice of this battle has been made. */
+  /** True after the player's choice in this battle. */
   selected = false;
   picked: BattleBuff[] = [];
 

@@ -1,4 +1,4 @@
-/** The ways to fight; each has a model and a layout of its own. */
+/** The battle modes. Each has its own model and layout. */
 export enum enumBattleType {
   invalid = 0,
   /** A stage of the campaign. */
@@ -9,9 +9,9 @@ export enum enumBattleType {
   fuben = 3,
   /** A fight in the arena. */
   pvp = 4,
-  /** The beast of the new year. */
+  /** The battle against the New Year beast Nian. */
   nian = 5,
-  /** The tower of a single hero. */
+  /** The tower in which one hero fights alone. */
   xbjq = 6,
 }
 

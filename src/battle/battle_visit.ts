@@ -7,17 +7,17 @@ import type { BattleEntrance } from './battle_entrance';
 
 interface Visit {
   done: (isVictory: boolean) => void;
-  /** It may still be on its way. */
+  /** Undefined while the layout is loading. */
   node?: Node;
 }
 
-/** A battle above the screen that has asked for it. That screen stays, and hears how it has ended. */
+/** A battle in a dialog. The screen below stays open and gets the result. */
 export class BattleVisit {
   private running?: Visit;
 
   constructor(private readonly entrance: BattleEntrance) {}
 
-  /** A battle may also go with its scene. */
+  /** False as well when the battle's node was destroyed together with its scene. */
   get isOpen(): boolean {
     return !!this.running && this.running.node?.isValid !== false;
   }
@@ -40,7 +40,7 @@ export class BattleVisit {
     });
   }
 
-  /** Its screen has gone, and the battle with it. */
+  /** Call this when the screen below was closed. The result is then not reported. */
   forget(): void {
     this.running = undefined;
   }
@@ -51,7 +51,7 @@ export class BattleVisit {
     this.running = undefined;
     this.entrance.stopWaiting();
     if (running.node) sGNode.destoryNode(running.node);
-    // Only the end of a frame clears the old battle away. In the next one its screen may begin another.
+    // The old battle is destroyed at the end of this frame, so `done`, which may start another one, runs in the next.
     const { afterUpdate, beforeUpdate } = sGAppEvent;
     director.once(afterUpdate, () => director.once(beforeUpdate, () => running.done(isVictory)));
   }

@@ -1,16 +1,19 @@
 import type { enumTeam } from './battle_type';
 
-/** The attributes that an arena opponent's soldier comes with. */
+/** The attributes of an arena opponent's soldier. */
 export interface SoldierAttributes {
   array: { key: string; value: number }[];
 }
 
-/** From this second on a wave waits for the fall of the enemy base. */
+/** Waves with this time or a later one start when the enemy base is destroyed. */
 export const tailSeconds = 9999;
 
-/** One wave that waits for its time. The lists have a value for each kind; the last one counts for those after it. */
+/**
+ * A wave that hasn't started yet. The arrays have one value for each kind in `soldiers`. If an array is shorter, its last
+ * value is used for the remaining kinds.
+ */
 export interface DelaySoldier {
-  /** Its place in the order of queueing, from 1. */
+  /** Counts from 1 in the order in which the waves were added. */
   id: number;
   teamID: enumTeam;
   /** Battle seconds. */
@@ -18,7 +21,7 @@ export interface DelaySoldier {
   soldiers: number[];
   level: number[];
   spawnerCount: number[];
-  /** Extra strength. */
+  /** Additional strength in percent. */
   percent: number[];
   skin: number[];
   attr: (SoldierAttributes | null | undefined)[];

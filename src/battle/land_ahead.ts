@@ -16,7 +16,7 @@ import { areFetched, picturesOfFigures, whenFetched } from '../ui/fetch_pictures
 import { sGNode } from '../ui/g_node';
 import { nameOf } from './moving_figure';
 
-/** Sky, far hills, near hills, lane and the ground before it, by the name of the land. */
+/** Colours of the placeholder, by the name of the background. */
 const colors: Record<string, [sky: number, far: number, near: number, lane: number, ground: number]> = {
   age1: [0xc2e8eb, 0xb0d7c3, 0x9fd68f, 0xdfdc9e, 0x8ec74d],
   age2: [0xcee5f6, 0xccdeec, 0xe7f5fd, 0xdae7f4, 0xd9e8f3],
@@ -33,12 +33,12 @@ const colors: Record<string, [sky: number, far: number, near: number, lane: numb
   age13: [0x6f2f64, 0xc3554e, 0xd8745b, 0xf4c8a9, 0x9c4359],
 };
 
-/** The land repeats after this width. */
+/** Width of the background picture, which repeats. */
 const width = 1440;
-/** Units a second by which it passes the runner. */
+/** Speed at which the land moves past the runner, in units per second. */
 const speed = 150;
 
-/** The place where a battle of this age is fought, for the cover before it. It never waits for a picture. */
+/** The battle's land for the loading screen. Until its picture is loaded, simple hills are shown. */
 export function landAhead(age: number): PlaceAhead {
   const { battleBackground } = sAgeConfig.getEntry(age)!;
   const land = node(
@@ -50,7 +50,7 @@ export function landAhead(age: number): PlaceAhead {
   return { land, runner: findRunner(age) };
 }
 
-/** Plain hills in the colours of the land, until its picture is there. */
+/** Simple hills in the colours of the land. */
 function sketch(name: string): Graphics {
   const [sky, far, near, lane, ground] = colors[name]!;
   const bar = (top: number, height: number, fill: number) =>
@@ -69,7 +69,7 @@ function sketch(name: string): Graphics {
   return use(Graphics, { shapes });
 }
 
-/** The figures of those who can run to the land of an age: its own people or, where nobody lives, the player's. */
+/** Figures for the loading screen: the soldiers of this age or, if it has none, the player's soldiers. */
 export function runnersTo(age: number): string[] {
   const people = Object.values(sSoldierConfig.getAll()).filter(({ id }) => Math.floor(id / 1000) === age);
   const equipped = sGGame.localModel.getModule(LocalSoldierPackage).getSoldierArrayEquiped();
@@ -85,7 +85,7 @@ function findRunner(age: number): FigureData | null {
   return figure ? (figure.data as FigureData) : null;
 }
 
-/** The land itself, which battle needs anyway. It passes by below the runner's feet. */
+/** Moves the background of the battle past the runner. The battle needs the same picture, so nothing extra is loaded. */
 class PassingLand extends Component {
   battleBackground = '';
   private land: Node | null = null;

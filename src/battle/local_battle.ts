@@ -19,7 +19,7 @@ import type { DelaySoldier, SoldierAttributes } from './delay_soldier';
 import { sLocalBattleEvent } from './local_battle_event';
 import type { LocalBattleMode } from './local_battle_mode';
 
-/** What the check of a purchase answers. */
+/** Result of buying a soldier. */
 export enum eBuySoldierCode {
   allowed = 0,
   notEnoughGold = 1,
@@ -27,30 +27,32 @@ export enum eBuySoldierCode {
   coolingDown = 4,
 }
 
-/** Battle seconds. In longer steps soldiers would run past each other without a blow. */
+/** Battle seconds. With longer steps, soldiers could walk past each other without attacking. */
 const longestStep = 0.1;
 
 /**
- * The battle that is being fought: its gold, cooldowns, waves and clock. What stands on the lane belongs to the battle
- * field, which lives by the battle seconds told from here; what differs between the ways to fight to its mode.
+ * The running battle: its gold, cooldowns, waves and clock. Soldiers and bases belong to the battle field, which is
+ * updated by this model's event `battleUpdate`. Rules that differ between the modes belong to `LocalBattleMode`.
  */
 export class LocalBattle extends DoubleSpeedOwner {
   inBattle = false;
-  /** Seconds of this battle. */
+  /** Battle seconds since the start. */
   battlePassTime = 0;
   playerBaseLevel = 0;
   enemyBaseLevel = 0;
-  /** Waves by their time; the spawner takes the list over. */
+  /** The waves that haven't started, sorted by time. The spawner removes them. */
   delaySoldierArray: DelaySoldier[] = [];
-  /** All waves of this battle, those that have come among them. */
+  /** All waves of this battle, also those that have started. */
   waves: readonly DelaySoldier[] = [];
-  /** Waves and soldiers still to come; the spawner counts them. */
+  /** Number of waves and soldiers that haven't appeared yet. The spawner updates them. */
   waitDelayWaveCount = 0;
   waitSpawnerSoldierCount = 0;
-  /** Skills that the player has cast in this battle. */
+  /** Number of skills that the player has used in this battle. */
   skillTimes = 0;
-  /** Switches of the developers' panel: every skill card comes fast, and whatever the player does is done for the enemy. */
+  // Switches of the developers' panel.
+  /** A new skill card appears every second. */
   debugNoCD = false;
+  /** The player's purchases and skills work for the enemy. */
   debugEnemyOperate = false;
 
   readonly startBuffs = new BattleStartBuffs(() => this.attributes);
@@ -60,7 +62,7 @@ export class LocalBattle extends DoubleSpeedOwner {
   });
   readonly army = new BattleArmy();
   private readonly speed = new BattleSpeed(this);
-  /** How this battle is fought, or the last one was. */
+  /** The mode of the current battle, or of the last one. */
   localBattleImpl!: LocalBattleMode;
   private readonly modes = new Map<enumBattleType, LocalBattleMode>();
   private finished = false;
@@ -84,7 +86,7 @@ export class LocalBattle extends DoubleSpeedOwner {
     return this.attributes.getValue(eAttributeObjectType.player, 0, attribute);
   }
 
-  // --- life -------------------------------------------------------------------------------------------------
+  // --- lifecycle --------------------------------------------------------------------------------------------
 
   override start(): void {
     const { doubleSpeedUnlockStage } = sConstConfig.config;
@@ -123,9 +125,9 @@ export class LocalBattle extends DoubleSpeedOwner {
     sGGame.emit(sLocalBattleEvent.battleUpdate, seconds);
   }
 
-  // --- from entry to exit -----------------------------------------------------------------------------------
+  // --- entering and leaving ---------------------------------------------------------------------------------
 
-  /** Each way to fight makes itself known. */
+  /** Every mode registers itself. */
   addMode(mode: LocalBattleMode): void {
     this.modes.set(mode.type, mode);
   }
@@ -134,7 +136,7 @@ export class LocalBattle extends DoubleSpeedOwner {
     return this.modes.get(type)!;
   }
 
-  /** The battle begins paused; the battle field releases it. */
+  /** The battle starts paused. The battle field resumes it. */
   onEnterBattle(type: enumBattleType): void {
     const mode = this.modes.get(type);
     if (this.inBattle || !mode) return;
@@ -182,7 +184,7 @@ export class LocalBattle extends DoubleSpeedOwner {
     this.localBattleImpl?.onResume();
   }
 
-  /** Whether anybody holds the battle. */
+  /** True while the battle is paused. */
   pauseBattle(): boolean {
     return this.pauseRef > 0;
   }
@@ -208,7 +210,7 @@ export class LocalBattle extends DoubleSpeedOwner {
     if (value) sGGame.emit(sLocalBattleEvent.finished);
   }
 
-  /** Queues a wave; see `DelaySoldier`. */
+  /** Adds a wave. See `DelaySoldier` for the parameters. */
   addDelaySoldier(
     teamID: enumTeam,
     seconds: number,
@@ -261,7 +263,7 @@ export class LocalBattle extends DoubleSpeedOwner {
     return this.coins < soldier.entry.price ? eBuySoldierCode.notEnoughGold : eBuySoldierCode.allowed;
   }
 
-  /** The action bar puts the soldier on the lane. */
+  /** Pays for the soldier. The action bar then creates him on the lane. */
   buySoldier(soldierID: number): eBuySoldierCode {
     const code = this.checkBuySoldier(soldierID);
     if (code) return code;
@@ -282,7 +284,7 @@ export class LocalBattle extends DoubleSpeedOwner {
   }
 
   getSoldierCooldown(soldier: LocalSoldier): number {
-    return this.army.getRest(soldier);
+    return this.army.getRemainingCooldown(soldier);
   }
 
   checkUseLocalSoldier(soldier: LocalSoldier): number {
@@ -296,10 +298,10 @@ export class LocalBattle extends DoubleSpeedOwner {
   }
 
   getSkillCooldown(skill: LocalSkill): number {
-    return this.army.getRest(skill);
+    return this.army.getRemainingCooldown(skill);
   }
 
-  /** The present full cooldown. */
+  /** The current full cooldown in battle seconds. */
   getSkillCD(entry: SkillRow): number {
     return this.army.getSkillCD(entry);
   }
@@ -308,7 +310,7 @@ export class LocalBattle extends DoubleSpeedOwner {
     return this.getSkillCooldown(skill) === 0 ? 0 : 1;
   }
 
-  /** 0 when the skill may be launched. */
+  /** Returns 0 when the skill can be used. */
   useLocalSkill(skill: LocalSkill): number {
     const code = this.checkUseLocalSkill(skill);
     if (code) return code;
@@ -331,7 +333,7 @@ export class LocalBattle extends DoubleSpeedOwner {
     this.skillCards.remove(slot);
   }
 
-  /** Seconds from one skill card to the next. */
+  /** Seconds between two skill cards. */
   readonly getSpawnCardInterval = (): number => {
     if (this.debugNoCD) return 1;
     const interval = this.getPlayerValue('skillRefreshInterval') || sConstConfig.config.spawnCardInterval;
@@ -340,7 +342,7 @@ export class LocalBattle extends DoubleSpeedOwner {
 
   // --- the choice before the last waves ---------------------------------------------------------------------
 
-  /** Rows of the three bonuses on offer. */
+  /** Ids of the three offered bonuses. */
   get battleStartBuff(): readonly number[] {
     return this.startBuffs.offer;
   }
@@ -353,7 +355,7 @@ export class LocalBattle extends DoubleSpeedOwner {
     return this.startBuffs.selected;
   }
 
-  /** Once in a battle. */
+  /** Has an effect only once in a battle. */
   selectBattleStartBuff(index: number): void {
     this.pickStartBuffs([index]);
   }
@@ -374,7 +376,7 @@ export class LocalBattle extends DoubleSpeedOwner {
   get battleTimeScale(): number {
     return this.speed.scale;
   }
-  /** A higher speed is refused while its time has run out. */
+  /** Ignores a speed above 1 when the time of the double speed has run out. */
   set battleTimeScale(value: number) {
     this.speed.scale = value;
   }
@@ -383,7 +385,7 @@ export class LocalBattle extends DoubleSpeedOwner {
     return this.record.doubleSpeedEnabled;
   }
 
-  /** Whether the player sees the buttons for it. */
+  /** Whether the buttons for double speed are visible. */
   showDoubleSpeedEnabled(): boolean {
     const passedStage = this.localModel.getModule(LocalStage).getCurrentPassStageID();
     return this.doubleSpeedEnabled || passedStage >= sConstConfig.config.showDoubleSpeedUnlockStage;

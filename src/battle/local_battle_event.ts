@@ -1,11 +1,11 @@
 import { event } from '../engine/event';
 import type { LocalBattleSkillCard } from './battle_skill_cards';
-/** What the running battle tells, on the hub. */
+/** Events of the running battle. */
 export const sLocalBattleEvent = {
   upgrade: event('sLocalBattleEvent.upgrade'),
   addSoldierByBuy: event<[soldierID: number, isPlayer: boolean]>('sLocalBattleEvent.addSoldier'),
   goldChanged: event('sLocalBattleEvent.goldChaged'),
-  /** Battle seconds of this frame: drives everything on the lane. */
+  /** Updates everything on the lane. `dt` is in battle seconds. */
   battleUpdate: event<[dt: number]>('sLocalBattleEvent.battleUpdate'),
   battleTimeScaleChanged: event('sLocalBattleEvent.battleTimeScaleChanged'),
   activeDoubleSpeed: event('sLocalBattleEvent.activeDoubleSpeed'),

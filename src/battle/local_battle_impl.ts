@@ -1,12 +1,12 @@
-/** What differs from one way to fight to the other, as far as the battle itself must know. */
+/** The part of a battle mode that `LocalBattle` uses. */
 export interface LocalBattleImpl {
   getInitGold(): number;
-  /** Row of the age table, for the player's base and its land. */
+  /** Id in the age table. It decides the look of the player's base. */
   getPlayerAge(): number;
   getEnemyAge(): number;
   getPlayerBaseMaxHP(): number;
   getEnemyBaseMaxHP(): number;
-  /** Queues the waves. */
+  /** Adds the waves. */
   onEnterBattle(): void;
   onPause(): void;
   onResume(): void;

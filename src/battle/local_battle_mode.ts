@@ -19,7 +19,7 @@ import { type enumBattleType, enumTeam } from './battle_type';
 import { LocalBattle } from './local_battle';
 import type { LocalBattleImpl } from './local_battle_impl';
 
-/** A wave as the tables of stages and dungeons have it. */
+/** A wave in the tables of stages and dungeons. */
 export interface WaveRow {
   seconds: number;
   soldiers: number[];
@@ -29,31 +29,31 @@ export interface WaveRow {
 }
 
 /**
- * One way to fight, as a whole: how it is entered, who comes, how it ends, what is paid, and the screens around it.
- * It lives with its feature. The battle asks the mode, and never which mode it is.
+ * Everything that belongs to one battle mode: its entry conditions, enemies, end, rewards and screens. Each feature has
+ * its own subclass. Code of the battle calls the mode's methods and never checks `type`.
  */
 export abstract class LocalBattleMode extends LocalModule implements LocalBattleImpl {
   abstract readonly type: enumBattleType;
-  /** The screen of the battle. */
+  /** Path of the battle screen's layout. */
   abstract readonly layout: string;
-  /** The dialogs at the end; their components extend `BattleResultUI`. */
+  /** Paths of the result dialogs. Their components extend `BattleResultUI`. */
   abstract readonly victoryUI: string;
-  /** Without one a defeat counts as a victory. */
+  /** Undefined: every battle of this mode ends as a victory. */
   readonly defeatUI?: string;
-  /** So many battle seconds, and it is won. */
+  /** The battle is won after this many battle seconds. */
   readonly seconds: number = Infinity;
-  /** So many battle seconds, and who has not won has lost. */
+  /** The battle is lost if it isn't won within this many battle seconds. */
   readonly secondsToWin: number = Infinity;
-  /** Whether a side without soldiers has lost. */
+  /** Whether a side loses when it has no soldiers left. */
   readonly endsWithoutSoldiers: boolean = false;
-  /** Bonuses that the player's team gets here and nowhere else. */
+  /** Bonuses that the player's soldiers get only in this mode. */
   readonly percentGroups: readonly SoldierPercentGroup[] = [];
   protected abstract readonly events: BattleModeEvents;
-  /** Whose income the player's age pays; without a slot there is none. */
+  /** Attribute slot for the player's income of gold. Undefined: there is no income. */
   protected readonly incomeSlot?: string;
   private entered = false;
 
-  /** Whether the player buys soldiers, for the gold that enemies leave, and casts skills; otherwise he looks on. */
+  /** True when the player buys soldiers and uses skills. False when he only watches. */
   get isCommanded(): boolean {
     return !!this.incomeSlot;
   }
@@ -66,47 +66,47 @@ export abstract class LocalBattleMode extends LocalModule implements LocalBattle
     return this.localModel.getModule(LocalBattle);
   }
 
-  // --- in and out -------------------------------------------------------------------------------------------
+  // --- entering and leaving ---------------------------------------------------------------------------------
 
   /**
-   * Whether a battle may begin, which then is made ready. `against` is what its `enterBattle…` was given, and missing
-   * when the player tries the same again.
+   * Prepares a battle. Returns false if it can't start. `against` is the parameter of the mode's `enterBattle…` method,
+   * and undefined when the player tries the same battle again.
    */
   abstract ready(against?: unknown): boolean;
 
-  /** Tells the player why none may begin, where the screen before it has not done so. */
+  /** Called when `ready` has returned false. Tells the player the reason, unless the previous screen already does. */
   onRefused(): void {}
 
-  /** Brings back the screen from which the battle was entered. The player stands in the main view. */
+  /** Called in the main view after a battle. Opens the screen from which the battle was started. */
   openMainUI(): void {}
 
-  /** Runs between the result and its dialog. It may take its time; the battle stands still until `done`. */
+  /** Called after the battle is decided. The result dialog opens when `done` is called. */
   record(_isVictory: boolean, done: () => void): void {
     done();
   }
 
-  /** What the victory's dialog would have done for the player, should it not open. */
+  /** Pays the reward when the victory dialog can't be opened. */
   collect(): void {}
 
   // --- on the lane ------------------------------------------------------------------------------------------
 
-  /** Where an enemy begins, measured from their spawn point. Without an answer he comes on any line. */
+  /** Start position of an enemy relative to the spawn point. Undefined: a random line of the lane. */
   placeEnemy(): Vec2 | undefined {
     return undefined;
   }
 
-  /** Extra strength of most enemies, in percent. Whoever has more is drawn larger, and nobodies are small. */
+  /** Additional strength of most enemies in percent. Stronger enemies are drawn larger, weaker ones smaller. */
   get usualPercent(): number | undefined {
     return undefined;
   }
 
-  /** An enemy has come with these values. */
+  /** Called when an enemy has appeared. */
   onEnemyCome(_values: AttributeSystem): void {}
 
-  /** A soldier who cannot be wounded has taken so much. */
+  /** Called when an invulnerable soldier was hit. */
   onEndured(_damage: number): void {}
 
-  /** Makes a soldier of the player stronger. */
+  /** Adds the mode's own bonuses to a soldier of the player. */
   strengthen(_soldier: LocalSoldier, _values: AttributeSystem): void {}
 
   // --- both sides -------------------------------------------------------------------------------------------
@@ -115,7 +115,7 @@ export abstract class LocalBattleMode extends LocalModule implements LocalBattle
   abstract getEnemyAge(): number;
   abstract getEnemyBaseMaxHP(): number;
   protected abstract queueWaves(): void;
-  /** What the events carry: the id of what is being fought. */
+  /** Id of the stage, dungeon or floor. It is the parameter of the mode's events. */
   protected getLevelID(): number | undefined {
     return undefined;
   }
@@ -125,7 +125,7 @@ export abstract class LocalBattleMode extends LocalModule implements LocalBattle
     return 0;
   }
 
-  /** The gold with which the player's age begins, and the player's percentage of it. */
+  /** Gold at the start of the battle: the value of the player's age plus his percentage. */
   protected getAgeGold(): number {
     const { initGold } = sAgeConfig.getEntry(this.getPlayerAge())!;
     return initGold + Math.floor((initGold * this.getPlayerValue('battleInitGold')) / 100);
@@ -143,7 +143,7 @@ export abstract class LocalBattleMode extends LocalModule implements LocalBattle
     );
   }
 
-  // --- the battle tells -------------------------------------------------------------------------------------
+  // --- called by the battle ---------------------------------------------------------------------------------
 
   onEnterBattle(): void {
     if (this.entered) return;
@@ -186,7 +186,7 @@ export abstract class LocalBattleMode extends LocalModule implements LocalBattle
     }
   }
 
-  /** One kind of a tower's pool. */
+  /** Adds one soldier kind of a tower floor as a wave. `kind` is its index in the row. */
   protected addFloorEnemy(row: FloorSpawnerRow, kind: number, seconds: number): void {
     const { soldiers, level, spawnerCount, percent } = row;
     const strength = percent?.[kind] ?? percent?.at(-1) ?? 0;
@@ -194,7 +194,7 @@ export abstract class LocalBattleMode extends LocalModule implements LocalBattle
     this.battle.addDelaySoldier(enumTeam.enemy, seconds, [soldiers[kind]], [ownLevel], [count], [strength]);
   }
 
-  /** The player's own soldiers, one after another. */
+  /** Adds the player's soldiers as waves, one after another. */
   protected addTeam(
     soldiers: number[],
     getLevel: (soldier: LocalSoldier) => number,

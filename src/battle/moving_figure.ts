@@ -4,10 +4,10 @@ import { director } from '../engine/director';
 import type { Figure } from '../engine/figure/figure';
 import { SpinePlayer } from '../ui/widgets/spine_player';
 
-/** "battle_stone_fire" for "prefabs/particle/battle_stone_fire": layouts and their figures share their names. */
+/** The last part of a path. A layout and its figure have the same name, such as "battle_stone_fire". */
 export const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
 
-/** A figure that plays one animation; nothing when nobody looks. */
+/** A figure that plays one animation. Null when the battle is computed without a screen. */
 export function moving(path: string, animation: string): Figure | null {
   if (!director.isWatched) return null;
   const player = use(SpinePlayer);

@@ -14,7 +14,7 @@ import { moving, nameOf } from './moving_figure';
 import { skillPrefabs } from './skill/skill_prefabs';
 import { eUnitHurtType } from './unit/unit_event';
 
-/** What the soldiers shoot and throw: a figure that flies along +x. */
+/** Bullets of the soldiers. Their figures fly along +x. */
 const bullets: PrefabFamily = {
   paths: Object.values(sSoldierConfig.config).flatMap(({ bullet }) => bullet ?? []),
   make: (path) =>
@@ -44,7 +44,7 @@ const particles: PrefabFamily = {
 
 const ages = Object.values(sAgeConfig.config);
 
-/** The bases of all ages. Their foot is the place that soldiers strike. */
+/** The bases of all ages. Soldiers attack a base at the origin of its node. */
 const bases: PrefabFamily = {
   paths: ages.map(({ prefab }) => prefab),
   make: (path) => {
@@ -54,7 +54,7 @@ const bases: PrefabFamily = {
   },
 };
 
-/** The land is as wide as the way of the camera. */
+/** The backgrounds of all ages. */
 const backgrounds: PrefabFamily = {
   paths: ages.map(({ battleBackground }) => battleBackground),
   make: (path) => {
@@ -75,10 +75,10 @@ const bounce = (name: string, from: number, top: number): Clip => ({
   tracks: [track('', 'scale', [0, from, 'quadOut'], [0.1, top, 'quadIn'], [0.24, 1])],
 });
 const jump = bounce('jump', 0.5, 1.3);
-/** Weighs more, for the blows that count. */
+/** For critical hits and the like. */
 const slam = bounce('slam', 2.2, 0.9);
 
-/** The numbers over those who are struck. */
+/** The damage numbers. */
 const numbers: PrefabFamily = {
   paths: [
     'battle_hurt_root',
@@ -88,7 +88,7 @@ const numbers: PrefabFamily = {
   ].map((name) => `prefabs/ui/${name}`),
   make: (path) => {
     const big = /critical|oneHitKill/.test(path);
-    // A word says more than "-0".
+    // Shows a word instead of "-0".
     const isImmune = path.endsWith('immuneDamage');
     return node(
       nameOf(path),

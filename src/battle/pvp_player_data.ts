@@ -1,9 +1,9 @@
 import type { SoldierAttributes } from './delay_soldier';
 
-/** An opponent in the arena: his soldiers, and for each of them what makes him strong. */
+/** An arena opponent. The arrays have one value for each of his soldiers. */
 export interface PVPPlayerData {
   name: string;
-  /** A guardian. */
+  /** Id of the guardian whose picture is shown. */
   head: number;
   id: number[];
   level: number[];

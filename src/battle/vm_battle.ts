@@ -27,13 +27,13 @@ import type { PVPPlayerData } from './pvp_player_data';
 
 const { stage, fuben, pata, pvp, nian, xbjq } = enumBattleType;
 
-/** What a refused purchase says; a soldier who is being trained says it himself. */
+/** Messages for refused purchases. There is none for the cooldown, because the soldier's icon shows it. */
 const refusals: Partial<Record<eBuySoldierCode, string>> = {
   [eBuySoldierCode.notEnoughGold]: 'tip.notEnoughGold',
   [eBuySoldierCode.notActive]: 'tip.soldierIsNotActive',
 };
 
-/** The way into every battle and out again, and the player's commands in it. */
+/** Enters and leaves battles, and carries out the player's commands in them. */
 export class VMBattle extends GModule {
   /** The field of the running battle. */
   battleManager: BattleManager | null = null;
@@ -48,7 +48,7 @@ export class VMBattle extends GModule {
     return sGGame.localModel.getModule(LocalFuben);
   }
 
-  /** The player fights, or is on the way to it. */
+  /** True during a battle and while one is loading. */
   get isBusy(): boolean {
     return this.entrance.isWaiting || this.battle.inBattle;
   }
@@ -57,14 +57,14 @@ export class VMBattle extends GModule {
     reopenSweep();
   }
 
-  /** The save of another window takes the place of a battle that is still loading. */
+  /** Cancels a battle that is still loading when a save from another window is loaded. */
   override stop(): void {
     this.entrance.stopWaiting();
   }
 
-  // --- in and out -------------------------------------------------------------------------------------------
+  // --- entering and leaving ---------------------------------------------------------------------------------
 
-  /** Like all the others, answers whether the battle is entered. */
+  /** All `enterBattle…` methods except that of the hero's tower return whether the battle was entered. */
   enterBattleStage(): boolean {
     return this.enter(stage);
   }
@@ -118,7 +118,7 @@ export class VMBattle extends GModule {
     if (choice !== eBattleDefeatGotoType.retry) this.entrance.leave(choice, () => mode.openMainUI());
     else if (mode.ready()) this.entrance.enter(mode.layout, mode.getEnemyAge());
     else {
-      // What is said now would go with the battle's scene.
+      // A message would disappear with the battle's scene, so it is shown in the main view.
       this.entrance.leave(undefined, () => {
         mode.openMainUI();
         mode.onRefused();
@@ -126,7 +126,7 @@ export class VMBattle extends GModule {
     }
   }
 
-  /** Out of the battle that runs, whichever it is, as its last dialog wishes. */
+  /** Leaves the running battle of any mode. `choice` comes from the defeat dialog. */
   exitBattle(isVictory: boolean, choice?: eBattleDefeatGotoType, dialog?: Node): void {
     if (!this.visit.isOpen) this.exit(this.battle.localBattleImpl.type, choice);
     else {
@@ -146,7 +146,7 @@ export class VMBattle extends GModule {
     sweepStage(done, times);
   }
 
-  // --- the hero's tower, whose battles open above its screen -----------------------------------------------
+  // --- the hero's tower, whose battles open in a dialog -----------------------------------------------------
 
   enterXbjqMain(): void {
     this.entrance.openScene(GameDefine.prefabXbjqMain, this.battle.getMode(xbjq).getPlayerAge());
@@ -157,7 +157,7 @@ export class VMBattle extends GModule {
     this.entrance.leave();
   }
 
-  /** The callback hears whether the hero has won. While a battle runs there is no other one. */
+  /** Does nothing while another battle runs. */
   enterBattleXbjq(done: (isVictory: boolean) => void): void {
     const mode = this.battle.getMode(xbjq);
     if (!this.visit.isOpen && mode.ready()) this.visit.open(mode.layout, done);
@@ -167,7 +167,7 @@ export class VMBattle extends GModule {
     this.visit.close(isVictory);
   }
 
-  // --- what is open -----------------------------------------------------------------------------------------
+  // --- unlocked features ------------------------------------------------------------------------------------
 
   isPataOpened(): boolean {
     return this.isStageOpen(sConstConfig.config.pataUnlockStage);
@@ -209,7 +209,7 @@ export class VMBattle extends GModule {
 
   // --- commands ---------------------------------------------------------------------------------------------
 
-  /** 0 when the soldier comes. A refusal is told to the player unless it shall be silent. */
+  /** Returns 0 when the soldier was bought. Otherwise shows the reason, unless `silent` is true. */
   buySoldier(soldierID: number, silent = false): eBuySoldierCode {
     const code = this.battle.buySoldier(soldierID);
     const refusal = refusals[code];
@@ -217,14 +217,14 @@ export class VMBattle extends GModule {
     return code;
   }
 
-  /** 0 when the skill is cast. */
+  /** Returns 0 when the skill was used. */
   useLocalSkill(skill: LocalSkill): number {
     const code = this.battle.useLocalSkill(skill);
     if (!code) this.battleManager?.skills.useSkill(skill.entry.id);
     return code;
   }
 
-  /** The battle waits for the player's choice. */
+  /** Pauses the battle until the player has chosen a bonus. */
   openBattleBuff(): void {
     this.battle.pause();
     sGUI.openDialogUI(GameDefine.prefabBattleBuff, (node) => {

@@ -3,7 +3,7 @@ import { type Animation, clips, sprite, track, Widget } from '../engine/componen
 import type { Clip } from '../engine/components/clip';
 import { fullScreen, look, patch, text } from '../ui/kit';
 
-/** The edges glow three times while the band opens and the words rush by. */
+/** The screen's edges glow three times while the banner opens and its text moves past. */
 const warn: Clip = {
   name: 'warning',
   duration: 2.1,

@@ -16,7 +16,7 @@ import { BattleSoldierIconUI } from './battle_soldier_icon_ui';
 const soldierSlots = 5;
 const skillSlots = 3;
 
-/** The buttons of the soldiers and skills that the player has brought, and the way of a bought soldier to the lane. */
+/** Creates the buttons for the player's soldiers and skills, and puts bought soldiers on the lane. */
 export class BattleIconManager extends Component {
   soldierIconRoot!: Node;
   skillIconRoot!: Node;
@@ -61,7 +61,7 @@ export class BattleIconManager extends Component {
     battleManager?.addSoldierByBuy(soldierID, isPlayer ? enumTeam.player : enumTeam.enemy);
   }
 
-  /** The tutorial finds each icon by its number. */
+  /** Names each icon with its number, because the tutorial finds it by that name. */
   private addIcon<T extends Component>(
     prefab: Prefab,
     type: ComponentClass<T>,

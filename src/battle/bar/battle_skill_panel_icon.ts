@@ -16,17 +16,16 @@ import { i18n } from '../../ui/i18n';
 import { LocalBattle } from '../local_battle';
 import { VMBattle } from '../vm_battle';
 
-/** Opacity of the ring while it closes: it must not look ready before it is. */
+/** Opacity of the ring during the cooldown, so that the skill doesn't look ready too early. */
 const dim = 200;
 
-/** The button that casts one skill of the player. */
+/** The button for one skill of the player. */
 export class BattleSkillPanelIcon extends Component {
   icon!: Sprite;
-  /** Around the icon. */
   frame!: Sprite;
-  /** Fills while the skill gathers strength. */
+  /** Fills during the cooldown. */
   cooldownProgressBar!: ProgressBar;
-  /** Played once when it is ready. */
+  /** Played once when the skill becomes ready. */
   wakeAnim!: Animation;
   starLabel!: Label;
   nameLabel?: Label;

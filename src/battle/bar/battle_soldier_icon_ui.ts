@@ -17,25 +17,25 @@ import { look } from '../../ui/kit';
 import { LocalBattle } from '../local_battle';
 import { VMBattle } from '../vm_battle';
 
-/** Colour of a price that the player cannot pay yet. */
+/** Colour of a price that the player can't pay yet. */
 const tooDear = 0xff9a8c;
 
-/** The button that sends a soldier of one kind onto the lane. */
+/** The button that buys a soldier of one kind. */
 export class BattleSoldierIconUI extends Component {
   iconSprite!: Sprite;
   clickButton!: Button;
-  /** Runs empty while the next soldier is being trained. */
+  /** Empties during the cooldown. */
   progressBar!: ProgressBar;
-  /** Points beginners here. */
+  /** An arrow that shows beginners where to tap. */
   guideArrowNode!: Node;
   priceLabel!: Label;
   starLabel!: Label;
-  /** Holds "quality1" to "quality3". */
+  /** Parent of the nodes "quality1" to "quality3". */
   qualityRoot!: Node;
   localSoldier?: LocalSoldier;
   buyEnabled = false;
   hasGuide = false;
-  /** What tells from the corner of an eye whether he can be had. */
+  /** Pictures that are grey while the soldier can't be bought. */
   private faces: Sprite[] = [];
 
   init(soldier: LocalSoldier, hasGuide: boolean): void {
@@ -86,7 +86,7 @@ export class BattleSoldierIconUI extends Component {
     const isGuideOpened = sGViewModel.getModule(GuideState).isGuideOpened();
     this.guideArrowNode.active = allowed && this.hasGuide && !isGuideOpened;
     this.buyEnabled = allowed;
-    // The end of the training has given all of the button its colours back.
+    // After the cooldown, the button has made all its pictures coloured again.
     for (const face of this.faces) face.grey = !allowed;
   }
 

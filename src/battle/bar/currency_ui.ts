@@ -8,10 +8,10 @@ import { ScrollNumber } from '../../ui/widgets/scroll_number';
 import { LocalBattle } from '../local_battle';
 import { sLocalBattleEvent } from '../local_battle_event';
 
-/** A developer's touch on the counter gives so much. */
+/** Gold that a developer gets for a tap on the counter. */
 const gift = 10000;
 
-/** The gold of the battle. */
+/** Shows the player's gold in the battle. */
 export class CurrencyUI extends Component {
   goldLabel?: Label;
   private counter?: ScrollNumber;

@@ -8,7 +8,7 @@ import type { Unit } from '../unit/unit';
 import { sUnitHealthEvent } from '../unit/unit_event';
 import type { UnitHealth } from '../unit/unit_health';
 
-/** The walls crack as the hit points go: the state below each share of them. */
+/** Animations of a damaged base. Each plays when the hit points fall below `share` (0 to 1) of the maximum. */
 const states: [share: number, animation: string][] = [
   [1 / 3, 'ruined'],
   [2 / 3, 'damaged'],
@@ -16,7 +16,7 @@ const states: [share: number, animation: string][] = [
 const walls = 0;
 const blows = 1;
 
-/** What one sees of a base: its flags, its cracks, and what remains of it. */
+/** The figure of a base: its flags, its damage and its ruins. */
 export class BaseLook extends Component {
   figure!: Figure;
   /** Path of the figure. */
@@ -24,7 +24,7 @@ export class BaseLook extends Component {
   private health?: UnitHealth;
   private maxHP = 1;
 
-  /** The base whose hit points it shows. */
+  /** Sets the base whose hit points are shown. */
   follow(unit: Unit, health: UnitHealth, maxHP: number): void {
     this.health = health;
     this.maxHP = maxHP;
@@ -45,7 +45,7 @@ export class BaseLook extends Component {
     if (this.figure.currentAnimation(walls) !== state) this.figure.setAnimation(walls, state, true);
   }
 
-  /** The building comes down where it stands, and its rubble stays. */
+  /** Shows the collapse of the building. Its ruins stay on the field. */
   fall(root: Node, x: number, y: number, zIndex: number): void {
     const rubble = new Node('rubble');
     const figure = rubble.addComponent(use(Figure));

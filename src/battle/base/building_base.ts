@@ -14,9 +14,9 @@ import { UnitAttribute } from '../unit/unit_attribute';
 import { UnitHealth } from '../unit/unit_health';
 import { BaseLook } from './base_look';
 
-/** The base of one side: the building of its age, which falls when its hit points are gone. */
+/** The base of one side. It collapses when it has no hit points left. */
 export class BuildingBase extends Component {
-  /** The building stands below it. */
+  /** Parent of the building's node. */
   skinRoot!: Node;
   ageEntry?: AgeRow;
   unit!: Unit;
@@ -66,7 +66,7 @@ export class BuildingBase extends Component {
     sGNode.createNode(prefab, built, this);
   }
 
-  /** Blows up once, as soon as it has fallen; true in that moment. */
+  /** Destroys the base when it has no hit points left. Returns true only for the call that destroyed it. */
   checkBomb(): boolean {
     const { skinNode, unit, node } = this;
     if (!skinNode || this.isBombed || !this.unitHealth.isDead()) return false;

@@ -5,29 +5,29 @@ import { sBattleManagerEvent } from '../battle_manager_event';
 import { enumTeam } from '../battle_type';
 import type { Unit } from '../unit/unit';
 
-/** Something that flies or falls on the lane, and what it does to those whom it reaches. */
+/** Base class of everything that flies or falls and does damage. */
 export class BattleBullet extends Component {
   damage = 0;
-  /** Its own side; it strikes the other one. */
+  /** The side that it belongs to. It damages the other side. */
   teamID = enumTeam.player;
   bulletID = 0;
   battleManager!: BattleField;
   /** Degrees from +x, counter-clockwise. */
   rotation = 0;
   scale = 1;
-  /** The unit that has shot it; 0 for a skill of the player. */
+  /** Id of the unit that has shot it. 0 for a skill of the player. */
   spawnerID = 0;
-  /** For whom it is meant, if for one alone. */
+  /** Set if it can only hit this unit. */
   target?: Unit;
 
   override onEnable(): void {
     this.node.scale = this.scale;
-    // Only what is seen of it turns: what it leaves behind stands upright.
+    // Rotates only the children, so that effects created at this node stay upright.
     for (const shown of this.node.children) shown.angle = this.rotation;
   }
 
-  /** Where a skill strikes, something shall be seen: on the ground, or on whoever was hit. */
-  protected tellStrike(at: { x: number; y: number }): void {
+  /** If this is a skill's bullet, reports the hit so that an effect is shown at the unit or the ground. */
+  protected emitSkillStrike(at: { x: number; y: number }): void {
     if (!this.spawnerID) sGGame.emit(sBattleManagerEvent.skillStrike, this.node.name, this.node.x, at.y);
   }
 }

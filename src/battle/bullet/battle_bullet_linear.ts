@@ -8,34 +8,34 @@ import type { Unit } from '../unit/unit';
 import { eUnitHurtType } from '../unit/unit_event';
 import { BattleBullet } from './battle_bullet';
 
-/** Every body is so high. */
+/** Height of every soldier. */
 const bodyHeight = 100;
-/** What falls from the sky strikes so high above the ground. */
+/** Height at which a skill's bullet hits a soldier. */
 const chestHeight = 50;
-/** How far from its middle a base is struck. */
+/** Size of the area in which a base is hit. */
 const baseHalfWidth = 30;
 const baseHeight = 260;
-/** A shot that has struck nobody ends so far outside the lane, or so far below it. */
+/** A bullet that has missed is removed at this distance outside the lane, or below it. */
 const outside = 400;
 const ground = 40;
 
-/** Flies straight on and strikes the first hostile body on its way. */
+/** Flies in a straight line and hits the first enemy on its path. */
 export class BattleBulletLinear extends BattleBullet {
-  /** Units in a battle second. */
+  /** Units per battle second. */
   moveSpeed = 800;
-  /** Bodies within this distance of its way are struck. */
+  /** Hits enemies within this distance of its path. */
   radius = 0;
-  /** Degrees a second in which its picture turns as it flies, and by how much more or less. */
+  /** Degrees per second that its picture rotates, and the largest random difference from that. */
   rotationSpeed = 0;
   rotationSpeedRandom = 0;
   private tumbling = 0;
-  /** How far away the one whom it strikes is. */
-  private way = 0;
-  /** The length of its next step. */
+  /** Distance to the target that `findTarget` has found. */
+  private targetDistance = 0;
+  /** Distance that it moves in this frame. */
   private reach = 0;
   private dirX = 1;
   private dirY = 0;
-  /** What the shooter may attack. */
+  /** The targets that its shooter can attack. */
   private targetType: 'land' | 'air' | 'all' = 'all';
 
   override onEnable(): void {
@@ -61,8 +61,8 @@ export class BattleBulletLinear extends BattleBullet {
     const length = this.moveSpeed * dt;
     const struck = this.findTarget(length);
     if (struck) {
-      node.setPosition(node.x + dirX * this.way, node.y + dirY * this.way);
-      this.tellStrike(struck.node);
+      node.setPosition(node.x + dirX * this.targetDistance, node.y + dirY * this.targetDistance);
+      this.emitSkillStrike(struck.node);
       this.strike(struck);
       sGNode.destoryPoolNode(node);
       return;
@@ -71,11 +71,11 @@ export class BattleBulletLinear extends BattleBullet {
     this.stopAtGround();
     if (this.tumbling) for (const shown of node.children) shown.angle += this.tumbling * dt;
     if (!this.isLost()) return;
-    this.tellStrike(node);
+    this.emitSkillStrike(node);
     sGNode.destoryPoolNode(node);
   }
 
-  /** After a long frame it would burst deep below the lane. */
+  /** Moves it back up to the ground, because after a long frame it may be far below. */
   private stopAtGround(): void {
     const { node, dirX, dirY } = this;
     const depth = this.floor - node.y;
@@ -98,7 +98,7 @@ export class BattleBulletLinear extends BattleBullet {
     else target.onHurt(null, this.damage, eUnitHurtType.normal);
   }
 
-  /** The first one on the next `length` units. */
+  /** The first enemy within the next `length` units of its path. */
   private findTarget(length: number): Unit | null {
     const field = this.battleManager;
     const hostiles = this.teamID === enumTeam.player ? field.enemySoldierDic : field.playerSoldierDic;
@@ -109,17 +109,19 @@ export class BattleBulletLinear extends BattleBullet {
     for (const fighter of hostiles.values()) {
       if (!this.mayStrike(fighter)) continue;
       const { x, y } = fighter.node;
-      const way = this.wayTo(x, y, fighter.soldier.entry.bodyWidth / 2, height);
-      if (way > nearest || (found && way === nearest)) continue;
-      nearest = way;
+      const distance = this.distanceTo(x, y, fighter.soldier.entry.bodyWidth / 2, height);
+      if (distance > nearest || (found && distance === nearest)) continue;
+      nearest = distance;
       found = fighter.unit;
     }
     const base = this.spawnerID
       ? field.getBase(this.teamID === enumTeam.player ? enumTeam.enemy : enumTeam.player)
       : null;
-    const wayToBase = base ? this.wayTo(base.node.x, base.node.y, baseHalfWidth, baseHeight) : Infinity;
-    this.way = Math.min(nearest, wayToBase);
-    return wayToBase < nearest ? base : found;
+    const baseDistance = base
+      ? this.distanceTo(base.node.x, base.node.y, baseHalfWidth, baseHeight)
+      : Infinity;
+    this.targetDistance = Math.min(nearest, baseDistance);
+    return baseDistance < nearest ? base : found;
   }
 
   private mayStrike(fighter: Fighter): boolean {
@@ -127,11 +129,11 @@ export class BattleBulletLinear extends BattleBullet {
     return this.targetType === 'all' || (this.targetType === 'air') === fighter.avatarEntry.height > 0;
   }
 
-  /** How far it is to a body that stands at a place; Infinity when it flies past. */
-  private wayTo(x: number, y: number, halfWidth: number, height: number): number {
+  /** Distance to a unit at this position. Infinity if the bullet misses it. */
+  private distanceTo(x: number, y: number, halfWidth: number, height: number): number {
     const { node, dirX, dirY } = this;
     const radius = this.radius * this.scale;
-    // Most stand far away, and there are many shots.
+    // Fast path: most units are too far away.
     if (Math.abs(x - node.x) > halfWidth + radius + this.reach) return Infinity;
     const [fromX, toX] = span(x - halfWidth - radius - node.x, x + halfWidth + radius - node.x, dirX);
     const [fromY, toY] = span(y - node.y, y + height - node.y, dirY);
@@ -140,7 +142,7 @@ export class BattleBulletLinear extends BattleBullet {
   }
 }
 
-/** From where to where on its way something is between two edges. */
+/** The distances at which a movement in `direction` enters and leaves the range from `low` to `high`. */
 function span(low: number, high: number, direction: number): [from: number, to: number] {
   if (Math.abs(direction) < 1e-9)
     return low <= 0 && high >= 0 ? [-Infinity, Infinity] : [Infinity, -Infinity];

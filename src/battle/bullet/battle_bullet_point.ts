@@ -4,9 +4,9 @@ import { sLocalBattleEvent } from '../local_battle_event';
 import { eUnitHurtType } from '../unit/unit_event';
 import { BattleBullet } from './battle_bullet';
 
-/** Stays where it is, and strikes the one for whom it is meant when its time has come. */
+/** Doesn't move, and hits its target after `bombTime`. */
 export class BattleBulletPoint extends BattleBullet {
-  /** Battle seconds until it strikes. */
+  /** Battle seconds until it hits. */
   bombTime = 0.3;
   private passTime = 0;
 
@@ -23,7 +23,7 @@ export class BattleBulletPoint extends BattleBullet {
   private battleUpdate(dt: number): void {
     this.passTime += dt;
     if (this.passTime < this.bombTime) return;
-    this.tellStrike(this.node);
+    this.emitSkillStrike(this.node);
     const { target } = this;
     if (target && !target.isDead()) target.onHurt(null, this.damage, eUnitHurtType.normal);
     sGNode.destoryNode(this.node);

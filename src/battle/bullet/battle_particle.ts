@@ -3,7 +3,7 @@ import type { Figure } from '../../engine/figure/figure';
 import { sGNode } from '../../ui/g_node';
 import type { BattleField } from '../battle_field';
 
-/** A flash, a cloud, a splash: plays its one animation and is gone. */
+/** A visual effect. It plays one animation and is then removed. */
 export class BattleParticle extends Component {
   figure?: Figure;
   /** Path of the figure. */

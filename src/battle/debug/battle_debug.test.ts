@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { openNewGame } from '../../../tests/support/bench';
 
-test('developers send soldiers of both sides, cast skills for either, and win at once', async () => {
+test("the developers' buttons add soldiers and use skills for both sides, and win the battle", async () => {
   const game = await openNewGame();
   const { sClientConfig } = await import('../../platform/client_config');
   const { sGViewModel } = await import('../../framework/g_view_model');
@@ -36,7 +36,7 @@ test('developers send soldiers of both sides, cast skills for either, and win at
   expect(field.isVictory).toBe(true);
 });
 
-test("in the hero's tower developers have the same buttons, and players none", async () => {
+test("the hero's tower shows the developers' buttons only in development mode", async () => {
   const game = await openNewGame();
   const { sClientConfig } = await import('../../platform/client_config');
   const { sGViewModel } = await import('../../framework/g_view_model');

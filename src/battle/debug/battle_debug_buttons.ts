@@ -8,7 +8,7 @@ import { sGUI } from '../../ui/g_ui';
 import { button } from '../../ui/kit';
 import { VMBattle } from '../vm_battle';
 
-/** A button that only developers see. */
+/** A button that is only visible in development mode. */
 abstract class DebugButtonRoot extends Component {
   button!: Button;
 
@@ -24,7 +24,7 @@ abstract class DebugButtonRoot extends Component {
   }
 }
 
-/** Opens the panel that sends soldiers and casts skills. */
+/** Opens the panel that adds soldiers and uses skills. */
 export class BattleDebugButtonRoot extends DebugButtonRoot {
   protected click(): void {
     sGUI.openDialogUI('prefabs/ui/battle_debug');
@@ -38,7 +38,7 @@ export class BattleExitButtonRoot extends DebugButtonRoot {
   }
 }
 
-/** Both of them, for the layout of a battle. */
+/** Both buttons, for the layout of a battle. */
 export function debugButtons(): Node {
   const look = { w: 110, h: 52, size: 22, active: false } as const;
   const open = button('button_debug', { ...look, x: -60, color: 'blue', plain: 'debug' });

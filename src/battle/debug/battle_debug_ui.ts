@@ -14,9 +14,9 @@ import { LocalBattle } from '../local_battle';
 import { sLocalBattleEvent } from '../local_battle_event';
 import { VMBattle } from '../vm_battle';
 
-/** For developers: sends soldiers of both sides and casts skills, without gold and cooldowns. */
+/** The developers' panel. It adds soldiers to both sides and uses skills, without gold and cooldowns. */
 export class BattleDebugUI extends Component {
-  /** Whose soldiers the enemy's buttons send; it stays until the game is closed. */
+  /** The age whose soldiers the enemy's buttons add. Kept until the game is closed. */
   static enemyAgeEntry: AgeRow | undefined;
 
   closeButton!: Button;
@@ -101,7 +101,7 @@ export class BattleDebugUI extends Component {
     plane.on('click', () => field?.skills.useSkillPlane(), this);
   }
 
-  /** Shows a button for something with a card; hidden when there is nothing. */
+  /** Sets up a button with the name of the card. Hides it when `what` is undefined. */
   private offer(
     choice: Node | null,
     what: { card?: { entry: { name: string } } } | undefined,

@@ -9,7 +9,7 @@ import { SkillMarks } from './skill_marks';
 import { SoldierFeel } from './soldier_feel';
 import { Sparks } from './sparks';
 
-/** Kinds of blows that shake a body. */
+/** Kinds of damage that make a soldier move back. */
 const blows = new Set([
   eUnitHurtType.normal,
   eUnitHurtType.critical,
@@ -18,10 +18,10 @@ const blows = new Set([
   eUnitHurtType.oneHitKill,
 ]);
 const heaviest = new Set([eUnitHurtType.critical, eUnitHurtType.oneHitKill]);
-/** A blow that takes this part of all hit points is as heavy as can be. */
+/** Damage of this part of the maximum hit points has the strongest visual effect. */
 const heavyPart = 0.35;
 
-/** Lets everybody on the lane feel the blows that land. Stands on the battle field, when somebody looks. */
+/** Shows the effects of hits on soldiers. Only added to the battle field when the battle is visible. */
 export class BattleFeel extends Component {
   field!: BattleField;
   private sparks!: Sparks;
@@ -56,7 +56,7 @@ export class BattleFeel extends Component {
     if (!feel || !damage || !blows.has(hurtType)) return;
     const { maxHP } = feel.fighter.unitHealth;
     const weight = heaviest.has(hurtType) ? 1 : Math.min(1, damage / maxHP / heavyPart);
-    feel.suffer(weight);
+    feel.showHit(weight);
     this.spark(feel, weight, heaviest.has(hurtType) ? 'critical' : 'hit');
   }
 

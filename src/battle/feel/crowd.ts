@@ -3,10 +3,10 @@ import type { Fighter } from '../unit/fighter';
 import { SoldierFeel } from './soldier_feel';
 
 interface Formation {
-  /** Nearer to each other than this, one soldier hides the other. */
+  /** Smallest distance between two soldiers at which both are visible. */
   roomX: number;
   roomY: number;
-  /** Where there is room for those who come later: so far behind the first one, and so far above him. */
+  /** Possible offsets from a soldier's real position, in order of preference. */
   places: readonly (readonly [back: number, up: number])[];
 }
 
@@ -15,7 +15,7 @@ const ranks: Formation = {
   roomY: 24,
   places: [0, 26, 52, 78, 104].map((back) => [back, 0]),
 };
-/** Wings need more room, and the sky has it: they fly like geese. */
+/** Flyers need more room. */
 const flock: Formation = {
   roomX: 76,
   roomY: 50,
@@ -32,7 +32,7 @@ const flock: Formation = {
     [180, 168],
   ],
 };
-/** An airship needs room for its length; its tail may be hidden. */
+/** Largest width that is kept free for a flyer. The end of a longer one may be hidden. */
 const widestInFlock = 115;
 
 interface Spot extends Vec2 {
@@ -41,8 +41,8 @@ interface Spot extends Vec2 {
 }
 
 /**
- * All who strike the same enemy stand at the same distance from him, and all flyers at the same height. In the picture
- * the later ones stand behind the first, so that each is seen; in the battle they stay where they are.
+ * Draws soldiers that are at the same position side by side, so that all are visible. Without this, soldiers that attack
+ * the same enemy would cover each other. Their real positions in the battle don't change.
  */
 export function standApart(soldiers: Iterable<Fighter>): void {
   const taken: Spot[] = [];
@@ -61,7 +61,7 @@ export function standApart(soldiers: Iterable<Fighter>): void {
       height: scale * roomY,
     }));
     let index = spots.findIndex((spot) => taken.every((other) => isApart(spot, other)));
-    // Where every place is taken, they are spread over all.
+    // When all places are taken, the soldiers are distributed over them.
     if (index < 0) index = fighter.unit.unitID % places.length;
     [feel.back, feel.up] = places[index].map((way) => scale * way);
     taken.push(spots[index]);

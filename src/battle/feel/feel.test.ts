@@ -12,19 +12,19 @@ import { eUnitHurtType } from '../unit/unit_event';
 import { NumberPlaces } from './number_places';
 import { SoldierFeel } from './soldier_feel';
 
-/** Those who strike from farthest away, and those who are widest. */
+/** Soldiers with the longest range, and the widest ones. */
 const team = [100003, 7002, 7006, 100005, 5006, 2006, 6004, 8002, 8005, 7005, 6002, 6003, 5001, 4002, 1001];
 
 useBattles();
 beforeEach(() => {
-  // Somebody looks.
+  // Makes the battle visible: effects are only created then.
   director.changedNodes = [];
 });
 afterEach(() => {
   director.changedNodes = null;
 });
 
-test('a battle goes the same way whether somebody looks or not', () => {
+test('a battle has the same course whether it is visible or not', () => {
   const course = (): unknown[] => {
     const battle = new BattlePlayer(enumBattleType.stage, { seed: 5 });
     const course: unknown[] = [];
@@ -43,7 +43,7 @@ test('a battle goes the same way whether somebody looks or not', () => {
   expect(watched).toEqual(course());
 });
 
-test('the beast, struck by everybody at once, flashes at most twice a second, and all are seen, his face as well', () => {
+test('the beast flashes at most twice a second when everyone attacks it, and all figures and its face are visible', () => {
   sGGame.localModel.getModule(LocalNian).confirmSoldierArray(team);
   const battle = new BattlePlayer(enumBattleType.nian);
   battle.pass(6);
@@ -81,7 +81,7 @@ test('the beast, struck by everybody at once, flashes at most twice a second, an
   expect(outside.map(({ soldier }) => soldier.entry.id)).toEqual([]);
 });
 
-test('champions are larger than the others, and nobodies smaller', () => {
+test('strong enemies are drawn larger than usual, and weak ones smaller', () => {
   sGGame.localModel.getModule(LocalStage).currentBattleStageID = 210;
   const usual = stageWaves[210][1];
   const { field } = new BattlePlayer();
@@ -93,7 +93,7 @@ test('champions are larger than the others, and nobodies smaller', () => {
   expect(sizes.slice(-3)).toEqual([expect.closeTo(0.8, 1), 1, expect.closeTo(1.6, 1)]);
 });
 
-test('birds that strike from the same place are drawn apart', () => {
+test('flyers that attack from the same position are drawn side by side', () => {
   const battle = new BattlePlayer();
   const { field } = battle;
   field.enemyBuildingBase.unitHealth.hp = 1e9;
@@ -108,7 +108,7 @@ test('birds that strike from the same place are drawn apart', () => {
   expect(overlaps(places, 58, 50)).toEqual([]);
 });
 
-test('thirty numbers over one giant can all be read, and so can the bar above him', () => {
+test('thirty damage numbers above one soldier overlap neither each other nor his health bar', () => {
   const places = new NumberPlaces<number>();
   const edges = { left: -250, right: 250, top: 200 };
   places.keep(-1, { x: 100, y: 100, width: 160, height: 48 });
@@ -120,7 +120,7 @@ test('thirty numbers over one giant can all be read, and so can the bar above hi
   expect(numbers.filter(({ x, y }) => Math.abs(x - 100) < 118.9 && Math.abs(y - 100) < 38.9)).toEqual([]);
 });
 
-/** Those that have another one nearer than so much in both directions. */
+/** The places that overlap another one. */
 const overlaps = (places: Vec2[], width: number, height: number): Vec2[] =>
   places.filter((a) =>
     places.some((b) => a !== b && Math.abs(a.x - b.x) < width - 0.1 && Math.abs(a.y - b.y) < height - 0.1),

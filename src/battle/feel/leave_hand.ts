@@ -3,12 +3,12 @@ import { stopTweensOf, tween } from '../../engine/tween';
 import type { Fighter } from '../unit/fighter';
 import { SoldierFeel } from './soldier_feel';
 
-/** Seconds after which a shot is seen where it flies. */
+/** Seconds after which a bullet is drawn at its real position. */
 const time = 0.2;
 
 /**
- * A soldier in the back row stands elsewhere in the battle than in the picture, and a champion's hand is higher: there his
- * shot leaves it.
+ * Lets a bullet start at the hand that the player sees. A soldier may be drawn at another position or size than he has in
+ * the battle.
  */
 export function leaveHand(shot: Node, shooter: Fighter | null | undefined): void {
   const feel = shooter?.getComponent(SoldierFeel);

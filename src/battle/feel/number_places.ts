@@ -1,8 +1,8 @@
 import type { Vec2 } from '../../engine/math';
 
-/** Numbers stand in lines of this height, so that many have room. */
+/** The numbers are placed in lines of this height, so that more fit. */
 const line = 30;
-/** No number stands more lines from its wished place: one would not know whose it is. */
+/** Largest distance from the wanted place, in lines. Farther away, a number wouldn't seem to belong to its unit. */
 const lines = 9;
 
 interface Place extends Vec2 {
@@ -16,13 +16,13 @@ interface Edges {
   top: number;
 }
 
-/** Finds a place for each number where no other one is read. */
+/** Finds places where the numbers don't overlap. */
 export class NumberPlaces<Owner> {
   private readonly taken = new Map<Owner, Place>();
 
   /**
-   * Takes the free place nearest to the wished one, above it or, where that would be too high, below. Where none is free,
-   * it is the wished one.
+   * Reserves the free place nearest to `wish`: above it or, if that would be too high, below. Returns `wish`, moved inside
+   * the edges, if no place is free.
    */
   take(owner: Owner, wish: Place, { left, right, top }: Edges): Vec2 {
     const { width, height } = wish;
@@ -37,7 +37,7 @@ export class NumberPlaces<Owner> {
         (other) => Math.abs(other.y - y) < (other.height + height) / 2,
       );
       const room = (other: Place) => (other.width + width) / 2;
-      // Nearest is the wished place itself, or one right beside another number.
+      // The nearest free place is `wish` itself or directly beside another number.
       for (const at of [x, ...others.flatMap((other) => [other.x - room(other), other.x + room(other)])]) {
         const way = Math.hypot(at - wish.x, y - wish.y);
         if (way >= least || at - width / 2 < left || at + width / 2 > right) continue;
@@ -50,7 +50,7 @@ export class NumberPlaces<Owner> {
     return nearest;
   }
 
-  /** No number comes here. */
+  /** Keeps a place free of numbers. */
   keep(owner: Owner, place: Place): void {
     this.taken.set(owner, place);
   }

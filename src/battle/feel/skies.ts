@@ -1,12 +1,12 @@
-/** Somebody who flies over a battlefield. */
+/** A figure that flies in the background of a battle. */
 export interface Flight {
-  /** Of the folder "spine/sky". */
+  /** Name in the folder "spine/sky". */
   figure: string;
-  /** Where the flight begins, as a part of its round: spread them, so that the sky is never empty. */
+  /** Start position, 0 to 1 of the path. Use different values, so that the sky is never empty. */
   x: number;
-  /** Above the lane; hills reach up to 250, and the armies' bar hangs at 560. */
+  /** Height above the lane. The hills reach up to 250, and the progress bar is at 560. */
   y: number;
-  /** Units a second; negative goes to the left. */
+  /** Units per second. A negative speed moves it to the left. */
   speed: number;
   scale?: number;
 }
@@ -14,7 +14,10 @@ export interface Flight {
 const row = (figure: string, speed: number, places: [x: number, y: number, scale?: number][]): Flight[] =>
   places.map(([x, y, scale]) => ({ figure, speed, x, y, scale }));
 
-/** By the battlefield. Two of each are equally quick and half a round apart: one of them is always seen. */
+/**
+ * Key: name of the background. Two flights of each have the same speed and are half the path apart, so that one of them is
+ * always visible.
+ */
 export const skies: Record<string, Flight[]> = {
   age1: [
     ...row('pterosaur', -34, [
@@ -74,7 +77,7 @@ export const skies: Record<string, Flight[]> = {
     ]),
     ...row('satellite', 10, [[0.75, 480, 0.8]]),
   ],
-  // The towers, the dungeons, the arena and the new year.
+  // Also the towers, the dungeons, the arena and the New Year battle.
   age8: row('crane', -28, [
     [0, 460, 1.2],
     [0.4, 400, 0.8],

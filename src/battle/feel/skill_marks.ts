@@ -3,20 +3,20 @@ import { host } from '../../engine/host';
 import { sGAudio } from '../../ui/g_audio';
 import type { BattleField } from '../battle_field';
 
-/** What is left where a skill strikes that bursts by nothing of its own. */
+/** Effects of the skills' bullets that have no explosion of their own, by the bullet's name. */
 const marks: Record<string, [particle: string, scale: number]> = {
   battle_skill_arrow: ['battle_beam_hit', 1],
   skill_cannon: ['battle_missile_bomb', 0.9],
   skill_tank: ['battle_stone_bomb', 0.7],
   skill_tsunami: ['battle_stone_bomb', 0.7],
 };
-/** Of blows that fall together one is seen and heard for all: so near, and within so many milliseconds. */
+/** Hits within this distance and this many milliseconds share one effect and one sound. */
 const near = 45;
 const together = 120;
-/** A skill brings many blows. */
+/** Low, because one skill hits many times. */
 const volume = 0.3;
 
-/** Lets the player see and hear where his skills strike. */
+/** Shows and plays the hits of the player's skills. */
 export class SkillMarks {
   private last = { x: 0, time: 0 };
   private lastSound = 0;

@@ -13,12 +13,12 @@ import { LocalBattle } from '../local_battle';
 import { nameOf } from '../moving_figure';
 import { type Flight, skies } from './skies';
 
-/** With more soldiers on the lane nobody looks up, and the sky costs nothing. */
+/** With more soldiers than this, the sky is hidden to save time. */
 const crowd = 20;
-/** So far beside the screen they are out of sight. */
+/** Distance outside the screen at which a figure can't be seen. */
 const margin = 110;
 
-/** What flies over the battlefield of an age. Whoever leaves the view on one side comes back on the other. */
+/** The figures that fly in the background. A figure that leaves the screen returns on the other side. */
 export class SkyLife extends Component {
   field!: BattleField;
   camera!: Camera;

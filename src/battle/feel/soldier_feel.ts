@@ -9,53 +9,53 @@ import { enumTeam } from '../battle_type';
 import type { Fighter } from '../unit/fighter';
 import { sSoldierNodeEvent } from '../unit/unit_event';
 
-/** Seconds in which a struck body is all light, and in which it swings back. */
+/** Seconds that a hit soldier glows, and seconds that he needs to swing back. */
 const shine = 0.05;
 const swing = 0.34;
 /**
- * Whoever is struck again within this time does not answer again: the beast of the new year, whom fifteen strike at once,
- * would flicker over a third of the screen, and that is dangerous for some people.
+ * Seconds after a hit in which further hits are not shown. Otherwise the New Year beast, which fifteen soldiers attack at
+ * once, would flicker over a third of the screen. That can cause seizures.
  */
-const calm = 0.55;
-/** Bodies wider than this shine less: light over a third of the screen hurts the eye. */
+const hitPause = 0.55;
+/** Soldiers wider than this glow less, because a large bright area is unpleasant. */
 const brightWidth = 135;
-/** The picture of both stops for so long when a blow lands: two frames, three for a heavy one. */
+/** Seconds that both figures freeze after a hit: two frames, or three after a heavy hit. */
 const shortStop = 0.035;
 const longStop = 0.06;
 
-/** The lane is drawn deeper than it is, so that each soldier is seen. */
+/** Additional vertical distance between the lines of the lane, as a factor, so that each soldier is visible. */
 const laneDepth = 0.9;
-/** Units a second in which a soldier takes his place among the others: nobody slides while he stands on the ground. */
+/** Units per second at which a soldier moves to his drawn position. Slow for one who stands, or he would seem to slide. */
 const movingPace = 45;
 const standingPace = 8;
 
-/** Those with less than this part of the usual strength are nobodies. */
+/** Enemies with less than this part of the usual strength are drawn smaller. */
 const weak = 0.5;
 const [smallest, largest] = [0.82, 1.75];
 
-/** Under a plane, more would be a bar across the sky. */
+/** Largest width of a flyer's shadow. */
 const widestInAir = 110;
 
-/** How a soldier is seen on the lane, and how his body answers what happens to him. Only those who look need it. */
+/** How a soldier is drawn: his position among the others, his size and his reaction to hits. Only in visible battles. */
 export class SoldierFeel extends Component {
   fighter!: Fighter;
   figure!: Figure;
-  /** Turned and pushed by blows; the figure stands in it. */
+  /** Parent of the figure. Rotates and moves after a hit. */
   body!: Node;
-  /** In the colour of his side, on the ground or in the air under his wings. */
+  /** Has the colour of his side. */
   shadow!: Sprite;
-  /** The bar with his hit points. */
+  /** His health bar. */
   bar!: Node;
-  /** Holds all that is seen of him. */
+  /** Parent of all his visible nodes. */
   look!: Node;
-  /** So far behind his place he shall be drawn, and so far above it. */
+  /** Wanted offset of the drawn position from the real one: backwards and upwards. */
   back = 0;
   up = 0;
-  /** How much higher he is drawn because he stands farther away; lower when it is negative. */
+  /** Offset upwards because he is farther away. Negative if he is nearer than the middle of the lane. */
   depth = 0;
-  /** Weight of the last blow, 0 to 1, and the seconds since. */
+  /** Strength of the last shown hit (0 to 1), and the seconds since then. */
   private weight = 0;
-  private time = calm;
+  private time = hitPause;
 
   override onEnable(): void {
     this.standApart();
@@ -66,26 +66,26 @@ export class SoldierFeel extends Component {
     this.node.targetOff(this);
   }
 
-  /** A blow has landed on him; `weight` goes from 0 to 1. */
-  suffer(weight: number): void {
-    if (this.time < calm) return;
+  /** Shows a hit. `weight` is its strength, 0 to 1. */
+  showHit(weight: number): void {
+    if (this.time < hitPause) return;
     this.weight = weight;
     this.time = 0;
     this.figure.hold(weight > 0.6 ? longStop : shortStop);
     this.show();
   }
 
-  /** Who lies there is no fighter any more. */
+  /** Hides the health bar and the shadow of a dead soldier. */
   fall(): void {
     for (const mark of [this.bar, this.shadow.node]) tween(mark).fadeTo(0.25, 0).start();
   }
 
-  /** Where his enemies are: 1 to the right, -1 to the left. */
+  /** Direction of his enemies: 1 is right, -1 is left. */
   get way(): 1 | -1 {
     return this.fighter.unit.teamID === enumTeam.player ? 1 : -1;
   }
 
-  /** Where his hand is seen, measured from where it is in the battle. */
+  /** Offset of the drawn hand from its position in the battle. */
   get hand(): Vec2 {
     const { look, way } = this;
     const [x, y] = this.fighter.avatarEntry.shootOffset;
@@ -95,13 +95,13 @@ export class SoldierFeel extends Component {
 
   override animate(dt: number): void {
     this.takePlace(dt);
-    if (this.time >= calm) return;
+    if (this.time >= hitPause) return;
     const swings = this.time < swing;
     this.time += dt;
     if (swings) this.show();
   }
 
-  /** Draws him as on a lane whose middle is at this height. */
+  /** `lane` is the height of the lane's middle. */
   standOn(lane: number): void {
     this.depth = (this.node.y - this.fighter.avatarEntry.height - lane) * laneDepth;
     this.look.y = this.depth + this.up;
@@ -122,7 +122,7 @@ export class SoldierFeel extends Component {
     else node.setSize(width, 24 + width * 0.08);
   }
 
-  /** One sees who is dangerous: a champion towers above the others. */
+  /** Scale that shows the strength of an enemy. */
   private get size(): number {
     const { unit, extraPercent } = this.fighter;
     const usual = unit.teamID === enumTeam.enemy ? unit.battleManager?.mode.usualPercent : undefined;
@@ -147,11 +147,11 @@ export class SoldierFeel extends Component {
 
   private show(): void {
     const { body, figure, look, weight, time } = this;
-    // Half a light would look like a ghost: it is there, and goes quickly.
+    // Fades quickly, because a half-transparent glow would look like a ghost.
     const left = 1 + (shine * (1 + weight) - time) / shine;
     const most = Math.min(0.9, brightWidth / (this.fighter.soldier.entry.bodyWidth * look.scale));
     figure.glow = Math.min(most, Math.max(0, left));
-    // Thrown back at once, then home and a little beyond.
+    // Moves back at once, then returns and overshoots a little.
     const rest = Math.min(1, time / swing);
     const away = -this.way * Math.cos(rest * Math.PI * 1.5) * (1 - rest) ** 2;
     body.angle = -away * (5 + 15 * weight);

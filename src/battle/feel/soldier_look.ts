@@ -9,7 +9,7 @@ import { SoldierFeel } from './soldier_feel';
 
 const barLength = 46;
 
-/** Adds what somebody who looks sees besides the figure: shadow, hit points, and the gold that he leaves behind. */
+/** Adds the shadow, the health bar and the gold amount to a soldier's figure. */
 export function showSoldier(soldier: Soldier, look: Node, body: Node): void {
   const { node: root, unitSpine } = soldier;
   const hpBarSprite = patch('fill', 'images/battle/life', {

@@ -4,10 +4,10 @@ import type { Node } from '../../engine/node';
 import { sGNode } from '../../ui/g_node';
 
 const path = 'spine/effect/hit_spark';
-/** So many are seen at once; the oldest gives way. */
+/** Largest number of visible sparks. A new one replaces the oldest. */
 const most = 14;
 
-/** The sparks of blows, a few figures that are used again and again. */
+/** Sparks of hits. The figures are reused. */
 export class Sparks {
   private readonly all: { node: Node; figure: Figure }[] = [];
   private next = 0;
@@ -32,7 +32,7 @@ export class Sparks {
     this.root.addChild(spark);
     sGNode.setSpine(figure, path, undefined, undefined, () => figure.setAnimation(0, animation));
     figure.setCompleteListener(() => {
-      // Hidden, not taken out: that would cost the picture more.
+      // Hiding a node is cheaper than removing it.
       spark.opacity = 0;
     });
     return { node: spark, figure };

@@ -6,10 +6,10 @@ import { sGNode } from '../../ui/g_node';
 import { SpinePlayer } from '../../ui/widgets/spine_player';
 import { SoldierFeel } from './soldier_feel';
 
-/** Where a soldier is seen: in a crowd that is not where he fights. */
+/** The node at the soldier's drawn position, which may differ from his real one. */
 const shownPlace = (soldier: Node): Node => soldier.getComponent(SoldierFeel)?.look ?? soldier;
 
-/** A figure that stays on a soldier, its last animation in a loop. Nothing when nobody looks. */
+/** Adds a figure to a soldier and repeats its last animation. Null in a battle without a screen. */
 export function lastingEffect(parent: Node, path: string, animations: string[]): Node | null {
   if (!director.isWatched) return null;
   const figure = use(Figure);
@@ -23,7 +23,7 @@ export function lastingEffect(parent: Node, path: string, animations: string[]):
   return shown;
 }
 
-/** A figure on a soldier that goes when it has played its animations. Nothing when nobody looks. */
+/** Adds a figure to a soldier and removes it after its animations. Null in a battle without a screen. */
 export function passingEffect(
   parent: Node,
   path: string,

@@ -33,14 +33,14 @@ import { BattleManagerModeBase } from './mode_hook';
 
 const { player, enemy } = enumTeam;
 
-/** Battle seconds between the decision and its consequences. */
+/** Battle seconds between the decision and the end of the battle. */
 const resultDelay = 1;
-/** So much farther the enemy comes from when the last waves come. */
+/** The enemy's spawn point moves back by this distance before the last waves. */
 const laneExtension = 300;
 
-/** The battle field of one battle: everybody on the lane, their turns, and the end. */
+/** The battle field: updates all soldiers and bases on the lane, and ends the battle. */
 export class BattleManager extends Component implements BattleField {
-  /** Parent of everything that stands or flies on the lane. */
+  /** Parent of all soldiers, bullets and bases. */
   unitRoot!: Node;
   playerBuildingBase!: BuildingBase;
   enemyBuildingBase!: BuildingBase;
@@ -50,13 +50,13 @@ export class BattleManager extends Component implements BattleField {
   /** The banner before the last waves. */
   warnningAnim: Animation | null = null;
   battleModeType = enumBattleType.stage;
-  /** The lane fits on the screen, so the view does not follow the foremost soldier. */
+  /** True when the whole lane fits on the screen. The camera then doesn't follow the first soldier. */
   isSmall = false;
-  /** Parent of the floating numbers. */
+  /** Parent of the damage numbers. */
   numberRoot: Node | null = null;
 
   localBattle!: LocalBattle;
-  /** 0 before the start, 1 while the enemy base stands, 2 after it. */
+  /** 0 before the start, 1 while the enemy base exists, 2 after it was destroyed. */
   battleStep = 0;
   readonly unitDic = new Map<number, Unit>();
   readonly soldiers = new FieldSoldiers();
@@ -65,10 +65,9 @@ export class BattleManager extends Component implements BattleField {
   spawnPositionOfPlayer: Vec2 = { x: 0, y: 0 };
   spawnPositionOfEnemy: Vec2 = { x: 0, y: 0 };
   totalLength = 0;
-  /** Battle seconds until there is a result. */
+  /** Battle seconds since the start. Stops when the battle is decided. */
   passTime = 0;
 
-  /** The player's skills. */
   readonly skills = new FieldSkills(this);
   private readonly view = new FieldView(this);
   private readonly recruits = new FieldRecruits(this);
@@ -76,14 +75,14 @@ export class BattleManager extends Component implements BattleField {
   private readonly numbers = new FieldNumbers(this);
   private battleModeImpl!: BattleManagerModeBase;
   private unitAIID = 0;
-  /** Nothing that happens now changes the end. */
+  /** True when the battle is decided. */
   hasBattleResult = false;
-  /** Counts once there is a result. */
+  /** Only valid when `hasBattleResult` is true. */
   isVictory = false;
   private waitFinishTime = resultDelay;
   private stopWatching?: () => void;
 
-  // --- life -------------------------------------------------------------------------------------------------
+  // --- lifecycle --------------------------------------------------------------------------------------------
 
   override onLoad(): void {
     const battle = sGGame.localModel.getModule(LocalBattle);
@@ -115,7 +114,7 @@ export class BattleManager extends Component implements BattleField {
   override onDisable(): void {
     this.recruits.reset();
     const battles = sGViewModel.getModule(VMBattle);
-    // The next field may have come already.
+    // The field of the next battle may already exist.
     if (battles.battleManager === this) battles.battleManager = null;
     this.stopWatching?.();
     sGNode.targetOff(this);
@@ -127,7 +126,7 @@ export class BattleManager extends Component implements BattleField {
   }
 
   override lateUpdate(): void {
-    for (const soldier of this.soldiers.getFallen()) this.bury(soldier);
+    for (const soldier of this.soldiers.getFallen()) this.removeDead(soldier);
     for (const base of [this.playerBuildingBase, this.enemyBuildingBase]) {
       if (base.checkBomb()) this.view.watchFall(base);
     }
@@ -140,12 +139,12 @@ export class BattleManager extends Component implements BattleField {
     this.localBattle.resume();
   }
 
-  /** For developers: won at once. */
+  /** Wins the battle. Only the developers' panel uses it. */
   onExitBattle(): void {
     this.setBattleResult(true);
   }
 
-  // --- a moment of the battle -------------------------------------------------------------------------------
+  // --- updates ----------------------------------------------------------------------------------------------
 
   private battleUpdate(dt: number): void {
     if (this.localBattle.pauseBattle()) return;
@@ -166,7 +165,7 @@ export class BattleManager extends Component implements BattleField {
     checkEnd(this);
   }
 
-  /** Nobody moves meanwhile, so one look is enough for a side. */
+  /** No soldier moves during the attacks, so the positions are read once for each side. */
   private attack(team: enumTeam, dt: number): void {
     const hostiles = this.soldiers.see(team);
     const base = this.getHostileBase(team);
@@ -183,7 +182,7 @@ export class BattleManager extends Component implements BattleField {
     else this.battleModeImpl.onDefeat();
   }
 
-  /** A hidden page may be closed without a further frame, so a decided battle counts at once. */
+  /** Ends a decided battle at once when the page is hidden, because the page may be closed without another frame. */
   private finishHidden(): void {
     if (!this.hasBattleResult) return;
     this.waitForConsequences(resultDelay);
@@ -192,7 +191,7 @@ export class BattleManager extends Component implements BattleField {
 
   // --- the end ----------------------------------------------------------------------------------------------
 
-  /** Its consequences come a second later. */
+  /** The battle ends one second later. */
   setBattleResult(isVictory: boolean): void {
     this.hasBattleResult = true;
     this.isVictory = isVictory;
@@ -204,7 +203,7 @@ export class BattleManager extends Component implements BattleField {
     return this.localBattle.waitSpawnerSoldierCount > 0 || this.recruits.onTheirWay > 0;
   }
 
-  /** @internal The enemy base has fallen. Whoever comes now comes from farther away. */
+  /** @internal Starts the last waves after the enemy base was destroyed. They appear farther away. */
   enterStep2(): void {
     this.battleStep = 2;
     sGGame.emit(sBattleManagerEvent.enterStep2);
@@ -218,7 +217,7 @@ export class BattleManager extends Component implements BattleField {
     this.battleModeImpl.onEnterStep2();
   }
 
-  // --- coming and going -------------------------------------------------------------------------------------
+  // --- adding and removing soldiers -------------------------------------------------------------------------
 
   private addBase(base: BuildingBase, age: number, team: enumTeam, maxHP: number): void {
     const unitID = this.nextUnitID();
@@ -226,7 +225,7 @@ export class BattleManager extends Component implements BattleField {
     this.unitDic.set(unitID, base.unit);
   }
 
-  /** @internal Never the same twice in a battle. */
+  /** @internal Unique within a battle. */
   nextUnitID(): number {
     return ++this.unitAIID;
   }
@@ -259,7 +258,7 @@ export class BattleManager extends Component implements BattleField {
     this.recruits.addByBuy(soldierID, team);
   }
 
-  private bury(soldier: Soldier): void {
+  private removeDead(soldier: Soldier): void {
     if (soldier.unit.teamID === enemy) this.payFor(soldier);
     this.view.forget(soldier);
     this.removeUnit(soldier.unit);
@@ -280,7 +279,7 @@ export class BattleManager extends Component implements BattleField {
     sGGame.emit(sBattleManagerEvent.destroySoldier, soldier);
   }
 
-  // --- questions --------------------------------------------------------------------------------------------
+  // --- queries ----------------------------------------------------------------------------------------------
 
   get mode(): LocalBattleMode {
     return this.localBattle.localBattleImpl;
@@ -330,7 +329,7 @@ export class BattleManager extends Component implements BattleField {
     return [...this.soldiers.of(team).values()];
   }
 
-  // --- what flies and flashes -------------------------------------------------------------------------------
+  // --- bullets and effects ----------------------------------------------------------------------------------
 
   createBullet(...bullet: Parameters<BattleField['createBullet']>): void {
     this.effects.addBullet(...bullet);

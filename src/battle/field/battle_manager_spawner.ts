@@ -7,11 +7,11 @@ import { LocalBattle } from '../local_battle';
 import { sLocalBattleEvent } from '../local_battle_event';
 import type { BattleManager } from './battle_manager';
 
-/** One kind of a wave that is due. */
+/** Soldiers of one kind that have to appear now. */
 interface WaitSpawnerSoldier {
   teamID: enumTeam;
   soldierID: number;
-  /** Still to come. */
+  /** Number of soldiers that haven't appeared yet. */
   spawnerCount: number;
   level: number;
   percentAdd: number;
@@ -19,18 +19,18 @@ interface WaitSpawnerSoldier {
   attr?: SoldierAttributes | null;
 }
 
-/** Battle seconds from one soldier to the next. */
+/** Battle seconds between two soldiers. */
 const interval = 0.3;
 
-/** Sends the waves of a battle onto the lane when their time has come, one soldier after another. */
+/** Starts the waves at their time and adds their soldiers one after another. */
 export class BattleManagerSpawner extends Component {
   battleManager!: BattleManager;
   private localBattle!: LocalBattle;
   private passTime = 0;
   private spawnerSoldierPassTime = 0;
-  /** The list of the battle itself. */
+  /** The same array as in `LocalBattle`. */
   private delaySoldierArray: DelaySoldier[] = [];
-  /** Held back until the enemy base falls; the last one first. */
+  /** The waves that start when the enemy base is destroyed, in reverse order. */
   private tailDelaySoldierArray: DelaySoldier[] = [];
   private waitSpawnerSoldierArray: WaitSpawnerSoldier[] = [];
 
@@ -52,7 +52,7 @@ export class BattleManagerSpawner extends Component {
     sGGame.targetOff(this);
   }
 
-  /** `atOnce` brings everybody who is due without a pause in between. */
+  /** With `atOnce`, all soldiers that are due appear without a pause. */
   battleUpdate(dt: number, atOnce = false): void {
     this.passTime += dt;
     const waves = this.delaySoldierArray;
@@ -97,7 +97,7 @@ export class BattleManagerSpawner extends Component {
     this.countWaiting();
   }
 
-  /** The last waves take the place of everybody who has not come yet. */
+  /** Starts the last waves. Soldiers of earlier waves that haven't appeared yet are dropped. */
   private releaseTail(): void {
     this.delaySoldierArray.length = 0;
     this.waitSpawnerSoldierArray = [];
@@ -112,7 +112,7 @@ export class BattleManagerSpawner extends Component {
   }
 }
 
-/** The value of a kind, or the last one of a list that is shorter. */
+/** The value at `index`, or the last value of a shorter list. */
 function valueAt(list: number[], index: number): number {
   return list[index] ?? list.at(-1) ?? 0;
 }

@@ -8,7 +8,7 @@ import { leaveHand } from '../feel/leave_hand';
 import type { Unit } from '../unit/unit';
 import type { BattleManager } from './battle_manager';
 
-/** Puts bullets and flashes on the lane. */
+/** Creates bullets and visual effects. */
 export class FieldEffects {
   private bulletAIID = 0;
   private particuleAIID = 0;
@@ -45,7 +45,7 @@ export class FieldEffects {
     );
   }
 
-  /** For the eye alone. */
+  /** Does nothing in a battle without a screen. */
   addParticle(path: string, x: number, y: number, params: object, look: NodeProps): void {
     const { field: battleManager } = this;
     if (!battleManager.node.activeInHierarchy || !director.isWatched) return;

@@ -1,7 +1,7 @@
 import type { Soldier } from '../soldier/soldier';
 import type { BattleManager } from './battle_manager';
 
-/** Looks whether a battle is decided. Where several rules hold, the later one counts. */
+/** Checks whether the battle is decided. If several rules apply, the last one counts. */
 export function checkEnd(field: BattleManager): void {
   if (field.battleStep === 1) checkFirstStep(field);
   else if (field.battleStep === 2) checkLastWaves(field);
@@ -10,7 +10,7 @@ export function checkEnd(field: BattleManager): void {
   else if (field.passTime > field.mode.secondsToWin) field.setBattleResult(false);
 }
 
-/** As long as the enemy base stands. */
+/** Rules while the enemy base exists. */
 function checkFirstStep(field: BattleManager): void {
   if (field.playerBuildingBase.unitHealth.isDead()) field.setBattleResult(false);
   if (field.enemyBuildingBase.unitHealth.isDead()) field.enterStep2();
@@ -25,7 +25,7 @@ function checkLastWaves(field: BattleManager): void {
   if (!field.isAnybodyComing() && !isAnybodyAlive(field.enemySoldierDic)) field.setBattleResult(true);
 }
 
-/** Skills have killed all enemies of a player who has brought no soldiers: nobody is left to end the battle. */
+/** True when the player has no soldiers and his skills have killed all enemies: the enemy base would never be attacked. */
 function isDeserted(field: BattleManager): boolean {
   if (!field.mode.isCommanded || field.localBattle.soldierArrayEquiped.length) return false;
   return (

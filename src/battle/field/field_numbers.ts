@@ -16,27 +16,27 @@ import { eUnitHurtType, type UnitDamageResult } from '../unit/unit_event';
 import { UnitHealthUI } from '../unit/unit_health_ui';
 import type { BattleManager } from './battle_manager';
 
-/** While more are to be seen, new ones are left out. */
+/** Largest number of visible numbers. Further ones are not shown. */
 const limit = 30;
 const healColor = 0x00ff00;
 
-/** Numbers have nothing below the line: they may stand closer than other texts. */
+/** Part of the label's height that digits use. */
 const lineShare = 0.8;
-/** Between two in a line. */
+/** Horizontal gap between two numbers. */
 const gap = 10;
-/** What the screen tells at its upper edge is read as well. */
+/** Height at the top of the screen that is kept free for the battle's information. */
 const headHeight = 160;
-/** The bar over a base, with the hit points above it: measured from the bar. */
+/** Area around a base's health bar that is kept free. `up` is the offset of its middle. */
 const baseBar = { up: 13, width: 160, height: 48 };
 
-/** Those who look at a number do not change the battle: chance comes from the machine here. */
+/** Random number. Not `battleChance`, because visual effects must not change the battle. */
 const between = (from: number, to: number): number => from + host.random() * (to - from);
 
-/** The numbers that float up from whoever is struck or healed. */
+/** Shows damage and healing as numbers that move up. */
 export class FieldNumbers {
-  /** Numbers to be seen. */
+  /** Count of visible numbers. */
   private damageResultCount = 0;
-  /** Those that have faded, by path. They stay where they are: coming and going costs the picture more than waiting. */
+  /** Invisible numbers for reuse, by path. They stay in the scene, because removing and adding nodes is slower. */
   private readonly faded = new Map<string, Node[]>();
 
   private readonly places = new NumberPlaces<Node>();
@@ -97,7 +97,7 @@ export class FieldNumbers {
     jump?.play();
   }
 
-  /** Whoever storms a base wants to read how much is left of it. */
+  /** Keeps the health bars of the bases free of numbers. */
   private keepBars(root: Node): void {
     this.keepsBars = true;
     const { playerBuildingBase, enemyBuildingBase } = this.field;
@@ -110,7 +110,7 @@ export class FieldNumbers {
     }
   }
 
-  /** Where the number can be read. What happens outside the view needs no room. */
+  /** Finds a position inside the view where the number doesn't overlap others. */
   private findPlace(node: Node, x: number, y: number): Vec2 {
     const { camera } = this.field.mapManager.mapCamera;
     const { width: screenWidth, height: screenHeight } = screen.visibleSize;
@@ -119,11 +119,11 @@ export class FieldNumbers {
     const { x: right, y: top } = toLane(screenWidth, screenHeight - headHeight);
     if (node.x < left || node.x > right) return { x, y };
     if (!this.keepsBars) this.keepBars(node.parent!);
-    // A word may stand in place of the number.
+    // There may be a word instead of a number.
     const texts = node.getComponentsInChildren(Label).map((text) => text.node);
     const width = Math.max(...texts.map((text) => text.width * text.scaleX)) + gap;
     const height = Math.max(...texts.map((text) => text.height * text.scaleY)) * lineShare;
-    // The number is seen above its node.
+    // The number is drawn above its node.
     const { y: rise } = node.getChildByName('anim_root')!;
     const place = this.places.take(node, { x, y: y + rise, width, height }, { left, right, top });
     return { x: place.x, y: place.y - rise };

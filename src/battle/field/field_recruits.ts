@@ -12,17 +12,17 @@ import type { BattleManager } from './battle_manager';
 type Place = { x: number; y: number };
 type Init = (soldier: Soldier, unitID: number) => void;
 
-/** Soldiers come so far in front of their spawn point. */
+/** Soldiers appear at this distance in front of their spawn point. */
 const firstStep = 5;
-/** The first soldier of the player comes on this side of the lane, where the tutorial points at him. */
+/** The player's first soldier appears at this height, because the tutorial points to it. */
 const firstSoldierY = -15;
 
-/** Up to 30 above or below the lane's middle. */
+/** Random offset from the middle of the lane, -30 to 30. */
 const anyLine = (): number => battleChance() * 60 - 30;
 
-/** Brings soldiers onto the lane. */
+/** Creates soldiers on the lane. */
 export class FieldRecruits {
-  /** Asked for, and not yet there. */
+  /** Number of soldiers whose layout is still loading. */
   onTheirWay = 0;
   private readonly count = { [enumTeam.invalid]: 0, [enumTeam.player]: 0, [enumTeam.enemy]: 0 };
 
@@ -101,7 +101,7 @@ export class FieldRecruits {
       node.setPosition(at.x, at.y);
       init(soldier, unitID);
       field.addUnit(soldier);
-      // Who stands lower stands nearer.
+      // A soldier lower on the screen is nearer and covers the others.
       field.unitRoot.addChild(node, -at.y);
     };
     sGNode.createNode(GameDefine.prefabSoldier, arrive, field);

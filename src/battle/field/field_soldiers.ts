@@ -12,14 +12,14 @@ interface Place {
 const nobody: readonly Soldier[] = [];
 const distance = (a: Place, b: Place): number => Math.hypot(a.x - b.x, a.y - b.y);
 
-/** Whether a soldier's weapon reaches this one on the ground or in the air. */
+/** Whether the soldier's `targetType` allows him to attack the target. */
 function mayAttack(soldier: Fighter, target: Fighter): boolean {
   const { targetType } = soldier.soldier.entry;
   if (targetType === 'all') return true;
   return (targetType === 'air') === target.avatarEntry.height > 0;
 }
 
-/** All soldiers on the lane by side and unit id, and the questions that others ask about them. */
+/** All soldiers on the lane, by side and unit id. */
 export class FieldSoldiers {
   readonly player = new Map<number, Soldier>();
   readonly enemy = new Map<number, Soldier>();
@@ -34,7 +34,7 @@ export class FieldSoldiers {
     return team === enumTeam.player ? this.enemy : this.player;
   }
 
-  /** Those without hit points, by unit id. */
+  /** Soldiers without hit points, sorted by unit id. */
   getFallen(): readonly Soldier[] {
     let fallen = nobody;
     for (const side of [this.player, this.enemy]) {
@@ -43,7 +43,7 @@ export class FieldSoldiers {
     return fallen.length > 1 ? [...fallen].sort((a, b) => a.unit.unitID - b.unit.unitID) : fallen;
   }
 
-  /** What the soldiers of a side see of the other one at this moment. */
+  /** The current positions of the enemies of `team`. */
   see(team: enumTeam): Sight {
     return (team === enumTeam.player ? this.enemies : this.players).look(this.against(team));
   }
@@ -55,7 +55,7 @@ export class FieldSoldiers {
     );
   }
 
-  /** The one nearest to a place, such as the base that the side attacks. */
+  /** The soldier of `team` that is nearest to a position. */
   getFirst(team: enumTeam, to: Place): Soldier | null {
     let first: Soldier | null = null;
     let least = Infinity;

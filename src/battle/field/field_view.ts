@@ -6,14 +6,14 @@ import { sMapScrollViewEvent } from '../map/map_event';
 import type { Soldier } from '../soldier/soldier';
 import type { BattleManager } from './battle_manager';
 
-/** Battle seconds for which the camera rests after the player has moved it. */
+/** Battle seconds for which the camera doesn't follow soldiers after the player has moved it. */
 const manualMoveTime = 2;
-/** The same after the fall of the soldier whom it has followed: the others may be far from his fight. */
+/** The same after the death of the followed soldier, because the other soldiers may be far away. */
 const respectTime = 1.2;
-/** From the gate of a base to its back. */
+/** Distance from the gate of a base to its back. */
 const baseDepth = 260;
 
-/** Where the camera looks while a battle runs: at whoever stands foremost, unless the player moves it himself. */
+/** Moves the camera during a battle. It follows the soldier that is farthest ahead, unless the player drags the map. */
 export class FieldView {
   private mapMaunalMoveLastTime = manualMoveTime;
 
@@ -27,7 +27,7 @@ export class FieldView {
     return this.field.isSmall;
   }
 
-  /** The listeners go with those of the field. */
+  /** The field removes the listeners in `onDisable`. */
   begin(): void {
     const { field } = this;
     this.rest(manualMoveTime);
@@ -47,18 +47,18 @@ export class FieldView {
     this.camera.lockTarget(foremost?.node ?? null, true);
   }
 
-  /** Shakes the view and leads it to the falling base, wherever the player is looking. */
+  /** Shakes the camera and moves it to the destroyed base. */
   watchFall({ node, unit }: BuildingBase): void {
     this.camera.shake(9, 45);
     if (this.isFixed) return;
-    // The field may notice it a moment later, and would look at the soldiers until then.
+    // Prevents that `update` turns the camera back to the soldiers before the battle is decided.
     this.rest(manualMoveTime);
     this.camera.lockTarget(null, true);
     const behind = unit.teamID === enumTeam.enemy ? baseDepth : -baseDepth;
     this.camera.lockPos(node.toWorld({ x: behind, y: 0 }), true);
   }
 
-  /** The last waves come from so much farther away. */
+  /** Moves the camera by `distance` towards the new spawn point of the last waves. */
   lookOn(distance: number): void {
     this.rest(manualMoveTime);
     if (this.isFixed) return;

@@ -16,14 +16,14 @@ import { BattleResultUI } from '../battle_result_ui';
 import { VMBattle } from '../vm_battle';
 import type { BattleManager } from './battle_manager';
 
-/** Seconds after which the result is shown without the answer of whoever records it. */
+/** Seconds to wait for `record`. After that, the result is shown anyway. */
 const recordPatience = 15;
 
-/** What the battle field hands over to its way to fight: the last waves, and the end. */
+/** Shows the warning before the last waves, and reports the end of the battle to its mode. */
 export class BattleManagerModeBase {
   constructor(private readonly battleManager: BattleManager) {}
 
-  /** The battle stands still from the warning until the player has chosen a bonus. */
+  /** Pauses the battle from the warning until the player has chosen a bonus. */
   onEnterStep2(): void {
     const { warnningAnim: banner, localBattle } = this.battleManager;
     const offerBonus = () => sGViewModel.getModule(VMBattle).openBattleBuff();
@@ -50,7 +50,7 @@ export class BattleManagerModeBase {
     sGAudio.playEffect(sAudioConfig.config.warning);
   }
 
-  /** The dialog comes in a moment, and shall be complete then. */
+  /** Loads the pictures of the result dialog, which opens a second later. */
   onDecision(isVictory: boolean): void {
     const { victoryUI, defeatUI = victoryUI } = this.battleManager.mode;
     fetchLayouts(isVictory ? victoryUI : defeatUI, GameDefine.prefabBattleVictoryCard);
@@ -67,7 +67,7 @@ export class BattleManagerModeBase {
     this.finish(!this.battleManager.mode.defeatUI);
   }
 
-  /** The battle stands still from here on. */
+  /** Pauses the battle and records the result. */
   private finish(isVictory: boolean): void {
     const { localBattle, mode } = this.battleManager;
     localBattle.pause();
@@ -79,7 +79,7 @@ export class BattleManagerModeBase {
     );
   }
 
-  /** A dialog that does not come must not hold the player on a dead battlefield. */
+  /** Opens the result dialog. If it can't be opened, shows a message and leaves the battle. */
   private show(isVictory: boolean): void {
     const { node: field, mode } = this.battleManager;
     if (!field.isValid) return;

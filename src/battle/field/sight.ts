@@ -1,24 +1,24 @@
 import type { Soldier } from '../soldier/soldier';
 import type { Fighter } from '../unit/fighter';
 
-/** Whom a weapon reaches. */
+/** Number for each `targetType`. 0 and 1 match `flies`. */
 const reaches = { land: 0, air: 1, all: 2 } as const;
 
 /**
- * The soldiers of one side as the other one sees them at one moment. Everybody looks for an enemy in every frame, so
- * what they look at lies close together.
+ * The positions of one side's soldiers, for finding the nearest enemy. Every soldier does that in every frame, so the
+ * positions are copied to typed arrays.
  */
 export class Sight {
   private soldiers: Soldier[] = [];
   private x = new Float64Array(64);
   private y = new Float64Array(64);
-  /** 1 for those in the air. */
+  /** 1 for flyers, 0 for soldiers on the ground. */
   private flies = new Uint8Array(64);
 
-  /** `way` is where their enemies look: 1 to the right, -1 to the left. */
+  /** `way` is the direction in which their enemies walk: 1 is right, -1 is left. */
   constructor(private readonly way: 1 | -1) {}
 
-  /** Sees where they are now. */
+  /** Copies the current positions. */
   look(soldiers: ReadonlyMap<number, Soldier>): this {
     const all = this.soldiers;
     all.length = 0;
@@ -33,7 +33,7 @@ export class Sight {
     return this;
   }
 
-  /** The nearest one whom a hostile soldier has not yet passed and may attack; the first one of equals. */
+  /** The nearest soldier ahead that the given enemy can attack. Of several at the same distance, the first one. */
   getNearest({ node, soldier }: Fighter): Soldier | null {
     const { x, y, flies, way, soldiers } = this;
     const { x: fromX, y: fromY } = node;

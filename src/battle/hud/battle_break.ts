@@ -2,7 +2,7 @@ import { Component } from '../../engine/component';
 import { sGGame } from '../../framework/g_game';
 import { LocalBattle } from '../local_battle';
 
-/** The battle waits for as long as this is to be seen. */
+/** Pauses the battle while its node is visible. */
 export class BattleBreak extends Component {
   override onEnable(): void {
     sGGame.localModel.getModule(LocalBattle).pause();

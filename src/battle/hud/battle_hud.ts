@@ -22,28 +22,28 @@ import { VMBattle } from '../vm_battle';
 import { BattleSoldierProgressTipUI } from './battle_soldier_progress_tip_ui';
 
 const doubleSpeed = 1.6;
-/** Short messages stand in the sky, above those who fly. */
+/** Height of short messages, above the flyers. */
 const tipHeight = 290;
 
 /**
- * What a battle's screen tells above the lane: what is being fought, for how long, how far both sides have come, and
- * how fast time goes. It reads the battle and changes nothing but that speed. Parts that a layout lacks are left out.
+ * The information at the top of a battle: its name, the clock, the progress of both sides, and the buttons for the speed.
+ * A layout can omit the optional parts.
  */
 export abstract class BattleHud extends Component {
-  /** Both grow from their own end of the same line. */
+  /** The two progress bars grow from opposite ends of one line. */
   playerProgressBar?: ProgressBar;
   enemyProgressBar?: ProgressBar;
-  /** Stands on the line where the sides fight. */
+  /** Marks the place on the line where the sides fight. */
   battleNode?: Node;
   battleTimeLabel?: Label;
   speedx1Button?: Button;
   speedx2Button?: Button;
-  /** Everything that goes when the battle is decided. */
+  /** Parent of everything that is hidden when the battle is decided. */
   battleUIRoot!: Node;
-  /** Above the line, a sign for each soldier. */
+  /** Parent of the soldiers' icons above the line. */
   soldierProgressTipRoot?: Node;
   soldierProgressTipPrefab?: () => Node;
-  /** Seconds between two looks whether the higher speed still holds. */
+  /** Seconds between two checks whether double speed is still available. */
   protected readonly watchInterval: number = 1;
   protected readonly hasBuffStatus: boolean = true;
   protected localBattle!: LocalBattle;
@@ -99,7 +99,7 @@ export abstract class BattleHud extends Component {
     sGNode.createNode('prefabs/ui/battle_buff_status', this.battleUIRoot, place, this);
   }
 
-  // --- how far they have come -------------------------------------------------------------------------------
+  // --- progress ---------------------------------------------------------------------------------------------
 
   _refresh(): void {
     const { battleManager: field, playerProgressBar, enemyProgressBar, battleNode } = this;
@@ -121,7 +121,7 @@ export abstract class BattleHud extends Component {
     this.refreshSoldierProgress();
   }
 
-  /** Battle seconds on the clock: the past ones, or those that are left. */
+  /** Battle seconds on the clock. Counts down if the mode has a time limit, and up otherwise. */
   private getClock({ passTime, mode }: BattleManager): number {
     return mode.seconds < Infinity ? Math.max(0, mode.seconds - passTime) : passTime;
   }
@@ -130,7 +130,7 @@ export abstract class BattleHud extends Component {
     return this.playerProgressBar?.totalLength ?? 0;
   }
 
-  /** How much of the lane lies behind a soldier. */
+  /** The part of the lane that a soldier has passed, 0 to 1. */
   private getWay(soldier: Soldier | null): number {
     const field = this.battleManager;
     if (!soldier || !field) return 0;
@@ -170,7 +170,7 @@ export abstract class BattleHud extends Component {
 
   // --- speed ------------------------------------------------------------------------------------------------
 
-  /** The battle refuses a higher speed without time for it. */
+  /** Has no effect if double speed isn't available. */
   setSpeed(scale: number): void {
     this.localBattle.battleTimeScale = scale;
     this.refreshSpeed();
@@ -188,7 +188,7 @@ export abstract class BattleHud extends Component {
     if (battleTimeScale > 1 && this.localBattle.getDoubleSpeedRemainEffectiveTime() <= 0) this.setSpeed(1);
   }
 
-  /** Without time for it the player is offered some, while the battle waits. */
+  /** Sets double speed. If its time has run out, pauses the battle and offers more time. */
   protected askForDoubleSpeed(): void {
     const { localBattle } = this;
     if (!localBattle.doubleSpeedEnabled) {

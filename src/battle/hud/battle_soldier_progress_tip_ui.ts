@@ -4,7 +4,7 @@ import { sGNode } from '../../ui/g_node';
 import { enumTeam } from '../battle_type';
 import type { Soldier } from '../soldier/soldier';
 
-/** The sign of one soldier above the line that shows how far everybody has come. */
+/** The icon of one soldier above the progress line. */
 export class BattleSoldierProgressTipUI extends Component {
   soldierIconSprite!: Sprite;
   bgNode!: Sprite;

@@ -8,7 +8,7 @@ import { i18n } from '../../ui/i18n';
 import { LocalBattle } from '../local_battle';
 import { sLocalBattleEvent } from '../local_battle_event';
 
-/** The bonuses that the player has chosen in this battle. */
+/** Shows the bonuses that the player has chosen in this battle. */
 export class BattleStartBuffStatusUI extends Component {
   buffRootArray!: Node[];
 

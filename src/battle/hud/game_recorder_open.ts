@@ -2,7 +2,7 @@ import { Component } from '../../engine/component';
 import { enumPlatformType, sThirdPlatformUtil } from '../../platform/third_platform_util';
 import { sGNode } from '../../ui/g_node';
 
-/** Puts the button that records the screen into a battle, where the platform really can. A browser only says so. */
+/** Adds the button that records the screen, but only on the "tt" platform. In a browser, `hasGameRecorder` is true without a recorder. */
 export class GameRecorderOpen extends Component {
   override onLoad(): void {
     const canRecord =

@@ -10,7 +10,7 @@ import { MainUI } from './main_ui';
 
 const barLength = 600;
 
-/** A caption and what code fills in, on a dark plate. */
+/** A caption and a value on a dark plate. */
 export function plate(name: string, caption: string, value: Label): Node {
   return patch(
     name,
@@ -35,7 +35,7 @@ const speedButton = (name: string, icon: string, key: string, y: number): Button
     text('label', key, { y: -38, w: 110, h: 32, size: 25, color: look.white }),
   );
 
-/** Where both sides stand: the line grows from both ends, and each soldier has his sign above it. */
+/** The progress of both sides: a line that grows from both ends, with an icon for each soldier above it. */
 function frontLine(view: BattleHud): Node {
   const fill = (side: string, x: number, anchor: number) =>
     patch('fill', `images/battle/front_${side}`, { x, w: 0, h: 20, anchor: [anchor, 0.5] });
@@ -49,7 +49,7 @@ function frontLine(view: BattleHud): Node {
     playerProgressBar,
     enemyProgressBar,
     battleNode,
-    // Battles without a picture are there to be fast.
+    // Omitted in a battle without a screen, to save time.
     soldierProgressTipRoot: director.isWatched ? tips : undefined,
     soldierProgressTipPrefab: soldierProgressTip,
   });
@@ -65,15 +65,15 @@ function frontLine(view: BattleHud): Node {
 }
 
 interface HudContent {
-  /** Beside the clock. */
+  /** Shown beside the clock. */
   title?: Node;
-  /** Below the line of the front; the buttons for the speed make room for it. */
+  /** Shown below the progress line. The buttons for the speed move down for it. */
   fighters?: Content;
-  /** On the lower edge. Where soldiers fight by themselves there is nothing to touch. */
+  /** The buttons at the lower edge. Undefined in battles that the player only watches. */
   controls?: Node;
 }
 
-/** What stands above the lane of a battle. All of it goes when the battle is decided. */
+/** The information and buttons of a battle. They are hidden when the battle is decided. */
 export function battleHud(view: BattleHud, { title, fighters, controls }: HudContent): Node {
   const clock = plateText('time');
   const speedY = fighters ? -206 : -96;

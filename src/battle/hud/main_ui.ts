@@ -17,16 +17,16 @@ import { RedDot } from '../../ui/widgets/reddot';
 import { VMBattle } from '../vm_battle';
 import { BattleBreak } from './battle_break';
 
-/** The settings button is there from this battle stage on. */
+/** The settings button is visible from this stage on. */
 const settingsStage = 5;
 
-/** Buttons that battle views and the battle-start dialog share; each layout binds those it has. */
+/** Buttons that the battle screens and the battle-start dialog share. A layout sets only those that it has. */
 export class MainUI extends Component {
   buttonSetting?: Button;
   stageLabel?: Label;
   lockSweepLabel?: Label;
   sweepButton?: Button;
-  /** The lock over the sweep button. */
+  /** The lock on the sweep button. */
   lockSweepNode?: Node;
   vipButton?: Button;
   private passTimeDt1 = 1;

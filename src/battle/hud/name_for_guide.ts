@@ -1,7 +1,7 @@
 import type { Node } from '../../engine/node';
 import { nameForGuide } from '../../ui/g_global_node';
 
-/** The parts of a battle's screen to which the guide points, as far as it has them. */
+/** Registers the parts of a battle screen that the guide points to. */
 export function nameBattleForGuide(root: Node): Node {
   const names = ['map_scroll', 'main_ui', 'layout', 'button_speedx2', 'skill_layout', 'guide'];
   return nameForGuide(root, ...names.flatMap((name) => findBelow(root, name) ?? []));

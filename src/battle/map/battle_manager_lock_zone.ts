@@ -5,15 +5,15 @@ import { sGGame } from '../../framework/g_game';
 import { sBattleManagerEvent } from '../battle_manager_event';
 import type { MapCamera } from './map_camera';
 
-/** Far behind the player's base: the camera then stands at the edge. */
+/** A point far behind the player's base, so that the camera starts at the edge of its zone. */
 const start = { x: -600, y: 0 };
-/** So much farther the view reaches when the enemy base has fallen. */
+/** Width that is added to the visible zone when the enemy base was destroyed. */
 const conquered = 350;
 
-/** Keeps the view on the battlefield. */
+/** Keeps the camera within the battlefield. */
 export class BattleManagerLockZone extends Component {
   mapCamera!: MapCamera;
-  /** What may be seen, from its lower left corner. */
+  /** The visible zone. Its origin is the lower left corner. */
   mapZone!: Node;
 
   override onEnable(): void {

@@ -10,10 +10,10 @@ import { sMapScrollViewEvent } from './map_event';
 
 useBattles();
 
-/** Where the soldiers walk. */
+/** Height of the lane. */
 const laneY = 400;
 
-test('the map follows the finger up to its edge, and the soldiers again when it is left alone', () => {
+test('the map can be dragged up to its edge, and follows the soldiers again after a while', () => {
   const battle = new BattlePlayer();
   const { mapCamera } = battle.field.mapManager;
   const { zoom } = mapCamera.camera;
@@ -47,7 +47,7 @@ test('the map follows the finger up to its edge, and the soldiers again when it 
 });
 
 test.each(['pata', 'pvp', 'nian'] as const)(
-  'the map of %s can be dragged, and comes back after two seconds',
+  'the map of %s can be dragged, and returns after two seconds',
   (mode) => {
     const pvp = sGGame.localModel.getModule(LocalBattle).getMode(enumBattleType.pvp);
     pvp.ready({ name: '阿木', head: 0, id: [1001], level: [1] });
@@ -69,7 +69,7 @@ test.each(['pata', 'pvp', 'nian'] as const)(
   },
 );
 
-test('a touch above the recruit buttons holds the view, one that misses them does not', () => {
+test('a touch above the soldier buttons stops the camera, a touch between them does not', () => {
   const battle = new BattlePlayer();
   const hold = vi.fn();
   sGGame.on(sMapScrollViewEvent.touchStart, hold, hold);
@@ -84,12 +84,12 @@ test('a touch above the recruit buttons holds the view, one that misses them doe
   sGGame.targetOff(hold);
 });
 
-test('the view goes to a base that falls, also when the field notices it a moment later', () => {
+test('the camera moves to a destroyed base, even if the field checks it only in the next update', () => {
   const battle = new BattlePlayer();
   const { enemyBuildingBase, mapManager } = battle.field;
   battle.buy(1001);
   battle.pass(4);
-  // Heard after the field has looked around: so do shots strike.
+  // Runs after the field's own listener, like the hit of a bullet.
   const strike = () => {
     enemyBuildingBase.unitHealth.hp = 0;
   };
@@ -100,7 +100,7 @@ test('the view goes to a base that falls, also when the field notices it a momen
   expect(Math.abs(mapManager.mapCamera.cameraRoot.x - x)).toBeLessThan(200);
 });
 
-test('when the foremost soldier falls, the view stays a moment with his fight and then glides', () => {
+test('when the followed soldier dies, the camera waits a moment and then moves smoothly', () => {
   const battle = new BattlePlayer();
   const { field } = battle;
   const { cameraRoot } = field.mapManager.mapCamera;

@@ -8,35 +8,35 @@ import { type Tween, tween } from '../../engine/tween';
 import { sGNode } from '../../ui/g_node';
 import { sMapEvent } from './map_event';
 
-/** So near to a target without a radius, the camera would never arrive: it goes on at as many units a second. */
+/** Within this distance of the target, the camera moves at a constant speed, or it would never arrive. */
 const near = 10;
-/** Seconds between two places of a shaken camera. */
+/** Seconds between two steps of a shake. */
 const shakeInterval = 0.01;
 
-/** Moves the view over the map: toward a node or a point, within the part of the map that may be seen. */
+/** Moves the camera towards a node or a point, within the visible zone of the map. */
 export class MapCamera extends Component {
   /** The node that moves. */
   cameraRoot!: Node;
-  /** Stands on a child of it, so that a shake does not disturb the way. */
+  /** On a child node of `cameraRoot`, so that a shake doesn't disturb the movement. */
   camera!: Camera;
-  /** Marks where on the screen a followed target shall appear. */
+  /** Marks the place on the screen where a followed target appears. */
   defaultTargetOffsetNode: Node | null = null;
-  /** Without it the camera is always right on its target. */
+  /** If false, the camera jumps to its target. */
   smooth = false;
-  /** Nearer than this to its target, the camera rests. */
+  /** The camera doesn't move while it is within this distance of its target. */
   fixedRadius = 100;
-  /** It is never farther from its target. */
+  /** Largest distance from the target. */
   smoothRadius = 200;
-  /** The share of the way that it makes in a second. */
+  /** Part of the remaining distance that it moves per second. */
   smoothSpeed = 2;
 
   lockTargetNode: Node | null = null;
-  /** In the space of the root's parent. */
+  /** Relative to the parent of `cameraRoot`. */
   readonly lockTargetPos: Vec2 = { x: 0, y: 0 };
   private readonly targetOffset: Vec2 = { x: 0, y: 0 };
   private readonly cameraOriginalOffset: Vec2 = { x: 0, y: 0 };
   private mapLockZone: Rect | null = null;
-  /** Where the root may stand. */
+  /** Allowed positions of `cameraRoot`. */
   private mapCameraLockZone: Rect | null = null;
   private moves = false;
 
@@ -65,7 +65,7 @@ export class MapCamera extends Component {
     director.targetOff(this);
   }
 
-  /** Follows the node from now on, and jumps to it unless told otherwise. */
+  /** Follows the node. Jumps to it at once unless `noSnap` is true. */
   lockTarget(target: Node | null, noSnap = false): void {
     this.lockTargetNode = target;
     if (!target || noSnap || !this.moves) return;
@@ -73,24 +73,24 @@ export class MapCamera extends Component {
     this.jump();
   }
 
-  /** Looks at a point of the world. A followed node comes before it. */
+  /** Moves to a point in world coordinates. Has no effect while a node is followed. */
   lockPos(point: Vec2, noSnap = false): void {
     const { x, y } = this.cameraRoot.parent!.toLocal(point);
     this.lookAt(x, y, noSnap);
   }
 
-  /** Looks so far away from where the camera stands now. */
+  /** Moves by `delta` from the current position. */
   lockDeltaPos(delta: Vec2, noSnap = false): void {
     this.lookAt(this.cameraRoot.x + delta.x, this.cameraRoot.y + delta.y, noSnap);
   }
 
-  /** The camera stays where the view shows nothing beyond this rectangle. */
+  /** Sets the visible zone. The camera never shows anything outside it. */
   setMapLockZone(zone: Rect): void {
     this.mapLockZone = zone;
     this.fitZone();
   }
 
-  /** Sets the camera beside its place so many times, up to `amplitude` away. */
+  /** Moves the camera `steps` times to a random offset of up to `amplitude`. */
   shake(amplitude = 5, steps = 15): void {
     const { node } = this.camera;
     const { x, y } = this.cameraOriginalOffset;

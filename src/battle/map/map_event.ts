@@ -1,17 +1,17 @@
 import { event } from '../../engine/event';
 import type { MapCamera } from './map_camera';
 import type { MapManager } from './map_manager';
-/** The steps of a map's frame, on the director, each with the frame's seconds. */
+/** The steps of a frame, emitted by the director. `dt` is in seconds. */
 export const sMapEvent = {
   beforeUpdate: event<[dt: number]>('sMapEvent_beforeUpdate'),
   update: event<[dt: number]>('sMapEvent_update'),
-  /** The camera moves. */
+  /** Moves the camera. */
   afterUpdate: event<[dt: number]>('sMapEvent_afterUpdate'),
-  /** What follows the camera moves. */
+  /** For everything that depends on the camera's new position. */
   lateUpdate: event<[dt: number, map: MapManager, camera: MapCamera]>('sMapEvent_lateUpdate'),
 } as const;
 
-/** What a finger on the map does, on the hub. */
+/** Touches on the map. */
 export const sMapScrollViewEvent = {
   touchStart: event('sMapScrollViewEvent.touchStart'),
   touchEnd: event('sMapScrollViewEvent.touchEnd'),

@@ -7,7 +7,7 @@ import { sMapEvent } from './map_event';
 
 const backgroundZ = -1000;
 
-/** Drives a map frame by frame, and can change what lies behind it. */
+/** Updates the map in every frame, and can replace its background. */
 export class MapManager extends Component {
   mapCamera!: MapCamera;
   mapRoot!: Node;

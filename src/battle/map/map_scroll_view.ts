@@ -9,26 +9,26 @@ import { VMGuide } from '../../guide/vm_guide';
 import type { MapCamera } from './map_camera';
 import { sMapScrollViewEvent } from './map_event';
 
-/** A finger that has moved no farther is tapping. */
+/** A touch that moves less than this is a tap. */
 const tapRadius = 10;
-/** Units that the map glides on when the drag took no time at all. */
+/** Distance that the map continues to move if the duration of the drag is 0. */
 const shortGlide = 100;
 
-/** Lets a finger drag the map. */
+/** Lets the player drag the map. */
 export class MapScrollView extends Component {
   camera!: MapCamera;
-  /** Takes the touches. */
+  /** The node that receives the touches. */
   nodeTouch!: Node;
   isLocked = false;
-  /** Where the finger was last, while one is followed. */
+  /** Last position of the finger. Null without a touch. */
   private lastTouchPos: Vec2 | null = null;
   private touchBeginTick = 0;
   private isMoving = false;
-  /** How far the map will glide on. */
+  /** Distance that the map still moves after the drag. */
   private fadeSpeed: Vec2 | null = null;
   private onTap?: (point: Vec2) => void;
 
-  /** The callback hears where in the world a tap was. */
+  /** `onTap` gets the position of a tap in world coordinates. */
   init(onTap: (point: Vec2) => void): void {
     this.onTap = onTap;
   }
@@ -79,7 +79,7 @@ export class MapScrollView extends Component {
     sGGame.emit(sMapScrollViewEvent.touchEnd);
   }
 
-  /** The camera goes against the finger, on a map that may be seen larger than it is. */
+  /** Converts a movement of the finger into one of the camera: in the opposite direction, divided by the zoom. */
   private onMap({ x, y }: Vec2, factor = 1): Vec2 {
     const scale = -factor / this.camera.camera.zoom;
     return { x: x * scale, y: y * scale };

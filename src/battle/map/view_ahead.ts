@@ -4,21 +4,20 @@ import { enumTeam } from '../battle_type';
 import { Unit } from '../unit/unit';
 import type { MapCamera } from './map_camera';
 
-/** The share of the way to the other side that the view makes in a second. */
+/** Part of the remaining distance that the view moves per second. */
 const speed = 2;
-/** Enemies who are so far behind the followed soldier are left to others. */
+/** Enemies farther behind the followed soldier than this are ignored. */
 const farBehind = 420;
-/** Nearer to the edge than this the followed soldier would be cut off. */
+/** Smallest distance of the followed soldier from the screen's edge. */
 const edge = 110;
 
 /**
- * Stands on the camera's viewport and moves it, so that the followed soldier is seen beside the middle of the screen:
- * whom he fights is more worth seeing than what lies behind him. A flyer may have left the fight on the ground behind;
- * then the view reaches back to it.
+ * Moves the camera's viewport so that the view shows more of the lane ahead of the followed soldier than behind him. If he
+ * has passed an enemy, as flyers do, the view moves back until that enemy is visible.
  */
 export class ViewAhead extends Component {
   mapCamera!: MapCamera;
-  /** Units of the screen. */
+  /** In screen units. */
   distance = 0;
 
   override lateUpdate(dt: number): void {

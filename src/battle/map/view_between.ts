@@ -5,16 +5,16 @@ import type { Soldier } from '../soldier/soldier';
 import type { MapCamera } from './map_camera';
 import { sMapScrollViewEvent } from './map_event';
 
-/** Seconds for which the view stays where the player has dragged it. */
+/** Seconds for which the view doesn't move after the player has dragged it. */
 const restAfterDrag = 2;
 
-/** For battles that the player only watches: keeps the view between both sides, wherever they meet. */
+/** Keeps the view between both sides, in battles that the player only watches. */
 export class ViewBetween extends Component {
   field!: BattleManager;
   mapCamera!: MapCamera;
-  /** Keeps the view on the middle of the lane instead. */
+  /** If true, the view stays on the middle of the lane instead. */
   staysInMiddle = false;
-  /** Seconds until the view moves by itself again. */
+  /** Seconds until the view moves automatically again. */
   private rest = 0;
 
   override onEnable(): void {
@@ -36,7 +36,7 @@ export class ViewBetween extends Component {
     if (x !== undefined) this.mapCamera.lockPos(this.field.unitRoot.toWorld({ x, y: 0 }), true);
   }
 
-  /** Undefined while the lane is empty. */
+  /** Undefined while there are no soldiers. */
   private getMiddle(): number | undefined {
     const { playerSoldierDic, enemySoldierDic } = this.field;
     const sides = [playerSoldierDic, enemySoldierDic].filter(({ size }) => size);

@@ -6,14 +6,14 @@ import { sGGame } from '../../framework/g_game';
 import { BattleResultUI, eBattleDefeatGotoType } from '../battle_result_ui';
 import { LocalBattle } from '../local_battle';
 
-/** A lost battle: try again, or become stronger first. */
+/** The defeat dialog, with a button to try again and buttons to pages with upgrades. */
 export class BattleDefeatUI extends BattleResultUI {
   closeButton!: Button;
   retryButton!: Button;
   upgradeBuildingButton!: Button;
   pullCardButton!: Button;
   upgradeCardButton!: Button;
-  /** What makes stronger. Beginners have nowhere to go yet. */
+  /** Parent of the buttons to upgrades. Hidden for beginners, who can't open those pages yet. */
   adviseRoot!: Node;
 
   override onLoad(): void {
@@ -34,7 +34,7 @@ export class BattleDefeatUI extends BattleResultUI {
     const stage = sGGame.localModel.getModule(LocalStage).getCurrentBattleStageID();
     const hasAdvice = stage >= sConstConfig.config.defeatAdviseOpenStage;
     this.adviseRoot.active = hasAdvice;
-    // Without soldiers every try ends the same: he has to get to his cards.
+    // Without soldiers, trying again is useless, so the player must be able to leave and equip cards.
     const hasSoldiers = sGGame.localModel.getModule(LocalBattle).soldierArrayEquiped.length > 0;
     this.closeButton.node.active = hasAdvice || !hasSoldiers;
   }

@@ -12,7 +12,7 @@ const opening: Clip = {
   tracks: [...titleTracks(false), popUp('words', 0.5, 0.35)],
 };
 
-/** One way to become stronger, with the sign of the page that it leads to. */
+/** A button to a page with upgrades, with the icon of that page. */
 function advice(
   name: string,
   icon: string,
@@ -42,11 +42,11 @@ function advice(
 }
 
 interface Defeat extends Partial<Pick<TeamParade, 'lineup'>> {
-  /** Key of the text that says what will be different next time. */
+  /** Text key of an additional hint. */
   hint?: string;
 }
 
-/** A lost battle: courage first, then what helps. */
+/** The dialog after a defeat. */
 export function defeatDialog(name: string, { hint, lineup }: Defeat = {}): Node {
   const building = advice(
     'button_upgrade_building',

@@ -4,7 +4,7 @@ import { type Button, type Clip, playing, sprite, track } from '../../engine/com
 import type { Node } from '../../engine/node';
 import { look, type TouchableProps, text, touchable } from '../../ui/kit';
 
-/** The great words at the end of a battle, below the sign of a victory or a defeat. `titleTracks` brings them in. */
+/** The title of a result dialog. `titleTracks` animates it. */
 export function resultTitle(key: string, isVictory: boolean, y: number): Node {
   const kind = isVictory ? 'win' : 'fail';
   const branch = (side: -1 | 1) =>
@@ -45,7 +45,7 @@ export function resultTitle(key: string, isVictory: boolean, y: number): Node {
   );
 }
 
-/** The banner unrolls, the sign drops onto it, the branches open. */
+/** The banner unrolls, the emblem drops onto it, and the branches open. */
 export const titleTracks = (isVictory: boolean): Clip['tracks'] => [
   track('title/banner', 'scaleX', [0, 0, 'backOut'], [0.38, 1]),
   track('title/banner', 'scaleY', [0, 1.5, 'quadOut'], [0.3, 1]),
@@ -70,11 +70,11 @@ export const titleTracks = (isVictory: boolean): Clip['tracks'] => [
     : []),
 ];
 
-/** Buttons below a result jump up one after the other; until then nobody touches them by mistake. */
+/** The buttons appear one after another, so that they aren't tapped by mistake when the dialog opens. */
 export const buttonTracks = (...names: string[]): Clip['tracks'] =>
   names.map((name, i) => popUp(name, i * 0.12, 0.3));
 
-/** Declines an offer, without weight. */
+/** A small text button that declines an offer. */
 export const declineButton = (name: string, props: TouchableProps): Button =>
   touchable(
     name,

@@ -10,7 +10,7 @@ import { resultTitle, titleTracks } from './result_parts';
 import type { RewardVictoryUI } from './reward_victory_ui';
 import { teamParade } from './team_parade';
 
-/** No way to fight pays more. */
+/** Largest number of rewards of a battle. */
 const cells = 2;
 const size = 190;
 const qualities = [1, 2, 3, 4, 5];
@@ -38,17 +38,17 @@ function rewardCell(): Node {
 
 interface Options<View extends RewardVictoryUI> {
   view: ConcreteComponentClass<View>;
-  /** What the view has beyond the common parts. */
+  /** Additional fields of the view. */
   fields?: Partial<View>;
-  /** Above the rewards. */
+  /** Shown above the rewards. */
   headline?: Content;
-  /** At the end of the rewards. */
+  /** Shown after the rewards. */
   beside?: Content;
-  /** Whose soldiers fought, where they are not those of the campaign. */
+  /** The soldiers that fought, if they aren't those of the campaign. */
   lineup?: Lineup;
 }
 
-/** The dialog of a victory whose rewards can be doubled. */
+/** The dialog after a victory whose reward can be doubled. */
 export function rewardVictory<View extends RewardVictoryUI>(name: string, options: Options<View>): Node {
   const { view, fields, headline, beside, lineup } = options;
   const rewards = row(

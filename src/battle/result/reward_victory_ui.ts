@@ -15,24 +15,24 @@ import { sGNode } from '../../ui/g_node';
 import { BattleResultUI } from '../battle_result_ui';
 import { pulse, swell } from './swell';
 
-/** A victory with its rewards, as they are or doubled for a video. `rewardVictory` makes its layout. */
+/** Shows the rewards of a victory, which can be doubled for a video. `rewardVictory` builds the layout. */
 export abstract class RewardVictoryUI extends BattleResultUI {
-  /** One cell for each reward. */
+  /** Parent of one cell for each reward. */
   rewardRoot!: Node;
   doubleFlagNode!: Node;
-  /** Takes the single reward; the second one closes after the doubled one. */
+  /** Takes the normal reward. `closeButton2` replaces it after the reward was doubled. */
   closeButton!: Button;
   closeButton2!: Button;
   collectDoubleButton!: Button;
   collectDoubleEncourageIconUI!: EncourageIconUI;
   private readonly offer = new EncourageOffer();
 
-  /** Tells that the reward was doubled. */
+  /** Name of the event that is reported when the reward was doubled. */
   protected abstract readonly doubledEvent: string;
   protected abstract getOffer(): EncourageId;
   protected abstract getRewardList(): RewardList;
   protected abstract payDouble(): void;
-  /** Takes the single reward, where it is not paid yet. */
+  /** Pays the normal reward. Does nothing in modes that have paid it already. */
   protected paySingle(): void {}
 
   override onLoad(): void {

@@ -12,12 +12,12 @@ import { LocalBattle } from '../local_battle';
 const most = 5;
 const size = 1.55;
 
-/** The player's soldiers after a battle: they jump for joy, or get their breath back. */
+/** Shows the player's soldiers in a result dialog. */
 export class TeamParade extends Component {
   places!: Figure[];
-  /** Those who fought; the soldiers of the campaign when left out. */
+  /** The soldiers that fought. Undefined means the soldiers of the campaign. */
   lineup?: Pick<Lineup, 'getSoldierArray'>;
-  /** Size of one who stands there alone. */
+  /** Scale of a single soldier. */
   alone = size;
 
   private get team(): LocalSoldier[] {
@@ -37,7 +37,7 @@ export class TeamParade extends Component {
       const look = sAvatarConfig.getEntry(soldier.avatar)!;
       root.x = (i - (team.length - 1) / 2) * 118;
       root.scale = team.length > 1 ? size : this.alone;
-      // All look at the player's right, those on the left at the middle.
+      // Soldiers on the left look to the right, those on the right look to the left.
       place.node.scaleX = (look.spineFaceRight ? 1 : -1) * (root.x > 0 ? -1 : 1);
       sGNode.setSpine(place, look.spine, 'idle', this);
     }
@@ -48,7 +48,7 @@ export class TeamParade extends Component {
   }
 }
 
-/** Each jumps in a time of his own. */
+/** Each soldier jumps at a different time. */
 const jump = (i: number): Clip => {
   const start = ((i * 3) % 5) * 0.13;
   const up = 0.2;

@@ -7,13 +7,13 @@ import { enumTeam } from '../battle_type';
 import { sLocalBattleEvent } from '../local_battle_event';
 import type { Fighter } from '../unit/fighter';
 
-/** Dealt where a skill has no damage of its own. */
+/** Damage of skills without a value in the table. */
 export const defaultDamage = 10000;
 
-/** One cast of a player's skill: it lives on the lane until it has done its work. */
+/** One use of a player's skill. Its node is removed when the effect is over. */
 export abstract class BattleSkill extends Component {
   battleManager!: BattleField;
-  /** Row of the skill whose attributes count; 0 for none. */
+  /** Id of the skill whose attributes are used. 0 for none. */
   abstract skillID: number;
   protected _skill!: LocalSkill;
 
@@ -28,7 +28,7 @@ export abstract class BattleSkill extends Component {
     sGGame.targetOff(this);
   }
 
-  /** Developers may cast for the enemy. */
+  /** True when the developers' panel uses the skill for the enemy. */
   protected get isEnemys(): boolean {
     return this.battleManager.localBattle.debugEnemyOperate;
   }
@@ -37,7 +37,7 @@ export abstract class BattleSkill extends Component {
     return this.isEnemys ? enumTeam.enemy : enumTeam.player;
   }
 
-  /** Whom it strikes, by unit id. */
+  /** The soldiers that it can hit, by unit id. */
   protected get hostiles(): ReadonlyMap<number, Fighter> {
     const { playerSoldierDic, enemySoldierDic } = this.battleManager;
     return this.isEnemys ? playerSoldierDic : enemySoldierDic;
@@ -48,7 +48,7 @@ export abstract class BattleSkill extends Component {
   }
 }
 
-/** A cast that does something every so many battle seconds, a number of times. */
+/** A skill that acts `_bulletCountMax` times, every `_oneBulletTime` battle seconds. */
 export abstract class TickingSkill extends BattleSkill {
   protected _passTime = 0;
   protected abstract readonly _oneBulletTime: number;
@@ -64,7 +64,7 @@ export abstract class TickingSkill extends BattleSkill {
     this.tick();
   }
 
-  /** After the last one the cast is over. */
+  /** Counts one action, and ends the skill after the last one. */
   protected count(): void {
     if (++this._bulletCount >= this._bulletCountMax) this.finish();
   }

@@ -5,7 +5,7 @@ import { BattleSkill, defaultDamage } from './battle_skill';
 const speed = 400;
 const height = 500;
 const missileInterval = 0.17;
-/** It flies on so far behind the lane. */
+/** Distance that the plane flies beyond the end of the lane. */
 const margin = 300;
 
 /** A plane that flies over the lane and drops missiles. */

@@ -3,10 +3,10 @@ import { GameDefine } from '../../data/game_define';
 import { battleChance } from '../battle_chance';
 import { defaultDamage, TickingSkill } from './battle_skill';
 
-/** So high above the lane it begins to fall. */
+/** Start height above the lane. */
 const _maxSkyY = 700;
 
-/** Something falls from the sky all over the lane; the first piece on the enemy who has been there longest. */
+/** Objects fall at random places of the lane. The first one falls on the enemy that has been there longest. */
 abstract class RainSkill extends TickingSkill {
   protected abstract readonly bullet: string;
 
@@ -51,7 +51,7 @@ export class BattleSkillArrow extends RainSkill {
   protected getDamage = (skill: LocalSkill) => skill.getAttr1();
 }
 
-/** The catapult's boulders. */
+/** The boulders of the catapult. */
 export class BattleSkillTonecastn extends RainSkill {
   skillID = 6;
   protected readonly _oneBulletTime = 0.225;

@@ -3,7 +3,7 @@ import { sGGame } from '../../framework/g_game';
 import { battleChance } from '../battle_chance';
 import { TickingSkill } from './battle_skill';
 
-/** Calls some soldiers of one kind of an age. */
+/** Calls several soldiers of one kind. The skill's second value is their age. */
 export class BattleSkillSummon extends TickingSkill {
   skillID = 8;
   protected readonly _oneBulletTime = 0.125;
@@ -29,7 +29,7 @@ export class BattleSkillSummon extends TickingSkill {
   }
 }
 
-/** The player's soldiers of an age; without one of them his others, without any all there are. */
+/** The player's soldiers of an age. If he has none, all his soldiers. If he has no soldiers at all, all that exist. */
 function findCallable(age: number): LocalSoldier[] {
   const soldiers = sGGame.localModel.getModule(LocalSoldierPackage);
   const ofAge = soldiers.getSoldierArrayByAge(age).filter(({ active }) => active);

@@ -5,29 +5,29 @@ import type { Fighter } from '../unit/fighter';
 import { eUnitHurtType } from '../unit/unit_event';
 import { BattleSkill, defaultDamage } from './battle_skill';
 
-/** A sweep begins so far before the lane, and ends so far behind it. */
+/** Distance outside the lane at which the movement starts and ends. */
 const margin = 300;
-/** It strikes so far before its front. */
+/** Hits enemies up to this distance ahead. */
 const reach = 150;
 
-/** A front that runs along the lane, strikes everybody once, and carries some of them along. */
+/** A skill that moves along the lane, hits every enemy once and pushes some of them along. */
 abstract class SweepSkill extends BattleSkill {
   protected abstract readonly _moveSpeed: number;
-  /** Whether the node runs with the front. */
+  /** Whether the skill's node moves along the lane. */
   protected abstract readonly moves: boolean;
-  /** The side that casts it decides from where it comes. */
+  /** If true, it moves in the opposite direction when the enemy uses it. */
   protected readonly turns: boolean = true;
 
   protected _passTime = 0;
   protected readonly _startPos = { x: 0, y: 0 };
   protected _bulletFinishX = 0;
   protected _dir = 1;
-  /** Where it struck in the last moment. */
+  /** Its position in the previous update. */
   private lastX = 0;
   private readonly _damageEnemyDic = new Set<number>();
   private readonly _pushEnemyDic = new Set<number>();
 
-  /** Whether a soldier who survives the blow is carried along. */
+  /** Whether the next soldier that survives the hit is pushed along. */
   protected abstract pushes(): boolean;
 
   override onEnable(): void {
@@ -56,7 +56,7 @@ abstract class SweepSkill extends BattleSkill {
     if (front < this._bulletFinishX) this.carry(front);
   }
 
-  /** Also those whom a quick front has passed since its last place, or slow machines would miss them. */
+  /** Also hits soldiers between the previous position and `x`. On a slow device they would be missed otherwise. */
   private strikeAt(x: number): void {
     const damage = this._skill.getAttr1() || defaultDamage;
     const middle = (x + this.lastX) / 2;
@@ -89,7 +89,7 @@ export class BattleSkillTsunami extends SweepSkill {
   protected pushes = () => true;
 }
 
-/** The great gun. It stays where it is; its shot is quick. */
+/** The cannon. It doesn't move, and its shot is fast. */
 export class BattleSkillConnon extends SweepSkill {
   skillID = 7;
   protected readonly _moveSpeed = 2400;

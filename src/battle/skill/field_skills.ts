@@ -12,16 +12,16 @@ import { BattleSkillArrow, BattleSkillStone, BattleSkillTonecastn } from './batt
 import { BattleSkillSummon } from './battle_skill_summon';
 import { BattleSkillConnon, BattleSkillTank, BattleSkillTsunami } from './battle_skill_sweep';
 
-/** How far the camera is shaken. */
+/** Amplitude of the camera's shake. */
 const shakeRange = 5;
-/** Seconds that the skills' healing lasts. */
+/** Seconds for which soldiers recover. */
 const healthSeconds = 15;
 
-/** Launches the player's skills on the field. */
+/** Starts the player's skills on the battle field. */
 export class FieldSkills {
   constructor(private readonly field: BattleManager) {}
 
-  /** By the skill's row. What is not listed throws stones. */
+  /** An unknown id starts the stone skill. */
   useSkill(skillID: number): void {
     if (skillID >= 8 && skillID <= 13) this.useSkillCallSoldier(skillID);
     else (this.byID[skillID] ?? this.useSkillStone).call(this);
@@ -77,13 +77,13 @@ export class FieldSkills {
     this.launch(BattleSkillPlane, 400, GameDefine.prefabBattleSkillPlane);
   }
 
-  /** All soldiers of the player recover. */
+  /** Lets all soldiers of the player recover. */
   useSkillHealth(): void {
     if (!this.field.node.activeInHierarchy) return;
     for (const soldier of this.field.playerSoldierDic.values()) soldier.autoRecoverSeconds = healthSeconds;
   }
 
-  /** The camera shakes a second longer than so many blows take. */
+  /** Number of steps for a shake that is one second longer than `count` hits. */
   private stepsFor(interval: number, count: number): number {
     return 100 * (interval * count + 1);
   }

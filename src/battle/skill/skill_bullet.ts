@@ -8,12 +8,12 @@ import { BattleBullet } from '../bullet/battle_bullet';
 import { sLocalBattleEvent } from '../local_battle_event';
 import { eUnitHurtType } from '../unit/unit_event';
 
-/** Battle seconds between two pieces of the trail. */
+/** Battle seconds between two effects of the trail. */
 const _oneBulletTime = 0.033;
-/** The boulders' splash reaches so far. */
+/** Radius of the boulders' splash damage. */
 const splashRange = 100;
 
-/** What a skill's bullet leaves behind: a trail while it flies, and an explosion where it ends. */
+/** Adds a trail to a skill's bullet, and an explosion where it ends. */
 abstract class SkillBullet extends Component {
   battleManager: BattleField | null = null;
   protected readonly trail: string = '';
@@ -28,7 +28,7 @@ abstract class SkillBullet extends Component {
 
   override onDisable(): void {
     sGGame.targetOff(this);
-    // The end of the battle removes bullets as well: nothing explodes then.
+    // The end of the battle also removes bullets. They don't explode then.
     if (this.battleManager?.node.activeInHierarchy) this.explode(this.battleManager);
   }
 
@@ -58,7 +58,7 @@ abstract class SkillBullet extends Component {
   }
 }
 
-/** It knows its field from its first piece of trail on: a stone that ends before does not explode. */
+/** `battleManager` is set with the first effect of the trail. A stone that ends earlier doesn't explode. */
 export class BattleSkillStoneBullet extends SkillBullet {
   protected override readonly trail = GameDefine.prefabParticleStoneFire;
   protected override readonly explosion = GameDefine.prefabParticleStoneBomb;
@@ -68,7 +68,7 @@ export class BattleSkillStoneBullet extends SkillBullet {
   }
 }
 
-/** Boulders and tornadoes. With the catapult's totem they also damage the enemies near the place where they end. */
+/** For boulders and tornadoes. With the catapult's totem, they also damage enemies near the place where they end. */
 export class BattleSkillTonecastnBullet extends SkillBullet {
   protected override readonly trail = GameDefine.prefabParticleStonecastnFire;
   protected override readonly explosion = GameDefine.prefabParticleStonecastnBomb;

@@ -14,12 +14,12 @@ import {
   BattleSkillTonecastnBullet,
 } from './skill_bullet';
 
-/** What falls on the lane. Its width counts: whoever it was meant for walks on meanwhile. */
+/** A falling bullet. Its radius must be large enough to hit a target that moves on while it falls. */
 const falling = (radius: number, rotationSpeedRandom = 0) =>
   use(BattleBulletLinear, { moveSpeed: 1200, radius, rotationSpeedRandom });
 const staying = () => use(BattleBulletPoint, { bombTime: 0.3 });
 
-/** How each bullet moves, and what it leaves behind. */
+/** The components of each bullet. */
 const parts: Record<string, () => Component[]> = {
   [GameDefine.prefabBattleSkillStone]: () => [falling(30), use(BattleSkillStoneBullet)],
   [GameDefine.prefabBattleSkillArrow]: () => [falling(12)],
@@ -34,7 +34,7 @@ const bullets: PrefabFamily = {
   make: (path): Node => node(nameOf(path), {}, parts[path](), moving(`spine/bullet/${nameOf(path)}`, 'fly')),
 };
 
-/** What runs or flies along the lane when a skill is cast. */
+/** The figures of skills that move along the lane. */
 const runners: PrefabFamily = {
   paths: [
     GameDefine.prefabBattleSkillTsunami,

@@ -22,7 +22,7 @@ beforeEach(() => {
   return () => sGGame.targetOff(reports);
 });
 
-/** Puts an enemy on the lane who can take much. */
+/** Adds an enemy with many hit points. */
 function addGiant(x: number, soldierID = 1001) {
   const { field } = battle;
   field.addSoldierByLevel(soldierID, enemy, 1, 0);
@@ -38,7 +38,7 @@ const setAttribute = (skill: number, attribute: string, value: number) =>
 const damagesOf = (unitID: number) =>
   reports.filter((each) => each.unitID === unitID).map(({ damage }) => damage);
 
-test('stones rain, the first one on the enemy who has been there longest', () => {
+test('stones fall, the first one on the enemy that has been there longest', () => {
   const [oldest] = battle.field.getTeamSoldierArray(enemy);
   oldest.unitHealth.maxHP = oldest.unitHealth.hp = 100_000;
   setAttribute(1, 'attr1', 14);
@@ -49,7 +49,7 @@ test('stones rain, the first one on the enemy who has been there longest', () =>
   expect(battle.field.unitRoot.getChildByName('skill')).toBeNull();
 });
 
-test('earthquakes and tornadoes take a part of the hit points of each enemy once; only tornadoes reach the sky', () => {
+test('earthquakes and tornadoes hit each enemy once for a part of its hit points, and only tornadoes hit flyers', () => {
   const { skills } = battle.field;
   const [walker, flyer] = [addGiant(100), addGiant(300, 1003)];
   setAttribute(2, 'attr2', 20);
@@ -61,11 +61,11 @@ test('earthquakes and tornadoes take a part of the hit points of each enemy once
   reports.length = 0;
   skills.useSkillTornado();
   battle.pass(3);
-  // Tornadoes splash as boulders do, near the ground.
+  // Like boulders, tornadoes do splash damage near the ground.
   expect([damagesOf(walker.unit.unitID), damagesOf(flyer.unit.unitID)]).toEqual([[30_000, 7], [30_000]]);
 });
 
-test('an earthquake strikes the one whom it was meant for, also when another one has walked to his place', () => {
+test('an earthquake hits its target even if another soldier has moved to the same place', () => {
   const crowd = Array.from({ length: 4 }, (_, i) => addGiant(100 + 15 * i));
   for (const [i, { unitHealth }] of crowd.entries()) unitHealth.maxHP += i;
   setAttribute(2, 'attr1', 1);
@@ -80,7 +80,7 @@ test('an earthquake strikes the one whom it was meant for, also when another one
   ]);
 });
 
-test('what falls bursts on the ground, however long a frame takes', () => {
+test('falling bullets explode on the ground, even with long frames', () => {
   const { field } = battle;
   const lows: number[] = [];
   const { createParticle } = field;
@@ -94,7 +94,7 @@ test('what falls bursts on the ground, however long a frame takes', () => {
   expect(Math.min(...lows)).toBe(field.spawnPositionOfPlayer.y - 40);
 });
 
-test('beams tell where they strike: whom they hit, or the ground', () => {
+test('beams report the height of their hit: that of the soldier or that of the ground', () => {
   const { field } = battle;
   const heights: number[] = [];
   const hear = (_skill: string, _x: number, y: number) => heights.push(y);
@@ -129,7 +129,7 @@ test.each([
   ['useSkillTsunami', 3, 8.2],
   ['useSkillCannon', 7, 1],
   ['useSkillTank', 7, 8.2],
-] as const)('%s strikes everybody on the lane once and carries them to its end', (launch, skill, seconds) => {
+] as const)('%s hits every enemy once and pushes them to the end of the lane', (launch, skill, seconds) => {
   const { field } = battle;
   const giants = [addGiant(-300), addGiant(0), addGiant(400, 1003)];
   setAttribute(skill, 'attr1', 50);
@@ -143,7 +143,7 @@ test.each([
   expect(field.unitRoot.getComponentsInChildren(BattleSkill)).toEqual([]);
 });
 
-test('summons bring soldiers of one kind, with a part of their strength; the healing restores hit points', () => {
+test('the summoning skill calls soldiers of one kind with reduced strength, and the healing skill restores hit points', () => {
   const { field, model } = battle;
   setAttribute(8, 'attr3', 50);
   field.skills.useSkill(8);
@@ -156,7 +156,7 @@ test('summons bring soldiers of one kind, with a part of their strength; the hea
   field.skills.useSkillHealth();
   battle.pass(1);
   expect(called[0].unitHealth.hp).toBe(40);
-  // Developers may cast for the enemy.
+  // The developers' panel can use skills for the enemy.
   model.debugEnemyOperate = true;
   const before = field.enemySoldierDic.size;
   field.skills.useSkill(8);
@@ -165,7 +165,7 @@ test('summons bring soldiers of one kind, with a part of their strength; the hea
   expect(field.enemySoldierDic.size).toBe(before + 3);
 });
 
-test('the plane drops missiles all along the lane', () => {
+test('the plane drops missiles along the whole lane', () => {
   const giant = addGiant(0);
   battle.field.skills.useSkillPlane();
   battle.pass(7);

@@ -25,23 +25,23 @@ const recoverInterval = 0.025;
 
 const { idle, waitAttack, melee, range } = enumSoldierAttackState;
 
-/** One soldier on the lane, and what he does there. The field gives him his turns. */
+/** A soldier on the lane. The battle field calls his update methods. */
 export class Soldier extends SoldierRecruit {
   attackState = idle;
   moveState = enumSoldierMoveState.idle;
-  /** The unit at which the present blow is aimed. */
+  /** Id of the unit that he attacks now. 0 without an attack. */
   targetUnitID = 0;
-  /** The soldier's own clock. */
+  /** Battle seconds since he appeared. */
   updatePassTime = 0;
   lastAttackPassTime = 0;
   attackPassTime = 0;
   autoRecoverSeconds = 0;
   autoRecoverTriggerPassTime = 0;
 
-  /** Values that count in every moment, as of a revision of all attributes. */
+  /** Cached attributes. Outdated when `revision` differs from that of the attribute system. */
   private readonly pace = { revision: -1, attackInterval: 0, moveSpeed: 0 };
-  /** A blow is under way, whatever has become of him meanwhile. */
-  private striking = false;
+  /** True from the start of an attack until its animation ends, even if `attackState` changes before that. */
+  private isAttacking = false;
 
   override onEnable(): void {
     super.onEnable();
@@ -50,7 +50,7 @@ export class Soldier extends SoldierRecruit {
 
   // --- attack -----------------------------------------------------------------------------------------------
 
-  /** `target` is the nearest unit that he may attack. */
+  /** `target` is the nearest unit that he can attack. */
   updateAttack(target: Unit, dt: number): void {
     this.updatePassTime += dt;
     this.followAttributes();
@@ -74,7 +74,7 @@ export class Soldier extends SoldierRecruit {
     else this.attackState = idle;
   }
 
-  /** Strikes as often as he can, and uses his skills. */
+  /** Attacks as soon as the attack interval has passed, and uses his skills. */
   private engage(target: Unit, kind: typeof melee | typeof range): void {
     const ready = this.attackPassTime > this.pace.attackInterval;
     if (ready) this.playAttack();
@@ -86,7 +86,7 @@ export class Soldier extends SoldierRecruit {
     if (!ready) return;
     this.targetUnitID = target.unitID;
     this.lastAttackPassTime = this.updatePassTime;
-    this.striking = true;
+    this.isAttacking = true;
   }
 
   /** The next attack waits for the end of the animation, so it never lasts longer than the attack interval. */
@@ -97,17 +97,17 @@ export class Soldier extends SoldierRecruit {
     entry.timeScale = Math.max(1, seconds / this.pace.attackInterval);
   }
 
-  protected finishBlow(entry: FigureTrackEntry): void {
+  protected finishAttack(entry: FigureTrackEntry): void {
     if (entry.trackIndex !== arms) return;
-    if (this.striking) {
-      this.striking = false;
+    if (this.isAttacking) {
+      this.isAttacking = false;
       this.attackState = waitAttack;
       this.attackPassTime = 0;
     }
     this.unitSpine.clearTrack(arms);
   }
 
-  /** The moment of the blow. It is lost when another enemy has come nearer, or the target is gone. */
+  /** The moment of the attack's hit. It misses if the target is gone or another enemy is nearer now. */
   protected hit(): void {
     const target = this.unit.battleManager?.getNearestHostileUnit(this, this.unit.teamID);
     if (!target || target.unitID !== this.targetUnitID) return;
@@ -120,7 +120,7 @@ export class Soldier extends SoldierRecruit {
     if (this.attackState === range) sGAudio.playEffect(sAudioConfig.getEntry(rangeHitSound));
   }
 
-  /** Uses every skill that is ready; a heal waits until somebody is wounded. True when a skill was used. */
+  /** Uses every skill that is ready, but a heal only when a soldier is wounded. Returns true if a skill was used. */
   tryUseSkill(): boolean {
     const { unitSkillPackage: skills } = this;
     let used = false;
@@ -149,7 +149,7 @@ export class Soldier extends SoldierRecruit {
 
   // --- movement ---------------------------------------------------------------------------------------------
 
-  /** He walks on as the last update left him: who has just found an enemy takes one more step. */
+  /** Uses `attackState` of the last update, so a soldier that has just found an enemy still takes one step. */
   updateMove(_target: unknown, dt: number): void {
     if (!this.spineLoaded) return;
     const { stand, move } = enumSoldierMoveState;
@@ -187,7 +187,7 @@ export class Soldier extends SoldierRecruit {
     if (this.unitHealth.hp < this.unitAttribute.attributeSystem.getValue('maxHP')) this.unitHealth.hp++;
   }
 
-  /** A picked buff strengthens and heals everybody. */
+  /** Applies a newly chosen battle bonus and restores all hit points. */
   private renewBattleBuff(): void {
     applyBattleBuff(this.unitAttribute.attributeSystem);
     this.readMaxHP();

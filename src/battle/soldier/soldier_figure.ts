@@ -12,22 +12,22 @@ import { sLocalBattleEvent } from '../local_battle_event';
 import { Fighter } from '../unit/fighter';
 import { animationNameDic, enumAnimationState } from './soldier_state';
 
-/** Legs and falls play on the first track, blows over them on the second. */
+/** Animation tracks. Walking and dying use the first track, attacks the second. */
 const body = 0;
 export const arms = 1;
 
-/** A soldier's figure. Its time line runs without a picture as well: it says when a blow lands. */
+/** A soldier's figure. Its animation also runs in a battle without a screen, because its events decide when an attack hits. */
 export abstract class SoldierFigure extends Fighter {
   unitSpine!: Figure;
-  /** Played when an enemy falls; its parent is hidden until then. */
+  /** Played when an enemy dies. Its parent is hidden until then. */
   dropGoldAnim: Animation | null = null;
   dropGoldLabel: Label | null = null;
   spineLoaded = false;
   spineTimeScale = 1;
 
-  /** The moment of the blow. */
+  /** Called at the moment when an attack hits. */
   protected abstract hit(): void;
-  protected abstract finishBlow(entry: FigureTrackEntry): void;
+  protected abstract finishAttack(entry: FigureTrackEntry): void;
 
   override onEnable(): void {
     const gold = this.dropGoldAnim?.node.parent;
@@ -62,7 +62,7 @@ export abstract class SoldierFigure extends Fighter {
     figure.setEventListener((_entry, event) => {
       if (event.name === 'hit') this.hit();
     });
-    figure.setCompleteListener((entry) => this.finishBlow(entry));
+    figure.setCompleteListener((entry) => this.finishAttack(entry));
     const mirrored = figure.node.parent;
     if (mirrored) mirrored.scaleX = Math.abs(mirrored.scaleX) * (this.isFaceRight() ? 1 : -1);
     figure.setMix('attack', 'idle', 0.2);
@@ -71,7 +71,7 @@ export abstract class SoldierFigure extends Fighter {
     this.play(enumAnimationState.idle);
   }
 
-  /** Whether the figure is shown as it was drawn. */
+  /** Whether the figure isn't mirrored. */
   isFaceRight(): boolean {
     return (this.unit.teamID === enumTeam.player) === this.avatarEntry.spineFaceRight;
   }
@@ -86,7 +86,7 @@ export abstract class SoldierFigure extends Fighter {
     this.unitSpine.setAnimation(body, animationNameDic[state], true);
   }
 
-  /** Falls, and is gone when he lies. */
+  /** Plays the death animation and then removes the soldier. */
   destorySelf(): void {
     const { dropGoldAnim, dropGoldLabel, unitSpine, node } = this;
     if (dropGoldLabel) dropGoldLabel.text = sGNumber.toHuman(this.soldier.entry.dropGold);

@@ -19,17 +19,17 @@ import { UnitSkillPackage } from '../unit/unit_skill_package';
 import { SoldierFigure } from './soldier_figure';
 import { scaleStrength, valuesByLevel, valuesOfOwn } from './soldier_values';
 
-/** For soldiers without a card, who have no hit points of their own. */
+/** For soldiers without a card, which have no hit points in the table. */
 const defaultMaxHP = 10000;
 
-/** How a soldier comes to be. One of the beginnings is called before he enters the scene. */
+/** Initializes a soldier. Call one of the `init…` methods before the node is added to the scene. */
 export abstract class SoldierRecruit extends SoldierFigure {
   skinEntry: SoldierSkinRow | null = null;
   isBuy = false;
-  /** Skills that he may use by himself. */
+  /** Ids of the skills that he uses automatically. */
   protected ownSkills: number[] = [];
 
-  /** `soldier.icon` shows the skin that the player has chosen, which enemies do not wear. */
+  /** Use this instead of `soldier.icon`, which shows the player's skin also for enemies. */
   get icon(): string {
     return this.skinEntry?.icon ?? this.soldier.iconWithoutSkin;
   }
@@ -86,7 +86,7 @@ export abstract class SoldierRecruit extends SoldierFigure {
     this._afterInit(values);
   }
 
-  /** A soldier who is only shown fights nowhere. */
+  /** Undefined for a soldier that is only displayed. */
   private get mode(): LocalBattleMode | undefined {
     return this.unit.battleManager?.mode;
   }
@@ -138,7 +138,7 @@ export abstract class SoldierRecruit extends SoldierFigure {
     return `${id}: (${i}+${a})*${p}/100=${t}`;
   }
 
-  /** Hit points as his attributes have them now. */
+  /** Updates `maxHP` from his attributes. */
   protected readMaxHP(): void {
     this.unitHealth.maxHP = this.unitAttribute.attributeSystem.getValue('maxHP') || defaultMaxHP;
   }

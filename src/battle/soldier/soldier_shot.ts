@@ -2,16 +2,16 @@ import { enumTeam } from '../battle_type';
 import type { Fighter } from '../unit/fighter';
 import type { Unit } from '../unit/unit';
 
-/** Where a base is hit, above its ground. */
+/** Height at which bullets are aimed at a base. */
 const baseHeight = 50;
 
-/** Sends the soldier's bullets on their way to a target. */
+/** Shoots the soldier's bullets at a target. */
 export function shoot(shooter: Fighter, target: Unit, damage: number, isFaceRight: boolean): void {
   const { soldier, avatarEntry, unit, unitAttribute, node } = shooter;
   const [hitX, hitY] = target.fighter?.avatarEntry.hitOffset ?? [0, baseHeight];
   const aimX = target.node.x + (isFaceRight ? -hitX : hitX);
   const aimY = target.node.y + hitY;
-  // Weapons are held toward the enemy.
+  // The weapon is on the side of the enemy.
   const [shootX, shootY] = avatarEntry.shootOffset;
   const x = node.x + (unit.teamID === enumTeam.player ? shootX : -shootX);
   const y = node.y + shootY;

@@ -28,7 +28,7 @@ export const animationNameDic: Record<enumAnimationState, string> = {
   [enumAnimationState.range]: 'attack',
 };
 
-/** Where soldiers stand, and whom they may attack. */
+/** Where a soldier moves, and which targets he can attack. */
 export enum enumSoldierStandType {
   invalid = 0,
   land = 1,

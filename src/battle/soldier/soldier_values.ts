@@ -8,7 +8,7 @@ import type { LocalBattleMode } from '../local_battle_mode';
 
 const playerSystem = (): AttributeSystem => sGGame.localModel.getModule(LocalAttribute).attributeSystem;
 
-/** Fighting values of a soldier that a wave or a team brings, at a level and with some percent more strength. */
+/** Attributes of a soldier of a wave or an arena team. `percent` is additional strength. */
 export function valuesByLevel(
   soldier: LocalSoldier,
   team: enumTeam,
@@ -27,7 +27,7 @@ export function valuesByLevel(
   return system;
 }
 
-/** Fighting values of a soldier that the player has bought or called. */
+/** Attributes of a soldier that the player has bought or called. */
 export function valuesOfOwn(soldier: LocalSoldier, mode?: LocalBattleMode): AttributeSystem {
   const system = soldier.getPlayerSoldierLevelAttributeSystem(soldier.getLevel() || 1);
   applySoldierPercents(system, playerSystem(), soldier.card?.entry.type, ['building']);
@@ -36,7 +36,7 @@ export function valuesOfOwn(soldier: LocalSoldier, mode?: LocalBattleMode): Attr
   return system;
 }
 
-/** What the player has picked for this battle. */
+/** Applies the battle bonuses that the player has chosen. */
 export function applyBattleBuff(system: AttributeSystem): void {
   const player = playerSystem();
   const slot = system.getSlot('battleBuff');
@@ -44,7 +44,7 @@ export function applyBattleBuff(system: AttributeSystem): void {
   slot.setPosValue('maxHP', 'mul', player.getValue('battleMaxHPAddPercent') / 100);
 }
 
-/** A called soldier has only a part of his strength, or more than all. */
+/** Sets the strength of a called soldier. 100 is his normal strength. */
 export function scaleStrength(system: AttributeSystem, percent: number): void {
   const slot = system.getSlot('ext');
   slot.addPosValue('maxHP', 'mul', percent / 100);

@@ -6,7 +6,7 @@ import { eFlagType } from './flag_type';
 import type { Unit } from './unit';
 import { eUnitHurtType, sSoldierNodeEvent } from './unit_event';
 
-/** Distance from the attacker in which the splash damages other enemies. */
+/** Radius around the attacker in which splash damage hits other enemies. */
 const splashRange = 250;
 /** Below this part of its hit points, one attack can kill a soldier. */
 const weakPart = 0.3;

@@ -3,15 +3,15 @@ import type { Fighter } from './fighter';
 import { eSearchRelation, eSearchType, type UnitSearch } from './unit_search';
 import type { UnitSkillEffect } from './unit_skill_effect';
 
-/** Where a row's effects get their targets, and who applies them. */
+/** The components that find the targets and apply the effects. */
 export interface EffectTools {
   search: UnitSearch;
   effect: UnitSkillEffect;
 }
 
 /**
- * Applies all effects of a skill or a buff. `other` is the other soldier of the event that fired a buff, null when
- * there was none; a skill has no such event. `reached` hears of every soldier that an effect reaches.
+ * Applies all effects of a skill or a buff. `other` is the other soldier of the event that triggered a buff, and null or
+ * undefined without one. `reached` is called for every soldier that an effect reaches.
  */
 export function applyEffects(
   row: EffectLists,

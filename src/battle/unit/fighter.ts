@@ -9,13 +9,13 @@ import type { UnitHealth } from './unit_health';
 import type { UnitSkillBuffPackage } from './unit_skill_buff_package';
 import type { UnitSkillPackage } from './unit_skill_package';
 
-/** What the parts of a unit, and the field, know of the soldier on its node. */
+/** The part of a soldier that the other components of his node and the battle field use. */
 export abstract class Fighter extends Component {
-  /** The kind, as the player's roster has it. */
+  /** The soldier kind. */
   soldier!: LocalSoldier;
-  /** The look in use. */
+  /** The avatar of the soldier or of his skin. */
   avatarEntry!: AvatarRow;
-  /** Extra strength that his wave has given him, in percent. */
+  /** Additional strength from his wave, in percent. */
   extraPercent = 0;
   unit!: Unit;
   unitHealth!: UnitHealth;
@@ -24,7 +24,7 @@ export abstract class Fighter extends Component {
   unitBuffPackage!: UnitSkillBuffPackage;
 
   abstract get isWalking(): boolean;
-  /** Uses every skill that is ready. True when a skill was used. */
+  /** Uses every skill that is ready. Returns true if a skill was used. */
   abstract tryUseSkill(): boolean;
 
   onAttackDamage(target: Unit, damage: number): void {

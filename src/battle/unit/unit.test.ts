@@ -18,7 +18,7 @@ const { player, enemy } = enumTeam;
 
 useBattles();
 let battle: BattlePlayer;
-/** What everybody has been told since the last look: who, how much, and the kind of the blow. */
+/** The `damageResult` events since the last check. */
 let told: [unitID: number, damage: number, type: string][];
 let own: Soldier;
 let foe: Soldier;
@@ -51,7 +51,7 @@ const give = (soldier: Soldier, values: Partial<Record<SoldierAttributeId, numbe
 };
 const attackOf = (soldier: Soldier) => soldier.unitAttribute.attributeSystem.getValue('attack');
 
-test('soldiers walk up to each other and strike by turns, each blow at its moment', () => {
+test('soldiers walk towards each other and attack in turns, and each attack hits at the right time', () => {
   battle.pass(2);
   expect([Math.round(own.node.x), Math.round(foe.node.x)]).toEqual([48, 152]);
   battle.pass(5);
@@ -72,7 +72,7 @@ test('attacks keep to an interval that is shorter than their animation, and the 
   expect(own.unitSpine.timeScale).toBe(1);
 });
 
-test('a blow is lost when another enemy has come nearer', () => {
+test('an attack misses when another enemy has come nearer', () => {
   while (own.attackState !== enumSoldierAttackState.melee) battle.step();
   const other = add(1001, enemy, own.node.x + 5);
   battle.pass(0.4);
@@ -112,7 +112,7 @@ test.each<
   expect(told).toEqual(expected.map(([who, damage, type]) => [ids[who], damage, type]));
 });
 
-test('the weak are killed at once, unless something protects them', () => {
+test('an attack can kill a weak soldier at once, unless a buff protects him', () => {
   give(own, { oneHitKillChance: 100 });
   give(foe, { damageReduction: 50 });
   foe.unitHealth.hp = 290;
@@ -125,7 +125,7 @@ test('the weak are killed at once, unless something protects them', () => {
   expect([foe.unitHealth.hp, told]).toEqual([0, [[foe.unit.unitID, 5, 'normal']]]);
 });
 
-test('shields take a blow in their order; the broken ones end with their buffs', () => {
+test('shields absorb damage in the order of their buffs, and a broken shield removes its buff', () => {
   const { unitBuffPackage: buffs, unit, unitHealth } = foe;
   unitHealth.maxHP = 100;
   for (const id of [1007, 3]) buffs.addBuff(foe, id);
@@ -148,7 +148,7 @@ test('shields take a blow in their order; the broken ones end with their buffs',
   ]);
 });
 
-test('a buff that is given again lasts its whole time again, with one set of changes', () => {
+test('adding a buff again restarts its duration and changes the attributes only once', () => {
   const { unitBuffPackage: buffs } = own;
   buffs.addBuff(foe, 4);
   expect(attackOf(own)).toBe(45);
@@ -160,7 +160,7 @@ test('a buff that is given again lasts its whole time again, with one set of cha
   expect([attackOf(own), buffs.getBuff(4)]).toEqual([30, undefined]);
 });
 
-test('who is stunned neither walks nor strikes, until the last such buff ends', () => {
+test('a stunned soldier neither walks nor attacks until the last stun buff ends', () => {
   const { unitBuffPackage: buffs, node } = own;
   foe.node.x = 550;
   buffs.addBuff(foe, 6);
@@ -173,19 +173,19 @@ test('who is stunned neither walks nor strikes, until the last such buff ends', 
   expect(node.x).toBeGreaterThan(x);
 });
 
-test('buffs answer blows: once, by chance, and never their own answer', () => {
+test('a buff can be triggered by an attack: once or by chance, and never by its own effect', () => {
   const { unitBuffPackage: buffs } = own;
-  // The next attack strikes two more times.
+  // The next attack hits two more times.
   buffs.addBuff(own, 14);
   own.onAttackDamage(foe.unit, 7);
   own.onAttackDamage(foe.unit, 7);
   expect(told.map(([, damage]) => damage)).toEqual([30, 30, 7, 7]);
   expect(buffs.getBuff(14)).toBeUndefined();
-  // Spent on a base, which has no soldier to strike.
+  // An attack on a base uses up the buff, but the additional hits need a soldier as target.
   buffs.addBuff(own, 14);
   own.onAttackDamage(battle.field.getBase(enemy), 7);
   expect([told.at(-1), buffs.getBuff(14)]).toEqual([[2, 7, 'normal'], undefined]);
-  // Three of ten blows stun.
+  // Three of ten attacks stun the target.
   buffs.addBuff(own, 20);
   let stunned = 0;
   for (let i = 0; i < 1000; i++) {
@@ -197,11 +197,11 @@ test('buffs answer blows: once, by chance, and never their own answer', () => {
   expect(stunned).toBeLessThan(350);
 });
 
-test('a soldier uses his skill when struck, and it protects him against that very blow', () => {
+test('a soldier uses his shield skill when he is hit, and it absorbs the next hit', () => {
   const fighter = add(2001, player, -200);
   fighter.onHurt(foe.unit, 100, eUnitHurtType.normal);
   fighter.onHurt(foe.unit, 100, eUnitHurtType.normal);
-  // The first blow lets the shield grow, the second one meets it.
+  // The first hit triggers the shield, and the second one is absorbed.
   expect(told.map(([, damage, type]) => [damage, type])).toEqual([
     [100, 'normal'],
     [100, 'shield'],
@@ -247,7 +247,7 @@ test("a flyer's additional hits reach soldiers on the ground, but a ground soldi
   expect(struckBy(walker)).toEqual([foe.unit.unitID, base]);
 });
 
-test('a soldier can stand outside a battle, with the strength of his level', () => {
+test('a soldier can be created outside a battle, with the attributes of his level', () => {
   const made = instantiate(assets.getBundle('game')!.loadNow(GameDefine.prefabSoldier, Prefab)!);
   const soldier = made.getComponent(Soldier)!;
   soldier.initByLevel(1, 1001, enemy, null, 0);
@@ -259,7 +259,7 @@ test('a soldier can stand outside a battle, with the strength of his level', () 
   expect(made.isValid).toBe(false);
 });
 
-test('a soldier has the skills and the icon of the skin that he wears himself, whatever the player has chosen for his own', () => {
+test("an enemy has the skills and the icon of his own skin, not those of the player's skin", () => {
   sGGame.localModel.getModule(LocalSkinPackage).activeSkin(2);
   const looks = (soldier: Soldier) => {
     const sign = soldierProgressTip().getComponent(BattleSoldierProgressTipUI)!;

@@ -10,7 +10,7 @@ import { eUnitHurtType } from './unit_event';
 export class Unit extends Component {
   unitID = 0;
   teamID = enumTeam.enemy;
-  /** Absent for soldiers who stand outside a battle. */
+  /** Null for soldiers outside a battle. */
   battleManager: BattleField | null = null;
   unitType = enumUnitType.invalid;
   private own: Fighter | null | undefined;
@@ -23,7 +23,7 @@ export class Unit extends Component {
     this.battleManager = battleManager;
   }
 
-  /** The soldier that this unit is; none for a base. */
+  /** The soldier on this node. Null for a base. */
   get fighter(): Fighter | null {
     if (this.own === undefined) this.own = this.getComponent(Fighter);
     return this.own;

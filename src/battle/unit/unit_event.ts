@@ -1,20 +1,20 @@
 import { event } from '../../engine/event';
 import type { Unit } from './unit';
-/** What a body on the lane tells when it is struck. */
+/** Events of units that are damaged or healed. */
 export const sUnitHealthEvent = {
-  /** On the unit's node: (damage, team) */
+  /** Emitted on the unit's node. */
   hurt: event<[damage: number, teamID: number]>('sUnitHealthEvent.hurt'),
-  /** On the hub: (UnitDamageResult), the number that floats up. */
+  /** Emitted on `sGGame`. Shows a damage number. */
   damageResult: event<[result: UnitDamageResult]>('sUnitHealthEvent.damageResult'),
 } as const;
 
-/** On the soldier's own node; buffs answer them. */
+/** Emitted on the soldier's node. They trigger buffs. */
 export const sSoldierNodeEvent = {
   attack: event<[target: Unit, damage: number]>('sSoldierNodeEvent.attack'),
   hurt: event<[source: Unit | null, damage: number]>('sSoldierNodeEvent.hurt'),
 } as const;
 
-/** The member's name chooses the layout of the floating number. */
+/** Kinds of damage. The member's name is part of the path of the damage number's layout. */
 export enum eUnitHurtType {
   invalid = 0,
   normal = 1,
@@ -27,7 +27,7 @@ export enum eUnitHurtType {
   heal = 8,
 }
 
-/** One floating number. */
+/** The data of one damage number. */
 export interface UnitDamageResult {
   unitID: number;
   damage: number | null;

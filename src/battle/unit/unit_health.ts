@@ -6,9 +6,9 @@ import { Unit } from './unit';
 import { eUnitHurtType, sUnitHealthEvent, type UnitDamageResult } from './unit_event';
 import { UnitShieldPackage } from './unit_shield_package';
 
-/** The hit points of a unit. Shields take a blow first, and everything that happens is told on the hub. */
+/** The hit points of a unit. Shields absorb damage first. Every change emits `damageResult`. */
 export class UnitHealth extends HitPoints {
-  /** Heals go no higher. */
+  /** Healing stops at this value. */
   maxHP = 0;
   unit!: Unit;
   unitShieldPackage!: UnitShieldPackage;
@@ -30,7 +30,7 @@ export class UnitHealth extends HitPoints {
     return this.hitPoints <= 0;
   }
 
-  /** False for the dead. Hit points are whole, `maxHP` may have a fraction. */
+  /** False for dead units. Hit points are integers, but `maxHP` may have a fraction. */
   isWounded(): boolean {
     return !this.isDead() && this.hitPoints < Math.floor(this.maxHP);
   }

@@ -11,14 +11,14 @@ import { UnitAttribute } from './unit_attribute';
 import { sUnitHealthEvent } from './unit_event';
 import { UnitHealth } from './unit_health';
 
-/** The bar with a unit's hit points: always there for a base, for a soldier once he has been hurt. */
+/** The health bar of a unit. A soldier's bar is hidden until he is damaged. */
 export class UnitHealthUI extends Component {
   hpProgressBar!: ProgressBar;
-  /** Takes on the colour of the unit's side. */
+  /** Gets the colour of the unit's side. */
   hpBarSprite: Sprite | null = null;
   unitNode!: Node;
   hpLabel: Label | null = null;
-  /** The bar answers blows only when this is set. */
+  /** Only if this is set, the bar is animated when the unit is damaged. */
   hurtRoot: Node | null = null;
 
   health = 1;

@@ -6,7 +6,7 @@ export enum eSearchRelation {
   self = 0,
   friendly = 1,
   hostile = 2,
-  /** The other soldier of the event that fired a buff. */
+  /** The other soldier of the event that triggered a buff. */
   target = 3,
 }
 
@@ -22,13 +22,13 @@ export enum eSearchType {
 interface Candidate {
   fighter: Fighter;
   distance: number;
-  /** Hit points as a part of all. */
+  /** Hit points divided by the maximum, 0 to 1. */
   health: number;
 }
 
-/** Finds the soldiers on whom a unit's skill or buff acts. */
+/** Finds the targets of a unit's skills and buffs. */
 export class UnitSearch extends Component {
-  /** At most `count` of them, 0 for all; the nearest or weakest first when the search asks for them. */
+  /** Returns at most `count` soldiers, or all if it is 0. `type` can sort them by distance or hit points. */
   searchSoldier(relation: eSearchRelation, type: eSearchType, count: number): Fighter[] {
     const own = this.getComponent(Fighter);
     if (!own) return [];

@@ -4,15 +4,15 @@ import { withEntry } from './in_order';
 
 interface UnitShield {
   buffID: number;
-  /** What it can still absorb. */
+  /** Damage that it can still absorb. */
   shield: number;
 }
 
-/** The shields of a unit. Each belongs to the buff that made it, and the buff ends when it breaks. */
+/** The shields of a unit. Each belongs to a buff, which ends when the shield breaks. */
 export class UnitShieldPackage extends Component {
-  /** By buff, in ascending order. */
+  /** By buff id, in ascending order. */
   unitShieldDic = new Map<number, UnitShield>();
-  /** Ends the buff of a broken shield. */
+  /** Called with the buff of a broken shield. */
   removeBuff: ((buffID: number) => void) | null = null;
 
   addShield(buffID: number, amount: number): true | undefined {
@@ -27,7 +27,7 @@ export class UnitShieldPackage extends Component {
     this.unitShieldDic.delete(buffID);
   }
 
-  /** Answers what no shield has absorbed. A shield worn down to 0 breaks at the next blow. */
+  /** Returns the damage that no shield has absorbed. A shield with 0 left breaks at the next hit. */
   subDamageByShield(damage: number): number {
     if (!this.unitShieldDic.size) return damage;
     let left = damage;

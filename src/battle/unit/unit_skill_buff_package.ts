@@ -26,14 +26,14 @@ export enum eBuffTriggerEvent {
   max = 5,
 }
 
-/** A buff as it lies on a soldier. */
+/** An active buff of a soldier. */
 export class UnitSkillBuff {
-  /** Battle seconds left; 0 has no end. */
+  /** Remaining battle seconds. 0 means no end. */
   duration = 0;
   triggerCount = 0;
-  /** Game clock at the last firing, in milliseconds. */
+  /** Time of the last trigger, in milliseconds of the game clock. */
   triggerTimestamp = 0;
-  /** Who gave it last. */
+  /** The unit that added the buff last. */
   sourceUnitID = 0;
 
   constructor(
@@ -42,14 +42,14 @@ export class UnitSkillBuff {
   ) {}
 }
 
-/** The buffs of a soldier: changed attributes, states, shields, and answers to blows given and taken. */
+/** The buffs of a soldier. A buff can change attributes, set flags, add a shield and have effects when it is triggered. */
 export class UnitSkillBuffPackage extends Component {
-  /** In ascending order of ids. */
+  /** By buff id, in ascending order. */
   unitSkillBuffDic = new Map<number, UnitSkillBuff>();
-  /** By flag: how many buffs hold it. */
+  /** Number of active buffs that set each flag. */
   flagRefDic: number[] = new Array(eFlagType.max).fill(0);
   effectSpineNodeDic = new Map<number, Node>();
-  /** Events whose answers are under way: an answer does not answer itself. */
+  /** Events whose effects are running now. They can't be triggered again by those effects. */
   private readonly busy = new Set<eBuffTriggerEvent>();
   private search!: UnitSearch;
   private effect!: UnitSkillEffect;
@@ -73,7 +73,7 @@ export class UnitSkillBuffPackage extends Component {
     sGNode.targetOff(this);
   }
 
-  /** One that lies there already only begins anew. */
+  /** If the buff is already active, only its duration restarts. */
   addBuff(source: Fighter, buffID: number): true | undefined {
     const entry = sSoldierBufferConfig.getEntry(buffID);
     const own = this.getComponent(Fighter);
@@ -121,7 +121,7 @@ export class UnitSkillBuffPackage extends Component {
     }
   }
 
-  /** Shows a figure on the soldier for as long as the buff lasts. */
+  /** Shows a figure on the soldier while the buff is active. */
   addSpineEffect(buffID: number, path?: string, animations: string[] = []): void {
     if (!path) return;
     this.removeSpineEffect(buffID);
@@ -150,7 +150,7 @@ export class UnitSkillBuffPackage extends Component {
     this.addSpineEffect(id, spine, animations);
   }
 
-  /** A negative sign takes the changes back. */
+  /** A `sign` of -1 reverts the changes. */
   private changeAttributes(own: Fighter, entry: SoldierBufferRow, sign: 1 | -1): void {
     const { attributeTypeArray, attributePosArray, attributeValueArray } = entry;
     if (!attributeTypeArray) return;

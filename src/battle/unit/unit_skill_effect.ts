@@ -38,7 +38,7 @@ const handlers: Record<SkillEffect, Handler> = {
   healPercent: (caster, target, percent) => target.unit.onHeal(caster.unit, percentOfMaxHP(target, percent)),
 };
 
-/** Applies what a skill or a buff of this soldier does to another one, or to itself. */
+/** Applies an effect of this soldier's skills and buffs to a target. */
 export class UnitSkillEffect extends Component {
   addSkillEffect(target: Fighter, type: string, param: number): void {
     sGLog.debug('add skill effect', type, param);

@@ -28,10 +28,10 @@ export class UnitSkill {
   constructor(readonly entry: SoldierSkillRow) {}
 }
 
-/** What a soldier can do besides striking. When it does so, the soldier decides. */
+/** The skills of a soldier. `Soldier` decides when to use them. */
 export class UnitSkillPackage extends Component {
   skillDic = new Map<number, UnitSkill>();
-  /** Number of the last passing effect. */
+  /** Id of the last temporary effect. */
   tempSpineAiid = 0;
   tempEffectSpineNodeDic = new Map<number, Node>();
   private hitPoints: HitPoints | null = null;
@@ -60,7 +60,7 @@ export class UnitSkillPackage extends Component {
     return this.skillDic.get(skillID);
   }
 
-  /** A skill without a cooldown works once in the soldier's life. */
+  /** A skill without a cooldown can be used only once. */
   checkUseSkill(skillID: number): eUseSkillError {
     const skill = this.skillDic.get(skillID);
     if (!skill) return eUseSkillError.skillNotExist;
@@ -70,7 +70,7 @@ export class UnitSkillPackage extends Component {
     return ready ? eUseSkillError.ok : eUseSkillError.inCD;
   }
 
-  /** True for a healing skill while the soldier and all friends have full hit points. */
+  /** True for a healing skill while the soldier and all friendly soldiers have full hit points. */
   isHealInVain(skillID: number): boolean {
     if (!this.skillDic.get(skillID)?.entry.triggerSkillEffectType?.includes('healPercent')) return false;
     const [weakest] = this.search.searchSoldier(eSearchRelation.friendly, eSearchType.lowestHP, 1);
@@ -96,7 +96,7 @@ export class UnitSkillPackage extends Component {
     for (const skill of this.skillDic.values()) if (skill.cd > 0) skill.cd -= dt;
   }
 
-  /** Shows a figure on the soldier until it has played its animations. */
+  /** Shows a figure on the soldier until its animations end. */
   addTempSpine(path?: string, animations: string[] = []): void {
     if (!path) return;
     const number = ++this.tempSpineAiid;

@@ -8,7 +8,7 @@ import { BattleStartBuffUI } from '../../battle_start_buff_ui';
 
 const rows = [0, 1, 2];
 
-/** The three bonuses fly in one after the other. */
+/** The three bonuses appear one after another. */
 const opening: Clip = {
   name: 'battle_buff_anim',
   tracks: rows.map((i) => popUp(`buff${i + 1}`, 0.12 + i * 0.1, 0.32)),
@@ -39,7 +39,7 @@ function buffRow(i: number): Node {
   ).node;
 }
 
-/** There is no way out but a choice: the battle waits for it. */
+/** The dialog has no close button, because the battle continues only after a choice. */
 export default function battleBuff(): Node {
   const buffs = rows.map(buffRow);
   const all = button('button_ad_use', {

@@ -7,7 +7,7 @@ import { BattleStartBuffStatusUI } from '../../hud/battle_start_buff_status_ui';
 
 const appear: Clip = { name: 'buff_appear', tracks: [popUp('', 0, 0.4)] };
 
-/** Small signs on the left, below the line of the front. */
+/** Small icons on the left, below the progress line. */
 export default function battleBuffStatus(): Node {
   const places = [1, 2, 3].map((i) =>
     node(

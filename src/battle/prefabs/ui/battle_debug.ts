@@ -6,7 +6,7 @@ import { BattleDebugUI } from '../../debug/battle_debug_ui';
 
 const [width, height, gap] = [124, 58, 8];
 
-/** A place in rows of five. */
+/** Position of a button in rows of five. */
 const place = (index: number) => ({
   x: ((index % 5) - 2) * (width + gap),
   y: -Math.floor(index / 5) * (height + gap),
@@ -54,7 +54,7 @@ export default function battleDebug(): Node {
       enemyRoot,
       skillRoot,
     }),
-    // Above the lane, which goes on.
+    // Above the lane, because the battle continues.
     node(
       'root',
       { y: 275 },

@@ -6,7 +6,7 @@ import { nameForGuide } from '../../../ui/g_global_node';
 import { look, plainText, touchable } from '../../../ui/kit';
 import { BattleSkillPanelIcon } from '../../bar/battle_skill_panel_icon';
 
-/** Calls the eye, which is on the battle. */
+/** Played when the skill becomes ready, to attract attention. */
 const wake: Clip = {
   name: 'wake',
   duration: 0.5,
@@ -21,7 +21,7 @@ export default function battleSkillIcon(): Node {
   const icon = sprite('icon', '', { y: 2, w: 84, h: 84 });
   const frame = sprite('frame', 'images/battle/skill', { w: 120, h: 124 });
   const starLabel = plainText('star', '', { x: 42, y: -42, w: 40, h: 32, size: 28, color: look.white });
-  // Light that closes around the button, clockwise from the top.
+  // A ring that fills clockwise from the top.
   const ring = sprite('ring', 'images/battle/skill_ready', {
     w: 164,
     h: 164,

@@ -5,7 +5,7 @@ import type { Node } from '../../../engine/node';
 import { showSoldier } from '../../feel/soldier_look';
 import { Soldier } from '../../soldier/soldier';
 
-/** A soldier as he fights. What only pleases the eye is left out when nobody looks. */
+/** A soldier on the lane. In a battle without a screen, the purely visual parts are omitted. */
 export default function battleSoldier(): Node {
   const unitSpine = figure('figure');
   const soldier = use(Soldier, { unitSpine });

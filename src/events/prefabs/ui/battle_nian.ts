@@ -11,7 +11,7 @@ export default function battleNian(): Node {
   return battleScreen('battle_nian', enumBattleType.nian, {
     content: battleHud(use(NianBattleMonitorUI, { battleNianLabel }), { title }),
     // The whole beast is seen beside all fifteen who fight him, and both sides come from outside.
-    smallLane: { player: -355, enemy: 310, rests: true, zoom: 1.04 },
+    smallLane: { player: -355, enemy: 310, staysInMiddle: true, zoom: 1.04 },
     laneY: watchedLaneY(),
   });
 }
