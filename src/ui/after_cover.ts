@@ -1,12 +1,12 @@
 import type { Component } from '../engine/component';
 import { sGUI } from './g_ui';
 
-/** Seconds that a new view has for its own pictures. */
+/** Seconds between two checks whether the loading cover has closed. */
 const pause = 0.5;
 
 /**
- * Fetches for later what a view may lead to, once the player sees the view. Before that, the cover over it would wait
- * for these pictures as well.
+ * Calls `fetch`, which loads pictures that may be needed later, after the loading cover over the view has closed. Earlier,
+ * the cover would wait for these pictures too.
  */
 export function afterCover(view: Component, fetch: () => void): void {
   const tryIt = (): void => {

@@ -1,9 +1,9 @@
 import { fileOf, PerAgeSprite } from './per_age_sprite';
 
-/** The age whose interface is seen: the first two share theirs. */
+/** The age whose interface pictures are used. The first two ages share theirs. */
 export const getUIAge = (age: number): number => (age <= 2 ? 1 : age);
 
-/** For the interface. */
+/** A picture of the interface that changes with the player's age. */
 export class AgeSprite extends PerAgeSprite {
   private opacity = 255;
 

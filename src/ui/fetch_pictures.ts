@@ -8,51 +8,51 @@ import { host } from '../engine/host';
 import type { Node } from '../engine/node';
 import { PerAgeSprite } from './per_age_sprite';
 
-/** Milliseconds between two layouts that are made ready while the player does something else. */
+/** Milliseconds between two layouts in `prepareLayouts`. */
 const pause = 150;
-/** Milliseconds for which a picture is waited for. */
+/** Milliseconds that `whenFetched` waits by default. */
 const longestWait = 3000;
 
-/** Makes layouts ready to open at once: their nodes, and their pictures. */
+/** Creates the nodes of layouts and loads their pictures, so that they open at once. */
 export function fetchPicturesOf(layouts: Prefab[]): void {
   if (host.loadSheet) fetchPictures(layouts.flatMap(picturesOf));
 }
 
-/** The same for layouts of the game by their paths. */
+/** Like `fetchPicturesOf`, but takes paths in the bundle "game". */
 export function fetchLayouts(...paths: string[]): void {
   fetchPicturesOf(paths.flatMap(layoutOf));
 }
 
-/** The pictures of figures by their paths. */
+/** Loads the pictures of figures. */
 export function fetchFigures(...paths: string[]): void {
   fetchPictures(picturesOfFigures(...paths));
 }
 
-/** Fetches what will be seen in a moment; what stays unseen may be forgotten after some seconds. */
+/** Loads pictures that are needed soon. Pictures that aren't shown within some seconds may be released again. */
 export function fetchPictures(paths: string[]): void {
-  // One that cannot be had is asked for again, and complained of, when it is to be seen.
+  // Ignores errors, because the picture is requested again, with an error message, when it is shown.
   for (const sheet of sheetsOf(paths)) host.loadSheet?.(sheet)?.catch(() => {});
 }
 
-/** For what may be seen soon: takes no memory from what is seen now. */
+/** Loads pictures that may be needed soon, but never releases others for them. */
 export function prefetchPictures(paths: string[]): void {
   for (const sheet of sheetsOf(paths)) host.prefetchSheet?.(sheet);
 }
 
 let letGo: (() => void)[] = [];
 
-/** Fetches pictures and keeps them however long they are unseen, in place of those that were kept before. */
+/** Loads pictures and keeps them in memory until the next call. */
 export function keepPictures(paths: string[]): void {
   const former = letGo;
   letGo = [...sheetsOf(paths)].flatMap((sheet) => host.keepSheet?.(sheet) ?? []);
   for (const release of former) release();
 }
 
-/** Whether the pictures can be seen at once. */
+/** Whether the pictures are loaded. */
 export const areFetched = (paths: string[]): boolean =>
   [...sheetsOf(paths)].every((sheet) => host.hasSheet?.(sheet) ?? true);
 
-/** Calls back when the pictures are there: at once if none is missing, and after `patience` in any case. */
+/** Calls `done` when the pictures are loaded, or after `patience` milliseconds. */
 export function whenFetched(paths: string[], done: () => void, patience = longestWait): void {
   const missing = [...sheetsOf(paths)].flatMap((sheet) => host.loadSheet?.(sheet)?.catch(() => {}) ?? []);
   if (!missing.length) {
@@ -72,7 +72,7 @@ export function whenFetched(paths: string[], done: () => void, patience = longes
 
 const coming = new Set<string>();
 
-/** Makes layouts ready that the player may open soon, one after the other, so that he feels nothing of it. */
+/** Loads the pictures of layouts that the player may open soon, one layout after another, to keep the game smooth. */
 export function prepareLayouts(...paths: string[]): void {
   if (!host.loadSheet) return;
   if (!coming.size) host.setTimer(prepareNext, pause);
@@ -98,7 +98,7 @@ function picturesOf(layout: Prefab): string[] {
   return picturesIn(root.getComponentsInChildren(Sprite), root.getComponentsInChildren(Figure));
 }
 
-/** What a node in the scene and all below it show now; what they hide may never be seen. */
+/** The pictures that a node and its descendants show now. Hidden nodes are ignored. */
 export function picturesSeenIn(root: Node): string[] {
   const isSeen = ({ node }: Component): boolean => node.activeInHierarchy;
   return picturesIn(
@@ -112,7 +112,7 @@ function picturesIn(sprites: Sprite[], figures: Figure[]): string[] {
   return [...sprites.map(pictureOf), ...parts.map(({ frame }) => frame)];
 }
 
-/** Some choose their picture only when they come to be seen. */
+/** The sprite's picture. A `PerAgeSprite` sets it only when it is shown. */
 const pictureOf = (sprite: Sprite): string =>
   sprite.frame || (sprite.getComponent(PerAgeSprite)?.picture ?? '');
 

@@ -49,7 +49,7 @@ beforeEach(() => {
 const playing = () => heard.filter((sound) => sound.state === 'playing').map((sound) => sound.file);
 
 describe('music', () => {
-  it('fades over a second into the next piece', () => {
+  it('fades out within a second before the next piece starts', () => {
     audio.playMusic(gameBGM);
     bench.frames(3);
     expect(playing()).toEqual(['main']);
@@ -60,7 +60,7 @@ describe('music', () => {
     expect([playing(), heard[0].state, heard[1].volume]).toEqual([['battle'], 'stopped', 1]);
   });
 
-  it('steps back while an environment is held', () => {
+  it('is quieter while an environment sound plays', () => {
     audio.playMusic(gameBGM);
     audio.playEffectEnv();
     audio.stopEffectEnv(cyclone);
@@ -71,7 +71,7 @@ describe('music', () => {
     expect(heard[0].volume).toBeCloseTo(0.7, 1);
   });
 
-  it('stays as loud as it was when the clock is set back', () => {
+  it('keeps its volume when the clock is set back', () => {
     audio.playMusic(gameBGM);
     bench.frames(3);
     audio.stopMusic();
@@ -81,7 +81,7 @@ describe('music', () => {
     expect(heard[0].volume).toBeLessThanOrEqual(1);
   });
 
-  it('remembers the switches', () => {
+  it('stores the settings', () => {
     audio.playMusic(gameBGM);
     bench.frames(3);
     audio.musicEnable = false;
@@ -93,7 +93,7 @@ describe('music', () => {
   });
 });
 
-it('plays an effect once a frame, and turns an earlier one down', () => {
+it('plays an effect once per frame, and makes an earlier one quieter', () => {
   audio.playEffect(buttonClick);
   audio.playEffect(buttonClick);
   audio.playEffect(buttonClick, 0.8);
@@ -103,7 +103,7 @@ it('plays an effect once a frame, and turns an earlier one down', () => {
   expect(heard.map((sound) => sound.volume)).toEqual([0.4, 1]);
 });
 
-it('is silent from the first pause to the last resume, and after a stray resume as well', () => {
+it('is silent from the first pause to the last resume, even after an extra resume', () => {
   audio.playMusic(gameBGM);
   bench.frames(3);
   audio.resume();
@@ -118,7 +118,7 @@ it('is silent from the first pause to the last resume, and after a stray resume 
   expect([playing(), heard[0].volume]).toEqual([['main'], 1]);
 });
 
-it('repeats the sound of an environment until the last one lets go', () => {
+it('repeats an environment sound until it was stopped as often as it was started', () => {
   audio.playEffectEnv(cyclone);
   audio.playEffectEnv(cyclone);
   audio.stopEffectEnv(cyclone);

@@ -12,8 +12,8 @@ import { SoundEffects } from './sound_effects';
 const storageKeys = { music: 'musicOpened', sound: 'soundOpened' };
 
 /**
- * Everything the player hears: one piece of music at a time, short effects, and environments during which the music
- * steps back. Sounds are rows of the sound table; without a row nothing is heard.
+ * Plays all sounds: one piece of music at a time, short effects, and environment sounds, which make the music quieter.
+ * All methods take a row of the sound table. Without a row, nothing is played.
  */
 export class GAudio {
   private readonly ducking = new Ducking();
@@ -24,7 +24,7 @@ export class GAudio {
   private pauseCount = 0;
   private lastClock = 0;
   private inited = false;
-  /** Grows with every choice of music, so that a slow load cannot overtake a later choice. */
+  /** Increases with every request for music, so that a slow load can't replace a later request. */
   private musicRequest = 0;
 
   init(): void {
@@ -36,7 +36,7 @@ export class GAudio {
     director.on(directorEvent.beforeUpdate, this.update, this);
   }
 
-  /** The player's switch; the music plays on unheard while it is off. */
+  /** The player's setting. While it is off, the music continues silently. */
   get musicEnable(): boolean {
     return this.musicOn;
   }
@@ -55,7 +55,7 @@ export class GAudio {
     host.storage.setItem(storageKeys.sound, String(on));
   }
 
-  /** Fades out what plays, then begins the new piece. */
+  /** Fades out the current music and then starts the new one. */
   playMusic(row: AudioRow | null | undefined): void {
     this.stopMusic();
     if (!row?.path) return;
@@ -72,12 +72,12 @@ export class GAudio {
     this.music.fadeOut();
   }
 
-  /** Heard from the next frame on; several requests for one sound in a frame are one. */
+  /** Starts in the next frame. Several requests for the same sound in one frame play it once. */
   playEffect(row: AudioRow | null | undefined, volume = 1): void {
     if (this.soundOn && row?.path) this.effects.queue(row.path, volume);
   }
 
-  /** Holds an environment: its sound is repeated, and the music steps back. Without a row there is no sound. */
+  /** Repeats an environment sound and makes the music quieter until it is stopped. Without a row, only the latter. */
   playEffectEnv(row?: AudioRow | null): void {
     this.ducking.count++;
     this.effects.holdEnvironment(row?.path ?? '');
@@ -87,7 +87,7 @@ export class GAudio {
     if (this.effects.releaseEnvironment(row?.path ?? '')) this.ducking.count--;
   }
 
-  /** Silences everything until as many `resume`s have come. */
+  /** Pauses all sounds until `resume` has been called as often as `pause`. */
   pause(): void {
     if (++this.pauseCount > 1) return;
     this.music.pause();
@@ -116,7 +116,7 @@ export class GAudio {
 
   private update(): void {
     const now = sGTime.timestamp();
-    // The clock may be set back, and no sound fades backwards.
+    // Never negative, because the clock may be set back.
     const dt = Math.max(0, now - this.lastClock) / 1000;
     this.lastClock = now;
     this.ducking.update(dt);

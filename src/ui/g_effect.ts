@@ -5,20 +5,20 @@ import { sGNode } from './g_node';
 import { SpineEffect } from './spine_effect';
 
 /**
- * What `addEffect` takes after the parent: at most a position and a target, then whether the effect looks to the
- * right, then at most a scale and a time scale.
+ * The arguments of `addEffect` after the parent: optionally a position and a target, then whether the effect faces right,
+ * then optionally a scale and a time scale.
  */
 type EffectArguments =
   | [faceRight: boolean, scale?: number, timeScale?: number]
   | [position: Vec2, faceRight: boolean, scale?: number, timeScale?: number]
   | [position: Vec2, target: Vec2, faceRight: boolean, scale?: number, timeScale?: number];
 
-/** Shows effects that go by themselves. */
+/** Shows effects that end automatically. */
 export class GEffect {
   private effectDic = new Map<number, SpineEffect>();
   private effectAIID = 1;
 
-  /** Answers the effect's id, or 0 when the effect table has no such row. */
+  /** Returns the effect's id, or 0 if the table has no such row. */
   addEffect(rowID: number, parent: Node, ...rest: EffectArguments): number {
     const row = sSpineEffectConfig.getEntry(rowID);
     if (!row) return 0;
@@ -37,7 +37,7 @@ export class GEffect {
     return id;
   }
 
-  /** Lets an effect run to its end quickly. */
+  /** Speeds an effect up, so that it ends soon. */
   removeEffect(id: number): void {
     this.effectDic.get(id)?.markRemove();
   }

@@ -2,7 +2,7 @@ import { director, directorEvent } from '../engine/director';
 import { reportError } from '../engine/emitter';
 import { sGTime } from '../framework/g_time';
 
-/** Milliseconds of a frame that queued callbacks may take. */
+/** Milliseconds per frame for queued callbacks. */
 const budget = 5;
 
 interface Entry {
@@ -10,12 +10,12 @@ interface Entry {
   owner?: unknown;
 }
 
-/** Spreads callbacks over frames, first in, first out. */
+/** Runs queued callbacks in order, spread over several frames. */
 export class GFrameTask {
   private inited = false;
   private queue: Entry[] = [];
 
-  /** Only the first call acts. */
+  /** Only the first call has an effect. */
   init(): void {
     if (this.inited) return;
     this.inited = true;
@@ -26,14 +26,14 @@ export class GFrameTask {
     this.queue.push({ callback, owner });
   }
 
-  /** Drops what was queued with this owner. */
+  /** Removes the callbacks of this owner from the queue. */
   targetOff(owner: unknown): void {
     this.queue = this.queue.filter((entry) => entry.owner !== owner);
   }
 
   private run(): void {
     const start = sGTime.timestamp();
-    // What is queued meanwhile waits for the next frame: the clock may be paused, and would never end the loop.
+    // Callbacks that are added now run in the next frame. Otherwise the loop may never end while the clock is paused.
     for (let left = this.queue.length; left > 0 && sGTime.timestamp() - start < budget; left--) {
       const entry = this.queue.shift();
       if (!entry) return;

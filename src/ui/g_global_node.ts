@@ -6,11 +6,11 @@ import { sGAnalytics } from '../platform/ganalytics';
 import { sGUI } from './g_ui';
 import { sFastScrollViewCellEvent } from './widgets/fast_scroll_view_event';
 
-/** Lets the guide find a node as "<root name>.<node name>" while it is seen, and reports every click on it. */
+/** Registers a visible node for the guide as "<root name>.<node name>", and reports every click on it. */
 export class GGlobalNode extends Component {
-  /** Gives the first half of the name; usually the root of the layout or of a list's cell. */
+  /** Gives the first part of the name. Usually the root of the layout or of a list's cell. */
   rootNode: Node | null = null;
-  /** The node that is found; its own when left out. */
+  /** The registered node. Null means the component's own node. */
   guideNode: Node | null = null;
   guideNodeName = '';
   private isRegistered = false;
@@ -19,7 +19,7 @@ export class GGlobalNode extends Component {
     return `${this.rootNode?.name ?? ''}.${(this.guideNode ?? this.node).name}`;
   }
 
-  /** To be called when one of the two nodes has another name. */
+  /** Call this after one of the two nodes was renamed. */
   resetGuideNodeName(): void {
     const name = this.getGuideNodeName();
     if (name === this.guideNodeName) return;
@@ -61,7 +61,7 @@ export class GGlobalNode extends Component {
   }
 }
 
-/** Names parts of a layout for the guide, as "<root name>.<node name>"; answers the root's node. */
+/** Registers parts of a layout for the guide as "<root name>.<node name>". Returns the root's node. */
 export function nameForGuide(root: Node | Component, ...parts: (Node | Component)[]): Node {
   const rootNode = nodeOf(root);
   for (const part of parts) nodeOf(part).addComponent(use(GGlobalNode, { rootNode }));

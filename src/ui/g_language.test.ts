@@ -11,20 +11,23 @@ it.each([
   { asked: open, system: 'zh-CN', stored: '3', chosen: zh_tw },
   { asked: open, system: 'zh-Hans-CN', stored: '77', chosen: zh },
   { asked: zh, system: 'en-US', stored: '2', chosen: zh },
-])('speaks $chosen when asked for $asked on a $system machine that remembers "$stored"', async (row) => {
-  const bench = new Bench({ save: row.stored ? { language: row.stored } : {} });
-  bench.host.language = row.system;
-  const language = new GLanguage();
-  expect(await new Promise((done) => language.init(row.asked, done))).toBe(true);
-  expect([language.languageType, language.canSelect, bench.save.language]).toEqual([
-    row.chosen,
-    row.asked === open,
-    String(row.chosen),
-  ]);
-  expect(i18n.curLang).toBe(language.languageName);
-});
+])(
+  'starts in $chosen when $asked is requested, the system uses $system and "$stored" is stored',
+  async (row) => {
+    const bench = new Bench({ save: row.stored ? { language: row.stored } : {} });
+    bench.host.language = row.system;
+    const language = new GLanguage();
+    expect(await new Promise((done) => language.init(row.asked, done))).toBe(true);
+    expect([language.languageType, language.canSelect, bench.save.language]).toEqual([
+      row.chosen,
+      row.asked === open,
+      String(row.chosen),
+    ]);
+    expect(i18n.curLang).toBe(language.languageName);
+  },
+);
 
-it('answers a key that has no text with the key', async () => {
+it('returns the key if it has no text', async () => {
   await new Promise((done) => new GLanguage().init(zh, done));
   expect([i18n.t('ui.labelDetermine'), i18n.t('0-1'), i18n.t('toString')]).toEqual([
     '确定',
@@ -33,7 +36,7 @@ it('answers a key that has no text with the key', async () => {
   ]);
 });
 
-it('ends in the language that was asked for last, whichever table comes first', async () => {
+it('uses the language that was requested last, in whatever order the tables are loaded', async () => {
   const language = new GLanguage();
   await new Promise((done) => language.init(open, done));
   const choose = (type: enumLanguageType) =>
@@ -42,6 +45,6 @@ it('ends in the language that was asked for last, whichever table comes first', 
   expect([language.languageType, i18n.curLang]).toEqual([zh, 'zh']);
 });
 
-it('tells when a language has no table', async () => {
+it('reports a language without a table', async () => {
   expect(await new Promise((done) => i18n.dynamicLoad('ko', done))).toBe(false);
 });

@@ -21,14 +21,14 @@ const systemLanguages: Record<string, enumLanguageType> = {
   zh_hk: enumLanguageType.zh_tw,
 };
 
-/** Chooses the language at start-up and switches it on request. */
+/** Chooses the language when the game starts, and changes it on request. */
 export class GLanguage {
   private selectable = false;
   private type = enumLanguageType.default;
-  /** The language that was asked for last; its table may still be on the way. */
+  /** The language that was requested last. Its table may still be loading. */
   private wanted = this.type;
 
-  /** Whether the player may switch: only when the language was left open at start-up. */
+  /** Whether the player can change the language. False when `init` was called with a fixed one. */
   get canSelect(): boolean {
     return this.selectable;
   }
@@ -41,7 +41,7 @@ export class GLanguage {
     return enumLanguageName[this.type];
   }
 
-  /** `default` takes the player's last choice, else the system's language. */
+  /** With `default`, uses the player's last choice or, without one, the system's language. */
   init(type: enumLanguageType, callback?: Done): void {
     if (type === enumLanguageType.default) {
       this.selectable = true;

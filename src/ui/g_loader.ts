@@ -3,39 +3,38 @@ import { sGLog } from '../framework/g_log';
 import { sGTime } from '../framework/g_time';
 import { sGFrameTask } from './g_frame_task';
 
-/** Assets that nobody holds, but that are kept in case somebody comes back for them. */
+/** Number of unused assets that are kept in case they are needed again. */
 const keptIdle = 10;
-/** Milliseconds between two trims. */
+/** Milliseconds between two releases of unused assets. */
 const trimInterval = 100;
 
 export type Loaded<T> = (error: Error | null, asset: T | null) => void;
 
 /**
- * A cache of assets with reference counts: one for the cache itself and one for every delivered load that was not
- * given back yet.
+ * A cache of assets with reference counts: one reference for the cache, and one for every load that wasn't released yet.
  */
 export class GLoader {
-  /** Delivers assets that are loaded already over the next frames instead of at once. */
+  /** If true, assets that are already loaded are delivered over the next frames instead of at once. */
   useFrameTask = false;
 
-  /** The bundle of every request that names none; see `setDefaultBundle`. */
+  /** The bundle for requests without a bundle name. */
   defaultBundle = 'resources';
 
   private cached = new Set<Asset>();
-  /** Oldest first. */
+  /** Unused assets, oldest first. */
   private idle = new Set<Asset>();
-  /** What does not exist is not asked for again; what the network lost is. */
+  /** Assets that don't exist, by key. They aren't requested again, unlike assets that failed because of the network. */
   private absentAssets = new Map<string, Error>();
   private absentBundles = new Map<string, Error>();
   private inFlight = 0;
   private lastTrim = 0;
 
-  /** How many assets are loaded. */
+  /** Number of loaded assets. */
   get count(): number {
     return this.cached.size;
   }
 
-  /** False when the bundle is not loaded. */
+  /** Returns false if the bundle isn't loaded. */
   setDefaultBundle(name: string, clearFailed: boolean): boolean {
     if (!assets.getBundle(name)) return false;
     this.defaultBundle = name;
@@ -66,7 +65,7 @@ export class GLoader {
     });
   }
 
-  /** Keeps a delivered asset for the whole run. */
+  /** Keeps an asset until the game is closed. */
   addPersist(asset: Asset): void {
     asset.addRef();
   }
@@ -128,7 +127,7 @@ export class GLoader {
 
   private trim(keep: number): void {
     const passed = sGTime.timestamp() - this.lastTrim;
-    // The clock may have been set back since.
+    // The time is negative if the clock was set back.
     if (this.inFlight || (passed >= 0 && passed <= trimInterval)) return;
     this.lastTrim += passed;
     for (const asset of this.idle) {

@@ -3,10 +3,10 @@ import { host, type PlayingSound } from '../engine/host';
 import { clamp } from '../engine/math';
 import { sGLog } from '../framework/g_log';
 
-/** How loud the music is while an environment is held. */
+/** Volume of the music while an environment sound plays, 0 to 1. */
 const ducked = 0.4;
 
-/** Lets the music step back, at full speed in 0.6 seconds, while somebody holds an environment. */
+/** Makes the music quieter while an environment sound plays. `factor` changes gradually. */
 export class Ducking {
   count = 0;
   factor = 1;
@@ -16,13 +16,13 @@ export class Ducking {
   }
 }
 
-/** One piece of music at a time. */
+/** Plays one piece of music at a time. */
 export class MusicPlayer {
   private playing: PlayingSound | null = null;
-  /** Path of what plays. */
+  /** Path of the current music. */
   private musicID = '';
   private next: AudioClip | null = null;
-  /** Frames in which nothing played and a piece was waiting. */
+  /** Number of frames without music since `next` was set. */
   private silentFrames = 0;
   private stopping = false;
   private fade = 1;
@@ -41,7 +41,7 @@ export class MusicPlayer {
     this.next = clip;
   }
 
-  /** Ends the music within a second and forgets what was to come. */
+  /** Fades out the music within a second, and cancels the next one. */
   fadeOut(): void {
     this.next = null;
     this.silentFrames = 0;

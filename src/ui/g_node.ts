@@ -20,24 +20,24 @@ import { changeCloth } from './widgets/change_cloth';
 
 type Done<T> = (result: T | null) => void;
 type Target = object | null;
-/** What follows the path: an optional parent, then a callback, a target or both. A parent alone is not allowed. */
+/** The arguments after the path: an optional parent, then a callback, a target or both. A parent alone is not allowed. */
 type NodeRest =
   | [callback: Done<Node>, target?: Target]
   | [parent: Node | null | undefined, callback: Done<Node>, target?: Target]
   | [parent: Node, target: object];
 
-/** Layouts met on the way up that `updateLayout` brings up to date. */
+/** Largest number of nodes that `updateLayout` goes up. */
 const maxLayoutSteps = 10;
 const origin: Vec2 = { x: 0, y: 0 };
 
-/** What every view does with nodes: pictures and figures by path, new nodes, pools, closing, small chores. */
+/** Functions for nodes that all views use: showing pictures and figures, creating, pooling and closing nodes, and so on. */
 export class GNode {
   private pools = new Map<string, NodePool>();
   private finishedListeners = new WeakMap<Node, () => void>();
 
   // --- pictures and figures ---------------------------------------------------------------------------------
 
-  /** Shows a picture once it is loaded; the sprite's node stays hidden until then, and if it cannot be loaded. */
+  /** Loads a picture and shows it. The sprite's node is hidden until then, and stays hidden if loading fails. */
   setSprite(
     sprite: Sprite | null | undefined,
     path: string,
@@ -58,8 +58,8 @@ export class GNode {
   }
 
   /**
-   * Shows a figure once it is loaded. After the path come, in this order, what is known of: skin, animation,
-   * callback, target; a single text is the animation.
+   * Loads a figure and shows it. The arguments after the path are skin, animation, callback and target, and all can be
+   * omitted. A single text is the animation.
    */
   setSpine(figure: Figure | null | undefined, path: string, target?: Target): void;
   setSpine(
@@ -87,7 +87,7 @@ export class GNode {
     this.showFigure(undefined, figure, path, readFigureArguments(rest));
   }
 
-  /** Always loads, and starts the animation anew. */
+  /** Always loads the figure and restarts the animation. */
   setSpineWithBundle(
     bundleName: string,
     figure: Figure | null | undefined,
@@ -98,8 +98,8 @@ export class GNode {
   }
 
   /**
-   * Dresses one part of a figure in a look taken from another one. After the slot come: source, source slot,
-   * attachment; or source, skin, source slot, attachment.
+   * Replaces one part of a figure by a part of another figure. The arguments after the slot are: source, source slot,
+   * attachment; or: source, skin, source slot, attachment.
    */
   changeCloth(figure: Figure, slotName: string, source: string | FigureData, ...rest: string[]): void {
     if (rest.length < 2) {
@@ -125,7 +125,7 @@ export class GNode {
     );
   }
 
-  /** Moves a figure on by hand. */
+  /** Advances a figure's animation. */
   spineUpdate(figure: Figure, seconds: number): void {
     figure.advance(seconds);
   }
@@ -133,8 +133,8 @@ export class GNode {
   // --- nodes ------------------------------------------------------------------------------------------------
 
   /**
-   * Makes a node from a layout. After the path come, as far as they are given: parent, callback, target. The
-   * callback gets the node before it enters the scene, so that it can be prepared.
+   * Creates a node from a layout. The arguments after the path are parent, callback and target. The callback gets the node
+   * before it is added to the scene, or null if loading failed.
    */
   createNode(path: string, ...rest: NodeRest): void {
     this.makeNode(undefined, path, readNodeArguments(rest));
@@ -144,7 +144,7 @@ export class GNode {
     this.makeNode(bundleName, path, readNodeArguments(rest));
   }
 
-  /** Like `createNode`, but takes a node that `destoryPoolNode` has put aside when there is one. */
+  /** Like `createNode`, but reuses a node from the pool if there is one. */
   createPoolNode(path: string, ...rest: NodeRest): void {
     this.takeFromPool(undefined, path, readNodeArguments(rest));
   }
@@ -153,7 +153,7 @@ export class GNode {
     this.takeFromPool(bundleName, path, readNodeArguments(rest));
   }
 
-  /** Takes a node out of the scene and keeps it for the next `createPoolNode` of its path. */
+  /** Removes a node from the scene and puts it into the pool for `createPoolNode`. */
   destoryPoolNode(node: Node): void {
     if (!node?.isValid) {
       sGLog.warn('node is not valid when destoryPoolNode');
@@ -169,7 +169,7 @@ export class GNode {
     pool.put(node);
   }
 
-  /** Closes a view, or ends any other node. */
+  /** Closes a view, or destroys any other node. */
   destoryNode(node: Node | null | undefined): void {
     if (!node?.isValid) {
       sGLog.warn('node is not valid when destoryNode');
@@ -179,13 +179,13 @@ export class GNode {
     node.destroy();
   }
 
-  /** Abandons every load and every view that was asked for with this target. Views call it when disabled. */
+  /** Cancels all loads and views that were requested with this target. Views call it in `onDisable`. */
   targetOff(target: object): void {
     sGRes.targetOff(target);
     viewRequests.targetOff(target);
   }
 
-  /** The node's component of a class, added when it is missing. */
+  /** Returns the node's component of this class, and adds it if it is missing. */
   addUniqueComponent<T extends Component>(node: Node, type: ConcreteComponentClass<T>): T;
   addUniqueComponent<T extends Component>(
     node: Node | null | undefined,
@@ -200,7 +200,7 @@ export class GNode {
 
   // --- animation --------------------------------------------------------------------------------------------
 
-  /** Plays a clip by its place or name; a new call cancels the `finished` of the one before. */
+  /** Plays a clip, given by its index or name. A new call cancels the `finished` callback of the previous one. */
   playAnimation(node: Node, clip: number | string = 0, finished?: () => void): void {
     const animation = node.getComponent(Animation);
     if (!animation) return;
@@ -216,9 +216,9 @@ export class GNode {
     node.once('finished', listener);
   }
 
-  // --- space ------------------------------------------------------------------------------------------------
+  // --- coordinates ------------------------------------------------------------------------------------------
 
-  /** From a point measured from the node's lower left corner to the world. */
+  /** Converts a point relative to the node's lower left corner to world coordinates. */
   convertToWorldSpace(node: Node, point = origin): Vec2 {
     return node.toWorld({ x: point.x - node.anchorX * node.width, y: point.y - node.anchorY * node.height });
   }
@@ -228,7 +228,7 @@ export class GNode {
     return { x: x + node.anchorX * node.width, y: y + node.anchorY * node.height };
   }
 
-  /** From a point measured from the node's anchor to the world. */
+  /** Converts a point relative to the node's anchor to world coordinates. */
   convertToWorldSpaceAR(node: Node, point = origin): Vec2 {
     return node.toWorld(point);
   }
@@ -237,19 +237,19 @@ export class GNode {
     return node.toLocal(worldPoint);
   }
 
-  /** The world's rectangle around the node alone, without its children. */
+  /** The node's rectangle in world coordinates, without its children. */
   getBoundingBoxToWorldSelf(node: Node): Rect {
     return node.getBoundingBoxToWorld();
   }
 
   // --- labels, layouts, looks -------------------------------------------------------------------------------
 
-  /** Colours every label below the node and on it. */
+  /** Sets the colour of all labels of the node and its descendants. */
   setChildLabelColor(node: Node, color: number): void {
     for (const label of node.getComponentsInChildren(Label)) label.node.color = color;
   }
 
-  /** Sets the text of a node, or of one below it; nothing happens when there is none. */
+  /** Sets the text of a node or of the node at `childPath`. Does nothing if there is no label. */
   setLabel(node: Node | null | undefined, text: string, childPath?: string): void {
     const found = this.findNode(node, childPath);
     const label = found?.getComponent(Label) ?? found?.getComponent(RichText);
@@ -273,7 +273,7 @@ export class GNode {
     return (childPath ? node?.find(childPath) : node) ?? null;
   }
 
-  /** Lays out the layouts from a node upwards, and the root's. */
+  /** Updates the layouts of a node, its ancestors and the root. */
   updateLayout(node: Node, root: Node): void {
     let each: Node | null = node;
     for (let i = 0; i < maxLayoutSteps && each && each !== root; i++) {
@@ -283,7 +283,7 @@ export class GNode {
     root.getComponent(Layout)?.updateLayout();
   }
 
-  /** Lays out every layout below a node, deepest first. */
+  /** Updates all layouts below a node, the deepest first. */
   updateRootLayout(node: Node): void {
     for (const child of node.children) {
       this.updateRootLayout(child);
@@ -291,7 +291,7 @@ export class GNode {
     }
   }
 
-  /** Labels measure themselves as soon as their text changes. */
+  /** The same as setting `text`, because a label updates its size at once. */
   setLabelForceUpdateRenderData(label: Label, text: string): void {
     label.text = text;
   }
@@ -300,7 +300,7 @@ export class GNode {
     node.getComponent(Widget)?.updateAlignment();
   }
 
-  /** "2d-gray-sprite" shows a picture grey, as for locked or missing things; "2d-sprite" in its colours. */
+  /** "2d-gray-sprite" shows the picture in grey, for example for locked items. "2d-sprite" shows its colours. */
   setSpriteMaterial(sprite: Sprite, name: '2d-sprite' | '2d-gray-sprite'): void {
     sprite.grey = name === '2d-gray-sprite';
   }
@@ -361,7 +361,7 @@ export class GNode {
     sGRes.loadResUniqueByCompWithBundle(bundleName, figure, path, FigureAsset, done, target);
   }
 
-  /** Puts an asset on its component and shows it, unless the component has gone meanwhile. */
+  /** Calls `apply` with the loaded asset, unless the component was destroyed. */
   private deliver<T extends Component>(
     component: T,
     path: string,
@@ -434,7 +434,7 @@ interface FigureArguments {
   target?: object;
 }
 
-/** The texts come first, then callback and target; two texts are skin and animation, one is the animation. */
+/** The texts are first, then callback and target. Two texts are skin and animation, a single one is the animation. */
 function readFigureArguments(rest: unknown[]): FigureArguments {
   if (rest.length <= 1) return { target: (rest[0] as object) ?? undefined };
   const texts = rest.length === 2 ? [undefined, rest[0]] : rest;
@@ -453,7 +453,7 @@ interface NodeArguments {
 }
 
 function readNodeArguments(rest: NodeRest): NodeArguments {
-  // A single value is no parent: it is the callback or the target.
+  // A single argument is the callback or the target, never the parent.
   const hasParent = rest.length > 1 && typeof rest[0] !== 'function';
   const [callback, target] = callbackAndTarget<Done<Node>>(
     ...(rest.slice(hasParent ? 1 : 0) as [Done<Node> | Target, Target]),

@@ -15,7 +15,7 @@ import { i18n } from './i18n';
 import { ResAutoRelease } from './res_auto_release';
 
 let bench: Bench;
-/** Lets the file of this name arrive. */
+/** Callbacks that complete the download of a file, by its name. */
 const arrivals = new Map<string, (bytes: Uint8Array) => void>();
 const arrive = async (name: string): Promise<void> => {
   arrivals.get(name)!(new TextEncoder().encode('{}'));
@@ -54,7 +54,7 @@ beforeEach(() => {
 });
 
 describe('loading', () => {
-  it('keeps the ten assets that were given back last', async () => {
+  it('keeps the ten assets that were released last', async () => {
     const res = new GRes();
     res.setDefaultBundle('game', true);
     for (let i = 0; i < 12; i++) {
@@ -67,7 +67,7 @@ describe('loading', () => {
     expect([kept[0], kept[1]]).toEqual([false, false]);
   });
 
-  it('answers each request of a target, also of the same function, until the target leaves', async () => {
+  it('calls back for each request of a target until the target is turned off', async () => {
     const target = {};
     let answers = 0;
     const count = () => answers++;
@@ -80,7 +80,7 @@ describe('loading', () => {
     expect([answers, sGRes.getRes('text1', TextAsset)!.refCount]).toEqual([2, 1]);
   });
 
-  it('does not ask twice for what is not there, until the failures are forgotten', () => {
+  it('requests a missing asset only once, until the failures are cleared', () => {
     const errors: (Error | null)[] = [];
     for (let i = 0; i < 2; i++) sGRes.loadRes('none', JsonAsset, (error) => errors.push(error));
     expect([errors[0]?.message, errors[0] === errors[1]]).toEqual([expect.stringContaining('none'), true]);
@@ -89,7 +89,7 @@ describe('loading', () => {
     expect(errors[2]).not.toBe(errors[0]);
   });
 
-  it('asks again for what only the network has lost', async () => {
+  it('requests an asset again after a network error', async () => {
     vi.spyOn(errorSink, 'report').mockImplementation(() => {});
     const { load } = bench.host;
     bench.host.load = () => Promise.reject(new Error('no network'));
@@ -112,7 +112,7 @@ describe('pictures by path', () => {
     shown = bench.get('picture').getComponent(Sprite)!;
   });
 
-  it('shows what was asked for last, however late the others come', async () => {
+  it('shows the picture that was requested last, even if others load later', async () => {
     const answers: (string | undefined)[] = [];
     const ask = (path: string) => sGNode.setSprite(shown, path, (done) => answers.push(done?.frame));
     ask('images/a');
@@ -127,7 +127,7 @@ describe('pictures by path', () => {
     expect(answers).toEqual(['images/b', undefined, 'images/i18n/zh/login1']);
   });
 
-  it('gives a picture back when its sprite has gone meanwhile', async () => {
+  it('releases a picture if its sprite was destroyed while it was loading', async () => {
     const answers: unknown[] = [];
     sGNode.setSprite(shown, 'images/a', (done) => answers.push(done));
     shown.node.destroy();
@@ -135,7 +135,7 @@ describe('pictures by path', () => {
     expect([answers, sGRes.getRes('images/a', SpriteFrame)!.refCount]).toEqual([[null], 1]);
   });
 
-  it('takes the form of the language, and asks again when it was interrupted', async () => {
+  it('shows the version of the current language, and requests it again after an interruption', async () => {
     shown.frame = 'images/i18n/zh/login1';
     i18n.curLang = 'en';
     const picture = shown.node;
@@ -149,7 +149,7 @@ describe('pictures by path', () => {
   });
 });
 
-it('reuses a pooled node, also after it has shown another picture', async () => {
+it('reuses a pooled node, even if its picture has changed', async () => {
   const made: (Node | null)[] = [];
   const take = () =>
     sGNode.createPoolNode('prefabs/ui/spark', bench.get('Canvas'), (each) => made.push(each));
@@ -164,7 +164,7 @@ it('reuses a pooled node, also after it has shown another picture', async () => 
   expect(sGRes.getRes('prefabs/ui/spark', Prefab)).toBeTruthy();
 });
 
-it('shows a figure in a skin, and does not start again what it plays', () => {
+it('shows a figure with a skin, and does not restart a running animation', () => {
   const figures = {
     'spine/a': {
       parts: [{ name: 'body', parent: -1, x: 0, y: 0, angle: 0 }],

@@ -5,17 +5,17 @@ import { sGLog } from '../framework/g_log';
 import { GLoader, type Loaded } from './g_loader';
 import { TargetRequests } from './target_requests';
 
-/** Milliseconds for which a preloaded asset is kept for those who will want it. */
+/** Milliseconds for which a preloaded asset is kept. */
 const preloadKept = 10000;
 
 /**
- * Loads every asset of the game by path. Whoever gets an asset owns one reference to it and gives it back with
- * `releaseRes`; `ResAutoRelease` does that for nodes.
+ * Loads the game's assets by path. Every successful load adds a reference, which the caller must release with
+ * `releaseRes`. `ResAutoRelease` does that automatically when a node is destroyed.
  */
 export class GRes {
   private loader = new GLoader();
   private requests = new TargetRequests();
-  /** The latest request of each component. Numbers never repeat, so a late answer cannot pass for a newer one. */
+  /** Id of the latest request of each component. Ids are never reused, so an old result can be recognized. */
   private latest = new WeakMap<Component, number>();
   private lastRequest = 0;
 
@@ -26,12 +26,12 @@ export class GRes {
     this.loader.useFrameTask = value;
   }
 
-  /** How many assets are loaded. */
+  /** Number of loaded assets. */
   get assetCount(): number {
     return this.loader.count;
   }
 
-  /** Ends when the bundle has been loaded, or could not be. */
+  /** Also resolves if the bundle can't be loaded. */
   preloadGameBundle(name: string, makeDefault: boolean): Promise<void> {
     return new Promise((resolve) => {
       this.loader.loadBundle(name, (_error, bundle) => {
@@ -41,13 +41,13 @@ export class GRes {
     });
   }
 
-  /** The bundle of every request that names none. `clearFailed` lets loads that failed be tried again. */
+  /** Sets the bundle for requests without a bundle name. With `clearFailed`, missing assets are requested again. */
   setDefaultBundle(name: string, clearFailed: boolean): void {
     if (this.loader.setDefaultBundle(name, clearFailed)) sGLog.info(`set default bundle ${name}`);
     else sGLog.warn(`set default bundle ${name} error`);
   }
 
-  /** A target can abandon the load with `targetOff`; the callback is then never called. */
+  /** `targetOff(target)` cancels the load. The callback is then never called. */
   loadRes<T extends Asset>(path: string, type: AssetClass<T>, callback?: Loaded<T>, target?: object): void {
     this.loadResWithBundle(undefined, path, type, callback, target);
   }
@@ -72,7 +72,7 @@ export class GRes {
     );
   }
 
-  /** With `persist` the asset stays for the whole run, else for a few seconds. Ends also when the load failed. */
+  /** With `persist`, the asset stays loaded, otherwise only for ten seconds. Also resolves if loading fails. */
   preloadRes<T extends Asset>(path: string, type: AssetClass<T>, persist: boolean): Promise<void> {
     return this.preloadResWithBundle(undefined, path, type, persist);
   }
@@ -95,7 +95,7 @@ export class GRes {
     });
   }
 
-  /** The asset if it is loaded already. */
+  /** Returns the asset if it is loaded, or null. */
   getRes<T extends Asset>(path: string, type: AssetClass<T>, bundleName?: string): T | null {
     return this.loader.get(path, type, bundleName);
   }
@@ -112,12 +112,12 @@ export class GRes {
     this.loader.clear();
   }
 
-  /** Abandons every load that was asked for with this target. */
+  /** Cancels all loads that were requested with this target. */
   targetOff(target: object): void {
     this.requests.targetOff(target);
   }
 
-  /** Only the latest request of a component gets its asset; earlier ones, and failed ones, get nothing. */
+  /** Calls `callback` only for the latest request of a component. It gets null if loading failed. */
   loadResUniqueByComp<T extends Asset>(
     component: Component,
     path: string,
@@ -156,12 +156,12 @@ export class GRes {
     );
   }
 
-  /** Lets a request of this component that is still under way come to nothing. */
+  /** Cancels the component's running request. */
   forgetComp(component: Component): void {
     this.latest.delete(component);
   }
 
-  /** Whether the default bundle has a layout of this path. */
+  /** Whether the default bundle has a layout with this path. */
   hasPrefab(path: string): boolean {
     return assets.getBundle(this.loader.defaultBundle)?.paths('prefabs').includes(path) ?? false;
   }

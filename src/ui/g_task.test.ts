@@ -12,7 +12,7 @@ const frame = async (dt: number) => {
 };
 
 describe('a loading batch', () => {
-  it('starts what stands behind a barrier after all before it, whatever becomes of them', async () => {
+  it('starts the tasks after a barrier when all tasks before it have ended, even if they failed', async () => {
     new Bench();
     const order: string[] = [];
     let endA = () => {};
@@ -42,7 +42,7 @@ describe('a loading batch', () => {
     expect([order, done]).toEqual([['a', 'b', 'c', 'd'], 1]);
   });
 
-  it('creeps on while it waits, and ends at 1', async () => {
+  it('increases the displayed progress while it waits, and ends at 1', async () => {
     new Bench();
     const tasks = new GTask();
     const shown: number[] = [];
@@ -67,7 +67,7 @@ describe('a loading batch', () => {
   });
 });
 
-it('spreads callbacks over frames, without those of an owner who has left', () => {
+it('spreads callbacks over frames, and drops those of an owner that was removed', () => {
   const bench = new Bench();
   const tasks = new GFrameTask();
   const owner = {};

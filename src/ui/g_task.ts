@@ -4,7 +4,7 @@ import { sGLog } from '../framework/g_log';
 
 export type TaskCallback = () => unknown;
 
-/** One task of a loading batch; without a callback it is a barrier that waits for all tasks before it. */
+/** One task of a loading batch. A task without a callback is a barrier: it waits for all tasks before it. */
 export class LoadTask {
   promise?: Promise<unknown>;
   readonly progress: number;
@@ -22,17 +22,17 @@ export class LoadTask {
     } catch (error) {
       this.promise = Promise.reject(error);
     }
-    // It is awaited later, in its turn; a failure until then is no unhandled one.
+    // The promise is awaited later. Without this, an earlier failure would be reported as unhandled.
     this.promise.catch(() => {});
   }
 }
 
-/** Where the display stops until every task is done. */
+/** The displayed progress stops here until all tasks are done. */
 const creepEnd = 0.99;
 
-/** Runs loading batches: groups of tasks between barriers, with a progress display that never stands still. */
+/** Runs loading batches: groups of tasks between barriers. The displayed progress also grows while a task runs. */
 export class GTask {
-  /** While set, the display and the end of the batch wait. */
+  /** While true, the displayed progress and the end of the batch wait. */
   progressDisplayPause = false;
 
   private tasks: LoadTask[] = [];
@@ -48,7 +48,7 @@ export class GTask {
   private onPercent?: (percent: number) => void;
   private onComplete?: () => void;
 
-  /** Whether a batch runs; another one cannot start until it has ended. */
+  /** True while a batch runs. Another one can't start then. */
   get isRunning(): boolean {
     return this.started;
   }
@@ -61,7 +61,7 @@ export class GTask {
     return new LoadTask();
   }
 
-  /** Joins the running batch, else the next one. */
+  /** Adds the task to the running batch, or to the next one. */
   addTask(callback: TaskCallback | undefined, weight = 1): void {
     const task = this.createTask(callback, weight);
     if (task) this.append(task);
@@ -72,8 +72,8 @@ export class GTask {
   }
 
   /**
-   * Starts a batch of the tasks added so far and the extra ones; ignored while one runs.
-   * `fakeTime` is how many seconds the display takes to creep up to 99 %.
+   * Starts a batch with the added tasks and the extra ones. Does nothing while another batch runs. `fakeTime` is the number
+   * of seconds in which the displayed progress reaches 99 %.
    */
   startTask(
     extraTasks: (LoadTask | undefined)[] | undefined,
@@ -111,7 +111,7 @@ export class GTask {
       if (current === this.launched) this.launchGroup();
       const task = this.tasks[current];
       if (task.callback) {
-        // A task that fails is over as well: the player must not be kept on a loading screen.
+        // A failed task also counts as done, so that the player doesn't stay on the loading screen.
         await task.promise!.catch((error) => sGLog.error('loading task failed', error));
       }
       this.passedWeight += task.progress;

@@ -28,7 +28,7 @@ class Told extends Component {
   }
 }
 
-/** Emits the application's frame event, as the application component does. */
+/** Emits the update event, like the application component. */
 class Frames extends Component {
   override update(dt: number): void {
     director.emit(sGAppEvent.update, dt);
@@ -75,7 +75,7 @@ const open = (path: string): Node => {
 };
 
 describe('screens and pop-ups', () => {
-  it('covers a screen with its pop-up, and brings both back', () => {
+  it('hides a screen and its pop-up below another screen, and shows both again', () => {
     const x = open('x');
     const dialog = open('set_up2');
     expect([sGUI.getTopName(), sGUI.hasDialog(), dialog.parent]).toEqual(['set_up2', true, x]);
@@ -87,7 +87,7 @@ describe('screens and pop-ups', () => {
     expect([sGUI.getTopName(), sGUI.hasDialog()]).toEqual(['x', false]);
   });
 
-  it('forgets a screen that is closed below the top without showing another one', () => {
+  it('removes a screen below the top without changing the visible one', () => {
     const x = open('x');
     const y = open('y');
     sGNode.destoryNode(x);
@@ -96,12 +96,12 @@ describe('screens and pop-ups', () => {
     expect(sGUI.getTopName()).toBe('noname');
   });
 
-  it('hands the new view over before its components load', () => {
+  it('calls back with the new view before `onLoad` of its components', () => {
     sGUI.openDialogUI('prefabs/ui/set_up2', () => log.push('callback'));
     expect(log).toEqual(['callback', 'set_up2 loads']);
   });
 
-  it('shows the form of a pop-up that belongs to the channel, under the common name', () => {
+  it("shows the distribution channel's version of a pop-up, with the common name", () => {
     for (let i = 0; i < 2; i++) {
       const shop = open('shop_bottom');
       expect([shop.name, sGUI.getTopName()]).toEqual(['form of the channel', 'shop_bottom']);
@@ -110,7 +110,7 @@ describe('screens and pop-ups', () => {
     expect(open('set_up2').name).toBe('set_up2');
   });
 
-  it('tells once that a pop-up has closed, but not when the scene ends', () => {
+  it('reports once that a pop-up was closed, but not when the scene ends', () => {
     const closed: string[] = [];
     const first = open('set_up2');
     first.getComponent(UIController)!.setCloseCallback(() => closed.push('first'));
@@ -123,7 +123,7 @@ describe('screens and pop-ups', () => {
     expect(closed).toEqual(['first']);
   });
 
-  it('closes a pop-up by a touch beside its panel, not by one on it', () => {
+  it('closes a pop-up when the player taps beside its panel, but not on it', () => {
     const touch = (x: number, y: number) => {
       touches.begin(0, x, y);
       bench.frames();
@@ -131,7 +131,7 @@ describe('screens and pop-ups', () => {
       bench.frames();
     };
     open('panel');
-    // The second half of the double tap that opened it.
+    // The second tap of a double tap on the button that opened the panel.
     touch(20, 20);
     bench.frames(30);
     touch(360, 640);
@@ -140,7 +140,7 @@ describe('screens and pop-ups', () => {
     expect(sGUI.getTopName()).toBe('noname');
   });
 
-  it('answers with nothing when there is no such view', () => {
+  it('calls back with null if the view does not exist', () => {
     const answers: unknown[] = [];
     sGUI.openStackUIWithCompleteCallback(
       'prefabs/ui/none',
@@ -152,7 +152,7 @@ describe('screens and pop-ups', () => {
 });
 
 describe('a view that is still loading', () => {
-  it('does not open once its target has been turned off', async () => {
+  it('does not open after its target was turned off', async () => {
     const target = {};
     assets.register({ late: async () => ({ prefabs: { 'prefabs/ui/late': view('late') } }) });
     const answers: unknown[] = [];
@@ -164,7 +164,7 @@ describe('a view that is still loading', () => {
   });
 });
 
-describe('busy states', () => {
+describe('loading covers', () => {
   const cover = () => bench.find('loading_ui');
   const spinner = () => bench.find('loading_ui/group');
 
@@ -174,7 +174,7 @@ describe('busy states', () => {
     );
   });
 
-  it('cover the screen from the first to the last, with a spinner after a second', () => {
+  it('cover the screen from the first key to the last, with a spinner after a second', () => {
     sGUI.openLoading('a');
     sGUI.openLoading('b');
     expect([sGUI.isLoading(), !!cover(), !!spinner()]).toEqual([true, true, false]);
@@ -188,7 +188,7 @@ describe('busy states', () => {
     expect([sGUI.isLoading(), !!cover()]).toEqual([false, false]);
   });
 
-  it('last until each of their own keys is closed, whatever else happens', () => {
+  it('stay until all keys are closed', () => {
     sGUI.openLoading('old scene');
     newScene();
     sGUI.openLoading('twice');
@@ -201,7 +201,7 @@ describe('busy states', () => {
     expect([sGUI.isLoading(), !!cover()]).toEqual([false, false]);
   });
 
-  it('tell everybody who waits for the cover, also after one who fails', () => {
+  it('run all ready callbacks, even if one fails', () => {
     vi.spyOn(errorSink, 'report').mockImplementationOnce(() => {});
     const told: string[] = [];
     sGUI.openLoading('a', () => {
@@ -212,7 +212,7 @@ describe('busy states', () => {
     expect(told).toEqual(['b']);
   });
 
-  it('leave nobody locked out when a scene ends while one is open', () => {
+  it('disappear when the scene ends', () => {
     sGUI.openLoading('open across scenes');
     newScene();
     sGUI.closeLoading('open across scenes');
@@ -220,7 +220,7 @@ describe('busy states', () => {
     expect([sGUI.isLoading(), !!cover()]).toEqual([false, false]);
   });
 
-  it('keep a waiting time to themselves', () => {
+  it('use a given waiting time only once', () => {
     sGUI.openLoading('animation', null, 100);
     sGUI.closeLoading('animation');
     sGUI.openLoading('next');
@@ -232,7 +232,7 @@ describe('busy states', () => {
 describe('messages', () => {
   const ui = new VMUI();
 
-  it('asks, and answers once even when both buttons are touched in one frame', async () => {
+  it('call back only once, even if both buttons are tapped in the same frame', async () => {
     const answers: boolean[] = [];
     ui.openMessageBoxOKCancelUI('要吗？', (confirmed) => answers.push(confirmed));
     await bench.run(0.5);
@@ -244,7 +244,7 @@ describe('messages', () => {
     expect([answers, sGUI.hasDialog()]).toEqual([[true], false]);
   });
 
-  it('takes a closed box for a refusal', async () => {
+  it('call back with false when the box is closed', async () => {
     const answers: boolean[] = [];
     ui.openMessageBoxOKCancelUI('要吗？', (confirmed) => answers.push(confirmed));
     await bench.run(0.5);
@@ -252,7 +252,7 @@ describe('messages', () => {
     expect([answers, sGUI.hasDialog()]).toEqual([[false], false]);
   });
 
-  it('has one lone button when there is nothing to refuse', async () => {
+  it('show one button if there is nothing to cancel', async () => {
     const answers: boolean[] = [];
     ui.openMessageBoxOKUI('好', (confirmed) => answers.push(confirmed));
     await bench.run(0.5);
@@ -261,7 +261,7 @@ describe('messages', () => {
     expect(answers).toEqual([true]);
   });
 
-  it('names its confirm button', async () => {
+  it('can rename the confirm button', async () => {
     for (const [open, name] of [
       ['openMessageBoxOKCancelUI', 'message.confirm'],
       ['openMessageBoxGotoCancelUI', 'messagebox.gotoShop'],
@@ -273,7 +273,7 @@ describe('messages', () => {
     }
   });
 
-  it('starts short messages more than 0.2 seconds apart, and lets them go', () => {
+  it('show tips at least 0.2 seconds apart, and remove them', () => {
     for (const text of ['一', '二', '三']) ui.addMessageTip(text);
     const starts: number[] = [];
     let seen = 0;

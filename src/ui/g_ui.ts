@@ -19,17 +19,17 @@ import { viewRequests } from './target_requests';
 
 export { sGUIZorder };
 
-/** Gets the new node before it enters the scene, or nothing when it could not be made. */
+/** Gets the new node before it is added to the scene, or null if it couldn't be created. */
 export type Opened = (node: Node | null) => void;
 type Source = string | Prefab;
-/** Either may be left out. A target can abandon what it asked for with `targetOff`. */
+/** `targetOff(target)` cancels requests that were made with a target. */
 type Target = object | null;
 type Last = Opened | Target;
 type Confirmed = (confirmed: boolean) => void;
 
 /**
- * Opens, names, layers and closes every view. Full screens are stacked and only the top one is active; pop-ups
- * stand on the screen that was on top when they were opened; everything else lies on a layer of its own.
+ * Opens and closes all views. Full screens are stacked, and only the top one is active. A pop-up belongs to the screen that
+ * was on top when it was opened. Other views have their own layers.
  */
 export class _GUI {
   private stackUIList: GUIStackUI[] = [];
@@ -44,7 +44,7 @@ export class _GUI {
     this.openStack(undefined, source, ...readLast(callback, target));
   }
 
-  /** `complete` gets the node once it stands in the scene. */
+  /** `complete` gets the node after it was added to the scene. */
   openStackUIWithCompleteCallback(
     source: Source,
     callback?: Opened | null,
@@ -151,18 +151,18 @@ export class _GUI {
     this.addLayer(node, sGUIZorder.system);
   }
 
-  // --- where the player is ----------------------------------------------------------------------------------
+  // --- the top view -----------------------------------------------------------------------------------------
 
   getTopUI(): GUITopUI | null {
     return this.topStack?.getTopUI() ?? null;
   }
 
-  /** Name of the newest pop-up of the top screen, else of that screen; "" when there is none. */
+  /** Name of the newest pop-up on the top screen or, without one, of that screen. "" if there is no screen. */
   getTopName(): string {
     return this.getTopUI()?.uiName ?? '';
   }
 
-  /** Tabs rename the view on top after the page that they show. */
+  /** Renames the top view. Views with tabs use the name of the visible page. */
   renameTopName(name: string): void {
     const top = this.getTopUI();
     if (top) top.uiName = lastSegment(name);
@@ -176,16 +176,16 @@ export class _GUI {
     this.topStack?.clearAllDialog();
   }
 
-  /** Closes every screen above the base, and puts an empty base in place of the old one. */
+  /** Closes all screens and adds a new empty base. */
   closeAllStackUI(): void {
     for (let count = this.stackUIList.length - 1; count > 0; count--) sGNode.destoryNode(this.topStack!.node);
     this.stackUIList = [];
     this.pushBase();
   }
 
-  // --- busy states ------------------------------------------------------------------------------------------
+  // --- loading covers ---------------------------------------------------------------------------------------
 
-  /** Blocks the screen until the last busy state is over; `waitingTime` is how soon the spinner shows. */
+  /** Blocks the screen until `closeLoading` was called for all keys. `waitingTime`: seconds until the spinner appears. */
   openLoading(key: string, ready?: (() => void) | null, waitingTime?: number): void {
     this.loading.open(key, ready, waitingTime);
   }
@@ -195,7 +195,7 @@ export class _GUI {
   isLoading(): boolean {
     return this.loading.isBusy;
   }
-  /** A busy state that shows nothing. */
+  /** Marks the game as busy without blocking the screen. */
   addCustomLoadingRef(key: string): void {
     this.loading.addCustom(key);
   }
@@ -213,7 +213,7 @@ export class _GUI {
     return this.openMessageBoxUI(MB_OKCANCEL, undefined, text, callback, system);
   }
 
-  /** These boxes belong to no screen: they stay while screens change. Answers the box. */
+  /** The box stays open when the screen changes. Returns its node. */
   openMessageBoxUI(
     type: number,
     caption: string | undefined,
@@ -241,16 +241,16 @@ export class _GUI {
     return this.registry.get(name);
   }
 
-  // --- life -------------------------------------------------------------------------------------------------
+  // --- lifecycle --------------------------------------------------------------------------------------------
 
-  /** A new scene begins: its stack holds an empty base. */
+  /** Call this when a new scene starts. Creates a stack with an empty base. */
   reset(): void {
     this.stackUIList = [];
     this.sceneUINode = null;
     this.pushBase();
   }
 
-  /** The scene ends. */
+  /** Call this when the scene ends. */
   clear(): void {
     this.loading.clear();
     sGRes.targetOff(this);
@@ -264,12 +264,12 @@ export class _GUI {
     this.messagePrefab = messagePrefab;
   }
 
-  /** Abandons every view that was asked for with this target and has not come yet. */
+  /** Cancels all views that were requested with this target and aren't open yet. */
   targetOff(target: object): void {
     viewRequests.targetOff(target);
   }
 
-  /** Names a screen or pop-up, and hears when it is about to go. */
+  /** Names a screen or pop-up, and lets it report its closing. */
   private nameTop(name: string, node: Node): void {
     const top = sGNode.addUniqueComponent(node, GUITopUI);
     top.uiName = lastSegment(name);
@@ -378,7 +378,7 @@ export class _GUI {
     else sGNode.createNode(source, arrived, this);
   }
 
-  /** A distribution channel may have its own form of a pop-up, in a folder beside the common one. */
+  /** Returns the path of a distribution channel's own version of a pop-up if there is one, or else `path`. */
   private variantOf(path: string): string {
     const folder = sClientConfig.config.prefabSearchPath;
     if (!folder || folder === 'null') return path;

@@ -1,4 +1,4 @@
-/** The layers of a scene: larger values are drawn above smaller ones among the children of "Canvas". */
+/** The z-order of the views below the node "Canvas". */
 export const sGUIZorder = {
   scene: 20,
   stack: 80,

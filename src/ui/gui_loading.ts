@@ -5,7 +5,7 @@ import { sGNode } from './g_node';
 import { sGUIZorder } from './g_ui_zorder';
 import { LoadingUI } from './loading_ui';
 
-/** Busy states by key; the same one may be open more than once. */
+/** Counts open keys. A key can be open several times. */
 class OpenKeys {
   private readonly counts = new Map<string, number>();
 
@@ -17,7 +17,7 @@ class OpenKeys {
     this.counts.set(key, (this.counts.get(key) ?? 0) + 1);
   }
 
-  /** A key that is not open may be left over from a scene that has ended. */
+  /** Does nothing if the key isn't open, for example because the scene has changed. */
   close(key: string): void {
     const rest = (this.counts.get(key) ?? 0) - 1;
     if (rest > 0) this.counts.set(key, rest);
@@ -29,7 +29,7 @@ class OpenKeys {
   }
 }
 
-/** Covers the screen while there is a busy state. */
+/** Covers the screen while any key is open. */
 export class GUILoading {
   private prefab: Prefab | null = null;
   private node: Node | null = null;
@@ -38,7 +38,7 @@ export class GUILoading {
 
   constructor(private readonly canvas: () => Node | null) {}
 
-  /** For the next cover; one that stands goes on standing. */
+  /** Sets the layout for the next cover. A visible cover stays. */
   setPrefab(prefab: Prefab): void {
     prefab.addRef();
     this.prefab?.decRef();
@@ -77,7 +77,7 @@ export class GUILoading {
     this.unseen.close(key);
   }
 
-  /** The scene ends, and what it was busy with does not concern the next one. */
+  /** Closes all keys, because they belong to the scene that ends. */
   clear(): void {
     this.covering.clear();
     this.node?.destroy();

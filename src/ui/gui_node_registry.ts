@@ -1,6 +1,6 @@
 import type { Node } from '../engine/node';
 
-/** Nodes that others find by name, wherever they are: the guide points at them. */
+/** Nodes by name. The guide uses them to point at parts of the interface. */
 export class GUINodeRegistry {
   private nodes = new Map<string, Node[]>();
 
@@ -16,7 +16,7 @@ export class GUINodeRegistry {
     else this.nodes.delete(name);
   }
 
-  /** The first one that is registered under the name. */
+  /** The first node with this name, or null. */
   get(name: string): Node | null {
     return this.nodes.get(name)?.[0] ?? null;
   }

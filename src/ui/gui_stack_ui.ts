@@ -2,10 +2,10 @@ import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import { GUITopUI } from './gui_top_ui';
 
-/** Dialogs stand above whatever a screen's layout puts on top. */
+/** Z-order of the first dialog, higher than that of all nodes in a screen's layout. */
 const firstDialogZ = 1000;
 
-/** A full screen; holds the pop-ups that are open on it, oldest first. */
+/** A full screen with its open pop-ups. */
 export class GUIStackUI extends Component {
   private dialogs: Node[] = [];
   private nextZ = firstDialogZ;
@@ -32,13 +32,13 @@ export class GUIStackUI extends Component {
     for (const dialog of open) dialog.destroy();
   }
 
-  /** The newest open pop-up, else this screen. */
+  /** The newest open pop-up or, without one, this screen. */
   getTopUI(): GUITopUI | null {
     this.forgetDestroyed();
     return (this.dialogs.at(-1) ?? this.node).getComponent(GUITopUI);
   }
 
-  /** A pop-up may go with its node without telling anybody. */
+  /** Removes pop-ups whose nodes were destroyed directly. */
   private forgetDestroyed(): void {
     if (this.dialogs.some((d) => !d.isValid)) this.dialogs = this.dialogs.filter((d) => d.isValid);
   }

@@ -1,8 +1,8 @@
 import { Component } from '../engine/component';
 
-/** Names a screen or a pop-up, so that others can tell where the player is. */
+/** Holds the name of a screen or pop-up. */
 export class GUITopUI extends Component {
   uiName = '';
-  /** @internal `sGUI` hears from it that the view is about to go. */
+  /** @internal Called before the view is closed. */
   closing?: () => void;
 }

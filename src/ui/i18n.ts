@@ -5,11 +5,11 @@ import { sGLog } from '../framework/g_log';
 
 type Texts = Record<string, string>;
 
-/** Told by the director when another table has come into force. */
+/** Emitted by the director after the language has changed. */
 export const languageChanged = 'i18n_languageChanged';
 
 const sources: Record<string, () => Promise<{ texts: Texts }>> = {
-  // Comes with the first code: without a network there must still be words to say so.
+  // Part of the main bundle, so that error messages can be shown without a network.
   zh: async () => zh,
   zh_tw: () => import('../data/language_zh_tw'),
   en: () => import('../data/language_en'),
@@ -17,25 +17,25 @@ const sources: Record<string, () => Promise<{ texts: Texts }>> = {
 
 /** Texts by key in the language of the game. */
 export const i18n = {
-  /** The tables loaded so far, by language name. */
+  /** The loaded tables, by language name. */
   languages: {} as Record<string, Texts | undefined>,
-  /** Name of the language in force; empty before start-up has chosen one. */
+  /** Name of the current language. Empty before one was chosen. */
   curLang: '',
 
-  /** Puts a loaded table in force. */
+  /** Sets the current language. Its table must be loaded. */
   init(language: string): void {
     i18n.curLang = language;
     director.emit(languageChanged, language);
   },
 
-  /** The text of a key, its placeholders "${name}" filled with values; a key without a text answers itself. */
+  /** Returns the text of a key, with values for its placeholders "${name}". Returns the key itself if it has no text. */
   t(key: string, values?: Record<string, string | number>): string {
     const texts = i18n.languages[i18n.curLang];
     const text = texts && Object.hasOwn(texts, key) ? texts[key] : key;
     return values ? fill(text, values) : text;
   },
 
-  /** Loads a language's table, and tells whether there was one. */
+  /** Loads the table of a language. The callback gets false if that fails. */
   dynamicLoad(language: string, callback?: (ok: boolean) => void): void {
     const load = Object.hasOwn(sources, language)
       ? loadModule(sources[language])

@@ -4,7 +4,7 @@ import type { EditBox } from '../engine/components/edit_box';
 import type { Label } from '../engine/components/label';
 import { sGNode } from './g_node';
 
-/** Asks for a line of text. */
+/** A dialog in which the player enters one line of text. */
 export class InputUI extends Component {
   labelTitle: Label | null = null;
   labelMessage: Label | null = null;
@@ -15,7 +15,7 @@ export class InputUI extends Component {
   private title = '';
   private callback?: (text: string | undefined) => void;
 
-  /** The callback gets what was entered and closes the box itself, or gets nothing when the box was cancelled. */
+  /** `callback` gets the entered text and must close the dialog, or gets undefined when the player cancels. */
   init(title: string, callback?: (text: string | undefined) => void): boolean {
     this.title = title;
     this.callback = callback;

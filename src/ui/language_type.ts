@@ -7,5 +7,5 @@ export enum enumLanguageType {
   zh_tw = 3,
 }
 
-/** The name of a language's table and folder. */
+/** Names of the languages' tables and folders. */
 export const enumLanguageName = EnumHelper.value2Name(enumLanguageType);

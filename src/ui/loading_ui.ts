@@ -4,26 +4,26 @@ import { reportError } from '../engine/emitter';
 import type { Node } from '../engine/node';
 import { sGNode } from './g_node';
 
-/** Covers the screen while the game is busy; the spinner shows only when it takes long. */
+/** Covers the screen while the game is busy. The spinner appears after `waitingTime`. */
 export class LoadingUI extends Component {
-  /** Seconds until the spinner shows. */
+  /** Seconds until the spinner appears. */
   waitingTime = 1;
   /** Plays "load_anim". */
   anim: Animation | null = null;
 
-  /** Of this one wait, when somebody has asked for another time. */
+  /** Replaces `waitingTime` until the cover closes. */
   private thisWait?: number;
   private waited = 0;
   private playing = false;
   private group: Node | null = null;
   private readyCallbacks: (() => void)[] = [];
 
-  /** Runs on the next frame, when the cover is seen. */
+  /** `callback` runs in the next frame, when the cover is visible. */
   addReadyCallback(callback: () => void): void {
     this.readyCallbacks.push(callback);
   }
 
-  /** Another waiting time until the cover goes. */
+  /** Sets the seconds until the spinner appears, for this time only. */
   waitFor(seconds: number): void {
     this.thisWait = seconds;
   }

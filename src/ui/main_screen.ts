@@ -1,5 +1,5 @@
 import { GModule } from '../framework/g_module';
-/** The tabs of the main view. The arena's is the next one. */
+/** The tabs of the main view. The tab after these belongs to the arena. */
 export enum eMainTabType {
   home = 0,
   worldMap = 1,
@@ -9,7 +9,7 @@ export enum eMainTabType {
 
 /** The view-model that opens the main view. */
 export abstract class MainScreen extends GModule {
-  /** Comes back to the main view from a battle or another scene; without a tab, to the last one. */
+  /** Opens the main view from a battle or another scene. Without `tab`, shows the last page. */
   abstract enterMain(
     tab?: eMainTabType,
     onLoaded?: () => void,
@@ -17,6 +17,6 @@ export abstract class MainScreen extends GModule {
     skipLoadingUI?: boolean,
   ): void;
 
-  /** Turns to a page of the main view, if that is open. */
+  /** Shows a page of the main view if the main view is open. */
   abstract showTab(tab: eMainTabType): void;
 }

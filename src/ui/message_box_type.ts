@@ -1,4 +1,4 @@
 /** A message box with one button. */
 export const MB_OK = 1;
-/** A message box that can be refused. */
+/** A message box with buttons to confirm and to cancel. */
 export const MB_OKCANCEL = 2;

@@ -9,19 +9,19 @@ import { MB_OK, MB_OKCANCEL } from './message_box_type';
 
 export { MB_OK, MB_OKCANCEL };
 
-/** A question with one or two answers. */
+/** A message box with one or two buttons. */
 export class MessageBoxUI extends Component {
   closeButton: Button | null = null;
   cancelButton: Button | null = null;
-  /** Stands beside the cancel button. */
+  /** Shown beside the cancel button. */
   confirmButton: Button | null = null;
-  /** Stands alone. */
+  /** Shown when there is no cancel button. */
   confirmButton2: Button | null = null;
   captionLabelNode: Node | null = null;
   textLabelNode: Node | null = null;
-  /** The node whose first clip shows the box; its own when left out. */
+  /** The node whose first clip is played when the box opens. Null means the component's own node. */
   uiAnimation: Node | null = null;
-  /** Labels that show the name of the confirm button. */
+  /** Labels with the text of the confirm button. */
   labelConfirmName: Label[] = [];
   defaultLabelConfirmName = 'message.confirm';
 
@@ -80,7 +80,7 @@ export class MessageBoxUI extends Component {
   }
 
   private answer(confirmed: boolean): void {
-    // Two fingers may touch both buttons in one frame.
+    // Two fingers can tap both buttons in the same frame.
     if (this.answered) return;
     this.answered = true;
     sGNode.destoryNode(this.node);
@@ -88,7 +88,7 @@ export class MessageBoxUI extends Component {
   }
 }
 
-/** A button and the row that it stands in. */
+/** Shows or hides a button and its parent row. */
 function showRow(button: Button | null, visible: boolean): void {
   if (!button) return;
   button.node.active = visible;

@@ -3,10 +3,10 @@ import { Animation } from '../engine/components/animation';
 import type { Node } from '../engine/node';
 import { sGNode } from './g_node';
 
-/** A short message that goes by itself when its clip has ended. */
+/** A short message that is removed when its animation ends. */
 export class MessageTipUI extends Component {
   labelNode: Node | null = null;
-  /** The node that moves; its own when left out. */
+  /** The animated node. Null means the component's own node. */
   animRoot: Node | null = null;
   private message = '';
 

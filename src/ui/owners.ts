@@ -1,13 +1,13 @@
 import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
 
-/** The home base, as far as the interface asks for it: the owning model extends this class and is found by it. */
+/** Gives the interface the player's age. The model of the home base extends this class. */
 export abstract class PlayerAge extends LocalModule {
-  /** From 1 up; 0 is none yet. */
+  /** Starts at 1. */
   abstract getCurrentAge(): number;
 }
 
-/** 0 as long as there is no game, as in its first dialogs. */
+/** The player's age. 0 while no game is loaded, for example in the first dialogs. */
 export function playerAge(): number {
   const { localModel } = sGGame;
   return (localModel.inited && localModel.findModule(PlayerAge)?.getCurrentAge()) || 0;

@@ -7,13 +7,13 @@ import { sGRes } from './g_res';
 import { playerAge } from './owners';
 import { ResAutoRelease } from './res_auto_release';
 
-/** Shows its sprite's picture as the player's age has it: the file of the same name in that age's folder. */
+/** Replaces its sprite's picture by the file with the same name in the folder of the player's age. */
 export abstract class PerAgeSprite extends Component {
   bundleName = 'game';
   private age = 0;
 
   protected abstract artAge(age: number): number;
-  /** The same picture in another age's folder; nothing for a picture that belongs to no age. */
+  /** Path of the same picture in another age's folder. Undefined for a picture that doesn't change with the age. */
   protected abstract pathOf(path: string, artAge: number): string | undefined;
   protected abstract restOpacity(): number;
 
@@ -27,7 +27,7 @@ export abstract class PerAgeSprite extends Component {
     sGNode.targetOff(this);
   }
 
-  /** What the player would see now. */
+  /** Path of the picture for the player's current age. */
   get picture(): string {
     const age = playerAge();
     return (age && this.pathOf(this.getComponent(Sprite)?.frame ?? '', this.artAge(age))) || '';
@@ -45,7 +45,7 @@ export abstract class PerAgeSprite extends Component {
     if (path && path !== sprite.frame) this.change(sprite, path);
   }
 
-  /** Nothing is seen of the node until its new picture is there. */
+  /** Hides the node until the new picture is loaded. */
   protected change(sprite: Sprite, path: string): void {
     this.node.opacity = 0;
     sGRes.loadResUniqueByCompWithBundle(
@@ -67,5 +67,5 @@ export abstract class PerAgeSprite extends Component {
   }
 }
 
-/** What is left of a path without its first folders. */
+/** The path without its first `folders` folders. */
 export const fileOf = (path: string, folders: number): string => path.split('/').slice(folders).join('/');

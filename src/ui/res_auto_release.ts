@@ -2,15 +2,15 @@ import type { Asset } from '../engine/assets';
 import { Component } from '../engine/component';
 import { sGRes } from './g_res';
 
-/** Holds one loaded asset for as long as its node lives. */
+/** Holds one loaded asset and releases it when the node is destroyed. */
 export class ResAutoRelease extends Component {
   /** Path of the held asset. */
   currentUrl = '';
-  /** Path of the layout that this node was made from; node pools go by it. */
+  /** Path of the layout from which the node was created. It is the key of the node pool. */
   prefabUrl = '';
   res: Asset | null = null;
 
-  /** Gives back what was held before. */
+  /** Holds this asset and releases the previous one. */
   reset(path: string, asset: Asset): void {
     const former = this.res;
     this.currentUrl = path;

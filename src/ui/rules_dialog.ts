@@ -6,16 +6,16 @@ import { button, look, type PopFrameOptions, patch, plainText, popFrame, text, t
 import { closeDialog } from './ui_controller';
 
 interface Rules extends Pick<PopFrameOptions, 'title' | 'ribbon'> {
-  /** Key of the rules themselves. */
+  /** Text key of the rules. */
   rules: string;
   /** Height of the dialog. */
   h: number;
-  /** Key of the button's text. */
+  /** Text key of the button. */
   ok?: string;
   lineHeight?: number;
 }
 
-/** Explains something in a few sentences. */
+/** A dialog that explains rules. */
 export function rulesDialog(name: string, options: Rules): Node {
   const { rules, h, ok = 'ui.labelDetermine', lineHeight = 44, ...frame } = options;
   return popFrame(
@@ -31,7 +31,7 @@ export function rulesDialog(name: string, options: Rules): Node {
   );
 }
 
-/** The round "?" that opens rules. */
+/** The round "?" button that opens a rules dialog. */
 export function rulesButton(path: string, place: Omit<NodeProps, 'color'>): Button {
   return touchable(
     'button_tips',

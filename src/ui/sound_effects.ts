@@ -2,7 +2,7 @@ import { host, type PlayingSound } from '../engine/host';
 import { sGLog } from '../framework/g_log';
 import { loadClip } from './load_clip';
 
-/** A sound that is heard, with its volume before the player's switch. */
+/** A playing sound, with its volume before the player's setting is applied. */
 interface Heard {
   sound: PlayingSound;
   volume: number;
@@ -13,7 +13,7 @@ interface Environment {
   heard: Heard | null;
 }
 
-/** Short sounds, and long ones that are held. */
+/** Plays short sounds and environment sounds. */
 export class SoundEffects {
   private baseVolume = 0;
   private queued = new Map<string, number>();
@@ -48,7 +48,7 @@ export class SoundEffects {
     });
   }
 
-  /** False when it was not held. */
+  /** Returns false if the environment sound isn't playing. */
   releaseEnvironment(path: string): boolean {
     const environment = this.environments.get(path);
     if (!environment?.count) {

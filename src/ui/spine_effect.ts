@@ -7,18 +7,18 @@ import { Node } from '../engine/node';
 import { sGAudio } from './g_audio';
 import { sGNode } from './g_node';
 
-/** A flying effect is over this many units before its target. */
+/** A flying effect ends at this distance from its target. */
 const arrival = 10;
 
 export interface SpineEffectOptions {
-  /** Where it flies to, if it flies. */
+  /** The position that it moves to, if the table says that it flies. */
   target: Vec2;
   faceRight: boolean;
   scale: number;
   timeScale: number;
 }
 
-/** One effect on its way. `sGEffect` makes them. */
+/** A running effect, created by `sGEffect`. */
 export class SpineEffect extends Component {
   effectID = 0;
   private row!: SpineEffectRow;
@@ -44,7 +44,7 @@ export class SpineEffect extends Component {
     if (figure) figure.timeScale = value;
   }
 
-  /** Hurries to its end. */
+  /** Speeds the effect up, so that it ends soon. */
   markRemove(): void {
     this.setTimescale(5);
   }
@@ -69,7 +69,7 @@ export class SpineEffect extends Component {
   }
 
   override onDestroy(): void {
-    // Its parent may have gone before its end.
+    // The parent may have been destroyed before the effect ended.
     if (!this.isRemoved) this.removeCallback();
   }
 

@@ -1,9 +1,9 @@
-/** One thing that was asked for on behalf of somebody. */
+/** A running request of a target. */
 export interface Request {
   abandoned: boolean;
 }
 
-/** Remembers what each target is waiting for, so that a target that leaves can abandon all of it. */
+/** The running requests of each target, so that all of them can be cancelled together. */
 export class TargetRequests {
   private open = new WeakMap<object, Set<Request>>();
 
@@ -14,7 +14,7 @@ export class TargetRequests {
     return request;
   }
 
-  /** The answer has come; false when nobody waits for it any more. */
+  /** Removes a completed request. Returns false if it was cancelled. */
   take(target: object, request: Request): boolean {
     this.open.get(target)?.delete(request);
     return !request.abandoned;
@@ -26,5 +26,5 @@ export class TargetRequests {
   }
 }
 
-/** Views that were asked for and have not come yet. */
+/** Requests for views that aren't open yet. */
 export const viewRequests = new TargetRequests();

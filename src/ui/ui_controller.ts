@@ -6,16 +6,16 @@ import type { Node } from '../engine/node';
 import { sGNode } from './g_node';
 import { sGUI } from './g_ui';
 
-/** Milliseconds in which a tap still is meant for what stood there before this pop-up was seen. */
+/** Milliseconds after a pop-up appears in which taps beside it are ignored, because they were meant for the old view. */
 const surprise = 400;
 
-/** Every pop-up has one: it lets the pop-up appear and closes it. */
+/** Plays the opening animation of a pop-up and closes it. Every pop-up has one. */
 export class UIController extends Component {
   private closeCallback: (() => void) | null = null;
   private frames = 0;
   private seenAt = Number.POSITIVE_INFINITY;
 
-  /** Runs once when the pop-up has closed, whatever closed it; not when the whole scene ends. */
+  /** `callback` runs when the pop-up is closed, but not when the whole scene ends. */
   setCloseCallback(callback: () => void): void {
     this.closeCallback = callback;
   }
@@ -38,7 +38,7 @@ export class UIController extends Component {
   }
 
   override update(): void {
-    // The first frame may take long, and nobody sees the pop-up before its end.
+    // The pop-up is visible after the first frame, which may take long.
     if (++this.frames === 2) this.seenAt = host.ticks();
   }
 
@@ -49,7 +49,7 @@ export class UIController extends Component {
   }
 }
 
-/** For click handlers: closes the pop-up in which the button stands. */
+/** A click handler that closes the pop-up that contains the button. */
 export function closeDialog(button: Component): void {
   for (let node: Node | null = button.node; node; node = node.parent) {
     const controller = node.getComponent(UIController);

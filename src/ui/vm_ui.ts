@@ -12,14 +12,14 @@ import { TimeOutDestory } from './widgets/time_out_destory';
 
 type Confirmed = ((confirmed: boolean) => void) | null;
 
-/** Two tips start at least this many seconds apart. */
+/** Minimum number of seconds between two tips. */
 const tipInterval = 0.2;
 
-/** Message boxes, short tips and busy states for every feature. */
+/** Shows message boxes, short messages ("tips") and loading covers. */
 export class VMUI extends GModule {
-  /** So far above the middle short messages stand: a screen may have something to show there. */
+  /** Distance of tips above the middle of the screen. A screen can change it to keep that place free. */
   tipHeight = 0;
-  /** The short message that came last, and its words. */
+  /** The last tip. */
   private tip?: { node: Node; text: string };
   private tips: string[] = [];
   private time = 0;
@@ -46,7 +46,7 @@ export class VMUI extends GModule {
     this.openMessageBoxUI(MB_OKCANCEL, undefined, text, callback, false, 'messagebox.gotoShop');
   }
 
-  /** The callback gets whether the box was confirmed. A system box stays while screens change. */
+  /** `callback` gets true if the player confirms. A `system` box stays open when the screen changes. */
   openMessageBoxUI(
     type: number,
     caption: string | undefined,
@@ -75,7 +75,7 @@ export class VMUI extends GModule {
     this.openTip('prefabs/common/stage_tip_ui', text);
   }
 
-  /** Shows a short message as soon as the one before it has made room; one that waits already is not said twice. */
+  /** Queues a tip. Does nothing if the same text is already waiting. */
   addMessageTip(text: string): void {
     if (!this.tips.includes(text)) this.tips.push(text);
     if (this.subscribed) return;
@@ -94,16 +94,16 @@ export class VMUI extends GModule {
     });
   }
 
-  /** Kept for its callers: nothing is opened. */
+  /** Does nothing. */
   openInputUI(_title: string, _callback: (text: string | undefined) => void, _system = false): void {}
 
-  /** Something else wants to be read now. */
+  /** Closes the visible tip and drops all waiting ones. */
   closeTip(): void {
     this.tips = [];
     if (this.tip?.node.isValid) sGNode.destoryNode(this.tip.node);
   }
 
-  /** Who taps and taps sees one message that begins again, not a pile of them. */
+  /** If the same text is still visible, restarts it instead of opening another tip. */
   private openTip(path: string, text: string): void {
     if (this.tip?.text === text && this.tip.node.isValid) {
       this.tip.node.getComponent(MessageTipUI)?.reset(text);

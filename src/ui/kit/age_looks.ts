@@ -1,8 +1,8 @@
-/** What writing needs on the interface of an age, so that it reads well on each. */
+/** Text colours that are readable on the interface pictures of an age. */
 export interface AgeLook {
-  /** Names and captions on paper. */
+  /** Headings on paper. */
   heading: number;
-  /** The edge of white letters on the ribbon of a title, on tabs, and on good news. */
+  // Outlines of white letters on a title's ribbon, on tabs and on notices.
   ribbon: number;
   tabOn: number;
   tabOff: number;
@@ -17,7 +17,7 @@ const first: AgeLook = {
   notice: 0xa03c06,
 };
 
-/** By the age whose pictures are worn: the first two share theirs. */
+/** Key: the age whose pictures are used. The first two ages share theirs. */
 export const ageLooks: Record<number, AgeLook> = {
   1: first,
   3: { heading: 0x1c6b57, ribbon: 0x7a1014, tabOn: 0x9a4d04, tabOff: 0x0f4437, notice: 0xa03c06 },

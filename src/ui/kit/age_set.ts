@@ -12,47 +12,47 @@ const files = [
 ];
 const signs = ['tab_home', 'tab_world', 'tab_pull', 'tab_cards', 'tab_arena'];
 
-/** What the ages have of their own, as the first two have it: so it looks before there is a game. */
+/** The interface pictures that change with the age, in the version of the first two ages. */
 const firstSet = new Set([...files.map((file) => `ui/${file}`), ...signs.map((file) => `icon/${file}`)]);
 
-/** Whether a picture of the kit looks different in other ages. */
+/** Whether a picture of the interface changes with the age. */
 export const changesWithAge = (picture: string): boolean => firstSet.has(picture);
 
-/** Lets a picture of the kit wear the player's age whenever it comes to be seen. */
+/** Shows the version of an interface picture that belongs to the player's age. */
 export class WearsAge extends AgeSprite {
-  /** What it looks like in the first two ages. */
+  /** Path of the version for the first two ages. */
   first = '';
 
   protected override pathOf(_path: string, uiAge: number): string {
     return pictureIn(uiAge, this.first);
   }
 
-  /** What stands on it is seen all the time: until the picture has come, the first one stands in, which is kept. */
+  /** Shows the first version, which is always loaded, until the right one is loaded. Nodes on it stay visible. */
   protected override change(sprite: Sprite, path: string): void {
     sprite.standIn = changesWithAge(this.first) && frames.find(this.first) ? this.first : '';
     sprite.frame = path;
   }
 }
 
-/** A part of a place that each age builds anew. Of all its pictures only that of the player's age is fetched. */
+/** A part of the scenery that looks different in each age. Only the picture of the player's age is loaded. */
 export const scenery = (name: string, first: string, props: Props<Sprite>, ...content: Content[]): Sprite =>
   sprite(name, '', props, use(WearsAge, { first }), content);
 
-/** What an age adds to the edges of its panels. */
+/** Decoration at the edges of panels, different in each age. */
 export const ornament = (name: 'ornament_top' | 'ornament_corner', props: Props<Sprite>): Sprite =>
   sprite(name, '', props, use(WearsAge, { first: `ui/${name}` }));
 
-/** An age takes what it has not of its own from the first ones. */
+/** Path of the picture for an age. Without an own version, the first one is used. */
 function pictureIn(uiAge: number, first: string): string {
   const own = `images/main/age/age${uiAge}/${first.split('/').at(-1)}`;
   return [own, first].find((path) => frames.find(path)) ?? '';
 }
 
-/** What an age has of its own. */
+/** The interface pictures that belong only to this age. */
 export const interfacePictures = (age: number): string[] =>
   [...firstSet]
     .map((picture) => pictureIn(getUIAge(age), picture))
     .filter((picture) => !firstSet.has(picture));
 
-/** Fetches the interface of an age, and keeps it through battles: a victory is not to open without its frame. */
+/** Loads the interface pictures of an age and keeps them during battles, so that the result dialog opens complete. */
 export const keepInterface = (age: number): void => keepPictures(interfacePictures(age));

@@ -15,16 +15,16 @@ type Place = Omit<NodeProps, 'color'>;
 
 export interface TouchableProps extends Place {
   onClick?: (button: Button) => void;
-  /** A row of the sound table; "buttonClick" when left out, "" for none. */
+  /** Id in the sound table. Default: "buttonClick". "" means no sound. */
   sound?: AudioId | '';
 }
 
-/** Anything that answers a touch with a small movement and a sound. */
+/** A button of any look. It moves a little and plays a sound when it is tapped. */
 export function touchable(name: string, props: TouchableProps, ...content: Content[]): Button {
   return answering(Button, name, props, content);
 }
 
-/** `touchable` for any class of buttons, whose own fields stand among the properties. */
+/** `touchable` for a subclass of `Button`. `props` can also set the subclass's own fields. */
 export function answering<T extends Button>(
   type: ConcreteComponentClass<T>,
   name: string,
@@ -39,34 +39,34 @@ export function answering<T extends Button>(
   return made;
 }
 
-/** The button of the game, with what stands on it. */
+/** The standard button, with the parts on it. */
 export class FaceButton extends Button {
   /** Shows `text` or `plain`. */
   label!: Label;
-  /** How much it costs, beside the picture of the `price`. */
+  /** The amount beside the picture `price`. */
   price!: Label;
-  /** Shows how an offer is paid. */
+  /** Shows how an offer is paid: by a video or by sharing. */
   way!: EncourageIconUI;
 }
 
 export interface ButtonProps extends TouchableProps {
-  /** Green does it, yellow pays or shows an advertisement, blue is neutral. */
+  /** Green confirms, yellow is for payments and videos, blue is neutral. */
   color?: ButtonColor;
-  /** Key of its text. */
+  /** Text key. */
   text?: string;
-  /** Plain text in place of a key, for what code fills in. */
+  /** A text instead of a key, for texts that code sets. */
   plain?: string;
   /** Picture before the text: "row/icon". */
   icon?: string;
-  /** Picture of what it costs. */
+  /** Picture of the currency of the price. */
   price?: string;
-  /** Shows how an offer is paid. */
+  /** Adds the icon for a video or for sharing. */
   way?: boolean;
-  /** Height of the letters. */
+  /** Font size. */
   size?: number;
 }
 
-/** The button of the game: thick and coloured, with whatever stands on it in one row. */
+/** The standard button, with its icon, text and price in one row. */
 export function button(name: string, props: ButtonProps, ...content: Content[]): FaceButton {
   const { color = 'green', text: key, plain, icon, price, way, size: given, ...rest } = props;
   const { w = 240, h = 92 } = props;
@@ -99,7 +99,7 @@ export function button(name: string, props: ButtonProps, ...content: Content[]):
   ]);
 }
 
-/** A picture to touch, with a short name below it when a key is given. */
+/** A button that is only a picture, with an optional short name below it. */
 export function iconButton(
   name: string,
   icon: string,

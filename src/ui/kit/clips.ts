@@ -1,7 +1,7 @@
 import { track } from '../../engine/components';
 import type { Clip } from '../../engine/components/clip';
 
-/** How pop-ups appear; the shade behind them becomes so dark. */
+/** The animation of an opening pop-up. `shade` is the opacity of the dark background. */
 export const popAnim = (shade: number): Clip => ({
   name: 'ui_pop_anim',
   duration: 0.28,
@@ -12,7 +12,7 @@ export const popAnim = (shade: number): Clip => ({
   ],
 });
 
-/** The busy sign turns. */
+/** The spinner rotates. */
 export const loadAnim: Clip = {
   name: 'load_anim',
   duration: 1,

@@ -7,7 +7,7 @@ import { plainText } from './text';
 
 export interface CurrencyBarProps extends TouchableProps {
   icon: string;
-  /** Shows a plus: a touch leads to where there is more. */
+  /** Adds a plus sign. The bar can then be tapped to get more of the currency. */
   plus?: boolean;
 }
 
@@ -15,7 +15,7 @@ export class CurrencyBar extends Button {
   label!: Label;
 }
 
-/** How much there is of something. Give its label a `ScrollNumber` to let it roll. */
+/** Shows an amount with its icon. Add a `ScrollNumber` to its label to animate changes. */
 export function currencyBar(name: string, props: CurrencyBarProps, ...content: Content[]): CurrencyBar {
   const { icon, plus = false, w = 190, ...rest } = props;
   const h = 52;
@@ -26,7 +26,7 @@ export function currencyBar(name: string, props: CurrencyBarProps, ...content: C
     size: 30,
     color: look.white,
   });
-  // One that leads nowhere does not move under a finger.
+  // Without the plus sign, a tap has no effect, so the bar doesn't move.
   const pressedScale = plus ? 0.92 : 1;
   return answering(CurrencyBar, name, { w, h, pressedScale, ...rest, label }, [
     patch('background', 'ui/chip', { w, h }),

@@ -2,7 +2,7 @@ import { type Content, use } from '../../engine/build';
 import { Component } from '../../engine/component';
 import { type Layout, type Props, row } from '../../engine/components';
 
-/** Makes its node smaller when it has become wider than its room. */
+/** Scales its node down when it is wider than `room`. */
 export class FitWidth extends Component {
   room = 0;
 
@@ -15,7 +15,7 @@ export class FitWidth extends Component {
   }
 }
 
-/** Pictures and texts side by side in the middle, made smaller together when they need more than `room`. */
+/** A centred row of pictures and texts. It is scaled down when it is wider than `room`. */
 export function fitRow(
   name: string,
   { room, ...place }: Props<Layout> & { room: number },

@@ -4,9 +4,9 @@ import { getUIAge } from '../age_sprite';
 import { playerAge } from '../owners';
 import { type AgeLook, ageLooks } from './age_looks';
 
-/** Keeps a text readable on the interface of each age. */
+/** Changes the colour of a text with the player's age, so that it stays readable. */
 export class InkOfAge extends Component {
-  /** On what its white letters stand; without one it is a heading on paper. */
+  /** The surface below white letters. Undefined for a heading on paper. */
   ground?: keyof AgeLook;
   private worn = ageLooks[1];
 
@@ -19,7 +19,7 @@ export class InkOfAge extends Component {
     const { ground, worn } = this;
     this.worn = ageLooks[uiAge];
     if (ground) label.outlineColor = this.worn[ground];
-    // One that has been given another colour since, such as red for too little, keeps it.
+    // Keeps a colour that other code has set, such as red for a price that is too high.
     else if (this.node.color === worn.heading) this.node.color = this.worn.heading;
   }
 }

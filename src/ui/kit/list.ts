@@ -6,7 +6,7 @@ import { type CellSource, FastScrollView } from '../widgets/fast_scroll_view';
 export interface ListProps extends Omit<NodeProps, 'color'> {
   w: number;
   h: number;
-  /** Makes one cell; gaps belong into it. */
+  /** Creates one cell. Include the gaps between cells in its size. */
   cell: CellSource;
   horizontal?: boolean;
   /** Distances to the parent's edges. */
@@ -14,7 +14,7 @@ export interface ListProps extends Omit<NodeProps, 'color'> {
   isMultiSelect?: boolean;
 }
 
-/** A list of any length to scroll. Fill it with `pushCell`. */
+/** A scrollable list. Fill it with `pushCell`. */
 export function list(name: string, props: ListProps, ...content: Content[]): FastScrollView {
   const { cell, isMultiSelect = false, horizontal = false, ...place } = props;
   const { node } = scrollView(name, { ...place, horizontal, vertical: !horizontal });

@@ -2,26 +2,26 @@ import { ageLooks } from './age_looks';
 
 /** The colours of the interface. */
 export const look = {
-  /** Writing on paper. */
+  /** Text on paper. */
   ink: 0x5a2b1c,
-  /** Less important writing on paper. */
+  /** Less important text on paper. */
   softInk: 0x9b6a48,
-  /** Names and captions on paper; each age has its own. */
+  /** Headings on paper. `InkOfAge` changes it with the age. */
   heading: ageLooks[1].heading,
   white: 0xffffff,
   good: 0x2f8f1d,
   bad: 0xe23a2e,
   gold: 0xffd84a,
-  /** White writing that is not in force. */
+  /** Inactive white text. */
   off: 0x9c9c9c,
-  /** Around white letters. */
+  /** Outline of white letters. */
   outline: 0x4a2234,
 } as const;
 
 export type ButtonColor = 'green' | 'yellow' | 'blue' | 'red' | 'grey';
 export type BarColor = 'green' | 'yellow' | 'blue' | 'red';
 
-/** Edge of white letters on a button of each colour. */
+/** Outline of white letters on a button of each colour. */
 export const buttonOutline: Record<ButtonColor, number> = {
   green: 0x1f6316,
   yellow: 0x9a4d04,

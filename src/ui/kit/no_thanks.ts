@@ -4,7 +4,7 @@ import { touchable } from './button';
 import { look } from './look';
 import { text } from './text';
 
-/** Leaves a pop-up that has no cross. */
+/** Closes a pop-up that has no close button. */
 export const noThanks = (y: number): Button =>
   touchable(
     'button_no_thanks',

@@ -8,7 +8,7 @@ import { look } from './look';
 import { patch } from './patch';
 import { plainText } from './text';
 
-/** Good news that sweeps across the screen and goes by itself. */
+/** An announcement that moves across the screen and disappears. */
 export function notice(name: string, words: string): Node {
   return node(
     name,

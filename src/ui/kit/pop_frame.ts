@@ -11,36 +11,36 @@ import { patch, picture } from './patch';
 import { plainText, type TextProps, text } from './text';
 
 export interface PopFrameOptions {
-  /** Key of the title on the ribbon. */
+  /** Text key of the title. */
   title?: string;
-  /** A title that code fills in, in place of a key. The label is "root/ribbon/title". */
+  /** A title that code sets, instead of a key. The label's path is "root/ribbon/title". */
   plainTitle?: string;
-  /** Another ribbon than the blue one, for feasts. */
+  /** Replaces the blue ribbon, for festivals. */
   ribbon?: { picture: string; outline: number };
   w?: number;
   h?: number;
-  /** Height of the panel's middle above the middle of the screen. */
+  /** Distance of the panel's middle above the middle of the screen. */
   y?: number;
-  /** Has a close button; true when left out. */
+  /** Whether there is a close button. Default: true. */
   close?: boolean;
-  /** A touch beside the panel closes too; as `close` when left out. */
+  /** Whether a tap beside the panel closes it. Default: the value of `close`. */
   shadeCloses?: boolean;
-  /** "bare" has no panel: its content stands on the darkened screen, as rewards do. */
+  /** "bare" has no panel: the content is directly on the dark background, for example for rewards. */
   look?: 'panel' | 'bare';
-  /** How dark the screen behind becomes, up to 255. A bare one above another pop-up wants more. */
+  /** Opacity of the dark background, 0 to 255. Use a higher value for a bare pop-up above another one. */
   shade?: number;
 }
 
 /**
- * The frame of every pop-up: it darkens and blocks the screen, pops in, and closes.
+ * The frame of every pop-up. It darkens and blocks the screen, and has the opening animation and the close button.
  *
  *     popFrame('set_up2', { title: 'ui.settings', h: 600 },
  *       use(SettingUI, { musicToggle }),
  *       musicToggle,
  *     )
  *
- * Components made with `use` go to the pop-up's own node, everything else onto the panel "root", measured from its
- * middle.
+ * Components created with `use` are added to the pop-up's own node. Everything else is added to the panel "root", whose
+ * origin is its middle.
  */
 export function popFrame(name: string, options: PopFrameOptions, ...content: Content[]): Node {
   const { w = 640, h = 760, y = 0, close = true, shade: opacity = 175, title, plainTitle } = options;
@@ -61,7 +61,7 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
   const panel =
     options.look === 'bare'
       ? node('root', { w, h, y }, ...furniture)
-      : // A touch on the panel is none beside it.
+      : // Blocks taps on the panel, which would close the pop-up.
         patch('root', 'ui/panel', { w, h, y }, use(BlockInput), ...furniture);
 
   return node(
@@ -77,12 +77,12 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
   );
 }
 
-/** Wider panels stand with their feet further in, or a phone's edge would cut them off. */
+/** On wider panels, the lower ornaments move inwards, or they would be cut off on a phone. */
 const widest = 640;
 
 /**
- * They keep their size and their place at the edges, however large the panel is. The roof stands on the ribbon, or on the
- * panel itself. Where little room is left above a tall one, it stands lower.
+ * The ornaments at the panel's edges. Their size doesn't depend on the panel. The upper one is on the ribbon or, without
+ * one, on the panel's edge. It moves down if there is little room above the panel.
  */
 function ornaments(width: number, height: number, middle: number, hasRibbon: boolean): Content[] {
   const side = Math.max(0, width - widest) / 2 - 60;
@@ -100,7 +100,7 @@ function ornaments(width: number, height: number, middle: number, hasRibbon: boo
 /** Stretches a node over its whole parent. */
 export const fullScreen = (): Widget => use(Widget, { top: 0, bottom: 0, left: 0, right: 0 });
 
-/** Holds a purse below the panel: above it rise the roofs. */
+/** Places a currency bar below the panel, because the ornaments need the room above it. */
 export const belowPanel = (): Widget => use(Widget, { bottom: -74, horizontalCenter: 0 });
 
 export function closeButton(props: TouchableProps): Button {

@@ -6,15 +6,15 @@ import { plainText } from './text';
 
 export interface ProgressBarProps extends Omit<NodeProps, 'color'> {
   color?: BarColor;
-  /** Adds the child "label" for a text such as "3/10". */
+  /** Adds the child "label" with this text, such as "3/10". */
   plain?: string;
-  /** The fill is a line along the lower edge, so that nothing written above it loses its ground. */
+  /** Shows the progress as a line at the lower edge, so that text on the bar stays readable. */
   underline?: boolean;
-  /** 0 to 1 at first. */
+  /** Initial progress, 0 to 1. */
   progress?: number;
 }
 
-/** A bar that fills from the left. */
+/** A progress bar that fills from the left. */
 export function progressBar(name: string, props: ProgressBarProps = {}, ...content: Content[]): ProgressBar {
   const { color = 'green', plain, underline, progress: value = 0, w = 300, h = 40, ...place } = props;
   const edge = underline ? 18 : 5;

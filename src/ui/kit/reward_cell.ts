@@ -10,13 +10,13 @@ import { plainText } from './text';
 export interface RewardLook {
   /** Path of the picture. */
   icon: string;
-  /** 0 plain … 6 priceless. */
+  /** 0 (lowest) to 6 (highest). */
   quality?: number;
-  /** Such as "x20"; "" shows none. */
+  /** Text of the amount, such as "x20". */
   count?: string;
-  /** A piece of a card, not a whole one. */
+  /** True for a card fragment. */
   fragment?: boolean;
-  /** Taken already. */
+  /** True if the reward was already collected. */
   done?: boolean;
 }
 
@@ -37,7 +37,7 @@ export class RewardCell extends Component {
   }
 }
 
-/** Something won or for sale: a picture in a frame of its quality, and how many. */
+/** A reward or an item for sale: a picture in the frame of its quality, and the amount. */
 export function rewardCell(
   name = 'reward_cell',
   props: NodeProps & Partial<RewardLook> = {},

@@ -6,7 +6,7 @@ import { look } from './look';
 import { picture } from './patch';
 import { text } from './text';
 
-/** A heading within a panel, between two wings. */
+/** A heading within a panel, with a decoration on both sides. */
 export function sectionTitle(name: string, key: string, { w = 480, ...place }: NodeProps = {}): Node {
   return fitRow(
     name,
@@ -17,7 +17,7 @@ export function sectionTitle(name: string, key: string, { w = 480, ...place }: N
   ).node;
 }
 
-/** What an empty list says. */
+/** The hint in an empty list. */
 export function emptyHint(name: string, key: string, place: NodeProps = {}): Node {
   const hint = text('label', key, { y: -110, w: 420, size: 28, color: look.softInk });
   return sprite(name, 'ui/empty', { w: 200, h: 180, ...place }, hint).node;

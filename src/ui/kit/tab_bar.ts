@@ -8,24 +8,24 @@ import { patch, picture } from './patch';
 import { text } from './text';
 
 export interface Tab {
-  /** Name of the toggle's node. */
+  /** Name of the tab's node. */
   name: string;
-  /** Key of its text. */
+  /** Text key. */
   text?: string;
   icon?: string;
-  /** Further parts of the toggle, such as its guide name. */
+  /** Further parts of the tab. */
   content?: Content;
 }
 
 export interface TabBarProps extends Omit<NodeProps, 'color'> {
   tabs: Tab[];
-  /** Which one is on at first. */
+  /** Index of the initially selected tab. */
   chosen?: number;
 }
 
 /**
- * Tabs of which one is on. Each is a `Toggle` that emits "toggle"; its badge is "Background/reddot". With icons the
- * tabs are tall, and the chosen one stands out.
+ * A row of tabs. Each is a `Toggle` that emits "toggle", and its badge has the path "Background/reddot". Tabs with icons
+ * are taller.
  */
 export function tabBar(name: string, props: TabBarProps, ...content: Content[]): ToggleGroup {
   const { tabs, chosen = 0, w = 600, ...place } = props;

@@ -5,15 +5,15 @@ import { type AgeLook, ageLooks } from './age_looks';
 import { InkOfAge } from './ink_of_age';
 import { look } from './look';
 
-/** As for the engine's `label`: with `w` and `h` the letters shrink to fit, with `w` alone the text wraps. */
+/** Like the engine's `label`: with `w` and `h` the text is scaled down to fit, with only `w` it wraps. */
 export type TextProps = Props<Label> & {
-  /** Height of the letters. */
+  /** Font size. */
   size?: number;
-  /** Colour of the letters' edge, or on what they stand. White and golden ones have a dark edge by themselves. */
+  /** Colour of the outline, or the surface below the text. White and golden texts have a dark outline by default. */
   outline?: number | keyof AgeLook;
 };
 
-/** Plain text in the game's lettering: numbers, names, whatever code fills in. */
+/** A label with a fixed text, or one that code sets, such as numbers and names. */
 export function plainText(name: string, words: string, props: TextProps = {}, ...content: Content[]): Label {
   const { outline, ...rest } = props;
   const { size = 28, color = look.ink, h = 0 } = props;
@@ -35,7 +35,7 @@ export function plainText(name: string, words: string, props: TextProps = {}, ..
   );
 }
 
-/** A label that shows the text of a key, such as "ui.settings". */
+/** A label with the translated text of a key, such as "ui.settings". */
 export function text(name: string, key: string, props: TextProps = {}, ...content: Content[]): Label {
   return plainText(name, '', props, use(LocalizedLabel, { textKey: key }), ...content);
 }

@@ -8,7 +8,7 @@ import { look } from './look';
 import { patch } from './patch';
 import { plainText } from './text';
 
-/** A short message that rises, can be read, and is gone. */
+/** A short message that moves up and disappears. */
 export function tip(name: string, { y = 0, size = 34 }: NodeProps & { size?: number } = {}): Node {
   const label = plainText('label', '', { size, color: look.white }, use(FitWidth, { room: 600 }));
   const moving = patch(

@@ -5,11 +5,11 @@ import { ClickSound } from '../widgets/click_sound';
 
 export interface ToggleProps extends Omit<NodeProps, 'color'> {
   isChecked?: boolean;
-  /** A switch, or a box with a tick. */
+  /** A switch or a check box. */
   look?: 'switch' | 'check';
 }
 
-/** Something to switch on and off. */
+/** A control with the states on and off. */
 export function toggle(name: string, props: ToggleProps = {}, ...content: Content[]): Toggle {
   const { look = 'switch', isChecked = false, ...place } = props;
   const [frame, w, h] = look === 'switch' ? ['ui/toggle', 116, 64] : ['ui/check', 56, 58];

@@ -2,11 +2,11 @@ import { Component } from '../../engine/component';
 import { Animation } from '../../engine/components/animation';
 import { sGNode } from '../g_node';
 
-/** Plays clips one after another, then tells that it is done. Its clips must not repeat themselves. */
+/** Plays clips one after another and then calls its callbacks. The clips must not loop. */
 export class AnimPlayer extends Component {
-  /** The animation of its own node when left out. */
+  /** Null means the animation on the component's own node. */
   anim: Animation | null = null;
-  /** Places in the animation's list of clips; when empty, its default clip is played. */
+  /** Indexes in the animation's array of clips. If empty, the default clip is played. */
   animIndexArray: number[] = [];
   playOnLoad = false;
   autoDestroy = false;
@@ -22,7 +22,7 @@ export class AnimPlayer extends Component {
     this.playOnLoad = playOnLoad;
   }
 
-  /** The first argument is there for click handlers; the second is the place in the sequence to begin at. */
+  /** The first argument is unused, so that this can be a click handler. `start` is an index of `animIndexArray`. */
   play(_event?: unknown, start: number | string = 0): void {
     this.anim ??= this.node.getComponent(Animation);
     this.nextAnimIndex = Number.parseInt(String(start), 10) || 0;
@@ -47,7 +47,7 @@ export class AnimPlayer extends Component {
       return;
     }
     this.nextAnimIndex++;
-    // Without anything to play the sequence must still come to its end: a battle may be waiting for it.
+    // If a clip is missing, the sequence must still end, because a battle may be waiting for it.
     if (!anim?.play(clip)) {
       this.step();
       return;
@@ -55,7 +55,7 @@ export class AnimPlayer extends Component {
     anim.node.once('finished', this.step, this);
   }
 
-  /** Name of the clip of this step, "" for the default one, nothing at the end. */
+  /** Name of the next clip. Undefined at the end. */
   private nextClip(): string | undefined {
     const { animIndexArray, nextAnimIndex } = this;
     if (!animIndexArray.length) return nextAnimIndex ? undefined : this.anim?.defaultClip;

@@ -2,7 +2,7 @@ import { sAudioConfig } from '../../data/audio_config';
 import { Component } from '../../engine/component';
 import { sGAudio } from '../g_audio';
 
-/** Lets clips and buttons play sounds by their ids. */
+/** Plays sounds by their ids, for clips and buttons. */
 export class AudioPlayer extends Component {
   playEffect(id: string): void {
     sGAudio.playEffect(sAudioConfig.getEntry(id));

@@ -1,7 +1,7 @@
 import type { Figure } from '../../engine/figure/figure';
 import type { FigureData } from '../../engine/figure/figure_data';
 
-/** Gives one part of a figure the look that a part of another figure wears; all other figures keep theirs. */
+/** Replaces one part of a figure by a part of another figure. Other figures with the same data don't change. */
 export function changeCloth(
   figure: Figure,
   slotName: string,
@@ -21,7 +21,7 @@ export function changeCloth(
   wear(figure, { ...data, pictures: [...data.pictures, picture] }, figure.skin, skin);
 }
 
-/** Puts a skin made by hand on one figure alone, without disturbing what it plays. */
+/** Adds a new skin to one figure and uses it. The animation continues. */
 export function wear(figure: Figure, data: FigureData, skinName: string, skin: number[][]): void {
   const playing = figure.getCurrent(0);
   figure.setData({ ...data, skins: { ...data.skins, [skinName]: skin } });

@@ -4,7 +4,7 @@ import { sGAudio } from '../g_audio';
 
 /** Plays a sound when its node is clicked. */
 export class ClickSound extends Component {
-  /** A row of the sound table. */
+  /** Id in the sound table. */
   sound: AudioId | '' = 'buttonClick';
 
   override onLoad(): void {

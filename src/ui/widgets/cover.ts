@@ -1,6 +1,6 @@
 import { Component } from '../../engine/component';
 
-/** Enlarges a backdrop, in its own proportions, until it covers its parent: tablets are wider than phones. */
+/** Scales a background, without changing its proportions, until it covers its parent. */
 export class Cover extends Component {
   override onEnable(): void {
     this.settle();

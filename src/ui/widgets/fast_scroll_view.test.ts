@@ -32,7 +32,7 @@ function show(count: number, makeCell = cell(), w = 300): void {
   rows.initPosition();
 }
 
-/** Indices of the rows that have a node. */
+/** Indexes of the rows that have a node. */
 const live = (): number[] => rows.nodeCellList.flatMap((each, i) => (each ? i : []));
 const scrollTo = (y: number): void => {
   rows.getComponent(ScrollView)!.scrollToOffset({ x: 0, y });
@@ -57,7 +57,7 @@ describe('a long list', () => {
     expect(bound.at(-1)).toBe(999);
   });
 
-  it('never holds more than 8 cells while it is flung to and fro', async () => {
+  it('never has more than 8 cells during fast scrolling', async () => {
     show(1000);
     const { content } = rows.getComponent(ScrollView)!;
     let most = 0;
@@ -69,12 +69,12 @@ describe('a long list', () => {
       }
     }
     expect(rows.getComponent(ScrollView)!.scrollOffset.y).toBeGreaterThan(500);
-    // One more may be held under the finger.
+    // The touched cell may be an additional one.
     expect(most).toBeLessThanOrEqual(9);
     expect(content.children.length).toBeLessThanOrEqual(10);
   });
 
-  it('sets cells side by side as far as they fit', () => {
+  it('places as many cells side by side as fit', () => {
     show(10, cell(100), 350);
     const places = rows.nodeCellList.map((each) => `${each!.x},${each!.y}`);
     expect(new Set(places.map((place) => place.split(',')[0])).size).toBe(3);
@@ -83,14 +83,14 @@ describe('a long list', () => {
     expect(rows.nodeCellList[2]!.y).toBe(rows.nodeCellList[0]!.y);
   });
 
-  it('fills a view that has grown with the window', () => {
+  it('fills its view after the window has grown', () => {
     show(1000);
     rows.node.height = 800;
     bench.frames(2);
     expect([live().at(-1), rows.getComponent(ScrollView)!.scrollOffset.y]).toEqual([10, 0]);
   });
 
-  it('gives rows that were added in front new cells, and keeps its distance from the end', () => {
+  it('creates cells for rows that are added at the start, and keeps its distance from the end', () => {
     show(20);
     scrollTo(1500);
     rows.pushCell(20);
@@ -101,7 +101,7 @@ describe('a long list', () => {
     expect(rows.cellDataList.map((row) => row.data).slice(0, 3)).toEqual([-1, 1, 2]);
   });
 
-  it('may be refilled by a click on one of its rows', () => {
+  it('can be refilled by a click on one of its rows', () => {
     show(50);
     scrollTo(1000);
     rows.nodeCellList[12]!.on('click', () => {
@@ -118,7 +118,7 @@ describe('a long list', () => {
     ]);
   });
 
-  it('may be laid out again at any time, and leaves no row of before behind', () => {
+  it('can be arranged again at any time, without old rows', () => {
     show(50);
     scrollTo(1000);
     rows.cellDataList.reverse();
@@ -128,7 +128,7 @@ describe('a long list', () => {
     expect(rows.nodeCellList[0]!.getComponent(FastScrollViewCell)!.data).toBe(49);
   });
 
-  it('scrolls a row into view only when it is not there', () => {
+  it('scrolls to a row only if it is not visible', () => {
     show(50);
     rows.scrollToCellInView((row) => row.data === 3);
     bench.frames(40);
@@ -138,7 +138,7 @@ describe('a long list', () => {
     expect(rows.getComponent(ScrollView)!.scrollOffset.y).toBeCloseTo(560);
   });
 
-  it('leaves nothing behind when it is closed', () => {
+  it('leaves no nodes behind when it is closed', () => {
     show(1000);
     scrollTo(5000);
     const cells = [...rows.getComponent(ScrollView)!.content.children];
@@ -150,7 +150,7 @@ describe('a long list', () => {
   });
 });
 
-it('tells which row was selected and which was before', () => {
+it('reports the selected row and the previous one', () => {
   show(3);
   const told: (number | undefined)[][] = [];
   rows.node.on(sFastScrollViewEvent.selectChanged, (now, before) => told.push([now?.data, before?.data]));
@@ -166,7 +166,7 @@ it('tells which row was selected and which was before', () => {
   expect([a.selected, b.selected]).toEqual([false, false]);
 });
 
-it('names the cells of rows that have an id', () => {
+it('names the cells after the ids of their rows', () => {
   show(0);
   rows.pushCell('hero', 0, 42);
   expect(rows.nodeCellList[0]!.name).toBe('cell42');

@@ -13,32 +13,32 @@ export { sFastScrollViewCellEvent, sFastScrollViewEvent } from './fast_scroll_vi
 
 /** One row of a list. */
 export interface CellData<T = any> {
-  /** 1, 2, 3 … in the order in which the rows were added. */
+  /** Counts from 1 in the order in which the rows were added. */
   cellID: number;
   selected: boolean;
   data: T;
-  /** Names the cell's node when it is not 0. */
+  /** Used as the name of the cell's node, unless it is 0. */
   dataID: number;
 }
 
-/** What the cells of a list are made from. */
+/** Creates the cells of a list. */
 export type CellSource = Prefab | (() => Node);
 
 const scrollTime = 0.4;
 
 /**
- * A list of any length that keeps nodes only for the rows in sight. Fill it with `pushCell`, then call
- * `initPosition`. Every cell has the size of the first one, and cells stand side by side as far as they fit.
+ * A list that has nodes only for its visible rows. Fill it with `pushCell`, then call `initPosition`. All cells have the
+ * size of the first one. If the list is wide enough, several cells are side by side.
  */
 export class FastScrollView extends Component {
-  /** The one on the same node when left out. */
+  /** Null means the scroll view on the component's own node. */
   scrollview: ScrollView | null = null;
   cellPrefab: CellSource | null = null;
   isMultiSelect = false;
 
-  /** The rows in their order. May be sorted between `clear(false)` and `initPosition()`. */
+  /** All rows. They can be sorted between `clear(false)` and `initPosition()`. */
   cellDataList: CellData[] = [];
-  /** The node that shows each row, if any. */
+  /** The node of each row. Null for rows that aren't visible. */
   nodeCellList: (Node | null)[] = [];
 
   private nodeCellCacheList: Node[] = [];
@@ -49,15 +49,15 @@ export class FastScrollView extends Component {
   private cellAiid = 0;
   private extendHeight = 0;
   private isInited = false;
-  /** Cells across the direction of scrolling. */
+  /** Number of cells side by side. */
   private perLine = 1;
-  /** Rows that may be in sight at once, less one. */
+  /** Largest number of visible cells, minus one. */
   private viewCellCount = 0;
   private measuredViewLength = 0;
 
   // --- rows -------------------------------------------------------------------------------------------------
 
-  /** Empties the list, and takes another kind of cell when one is given. */
+  /** Removes all rows, and changes the kind of cells if `cellPrefab` is given. */
   reset(cellPrefab?: CellSource | null): void {
     this.clear(true);
     if (!cellPrefab || cellPrefab === this.cellPrefab) return;
@@ -67,7 +67,7 @@ export class FastScrollView extends Component {
     this.cellPrefab = cellPrefab;
   }
 
-  /** Takes the cells away; the rows stay unless `resetData`. */
+  /** Removes the cells, and with `resetData` also the rows. */
   clear(resetData: boolean): void {
     this.hideCells();
     this.isInited = false;
@@ -100,7 +100,7 @@ export class FastScrollView extends Component {
     });
   }
 
-  /** Lays the list out and shows its beginning. */
+  /** Arranges the rows and scrolls to the start. */
   initPosition(): void {
     const { scroll } = this;
     const { content } = scroll;
@@ -118,7 +118,7 @@ export class FastScrollView extends Component {
     this.showWindow();
   }
 
-  /** Room after the last row; counts from the next change of the rows on. */
+  /** Sets the empty space after the last row. It is applied with the next change of the rows. */
   setExtendHeight(length: number): void {
     this.extendHeight = length;
   }
@@ -137,13 +137,13 @@ export class FastScrollView extends Component {
     else this.scroll.scrollToBottom(seconds);
   }
 
-  /** Brings the first row that fits to the beginning of the view. */
+  /** Scrolls until the first row that matches is at the start of the view. */
   scrollToCell(predicate: (row: CellData) => boolean): void {
     const index = this.cellDataList.findIndex(predicate);
     if (index >= 0 && this.isLongerThanView) this.scrollTo(this.offsetOf(index));
   }
 
-  /** Brings the first row that fits into view, with a margin after it; nothing moves when it is in view already. */
+  /** Scrolls just far enough to show the first row that matches, with a margin after it. */
   scrollToCellInView(predicate: (row: CellData) => boolean, margin = 0): void {
     const index = this.cellDataList.findIndex(predicate);
     if (index < 0 || !this.isLongerThanView) return;
@@ -155,7 +155,7 @@ export class FastScrollView extends Component {
 
   // --- selection --------------------------------------------------------------------------------------------
 
-  /** Emits "selectChanged" on the list's node with the row and, when only one may be selected, the one before. */
+  /** Emits "selectChanged" on the list's node, with the row and, without multi-selection, the previous row. */
   select(row?: CellData | null): void {
     if (this.isMultiSelect) {
       if (row) this.selectCellDataArray.push(row);
@@ -188,7 +188,7 @@ export class FastScrollView extends Component {
     }
   }
 
-  // --- life -------------------------------------------------------------------------------------------------
+  // --- lifecycle --------------------------------------------------------------------------------------------
 
   override onEnable(): void {
     if (this.isInited) this.showWindow();
@@ -196,7 +196,7 @@ export class FastScrollView extends Component {
 
   override update(): void {
     if (!this.isInited) return;
-    // The game's window may have changed its size.
+    // The size of the game's window may have changed.
     if (this.viewLength !== this.measuredViewLength) {
       this.measure();
       this.scrollTo(this.offset, 0);
@@ -213,7 +213,7 @@ export class FastScrollView extends Component {
     this.nodeCellPool.clear();
   }
 
-  // --- geometry; lengths run along the direction of scrolling -----------------------------------------------
+  // --- geometry (lengths are measured in the scroll direction) ----------------------------------------------
 
   private get scroll(): ScrollView {
     this.scrollview ??= this.node.getComponent(ScrollView);
@@ -251,7 +251,7 @@ export class FastScrollView extends Component {
     const { content } = this.scroll;
     const { width, height } = this.nodeCellSize;
     const fitting = this.isHorizontal ? content.height / height : content.width / width;
-    // A width that was worked out from the window's may lack a hair.
+    // Allows for rounding errors in a width that was computed from the window's width.
     this.perLine = Math.max(1, Math.floor(fitting + 0.001));
     this.measuredViewLength = this.viewLength;
     this.viewCellCount = (Math.floor(this.viewLength / this.cellLength) + 2) * this.perLine;
@@ -284,7 +284,7 @@ export class FastScrollView extends Component {
     return row;
   }
 
-  /** Changes the rows; the view keeps its distance from the list's end (a horizontal one from its beginning). */
+  /** Changes the rows. The scroll position keeps its distance from the end, or from the start of a horizontal list. */
   private changeRows(change: () => void): void {
     if (!this.isInited) {
       change();
@@ -308,11 +308,11 @@ export class FastScrollView extends Component {
     this.nodeCellList.forEach((node, i) => {
       if (node && (i < first || i > last) && i !== this.cellIndexPressed) this.hideCell(i);
     });
-    // A row's own component may refill the list when it is enabled.
+    // A cell's component may refill the list when it is enabled.
     const shown = this.nodeCellList;
     let added = 0;
     for (let i = first; i <= last && shown === this.nodeCellList; i++) {
-      // The others follow with the next updates.
+      // In a slow frame, the other cells are created in the next updates.
       if (!shown[i] && added++ && director.isLate) break;
       this.showCell(i);
     }
@@ -353,7 +353,7 @@ export class FastScrollView extends Component {
     node.active = false;
   }
 
-  /** The cell under a finger keeps its node, even when the list carries it out of sight. */
+  /** The touched cell keeps its node even if it is scrolled out of the view. */
   private cellTouched(event: { target: Node }): void {
     const index = this.nodeCellList.findIndex((node) => node && event.target.isWithin(node));
     if (index === this.cellIndexPressed) return;

@@ -4,19 +4,19 @@ import type { CellData, FastScrollView } from './fast_scroll_view';
 import { sFastScrollViewCellEvent } from './fast_scroll_view_event';
 
 /**
- * Tells a cell which row it shows. The feature's own component beside it reads `data` when it is enabled: each time
- * the cell gets another row it is disabled and enabled again.
+ * Holds the row of a cell. The feature's own component on the same node reads `data` in `onEnable`. When the cell gets
+ * another row, its node is disabled and enabled again.
  */
 export class FastScrollViewCell<T = any> extends Component {
   cellData!: CellData<T>;
   data!: T;
   fastScrollView!: FastScrollView;
-  /** Place of the row in the list. */
+  /** Index of the row in the list. */
   index = 0;
   defaultName = '';
   private returned: ((node: Node) => void) | null = null;
 
-  /** Called with the node when it is put aside. */
+  /** `returned` is called with the node when the cell isn't needed any more. */
   init(returned: (node: Node) => void): void {
     this.returned = returned;
   }

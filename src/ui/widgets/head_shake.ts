@@ -2,7 +2,7 @@ import { Component } from '../../engine/component';
 import { Button } from '../../engine/components/button';
 import { tween } from '../../engine/tween';
 
-/** A button that is off answers a touch by shaking its head. */
+/** Lets a disabled button shake when it is tapped. */
 export class HeadShake extends Component {
   private isShaking = false;
 

@@ -4,7 +4,7 @@ import { RichText } from '../../engine/components/rich_text';
 import { director } from '../../engine/director';
 import { i18n, languageChanged } from '../i18n';
 
-/** Shows the text of a key on the label of its node. */
+/** Shows the translated text of a key on its node's label. */
 export class LocalizedLabel extends Component {
   private key = '';
 

@@ -2,16 +2,16 @@ import { Component } from '../../engine/component';
 import type { Node } from '../../engine/node';
 import { badge } from '../kit/badge';
 
-/** Seconds between two looks at the predicate; many of them walk long lists. */
+/** Seconds between two calls of the predicate, because many predicates are slow. */
 const interval = 0.2;
 
-/** A badge that shows while there is something to do behind its button. */
+/** Shows a badge while its predicate returns true. */
 export class RedDot extends Component {
   private predicate: () => boolean = () => false;
   private path?: string;
   private badgeNode: Node | null = null;
 
-  /** Without a path the badge is the child "reddot" or "red_dot", else one is made. */
+  /** `path` leads to the badge. Without it, the child "reddot" or "red_dot" is used, or a new badge is created. */
   init(predicate: () => boolean, path?: string): void {
     this.predicate = predicate;
     this.path = path;

@@ -5,14 +5,14 @@ const stepCount = 6;
 /** Seconds between two steps. */
 const stepTime = 0.03;
 
-/** Rolls the number on its node's label to a new value in at most six steps, instead of jumping there. */
+/** Changes the number on its node's label to a new value in at most six steps. */
 export abstract class RollingLabel extends Component {
-  /** Texts around the number; used when it is drawn next. */
+  /** Texts before and after the number. Applied with the next change of the number. */
   prefix = '';
   suffix = '';
 
   private label: Label | null = null;
-  /** Steps left; 0 is at rest. */
+  /** Remaining steps. */
   private displayChangeTimes = 0;
   private dtPerUpdateCurrencyAnim = 0;
   private waiting = 0;
@@ -22,7 +22,7 @@ export abstract class RollingLabel extends Component {
     this.draw();
   }
 
-  /** Keeps the number as it is for some seconds, until what is counted has arrived. */
+  /** Delays changes of the number, for example until a flying coin has arrived. */
   wait(seconds: number): void {
     this.waiting = seconds;
   }
@@ -50,7 +50,7 @@ export abstract class RollingLabel extends Component {
     this.draw();
   }
 
-  /** Moves the shown value one step nearer; true once it is there. */
+  /** Moves the shown value one step towards the target. Returns true when it has reached it. */
   protected abstract moveDisplay(stepsLeft: number): boolean;
   protected abstract showTarget(): void;
   protected abstract displayText(): string;

@@ -1,7 +1,7 @@
 import { sGNumber } from '../../framework/g_number';
 import { RollingLabel } from './rolling_label';
 
-/** A counter whose label rolls to a whole number. */
+/** A `RollingLabel` for integers. */
 export class ScrollNumber extends RollingLabel {
   private current = 0;
   private display = 0;

@@ -2,7 +2,7 @@ import { Component } from '../../engine/component';
 import { ProgressBar } from '../../engine/components/progress_bar';
 import { sGLog } from '../../framework/g_log';
 
-/** Moves its node's progress bar to a new value at constant speed. */
+/** Changes its node's progress bar to a new value at constant speed. */
 export class ScrollProgressBar extends Component {
   private progressbar: ProgressBar | null = null;
   private isMoving = false;
@@ -11,7 +11,7 @@ export class ScrollProgressBar extends Component {
   private startProgress = 0;
   private targetProgress?: number;
 
-  /** Without seconds the bar jumps. */
+  /** If `seconds` is 0, the bar changes at once. */
   setProgress(target: number, seconds = 0): void {
     this.targetProgress = target;
     this.progressbar ??= this.node.getComponent(ProgressBar);

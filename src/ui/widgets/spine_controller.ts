@@ -3,7 +3,7 @@ import { Component } from '../../engine/component';
 import { Figure, type FigureCompleteListener, type FigureEventListener } from '../../engine/figure/figure';
 import { sGAudio } from '../g_audio';
 
-/** Passes the events of its node's figure on: as sounds, or to whoever waits for them by name. */
+/** Handles the events of its node's figure: plays sounds, or calls the handlers that were set with `setEvent`. */
 export class SpineController extends Component {
   private eventDic = new Map<string, FigureEventListener>();
 

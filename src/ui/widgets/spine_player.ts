@@ -2,10 +2,10 @@ import { Component } from '../../engine/component';
 import { Figure } from '../../engine/figure/figure';
 import { sGNode } from '../g_node';
 
-/** Plays animations of a figure one after another; the last one goes on in a loop. */
+/** Plays animations of a figure one after another, and repeats the last one. */
 export class SpinePlayer extends Component {
   animNameArray: string[] = [];
-  /** The figure of its own node when left out. */
+  /** Null means the figure on the component's own node. */
   skeleton: Figure | null = null;
   playOnLoad = false;
 
@@ -15,7 +15,7 @@ export class SpinePlayer extends Component {
   private nextAnimIndex = 0;
   private isLoading = false;
 
-  /** With a path the figure is loaded first. */
+  /** If `spinePath` isn't empty, the figure is loaded first. */
   init(
     spinePath: string,
     animNameArray: string[],
@@ -43,7 +43,7 @@ export class SpinePlayer extends Component {
       this.begin();
       return;
     }
-    // Loading hides the figure's node, which may be this very one, and shows it again.
+    // Loading disables and enables the figure's node, which may be this component's node.
     this.isLoading = true;
     sGNode.setSpine(skeleton, this.spinePath, undefined, undefined, (loaded) => {
       this.isLoading = false;

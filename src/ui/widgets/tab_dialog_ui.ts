@@ -5,10 +5,10 @@ import type { Node } from '../../engine/node';
 import { sGAudio } from '../g_audio';
 import { TabPages } from './tab_pages';
 
-/** A dialog, or a part of the main view, with a page for each tab. */
+/** A view with a page for each tab. */
 export abstract class TabDialogUI extends Component {
   tabToggleContainer!: ToggleGroup;
-  /** In the order of the toggles. */
+  /** The pages, in the order of the tabs. */
   tabPrefabArray: (() => Node)[] = [];
   tabRoot!: Node;
   private pages!: TabPages;
@@ -17,7 +17,7 @@ export abstract class TabDialogUI extends Component {
     return 0;
   }
 
-  /** Whether something waits on a page. Left out where nothing ever does. */
+  /** Whether a tab shows a badge. Undefined if no tab ever does. */
   protected hasWork?(tab: number): boolean;
 
   override onLoad(): void {

@@ -4,9 +4,9 @@ import { sGNode } from '../g_node';
 import { sGUI } from '../g_ui';
 import { RedDot } from './reddot';
 
-/** Pages of which one is shown; each is made when it is first wanted, and kept. */
+/** Shows one of several pages. Each page is created when it is first shown, and then kept. */
 export class TabPages {
-  /** -1 is none yet. */
+  /** Index of the visible page. -1 before the first one. */
   current = -1;
   private readonly pages: Node[] = [];
 
@@ -15,7 +15,7 @@ export class TabPages {
     private readonly makers: (() => Node)[],
   ) {}
 
-  /** Lets tabs change the page. Each may wear a mark while its page is hidden and has something to do. */
+  /** Lets tabs change the page. A tab has a badge while its page is hidden and `hasWork` returns true. */
   follow(tabs: ToggleGroup, hasWork?: (tab: number) => boolean): this {
     for (const [i, { node }] of tabs.toggles.entries()) {
       node.on('click', () => this.show(i), this);
@@ -25,7 +25,7 @@ export class TabPages {
     return this;
   }
 
-  /** Others tell by the top view's name which page the player sees. */
+  /** Also gives the top view the name of the page, because other code checks it. */
   show(index: number): void {
     if (index !== this.current) this.change(index);
     sGUI.renameTopName(this.pages[index].name);

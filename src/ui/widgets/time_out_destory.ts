@@ -2,10 +2,10 @@ import { Component } from '../../engine/component';
 import type { Animation } from '../../engine/components/animation';
 import { sGNode } from '../g_node';
 
-/** Ends its node after some time, or with its clip. */
+/** Destroys its node after a time, or when its animation ends. */
 export class TimeOutDestory extends Component {
   anim: Animation | null = null;
-  /** Seconds; of no matter when there is a clip. */
+  /** Seconds. Ignored if there is an animation. */
   timeout = 1;
   private passTime = 0;
 

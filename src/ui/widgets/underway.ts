@@ -6,10 +6,10 @@ import { sGNode } from '../g_node';
 import { loadAnim } from '../kit/clips';
 import { spinner } from '../kit/spinner';
 
-/** Seconds for which nobody asks himself whether a touch was heard. */
+/** Seconds until the spinner appears. */
 const unnoticed = 1;
 
-/** A wheel turns on the button as long as what it was touched for is under way. */
+/** Shows a spinner on a button while its action is running. */
 class Underway extends Component {
   private wheel?: Node;
 
@@ -36,7 +36,7 @@ class Underway extends Component {
   };
 }
 
-/** What the button was touched for begins. Call what this answers when it has ended. */
+/** Shows a spinner on the button after a second. Call the returned function when the action has ended. */
 export function showUnderway(button?: Button): () => void {
   if (!button) return () => {};
   const mark = sGNode.addUniqueComponent(button.node, Underway);

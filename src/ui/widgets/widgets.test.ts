@@ -27,12 +27,12 @@ beforeEach(() => {
   bench = new Bench();
 });
 
-describe('a rolling counter', () => {
+describe('a rolling label', () => {
   it.each([
     [0, 10, ['1', '2', '3', '4', '6', '10']],
     [10, 0, ['8', '6', '4', '3', '2', '0']],
     [0, 3, ['1', '2', '3']],
-  ])('goes from %i to %i in small steps', (from, to, steps) => {
+  ])('changes from %i to %i in small steps', (from, to, steps) => {
     show(label('gold', '').node);
     const counter = bench.get('gold').addComponent(ScrollNumber);
     const text = () => bench.get('gold').getComponent(Label)!.text;
@@ -47,7 +47,7 @@ describe('a rolling counter', () => {
   });
 });
 
-it('moves a bar to its target, and there at once when nobody looks', () => {
+it('moves a bar to its target, and at once if it is not visible', () => {
   show(progressBar('health').node);
   const bar = bench.get('health').getComponent(ProgressBar)!;
   const mover = bar.node.addComponent(ScrollProgressBar);
@@ -61,7 +61,7 @@ it('moves a bar to its target, and there at once when nobody looks', () => {
 });
 
 describe('a badge', () => {
-  it('follows its predicate, and never hides its button', () => {
+  it('is visible while its predicate returns true, and never hides its button', () => {
     let news = false;
     show(node('button', { w: 90, h: 90 }));
     const button = bench.get('button');
@@ -75,7 +75,7 @@ describe('a badge', () => {
     expect([button.active, bench.find('reddot')]).toEqual([true, null]);
   });
 
-  it('is the child that the layout has for it', () => {
+  it('uses the child node of the layout', () => {
     show(node('tab', {}, node('Background', {}, node('reddot', { active: false }))));
     bench
       .get('tab')
@@ -85,7 +85,7 @@ describe('a badge', () => {
   });
 });
 
-describe('clips in a row', () => {
+describe('a sequence of clips', () => {
   const clip = (name: string) => ({ name, duration: 0.1, tracks: [] });
   const order: string[] = [];
   const play = (animIndexArray: number[], ...names: string[]): void => {
@@ -103,13 +103,13 @@ describe('clips in a row', () => {
     { places: [], names: ['a', 'b'], expected: ['a', 'done'] },
     { places: [], names: [], expected: ['done'] },
     { places: [1], names: [], expected: ['done'] },
-  ])('come to their end with $places of $names', ({ places, names, expected }) => {
+  ])('ends with the clips $places of $names', ({ places, names, expected }) => {
     play(places, ...names);
     expect([order, bench.find('warning')]).toEqual([expected, null]);
   });
 });
 
-it('shows an effect once, and forgets it also when its parent goes first', () => {
+it('plays an effect once, and forgets it if its parent is destroyed first', () => {
   const animations = { animation: { duration: 1, channels: [] } };
   const figure = { parts: [], order: [], pictures: [], skins: { plain: [] }, animations };
   assets.register({ game: { figures: { 'spine/effect/jianzhushengji': figure } } });
@@ -132,7 +132,7 @@ it('shows an effect once, and forgets it also when its parent goes first', () =>
   expect(bench.find('house/effect')).toBe(null);
 });
 
-it('finds a node by the names of its root and itself while it is seen', () => {
+it("finds a visible node by its root's name and its own", () => {
   const root = node('main');
   root.addChild(node('toggle1', {}, use(GGlobalNode, { rootNode: root })));
   show(root);
@@ -141,7 +141,7 @@ it('finds a node by the names of its root and itself while it is seen', () => {
   expect(sGUI.getNode('main.toggle1')).toBe(null);
 });
 
-it('ends a notice after its time', () => {
+it('removes a notice after its time', () => {
   show(node('notice', {}, use(TimeOutDestory, { timeout: 1 })));
   bench.frames(59);
   expect(bench.find('notice')).toBeTruthy();
@@ -149,7 +149,7 @@ it('ends a notice after its time', () => {
   expect(bench.find('notice')).toBe(null);
 });
 
-it('tells a tap from a long press', async () => {
+it('distinguishes a tap from a long press', async () => {
   show(node('icon', { w: 90, h: 90 }, use(TouchTipButton)));
   const heard: string[] = [];
   for (const name of Object.values(TouchTipButton.EventType)) {
@@ -160,7 +160,7 @@ it('tells a tap from a long press', async () => {
   expect(heard).toEqual(['SHORT_TOUCH', 'LONG_TOUCH_START', 'LONG_TOUCH_END']);
 });
 
-it('lets the list move that scrolls along the finger', async () => {
+it("scrolls the list whose direction matches the finger's", async () => {
   const inner = scrollView('inner', { w: 300, h: 100, horizontal: true, vertical: false, inner: { w: 900 } });
   const outer = scrollView('outer', { w: 300, h: 300, inner: { h: 900 } }, inner);
   inner.node.y = -50;
@@ -180,7 +180,7 @@ it('lets the list move that scrolls along the finger', async () => {
   expect(moved()[1]).toEqual([false, true]);
 });
 
-it('a button that is off shakes its head and does nothing else', async () => {
+it('a disabled button shakes when it is tapped, and does nothing else', async () => {
   let clicks = 0;
   show(button('buy', { onClick: () => clicks++ }).node);
   const { node: buy } = Object.assign(bench.get('buy').getComponent(Button)!, { interactable: false });

@@ -1,2 +1,2 @@
-// The launch screens ask questions before the game's own layouts are loaded.
+// Used before the bundle "game" is loaded.
 export { default } from '../../../prefabs/common/message_box_ui';
