@@ -30,7 +30,7 @@ const winUntil = (division: number) => {
 };
 const paid = ({ rewardResult }: ArenaRewardAnswer) => rewardResult?.rewardList.toString();
 
-test('the arena opens with the thirtieth stage: a name, five challenges, and a team to choose', () => {
+test('the arena opens after stage 30, with a name and five challenges, and needs a team', () => {
   passStage(29);
   expect(arena().isSystemOpen()).toBe(false);
   passStage(30);
@@ -42,14 +42,14 @@ test('the arena opens with the thirtieth stage: a name, five challenges, and a t
   expect(Array.from({ length: 6 }, () => arena().startChallenge())).toEqual([0, 0, 0, 0, 0, 11]);
 });
 
-test('who only wins rises after 10, 23, 39, 59 and 93 victories; no division is ever lost', () => {
-  const risen: number[] = [];
+test('a player who always wins reaches the next division after 10, 23, 39, 59 and 93 victories', () => {
+  const promotions: number[] = [];
   for (let victory = 1; victory <= 100; victory++) {
     const division = arena().getDivision();
     arena().challengeComplete(true);
-    if (arena().getDivision() > division) risen.push(victory);
+    if (arena().getDivision() > division) promotions.push(victory);
   }
-  expect(risen).toEqual([10, 23, 39, 59, 93]);
+  expect(promotions).toEqual([10, 23, 39, 59, 93]);
   expect([arena().getScore(), arena().challengeComplete(false)]).toEqual([5000, false]);
 });
 
@@ -57,14 +57,17 @@ test.each([
   [1, 300, 300],
   [3, 2010, 2000],
   [5, 4100, 4075],
-])('a defeat in division %i leaves %i points at %i', (division, before, after) => {
-  winUntil(division);
-  arena().debugAddScore(before - arena().getScore());
-  arena().challengeComplete(false);
-  expect([arena().getDivision(), arena().getScore()]).toEqual([division, after]);
-});
+])(
+  'a defeat in division %i changes the score from %i to %i, and never the division',
+  (division, before, after) => {
+    winUntil(division);
+    arena().debugAddScore(before - arena().getScore());
+    arena().challengeComplete(false);
+    expect([arena().getDivision(), arena().getScore()]).toEqual([division, after]);
+  },
+);
 
-test('each midnight brings five challenges and a reward for the division of yesterday, once', () => {
+test("each midnight gives five challenges and one reward for yesterday's division", () => {
   passStage(30);
   expect([vm().hasAnythingToDo(), vm().getRewardCountArray()]).toEqual([false, []]);
   midnight();
@@ -77,7 +80,7 @@ test('each midnight brings five challenges and a reward for the division of yest
   expect(vm().takeReward()).toEqual({ errorCode: eLocalArenaError.takeReward_alreadyTakenReward });
 });
 
-test('who reaches the last division can still take the reward for the division of yesterday', () => {
+test("a player who reaches the last division can still collect the reward for yesterday's division", () => {
   passStage(30);
   winUntil(5);
   midnight();
@@ -90,7 +93,7 @@ test.each([
   [5, 180],
   [6, 200],
 ])(
-  'a season that begins overnight pays for division %i of yesterday, then for today',
+  "after a new season has begun overnight, the first reward is for yesterday's division %i",
   (division, diamonds) => {
     passStage(30);
     winUntil(division);
@@ -105,7 +108,7 @@ test.each([
   },
 );
 
-test('more challenges cost videos, as many a day as the VIP level allows', () => {
+test('a video gives more challenges, and the VIP level limits the videos per day', () => {
   passStage(30);
   const buy = () => arena().addRemainChallengeTimes();
   expect(buy()).toBe(eLocalArenaError.addRemainChallengeTimes_notEnoughTimes);
@@ -122,45 +125,48 @@ test.each([
   [3, 310, 18],
   [9999, 200, 5],
   [10000, 200, 5],
-])('place %i is paid with %i diamonds, and %i fragments of the second hero', (rank, diamonds, fragments2) => {
-  winUntil(6);
-  midnight();
-  expect(arena().getRankRewardCountArray(rank)).toEqual([diamonds, 2100, 10, fragments2, 0]);
-  const fragments = `cardFragment/79/10;cardFragment/80/${fragments2}`;
-  expect(paid(arena().takeRankReward(rank, 1))).toMatch(
-    new RegExp(`^pullCardPoint/0/${diamonds};buildingUpgradePoint/0/\\d+;${fragments}$`),
-  );
-  expect(arena().takeRankReward(rank, 1)).toEqual({ errorCode: 31 });
-});
+])(
+  'the reward for rank %i is %i diamonds and %i fragments of the second hero',
+  (rank, diamonds, fragments2) => {
+    winUntil(6);
+    midnight();
+    expect(arena().getRankRewardCountArray(rank)).toEqual([diamonds, 2100, 10, fragments2, 0]);
+    const fragments = `cardFragment/79/10;cardFragment/80/${fragments2}`;
+    expect(paid(arena().takeRankReward(rank, 1))).toMatch(
+      new RegExp(`^pullCardPoint/0/${diamonds};buildingUpgradePoint/0/\\d+;${fragments}$`),
+    );
+    expect(arena().takeRankReward(rank, 1)).toEqual({ errorCode: 31 });
+  },
+);
 
-test('without a server the game ranks the player itself, and keeps his place', () => {
+test('without a server the save keeps the rank of the player', () => {
   const ranking = sGGame.clientModel.getModule(ClientArena);
   passStage(30);
   winUntil(6);
   teams().confirmSoldierArray([1001]);
   expect(ranking.rank).toBe(9999);
-  let drawn: number | undefined;
+  let opponentRank: number | undefined;
   ranking.requestStartChallenge((_code, rank) => {
-    drawn = rank;
+    opponentRank = rank;
   });
   vm().completeChallenge(true, () => {});
-  expect([vm().lastRank, vm().lastChallengeRank]).toEqual([9999, drawn]);
+  expect([vm().lastRank, vm().lastChallengeRank]).toEqual([9999, opponentRank]);
   restart();
-  expect(ranking.rank).toBe(drawn);
+  expect(ranking.rank).toBe(opponentRank);
 
-  ranking.requestFetchRank((_code, places) => {
-    const own = Object.values(places!).filter(({ playerID }) => playerID);
-    expect(own).toMatchObject([{ name: arena().getName(), rank: drawn }]);
-    expect(Object.keys(places!).slice(0, 3)).toEqual(['1', '2', '3']);
+  ranking.requestFetchRank((_code, players) => {
+    const own = Object.values(players!).filter(({ playerID }) => playerID);
+    expect(own).toMatchObject([{ name: arena().getName(), rank: opponentRank }]);
+    expect(Object.keys(players!).slice(0, 3)).toEqual(['1', '2', '3']);
   });
   expect(vm().hasAnythingToDo()).toBe(false);
   time.pass(86400);
   midnight();
-  expect([ranking.yesterdayRank, vm().hasAnythingToDo()]).toEqual([drawn, true]);
+  expect([ranking.yesterdayRank, vm().hasAnythingToDo()]).toEqual([opponentRank, true]);
   expect([vm().takeReward().errorCode, vm().takeReward().errorCode]).toEqual([0, 31]);
 });
 
-test('a victor climbs from the last place to the first, and there fights the second', () => {
+test('a player who always wins climbs from the last rank to the first, and there fights rank 2', () => {
   const player = unranked();
   const days = (victories: number) => {
     let day = 0;
@@ -179,7 +185,7 @@ test('a victor climbs from the last place to the first, and there fights the sec
   expect(player).toMatchObject({ yesterdayRank: 1, yesterdayTimestamp: 86400, currentRank: 3 });
 });
 
-test('a new season begins in the first division, and is celebrated once', () => {
+test('a new season moves the player to the first division, and its animation is due once', () => {
   passStage(30);
   restart();
   restart(({ arenaPlayer }) => Object.assign(arenaPlayer, { arenaSeason: 1, division: 5, score: 4200 }));
@@ -190,13 +196,13 @@ test('a new season begins in the first division, and is celebrated once', () => 
   expect(arena().isNewSeasonShown()).toBe(true);
 });
 
-test('the portrait of a guardian can be chosen, and stays', () => {
+test('the chosen portrait is saved', () => {
   arena().setHead(2);
   restart();
   expect(arena().getHead()).toBe(2);
 });
 
-test('from a damaged save come only soldiers who can be chosen, and places that exist', () => {
+test('a damaged save loads with valid soldiers and ranks only', () => {
   restart(({ pvpPlayer, arenaRanking }) => {
     pvpPlayer.soldierArray = [1002, 'x', null, 1002, 7, -1, 1001];
     Object.assign(arenaRanking, { currentRank: -5, yesterdayRank: 1e15, challengeRank: 0.5 });
@@ -209,13 +215,12 @@ test('from a damaged save come only soldiers who can be chosen, and places that 
   });
 });
 
-test('opponents are as strong as score and place say', () => {
+test('the strength of opponents depends on score and rank', () => {
   const team = ({ id, level }: PVPPlayerData) => id.map((each, i) => `${each}@${level[i]}`).sort();
   expect(team(teams().getEnemyByScore(0))).toEqual(['1001@5', '1002@5', '1003@5', '2001@2', '2002@2']);
   expect([1000, 4950].map((score) => teams().getEnemyByScore(score).id.length)).toEqual([10, 15]);
   const best = teams().getHolder(1);
   expect([best.head, best.id[0], best.id[14]]).toEqual([101, 8002, 7004]);
-  // Each place has its own band, though the tables name the worse end first.
   expect(team(teams().getHolder(300))).toContain('8001@3');
   expect(team(teams().getHolder(0))).toEqual(team(teams().getHolder(9999)));
   const names = Object.values(sPvpNameConfig.config).map(({ name }) => name);

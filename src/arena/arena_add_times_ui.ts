@@ -4,7 +4,7 @@ import { sGGame } from '../framework/g_game';
 import { i18n } from '../ui/i18n';
 import { LocalArena, sLocalArenaEvent } from './local_arena';
 
-/** More challenges today for a video. */
+/** Offers more challenges for today in exchange for a video. */
 export class ArenaAddTimesUI extends AddTimesUI {
   protected readonly entry = 'addArenaChallengeTimes';
   protected readonly changes = [

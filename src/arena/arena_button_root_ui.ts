@@ -7,7 +7,7 @@ import { RedDot } from '../ui/widgets/reddot';
 import { sLocalArenaEvent } from './local_arena_event';
 import { VMArena } from './vm_arena';
 
-/** The way to the next fight, as soon as the arena is open. */
+/** Button that opens the team dialog. Hidden until the arena is open. */
 export class ArenaButtonRootUI extends Component {
   button!: Button;
 
@@ -29,7 +29,7 @@ export class ArenaButtonRootUI extends Component {
   private refresh(): void {
     const isOpen = sGViewModel.getModule(VMArena).isSystemOpen();
     this.button.node.active = isOpen;
-    // The page's own pictures come first.
+    // Waits, so that the images of this page load first.
     if (isOpen) this.scheduleOnce(prepareDialog, 0.5);
   }
 }

@@ -4,7 +4,7 @@ import { sGGame } from '../framework/g_game';
 import { sGNode } from '../ui/g_node';
 import { LocalArena } from './local_arena';
 
-/** Gives the player's team another name. */
+/** Changes the player's name in the arena. */
 export class ArenaChangeNameUI extends Component {
   editBox!: EditBox;
   confirmButton!: Button;

@@ -1,4 +1,4 @@
-/** Why the arena refuses. Each but the third has a text, "localArenaError." with the name. */
+/** Why a request failed. The text key is "localArenaError." and the name; `takeReward_illegalDivision` has no text. */
 export enum eLocalArenaError {
   ok = 0,
   takeReward_alreadyTakenReward = 1,

@@ -2,7 +2,7 @@ import { expect, test, vi } from 'vitest';
 import { openNewGame } from '../../tests/support/bench';
 import { leaveCheckIn } from '../../tests/support/dialogs';
 
-test('two touches cost one challenge, and an answer that comes too late none', async () => {
+test('a second tap costs no second challenge, and an answer that comes too late costs none', async () => {
   const { sGGame } = await import('../framework/g_game');
   const { sGViewModel } = await import('../framework/g_view_model');
   const { LocalBattle } = await import('../battle/local_battle');
@@ -42,7 +42,7 @@ test('two touches cost one challenge, and an answer that comes too late none', a
   ask.mock.lastCall![0](0, 5);
   expect([arena.getRemainChallengeTimes(), sGViewModel.getModule(VMBattle).isBusy]).toEqual([3, false]);
 
-  // An answer belongs to the view that has asked.
+  // The answer is ignored if the dialog has been closed.
   const fetch = vi.spyOn(sGGame.clientModel.getModule(ClientArena), 'requestFetchRank');
   fetch.mockImplementation(() => {});
   await game.until(() => !game.find('scene_loading'));
@@ -62,7 +62,7 @@ test('two touches cost one challenge, and an answer that comes too late none', a
   fetch.mock.lastCall![0](0);
   await game.run(0.5);
   expect(game.find('arena_rank')).toBeNull();
-  // All pages of the main view are one view.
+  // Another page of the main view is the same view, but the answer is ignored there too.
   await leaveCheckIn(game);
   arena.setTopDivisionShown();
   await game.tap('main/toggle5');

@@ -3,23 +3,23 @@ import type { Sprite } from '../engine/components';
 import type { Figure } from '../engine/figure/figure';
 import { sGNode } from '../ui/g_node';
 
-/** By division. The fourth is called diamond and the fifth platinum, whatever their emblems are named. */
+/** Animation name of each division, from index 1. Players see 4 ("bojin", platinum) as diamond and 5 as platinum. */
 const emblems = ['', 'qingtong', 'baiyin', 'huangjin', 'bojin', 'zuanshi', 'chuanqi'];
 
-/** The animation of a division, in both figures of the arena. */
+/** Returns the division's animation name. The figures `division` and `season` use the same names. */
 export const emblemOf = (division: number): string => emblems[division] ?? '';
 
 export function showEmblem(figure: Figure | undefined, division: number, owner: object): void {
   sGNode.setSpine(figure, 'spine/arena/division', emblemOf(division), owner);
 }
 
-/** Shows the guardian that stands for somebody. The last picture stays for one whom this version does not know. */
+/** Shows a guardian as portrait. If this version doesn't know the guardian, the old portrait stays. */
 export function showPortrait(sprite: Sprite | undefined, head: number, owner: object): void {
   const guardian = sHomeManConfig.getEntry(head);
   if (guardian) sGNode.setSprite(sprite, guardian.icon, owner);
 }
 
-/** The emblem comes down with a blow before it floats. */
+/** Plays the emblem's entrance once, then its normal animation. */
 export function showNewEmblem(figure: Figure, division: number, owner: object): void {
   const name = emblemOf(division);
   const play = (loaded: Figure | null) => {

@@ -13,11 +13,11 @@ import { LocalArena } from './local_arena';
 
 const busy = 'arena new season';
 
-/** Once after a new season has begun, last season's emblem gives way to the first one. */
+/** Plays an animation once after a new season has begun: the emblem changes from last season's to the first one. */
 export class ArenaNewSeasonUI extends Component {
   divisionSpineNode?: Node;
   newSeasonSpine?: Figure;
-  /** Everything to touch; its clip lets it come in. */
+  /** All buttons and labels of the page. Its clip plays after the animation. */
   uiRoot?: Node;
   private isPlaying = false;
 
@@ -30,7 +30,7 @@ export class ArenaNewSeasonUI extends Component {
     }
     arena.setNewSeasonShown();
     this.isPlaying = true;
-    // Nothing is shown of the wait; it only keeps fingers away.
+    // Only blocks touches. The spinner would show after 100 seconds.
     sGUI.openLoading(busy, null, 100);
     emblem.active = false;
     uiRoot.active = false;
@@ -47,7 +47,7 @@ export class ArenaNewSeasonUI extends Component {
     sGNode.setSpine(spine, 'spine/arena/season', undefined, undefined, play, this);
   }
 
-  /** The player may leave before it has ended. */
+  /** Also ends the animation if the player leaves early. */
   override onDisable(): void {
     sGNode.targetOff(this);
     this.end();

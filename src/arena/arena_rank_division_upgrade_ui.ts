@@ -10,7 +10,7 @@ import { i18n } from '../ui/i18n';
 import { showNewEmblem } from './arena_look';
 import { LocalArena } from './local_arena';
 
-/** The feast of a division that the player has just reached. */
+/** Congratulates the player on a new division. */
 export class ArenaRankDivisionUpgradeUI extends Component {
   divisionLabel!: Label;
   divisionSpine!: Figure;

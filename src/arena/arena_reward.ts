@@ -12,8 +12,8 @@ import { pickRandom } from '../framework/pick_random';
 const { arenaHero1, arenaHero2 } = GameDefine;
 
 /**
- * What a daily reward holds for this player: diamonds, seconds of production, fragments of both heroes, and 1 when a
- * piece of equipment may come with it. A hero who needs no more fragments gets none.
+ * Returns the amounts of a daily reward: diamonds, seconds of production, fragments of both heroes, and 1 if it can
+ * contain a piece of equipment. A hero who needs no more fragments gets 0.
  */
 export function getRewardCounts(localModel: GLocalModel, row: ArenaRewardRow): number[] {
   const cards = localModel.getModule(LocalCardPackage);

@@ -6,7 +6,7 @@ import { RedDot } from '../ui/widgets/reddot';
 import { sLocalArenaEvent } from './local_arena_event';
 import { VMArena } from './vm_arena';
 
-/** The reward of the day, as long as it can be taken. */
+/** Button for the daily reward. Visible while the reward can be collected. */
 export class ArenaRewardButtonRootUI extends Component {
   button!: Button;
 

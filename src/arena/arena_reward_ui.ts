@@ -14,10 +14,10 @@ import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { VMArena } from './vm_arena';
 
-/** The reward for yesterday's division or rank: once, or twice as much for a video. */
+/** The reward for yesterday's division or rank. A video doubles it. */
 export class ArenaRewardUI extends Component {
   rewardLayoutNode!: Node;
-  /** Diamonds, production, fragments of both heroes, and a piece of equipment that may come. */
+  /** In the order of `getRewardCounts`. */
   rewardRootArray: Node[] = [];
   collectLayoutNode!: Node;
   collectButton!: Button;
@@ -47,7 +47,7 @@ export class ArenaRewardUI extends Component {
     sGGame.targetOff(this);
   }
 
-  /** A video may end when the dialog has long been closed. */
+  /** The dialog may already be closed when a video ends. */
   private take(isDouble: boolean): void {
     const { errorCode, rewardResult } = this.vm.takeReward(isDouble);
     if (errorCode) return;
@@ -57,7 +57,7 @@ export class ArenaRewardUI extends Component {
 
   private refresh(): void {
     const counts = this.vm.getRewardCountArray();
-    // On the first day there is none, and nothing was taken.
+    // Empty on the player's first day in the game.
     if (counts.length) this.showRewards(counts);
     const isTaken = this.vm.hasRewardTaken();
     const canTake = this.vm.checkTakeReward() === 0;
@@ -78,7 +78,7 @@ export class ArenaRewardUI extends Component {
     ];
     this.rewardRootArray.forEach((root, i) => {
       root.active = i < 2 || counts[i] > 0;
-      // The equipment has none: nobody knows yet whether it comes.
+      // The equipment has no label, because it is drawn by chance later.
       const label = sGNode.findComponent(root, 'Label_name', Label);
       if (label) label.text = texts[i];
     });

@@ -2,15 +2,16 @@ import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import { sGTime } from '../framework/g_time';
 
-/** The season of the year that the page announces. */
+/** Dates of the season, as the page shows them. */
 export const seasonDays = '2月21日-4月20日';
+/** The same dates as month * 100 + day. */
 const [firstDay, lastDay] = [221, 420];
 
 /** The page of the arena. */
 export class ArenaSceneUI extends Component {
-  /** Tells from when on the arena is open. */
+  /** Says which stage opens the arena. */
   notOpenTip?: Node;
-  /** The days of the season; nobody is told of days that are over. */
+  /** Dates of the season. Hidden outside the season. */
   seasonNode?: Node;
 
   override onEnable(): void {

@@ -38,7 +38,7 @@ const comeBack = async () => {
   await game.run(0.1);
 };
 
-test('from an empty team to the first hundred points', async () => {
+test('a new player chooses a team, wins the first fight and gets 100 points', async () => {
   expect(game.texts('arena_home').join()).toContain('通关1-25后解锁');
   expect(game.find('button_match')).toBeNull();
   for (const id of [31, 32, 33, 34, 35, 36, 37]) cards.addCard(id);
@@ -76,7 +76,7 @@ test('from an empty team to the first hundred points', async () => {
   expect(game.texts('arena_home')).toContain('100');
 }, 60000);
 
-test('a new division has its feast once, and a new season its entrance, after which the screen is free', async () => {
+test('a new division shows its dialog once; a new season plays an animation and then unblocks the screen', async () => {
   while (arena.getDivision() < 3) arena.challengeComplete(true);
   await game.waitFor('rank_upgrade_tips_pop');
   await game.run(2);
@@ -92,7 +92,7 @@ test('a new division has its feast once, and a new season its entrance, after wh
   await game.waitFor('button_match');
   await game.until(() => !sGUI.isLoading());
 
-  // Whoever is led away in the middle of it is not held either.
+  // Leaving the page during the animation also unblocks the screen.
   record.newArenaSeasonShown = 0;
   await comeBack();
   const page = game.get('arena_home');
@@ -102,7 +102,7 @@ test('a new division has its feast once, and a new season its entrance, after wh
   expect(game.find('button_match')).toBeTruthy();
 });
 
-test('the legend division has a rank, a list with the player, and details of everybody', async () => {
+test("the legend division shows the player's rank, the ranking, and the team of each player in it", async () => {
   while (!arena.isRankDivision()) arena.challengeComplete(true);
   arena.setTopDivisionShown();
   await comeBack();
@@ -152,8 +152,8 @@ test('in the legend division a victory takes the rank of the opponent, and a def
   ]);
 });
 
-test('yesterday is paid once, and its button goes', async () => {
-  // On the first day there is no yesterday.
+test('the reward for yesterday can be collected once, and then its button disappears', async () => {
+  // The first day has no reward.
   sGViewModel.getModule(VMArena).openArenaRewardUI();
   await game.run(0.5);
   expect(game.texts('arena_rank_reward')).toEqual(['次日起领取奖励', '每天零点后可领取结算奖励', '每日奖励']);
@@ -170,7 +170,7 @@ test('yesterday is paid once, and its button goes', async () => {
   expect(localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.pullCardPoint)).toBe(diamonds + 100);
   expect(game.texts('arena_rank_reward')).toContain('今日奖励已领取');
 
-  // Midnight passes while the dialog is open. The legend division pays by rank.
+  // Midnight passes while the dialog is open. The reward in the legend division depends on the rank.
   localModel.tables!.arenaPlayer.division = 6;
   localModel.forEachModule('dailyClear');
   sGGame.emit(sGLocalModelEvent.dailyClear);
@@ -183,7 +183,7 @@ test('yesterday is paid once, and its button goes', async () => {
   expect(game.find('arena_home/button_reward')).toBeNull();
 });
 
-test('the first VIP level sells more challenges for videos', async () => {
+test('from VIP level 1 on, videos give more challenges', async () => {
   await game.tap('button_match');
   await game.tap('arena_ui/button_add');
   expect(game.texts()).toContain('今日次数已用完');
@@ -209,7 +209,7 @@ test.each([
   [0.36, 0],
   [0.36, 0.15],
 ])(
-  'quick taps on "+", %f s apart and heard %f s late, start no video; one after a pause does',
+  'quick taps on "+", %f s apart and handled %f s late, start no video, but a tap after a pause does',
   async (gap, late) => {
     const video = vi.spyOn(sGViewModel.getModule(VMAd), 'showRewardedVideoAd').mockImplementation(() => {});
     onTestFinished(() => {
@@ -219,7 +219,7 @@ test.each([
     await game.run(0.5);
     await game.tap('button_match');
     await game.run(0.5);
-    // The offer's button comes to lie where the finger is.
+    // The offer's button opens at the same position.
     const { x, y } = game.get('arena_ui/button_add').toWorld();
     const tapAfter = async (seconds: number) => {
       await game.run(seconds + late);
@@ -234,7 +234,7 @@ test.each([
   },
 );
 
-test('sixty pieces make the second hero, whose equipment rises for what it costs', async () => {
+test('sixty fragments make the second hero, and his equipment can be upgraded', async () => {
   const equips = localModel.getModule(LocalEquipPackage);
   const purse = localModel.getModule(LocalCurrency);
   cards.addCardFragment(80, 60);
@@ -250,7 +250,7 @@ test('sixty pieces make the second hero, whose equipment rises for what it costs
   purse.set(sCurrencyConfig.config.buildingUpgradePoint, 700000);
   await game.tap('equipment_bottom1');
   expect(game.canTouch('arena_equipment_bottom/button_upgrade')).toBe(false);
-  // The points come while the dialog is open.
+  // The points arrive while the dialog is open.
   purse.set(sCurrencyConfig.config.buildingUpgradePoint, 800000);
   await game.run(0.1);
   await game.tap('arena_equipment_bottom/button_upgrade');
@@ -258,14 +258,14 @@ test('sixty pieces make the second hero, whose equipment rises for what it costs
   expect(game.texts('equipment_bottom1')).toContain('4');
 });
 
-test('name and portrait can be changed, to guardians that the player has', async () => {
+test('the player can change name and portrait, but only to guardians that he owns', async () => {
   await game.tap('arena_equipment_bottom/close');
   await game.tap('arena_xd_card1/close');
   await game.tap('arena_home/button_name');
   await game.type('arena_change_name/name', '火星来客');
   await game.tap('arena_change_name/button_determine');
   expect(game.texts('identity')).toContain('火星来客');
-  // On a phone, the keyboard comes only when the field is touched.
+  // On a phone, the keyboard opens only after a tap on the field.
   await game.tap('arena_home/button_name');
   expect(game.host.input).toBeNull();
   await game.tap('arena_change_name/close');

@@ -17,7 +17,7 @@ import { VMArena } from './vm_arena';
 
 const shownNameLength = 15;
 
-/** Where the player stands in the arena. The page and the dialog before a fight each have some of its parts. */
+/** The player's arena data. The page and the dialog before a fight each set some of the fields. */
 export class ArenaUI extends Component {
   nameLabel?: Label;
   changeNameButton?: Button;
@@ -29,7 +29,7 @@ export class ArenaUI extends Component {
   scoreNode?: Node;
   currentScoreLabel?: Label;
   nextDivisionScoreLabel?: Label;
-  /** From the beginning of the division to the next one. */
+  /** Empty at the start of the division, full at the start of the next one. */
   scoreBar?: ProgressBar;
   rankNode?: Node;
   rankLabel?: Label;
@@ -39,7 +39,7 @@ export class ArenaUI extends Component {
   addRemainChallengeTimesButton?: Button;
   notOpenNodeArray: Node[] = [];
   openNodeArray: Node[] = [];
-  /** Shown while the last division waits for the ranking. */
+  /** Shown in the last division until the ranking data has arrived. */
   networkDisconnectedNode?: Node;
 
   private get arena(): LocalArena {
@@ -96,7 +96,7 @@ export class ArenaUI extends Component {
     showPortrait(this.headSprite, this.arena.getHead(), this);
   }
 
-  /** Only a lack of challenges stops the button: whatever else is missing is asked for after the touch. */
+  /** The button is disabled only if no challenges are left. A missing team is chosen after the tap. */
   private refreshChallenges(): void {
     const { arena, startChallengeButton, remainChallengeTimesLabel } = this;
     if (startChallengeButton) {

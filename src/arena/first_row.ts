@@ -3,11 +3,12 @@ import { type Clip, playing, sprite, track, Widget } from '../engine/components'
 import type { Node } from '../engine/node';
 import { screen } from '../engine/screen';
 
-const room = 136;
-/** Where the middle of a fan stands at most, so that his shirt still ends below the screen while he jumps. */
-const highest = 94;
+/** Horizontal distance between two fans. */
+const spacing = 136;
+/** Largest y of a fan's centre. Any higher, the lower edge of his shirt would show while he jumps. */
+const maxY = 94;
 
-/** Nobody jumps in time with his neighbour. */
+/** A jump takes `seconds`. Neighbours get different values, so that they don't jump in time. */
 const jumping = (seconds: number): Clip => ({
   name: 'jumping',
   loop: true,
@@ -16,13 +17,13 @@ const jumping = (seconds: number): Clip => ({
   ],
 });
 
-/** The backs of those who cheer at the lower edge, of whom `height` is seen. */
+/** The backs of cheering fans at the lower edge of the screen. `height` is the visible part. */
 export function firstRow(height: number): Node {
-  const count = Math.ceil(screen.visibleSize.width / room) + 1;
+  const count = Math.ceil(screen.visibleSize.width / spacing) + 1;
   const fans = Array.from({ length: count }, (_, i) =>
     node(
       'place',
-      { x: (i - (count - 1) / 2) * room, y: Math.min(height - 120, highest) - (i % 2) * 22 },
+      { x: (i - (count - 1) / 2) * spacing, y: Math.min(height - 120, maxY) - (i % 2) * 22 },
       sprite('fan', `images/arena/fan${(i % 4) + 1}`, {}, playing(jumping(0.8 + ((i * 7) % 5) * 0.13))),
     ),
   );

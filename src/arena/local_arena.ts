@@ -26,13 +26,13 @@ export { sLocalArenaEvent } from './local_arena_event';
 
 const { arenaSystemOpenStage, arenaInitChallengeTimes, addArenaChallengeTimesOnce } = sConstConfig.config;
 
-/** Whether a reward was paid, and what it held. */
+/** `errorCode` is 0 if the reward was paid. */
 export interface ArenaRewardAnswer {
   errorCode: number;
   rewardResult?: LocalRewardResult;
 }
 
-/** The player in the arena: his name, his challenges, and what each day pays for. */
+/** The player's name, portrait, challenges and daily rewards in the arena. */
 export class LocalArena extends LocalArenaStanding {
   override load(): void {
     super.load();
@@ -41,7 +41,7 @@ export class LocalArena extends LocalArenaStanding {
     const most = arenaInitChallengeTimes + bought * addArenaChallengeTimesOnce;
     record.addRemainChallengeTimes = bought;
     record.remainChallengeTimes = storedStep(record.remainChallengeTimes, most);
-    // Days of the ranking are told in seconds. One that has not come yet would hold back all rewards before it.
+    // Seconds. A time in the future would block all rewards until then.
     const now = sGTime.timestamp() / 1000;
     record.yesterdayRankRewardTimestamp = Math.min(now, record.yesterdayRankRewardTimestamp);
   }
@@ -57,13 +57,13 @@ export class LocalArena extends LocalArenaStanding {
     sGGame.targetOff(this);
   }
 
-  /** All of this is counted whether or not the arena is open. */
+  /** Also runs before the arena is open. */
   override dailyClear(): void {
     const { record } = this;
     record.remainChallengeTimes = arenaInitChallengeTimes;
     record.addRemainChallengeTimes = 0;
     record.yesterdayDivisionRewardTaken = false;
-    // A new season resets the division at the start of the game, a moment before the day change.
+    // A new season resets `division` when the game starts, just before this function runs.
     const isResetToday = !sGTime.daysBetween(record.seasonResetTime, sGTime.timestamp());
     record.yesterdayDivision = isResetToday ? record.lastSeasonDivision : record.division;
     this.table.changed();
@@ -100,7 +100,7 @@ export class LocalArena extends LocalArenaStanding {
     sGGame.emit(sLocalArenaEvent.nameChanged, name);
   }
 
-  /** A guardian; 0 is none. */
+  /** Id of a guardian, 0 for none. */
   getHead(): number {
     return this.record.head;
   }
@@ -129,7 +129,7 @@ export class LocalArena extends LocalArenaStanding {
     return team.length ? eLocalArenaError.ok : eLocalArenaError.challenge_noSoldierArray;
   }
 
-  /** Where one plays for a score. */
+  /** Uses up one challenge. Fails in the last division, where `ClientArena` starts the challenges. */
   startChallenge(): eLocalArenaError {
     const code = this.checkChallenge();
     if (code) return code;
@@ -144,7 +144,7 @@ export class LocalArena extends LocalArenaStanding {
     return code;
   }
 
-  /** A challenge in the ranking has been granted. */
+  /** Uses up one challenge without any check. */
   manualSubRemainChallengeTimes(): void {
     this.record.remainChallengeTimes--;
     this.table.changed();
@@ -160,7 +160,7 @@ export class LocalArena extends LocalArenaStanding {
       : eLocalArenaError.ok;
   }
 
-  /** A video has been watched for it. */
+  /** Call it after the player has watched a video. */
   addRemainChallengeTimes(): eLocalArenaError {
     const code = this.checkAddRemainChallengeTimes();
     if (code) return code;
@@ -185,12 +185,12 @@ export class LocalArena extends LocalArenaStanding {
     return Math.max(0, this.moreArenaChallengeAdTimes - this.record.addRemainChallengeTimes);
   }
 
-  /** Videos a day; each level of VIP gives more. */
+  /** How many videos a day give more challenges. Higher VIP levels allow more. */
   get moreArenaChallengeAdTimes(): number {
     return this.localModel.getModule(LocalAttribute).getValue('player', 0, 'moreArenaChallengeAdTimes');
   }
 
-  // --- the reward for yesterday's division --------------------------------------------------------------------
+  // --- reward for yesterday's division ------------------------------------------------------------------------
 
   isYesterdayRankDivision(): boolean {
     return this.record.yesterdayDivision === this.rankDivision;
@@ -217,13 +217,13 @@ export class LocalArena extends LocalArenaStanding {
     return this.record.yesterdayDivisionRewardTaken;
   }
 
-  /** See `getRewardCounts`; empty when there is no reward. */
+  /** See `getRewardCounts`. Empty if there is no reward. */
   getRewardCountArray(): number[] {
     const row = sArenaDivisionRewardConfig.getEntry(this.record.yesterdayDivision);
     return row ? getRewardCounts(this.localModel, row) : [];
   }
 
-  // --- the reward for yesterday's rank; the ranking tells rank and day ----------------------------------------
+  // --- reward for yesterday's rank; `ClientArena` knows the rank and the day ----------------------------------
 
   checkTakeRankReward(dayStamp: number): eLocalArenaError {
     if (this.hasRankRewardTaken(dayStamp)) return eLocalArenaError.takeRankReward_alreadyTakenReward;

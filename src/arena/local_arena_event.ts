@@ -1,7 +1,6 @@
 import { battleModeEvent } from '../battle/battle_mode_event';
 import { event } from '../engine/event';
 
-/** What the arena tells the game. */
 export const sLocalArenaEvent = {
   divisionChanged: event<[division: number]>('sLocalArenaEvent.divisionChanged'),
   openSystem: event('sLocalArenaEvent.openSystem'),
@@ -12,7 +11,7 @@ export const sLocalArenaEvent = {
   scoreChanged: event('sLocalArenaEvent.scoreChanged'),
 } as const;
 
-/** The player has chosen another team. */
+/** Sent when the player has changed the team. */
 export const sLocalPVPEvent = { soldierArrayChanged: event('sLocalPVPEvent.soldierArrayChanged') } as const;
 
 export const sLocalBattlePVPEvent = battleModeEvent<[]>('sLocalBattlePVPEvent');

@@ -1,29 +1,29 @@
-/** What a save holds of the player's way through the arena. */
+/** The player's arena data in the save. */
 export class LocalArenaPlayerRecord {
   oid = 0;
   isSystemOpen = false;
   name = '';
-  /** A guardian. */
+  /** Id of a guardian, 0 for none. */
   head = 0;
   division = 1;
   score = 0;
-  /** Today. */
+  /** Challenges left today. */
   remainChallengeTimes = 0;
-  /** Packs of challenges bought with videos today. */
+  /** How many videos gave more challenges today. */
   addRemainChallengeTimes = 0;
   yesterdayDivisionRewardTaken = true;
-  /** 0 before the first new day. */
+  /** 0 on the player's first day. */
   yesterdayDivision = 0;
-  /** The ranking's day whose reward was taken last. */
+  /** Day of the last rank reward that was collected: the midnight that ended it, in seconds. */
   yesterdayRankRewardTimestamp = 0;
-  /** The highest division whose feast the player has seen. */
+  /** Highest division for which the player has seen the congratulations. */
   topDivisionShown = 1;
   lastSeasonDivision = 1;
   lastSeasonScore = 0;
-  /** 0 while the entrance of the new season waits to be shown. */
+  /** 0 until the animation of the new season has been shown. */
   newArenaSeasonShown = 1;
-  /** 0 before it is known. */
+  /** Season of `division` and `score`. 0 until `enterSeason()` sets it. */
   arenaSeason = 0;
-  /** When this season reset the division, in milliseconds. 0 if no season ever did. */
+  /** When the last new season reset the division, in milliseconds. 0 if that never happened. */
   seasonResetTime = 0;
 }

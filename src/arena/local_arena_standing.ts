@@ -8,9 +8,9 @@ import { sLocalArenaEvent } from './local_arena_event';
 import { LocalArenaPlayerRecord } from './local_arena_record';
 import { ArenaStanding } from './owners';
 
-/** How far the player has come in this season, by division and score, and in the last one. */
+/** The player's division and score in this season and in the last one. */
 export abstract class LocalArenaStanding extends ArenaStanding {
-  /** The last division. It has no score: there one has a rank. */
+  /** The last division. Players have a rank there instead of a score. */
   readonly rankDivision = Object.keys(sArenaDivisionConfig.config).length;
   protected readonly table = new SaveTable(this, 'arenaPlayer', () => new LocalArenaPlayerRecord());
 
@@ -47,12 +47,12 @@ export abstract class LocalArenaStanding extends ArenaStanding {
     return this.record.score;
   }
 
-  /** Where the next division begins; 0 in the last one. */
+  /** Score at which the next division starts. 0 in the last division. */
   getNextScore(): number {
     return sArenaDivisionConfig.getEntry(this.record.division + 1)?.score ?? 0;
   }
 
-  /** A fight is over. False in the last division, where the score does not count. */
+  /** Changes the score after a fight. Returns false in the last division, where the score doesn't count. */
   challengeComplete(isWin: boolean): boolean {
     if (this.isRankDivision()) return false;
     const { winScore = 0, loseScore = 0 } = this.divisionEntry;
@@ -60,7 +60,7 @@ export abstract class LocalArenaStanding extends ArenaStanding {
     return true;
   }
 
-  /** For development. Answers whether there is a score to add to. */
+  /** For development. Also makes the daily rewards available again. Returns false in the last division. */
   debugAddScore(delta: number): boolean {
     this.record.yesterdayDivisionRewardTaken = false;
     this.record.yesterdayRankRewardTimestamp = 0;
@@ -71,7 +71,7 @@ export abstract class LocalArenaStanding extends ArenaStanding {
     return true;
   }
 
-  /** A division once reached is never lost, and at most one is gained at a time. */
+  /** The score never falls below the start of the division. One call raises the player by one division at most. */
   private addScore(delta: number): void {
     const { record, divisionEntry } = this;
     const next = sArenaDivisionConfig.getEntry(record.division + 1);
@@ -82,7 +82,7 @@ export abstract class LocalArenaStanding extends ArenaStanding {
     this.setDivision(next.id);
   }
 
-  /** Whether the player has seen the feast of his division. */
+  /** Returns true if the player has seen the congratulations for the current division. */
   checkTopDivisionShown(): boolean {
     return this.record.division <= this.record.topDivisionShown;
   }
@@ -95,11 +95,11 @@ export abstract class LocalArenaStanding extends ArenaStanding {
 
   // --- seasons ----------------------------------------------------------------------------------------------
 
-  /** Everybody begins a new season in the first division. */
+  /** If a new season has begun, moves the player back to the first division. */
   protected enterSeason(): void {
     const { record } = this;
     const { arenaSeason } = sConstConfig.config;
-    // Saves of the versions before know no seasons: they were played in the first one.
+    // Saves up to data version 2 have no season. They were played in season 1.
     const { launchVersion } = this.localModel.getModule(PlayDays);
     record.arenaSeason ||= launchVersion > 2 ? arenaSeason : 1;
     if (record.isSystemOpen && record.arenaSeason !== arenaSeason) {

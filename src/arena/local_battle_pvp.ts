@@ -11,14 +11,14 @@ import { VMArena } from './vm_arena';
 
 const age = 301;
 
-/** A fight in the arena: team against team. */
+/** A fight in the arena, team against team. */
 export class LocalBattlePVP extends LocalBattleMode {
   readonly type = enumBattleType.pvp;
   readonly layout = GameDefine.prefabBattlePVP;
   readonly victoryUI = 'prefabs/ui/pvp_settlement_win';
   override readonly defeatUI = 'prefabs/ui/pvp_settlement_fail';
   override readonly endsWithoutSoldiers = true;
-  /** Some teams cannot beat each other: then nobody's place changes. */
+  /** Some teams can't beat each other. The player then loses. */
   override readonly secondsToWin = 180;
   protected readonly events = sLocalBattlePVPEvent;
 
@@ -26,7 +26,7 @@ export class LocalBattlePVP extends LocalBattleMode {
     return this.localModel.getModule(LocalPVP);
   }
 
-  /** Nobody can be challenged again without being chosen again. */
+  /** Returns false without an opponent, because an arena fight can't be repeated. */
   ready(opponent?: PVPPlayerData): boolean {
     if (!opponent || this.arena.checkReadyBattle()) return false;
     const { name, head, id, level, skin, attr } = opponent;

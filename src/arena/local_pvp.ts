@@ -20,7 +20,7 @@ export class LocalPVPPlayerRecord {
   soldierArray: number[] = [];
 }
 
-/** Both teams of a fight in the arena: the player's own, and the one that he meets. */
+/** Both teams of a fight in the arena: the player's and the opponent's. */
 export class LocalPVP extends LocalModule {
   enemyName = '';
   enemyHead = 0;
@@ -37,7 +37,7 @@ export class LocalPVP extends LocalModule {
 
   // --- the player's team ------------------------------------------------------------------------------------
 
-  /** How many soldiers the player's division lets him send. */
+  /** Largest team size in the player's division. */
   getPVPSlotCount(): number {
     const division = this.localModel.getModule(ArenaStanding).getDivision();
     return sArenaDivisionConfig.getEntry(division)?.soldierCount ?? maxLineupSlots;
@@ -61,7 +61,7 @@ export class LocalPVP extends LocalModule {
     return this.getTeam().map((soldier) => soldier?.skin?.entry.id ?? 0);
   }
 
-  /** The soldiers as strong as they fight for the player, for others to fight against. */
+  /** Attributes of the team's soldiers with the player's bonuses, for other players who fight against them. */
   getSoldierAttrArray(): SoldierAttributes[] {
     const player = this.localModel.getModule(LocalAttribute).attributeSystem;
     return this.getTeam().map((soldier) => {
@@ -72,7 +72,7 @@ export class LocalPVP extends LocalModule {
     });
   }
 
-  /** The same as others are told of it. */
+  /** The player's team, as the server gives it to other players. */
   getTeamConfig(): SoldierConfig {
     return {
       id: this.getSoldierArray(),
@@ -87,7 +87,7 @@ export class LocalPVP extends LocalModule {
     return this.table.data.soldierArray.map((id) => roster.getSoldier(id));
   }
 
-  // --- the other one ----------------------------------------------------------------------------------------
+  // --- the opponent -----------------------------------------------------------------------------------------
 
   getEnemyByScore(score: number): PVPPlayerData {
     return makeOpponentByScore(score);
@@ -97,12 +97,12 @@ export class LocalPVP extends LocalModule {
     return makeOpponentByRank(rank);
   }
 
-  /** Nothing behind the fiftieth place. */
+  /** The built-in opponent at this rank. Undefined if `rank` isn't 1 to 50. */
   getEnemyByRank50(rank: number): PVPPlayerData | undefined {
     return getChampion(rank);
   }
 
-  /** Whom the game puts on a place of the ranking. Places that do not exist count as the last one. */
+  /** The computer opponent at this rank. Ranks below 1 count as the last rank. */
   getHolder(rank: number): PVPPlayerData {
     return getChampion(rank) ?? makeOpponentByRank(rank < 1 ? lastRank : rank);
   }

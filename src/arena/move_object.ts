@@ -3,16 +3,16 @@ import type { Node } from '../engine/node';
 import { tween } from '../engine/tween';
 import { sGGame } from '../framework/g_game';
 
-/** Lets its node drift across another one, and come in again from the other side. */
+/** Moves its node across `root`. At the edge the node jumps back to the other side and fades in. */
 export class MoveObject extends Component {
-  /** Units in a second. */
+  /** Units per second. */
   moveSpeed = 100;
   moveToLeft = true;
-  /** What it drifts across. Without it nothing moves. */
+  /** Without it the node doesn't move. */
   root?: Node;
   rootWidth = 200;
   nodeWidth = 200;
-  /** How long it takes to appear again. */
+  /** Seconds of the fade-in. */
   actionSeconds = 2;
 
   override start(): void {
@@ -26,7 +26,7 @@ export class MoveObject extends Component {
     node.x += (this.moveToLeft ? -1 : 1) * this.moveSpeed * dt;
     const x = this.fromLeftEdge(root);
     if (this.moveToLeft ? x + nodeWidth < 0 : x + nodeWidth > rootWidth) {
-      this.comeIn((this.moveToLeft ? rootWidth - nodeWidth : -nodeWidth) - x);
+      this.jumpBack((this.moveToLeft ? rootWidth - nodeWidth : -nodeWidth) - x);
     }
   }
 
@@ -35,7 +35,7 @@ export class MoveObject extends Component {
     return x - root.contentRect.x;
   }
 
-  private comeIn(distance: number): void {
+  private jumpBack(distance: number): void {
     const { node } = this;
     node.x += distance;
     node.opacity = 0;

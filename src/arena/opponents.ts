@@ -8,21 +8,19 @@ import { host } from '../engine/host';
 import { pickRandom } from '../framework/pick_random';
 import { i18n } from '../ui/i18n';
 
-/** Somebody for a player with this score. */
 export function makeOpponentByScore(score: number): PVPPlayerData {
   const rows = Object.values(sPvpEnemyScoreConfig.config);
   const row = rows.find(({ scoreMin, scoreMax }) => scoreMin <= score && score < scoreMax) ?? rows[0];
   return makeStranger(row, row.count);
 }
 
-/** Whoever may hold this place of the ranking. */
 export function makeOpponentByRank(rank: number): PVPPlayerData {
   const rows = Object.values(sPvpEnemyRankConfig.config);
   const row = rows.find(({ rankMin, rankMax }) => isInBand(rank, rankMin, rankMax)) ?? rows[0];
   return makeStranger(row, row.soldiers.length);
 }
 
-/** He who always holds this place; there are fifty. */
+/** The built-in opponent at this rank. The first 50 ranks have one. */
 export function getChampion(rank: number): PVPPlayerData | undefined {
   const row = sPvpEnemyRank50Config.getEntry(rank);
   if (!row) return undefined;
@@ -33,19 +31,19 @@ export function getChampion(rank: number): PVPPlayerData | undefined {
 function makeStranger({ soldiers, level }: PvpEnemyRow, count: number): PVPPlayerData {
   const { name, head } = pickRandom(Object.values(sPvpNameConfig.config))!;
   const team = soldiers.slice(0, count).map((id, i) => [id, level[i]]);
-  moveAll(team);
+  shuffle(team);
   return {
     name: i18n.t(name),
     head,
     id: team.map(([id]) => id),
-    level: team.map(([, its]) => its),
+    level: team.map(([, level]) => level),
     skin: [],
     attr: [],
   };
 }
 
-/** Nobody keeps his place. */
-function moveAll(list: unknown[]): void {
+/** Shuffles the list so that no element keeps its index. */
+function shuffle(list: unknown[]): void {
   for (let last = list.length - 1; last > 0; last--) {
     const other = Math.floor(host.random() * last);
     [list[last], list[other]] = [list[other], list[last]];

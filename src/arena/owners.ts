@@ -1,7 +1,7 @@
 import { LocalModule } from '../framework/local_module';
 
-/** The player's standing in the arena, as his team asks for it; `LocalArena` has it. */
+/** The part of `LocalArena` that `LocalPVP` reads. It avoids an import cycle. */
 export abstract class ArenaStanding extends LocalModule {
-  /** From 1 up. */
+  /** 1 or more. */
   abstract getDivision(): number;
 }

@@ -9,7 +9,7 @@ import { i18n } from '../ui/i18n';
 import { VMUI } from '../ui/vm_ui';
 import { FastScrollViewCell } from '../ui/widgets/fast_scroll_view_cell';
 
-/** A guardian who can stand for the player, once he has come to the base. */
+/** A guardian in the list of portraits. Grey until the player owns him. */
 export class PlayerHeadCellUI extends Component {
   sprite!: Sprite;
   nodeSelected!: Node;
@@ -35,7 +35,7 @@ export class PlayerHeadCellUI extends Component {
     if (guardian) this.init(guardian);
   }
 
-  /** Choosing another one changes this one too. */
+  /** Runs every frame, because selecting another cell deselects this one. */
   override update(): void {
     this.nodeSelected.active = !!this.cell?.cellData?.selected;
   }

@@ -8,7 +8,7 @@ import { sGNode } from '../ui/g_node';
 import type { FastScrollView } from '../ui/widgets/fast_scroll_view';
 import { LocalArena } from './local_arena';
 
-/** Chooses the guardian who stands for the player in the arena. */
+/** Dialog to choose a guardian as the player's portrait in the arena. */
 export class PlayerHeadUI extends Component {
   scrollView!: FastScrollView;
   confirmButton!: Button;

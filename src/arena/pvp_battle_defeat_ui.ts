@@ -9,7 +9,7 @@ export class PVPBattleDefeatUI extends PVPBattleResultUI {
     return sGGame.clientModel.getModule(ClientArena).rank;
   }
 
-  /** Also a defeat that has cost nothing is one: "-0". */
+  /** Shows "-0" if the defeat cost no points. */
   protected describe(deltaScore: number): string {
     return deltaScore < 0 ? String(deltaScore) : `-${deltaScore}`;
   }

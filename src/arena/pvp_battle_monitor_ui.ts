@@ -6,7 +6,7 @@ import { showPortrait } from './arena_look';
 import { LocalArena } from './local_arena';
 import { LocalPVP } from './local_pvp';
 
-/** Above a fight in the arena: who fights whom. */
+/** Names and portraits of both players above a fight in the arena. */
 export class PVPBattleMonitorUI extends BattleHud {
   playerNameLabel!: Label;
   playerHeadSprite!: Sprite;

@@ -8,10 +8,10 @@ import { LocalArena } from './local_arena';
 import { LocalPVP } from './local_pvp';
 import { VMArena } from './vm_arena';
 
-/** What a fight in the arena has changed: the score, or in the last division the rank. */
+/** Shows how a fight in the arena has changed the score, or in the last division the rank. */
 export abstract class PVPBattleResultUI extends BattleResultUI {
   closeButton!: Button;
-  /** Two clips: the second one is for the last division. */
+  /** The first clip is for divisions with a score, the second one for the last division. */
   anim!: Animation;
   scoreRoot!: Node;
   lastScoreLabel!: Label;

@@ -1,4 +1,4 @@
 import { RivalSlotUI } from '../cards/lineup/rival_slot_ui';
 
-/** One soldier of an opponent in the arena. */
+/** One soldier of an arena team. */
 export class PVPEnemeySoldierIconUI extends RivalSlotUI {}

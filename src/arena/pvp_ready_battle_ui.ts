@@ -12,7 +12,7 @@ import { sLocalPVPEvent } from './local_arena_event';
 import { LocalPVP } from './local_pvp';
 import { PVPMainPlayerSoldierIconUI } from './pvp_lineup';
 
-/** The player's team before a fight; a touch on it lets him change it. */
+/** The player's team before a fight. A tap on it opens the editor. */
 export class PVPReadyBattleUI extends Component {
   soldierRoot!: Node;
   slotCountLabel!: Label;

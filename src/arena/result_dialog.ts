@@ -11,7 +11,7 @@ import { button, fitRow, look, patch, plainText, popFrame, text } from '../ui/ki
 import type { PVPBattleResultUI } from './pvp_battle_result_ui';
 import { pvpLineup } from './pvp_lineup';
 
-/** The end of a fight in the arena: the team, and what the fight has changed. */
+/** The result of a fight in the arena, with the player's team. */
 export function resultDialog(
   name: string,
   isVictory: boolean,

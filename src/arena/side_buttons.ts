@@ -10,9 +10,9 @@ import { ArenaRewardButtonRootUI } from './arena_reward_button_root_ui';
 import type { ArenaUI } from './arena_ui';
 import { ArenaCardButtonRootUI } from './heroes/arena_card_button_root_ui';
 
-/** A ring that goes out from the button again and again. */
-const calling: Clip = {
-  name: 'calling',
+/** A ring grows around the button and fades out, in a loop. */
+const glow: Clip = {
+  name: 'glow',
   loop: true,
   tracks: [track('', 'scale', [0, 1, 'quadOut'], [1.1, 1.7]), track('', 'opacity', [0, 230], [1.1, 0])],
 };
@@ -34,7 +34,7 @@ const round = (
     content,
   );
 
-/** Beside the emblem: the heroes whom only the arena gives. */
+/** Buttons on the left of the emblem, for the two heroes of the arena. */
 export function leftButtons(): Node {
   return node(
     'left',
@@ -49,12 +49,7 @@ export function leftButtons(): Node {
 }
 
 function hero(name: string, id: number, y: number): Node {
-  const light = picture(
-    'light',
-    'ui/round_yellow',
-    { y: 4, w: 104, h: 108, active: false },
-    playing(calling),
-  );
+  const light = picture('light', 'ui/round_yellow', { y: 4, w: 104, h: 108, active: false }, playing(glow));
   const fragments = cardFragments('fragments', { x: 11, y: -48, w: 118 });
   const made = touchable(
     `button_${name}`,
@@ -70,7 +65,7 @@ function hero(name: string, id: number, y: number): Node {
   return made.node;
 }
 
-/** On its other side: the reward of the day, and the ranking. */
+/** Buttons on the right of the emblem, for the daily reward and the ranking. */
 export function rightButtons(view: ArenaUI): Node {
   const reward = round(
     'button_reward',

@@ -28,13 +28,14 @@ import { ClientArena } from './ranking/client_arena';
 
 const arenaPage = 'arena_home';
 
-/** The way into the fights of the arena, their results, and its dialogs. */
+/** Starts fights in the arena, records their results, and opens the arena's dialogs. */
 export class VMArena extends GModule {
-  /** Of the last fight, for its result dialog: the player's rank before it, 0 where one plays for a score … */
+  // These fields describe the last fight, for its result dialog.
+  /** Rank before the fight. 0 in divisions with a score. */
   lastRank = 0;
-  /** … the rank after it if he has won … */
+  /** Rank after a victory. Same as `lastRank` if the server has refused it. */
   lastChallengeRank = 0;
-  /** … and division and score before it, with what it has changed. */
+  /** Before the fight, like `lastScore`. */
   lastDivision = 1;
   lastScore = 0;
   deltaScore = 0;
@@ -67,7 +68,7 @@ export class VMArena extends GModule {
     sGGame.targetOff(this);
   }
 
-  /** A new division is celebrated as soon as the player looks at the arena. */
+  /** Congratulates the player on a new division as soon as he opens the arena page. */
   override update(): void {
     const { arena } = this;
     if (arena.checkTopDivisionShown() || !this.isInArena() || !isQuiet() || !arena.isSystemOpen()) return;
@@ -75,7 +76,7 @@ export class VMArena extends GModule {
     sGUI.openDialogUI('prefabs/ui/rank_upgrade_tips_pop');
   }
 
-  /** Only the last division needs the server: for today's fights and for yesterday's reward. */
+  /** Connects to the server. Only fights in the last division and the reward for yesterday's rank need it. */
   tryActiveWeakLoginMode(): void {
     if (this.hasArenaRank() || this.arena.isYesterdayRankDivision())
       sGViewModel.getModule(VMLogin).activeWeakLoginMode();
@@ -93,7 +94,7 @@ export class VMArena extends GModule {
     return sGUI.getTopName() === arenaPage;
   }
 
-  // --- the daily reward: for the rank or the division of yesterday ------------------------------------------------
+  // --- daily reward, for yesterday's rank or division -------------------------------------------------------------
 
   hasAnythingToDo(): boolean {
     return this.isSystemOpen() && this.checkTakeReward() === 0;
@@ -114,7 +115,7 @@ export class VMArena extends GModule {
     return arena.isYesterdayRankDivision() ? ranking.hasRankRewardTaken() : arena.hasRewardTaken();
   }
 
-  /** Diamonds, seconds of production, fragments of both heroes, and whether a piece of equipment may come. */
+  /** See `getRewardCounts`. Empty if there is no reward. */
   getRewardCountArray(): number[] {
     const { arena, ranking } = this;
     return arena.isYesterdayRankDivision() ? ranking.getRankRewardCountArray() : arena.getRewardCountArray();
@@ -126,7 +127,7 @@ export class VMArena extends GModule {
     withTeam(pvpLineup, GameDefine.prefabBattlePVPTeamChange, () => this._startChallenge(button));
   }
 
-  /** A second touch must cost no second challenge. */
+  /** Ignores a second tap, so that it doesn't cost a second challenge. */
   private _startChallenge(button?: Button): void {
     if (this.isStarting || this.battles.isBusy) return;
     if (this.hasArenaRank()) this.startRankChallenge(button);
@@ -142,8 +143,8 @@ export class VMArena extends GModule {
   private startRankChallenge(button?: Button): void {
     if (this.arena.getRemainChallengeTimes() <= 0) return;
     this.isStarting = true;
-    const answered = this.answerFor(button, (rank?: number, player?: SpecificRankPlayer) => {
-      // Meanwhile the player may have sent his team home.
+    const answered = this.makeCallback(button, (rank?: number, player?: SpecificRankPlayer) => {
+      // The player may have emptied the team before the answer came.
       if (!this.teams.getSoldierArray().length) return;
       this.arena.manualSubRemainChallengeTimes();
       this.enterRankPVP(rank ?? 0, player);
@@ -158,7 +159,7 @@ export class VMArena extends GModule {
     this.enterPVP(this.teams.getEnemyByScore(this.arena.getScore()));
   }
 
-  /** Places without a player, or without a team that could be fought, are held by the game. */
+  /** Without a player, or without a valid team of his, the opponent is a computer team. */
   enterRankPVP(rank: number, player?: SpecificRankPlayer): void {
     const team = player?.soldierConfig;
     this.enterPVP(
@@ -171,7 +172,7 @@ export class VMArena extends GModule {
     sGAudio.playEffect(sAudioConfig.config.joinBattle);
   }
 
-  /** The fight is over. Calls back in every case, once the result is recorded. */
+  /** Records the result of a fight. Always calls `done`, also after an error. */
   completeChallenge(isWin: boolean, done: () => void): void {
     const { arena, ranking } = this;
     if (this.hasArenaRank()) {
@@ -182,7 +183,7 @@ export class VMArena extends GModule {
         return;
       }
       ranking.requestCompleteChallenge((code) => {
-        // Without an answer the place counts as won: the server may have heard of the victory.
+        // Without an answer the new rank is shown, because the server may have recorded the victory.
         if (this.isRefused(code) && code !== noAnswer) this.lastChallengeRank = this.lastRank;
         done();
       });
@@ -206,7 +207,7 @@ export class VMArena extends GModule {
     sGUI.openDialogUI('prefabs/ui/arena_rank_reward');
   }
 
-  /** Answers why it stays closed, or 0. */
+  /** Returns 0 if the dialog opens. */
   openAddRemainChallengeTimesUI(): eLocalArenaError {
     const code = this.arena.checkAddRemainChallengeTimes();
     if (code) this.tip(`localArenaError.${eLocalArenaError[code]}`);
@@ -215,10 +216,10 @@ export class VMArena extends GModule {
   }
 
   openRankUI(button?: Button): void {
-    this.ranking.requestFetchRank(this.answerFor(button, () => this.openWith('prefabs/ui/arena_rank')));
+    this.ranking.requestFetchRank(this.makeCallback(button, () => this.openWith('prefabs/ui/arena_rank')));
   }
 
-  /** Somebody of the list of ranks. */
+  /** Opens the details of a player in the ranking. `playerID` is 0 for a computer team. */
   openSpecificRankPlayer(playerID: number, rank: number, button?: Button): void {
     const isOwn = this.ranking.isOwn({ playerID, rank });
     const open = (player: PVPPlayerData) => this.openWith('prefabs/ui/arena_player_detail', player, isOwn);
@@ -226,7 +227,7 @@ export class VMArena extends GModule {
       open(this.teams.getHolder(rank));
       return;
     }
-    const answered = this.answerFor(button, (player?: SpecificRankPlayer) => {
+    const answered = this.makeCallback(button, (player?: SpecificRankPlayer) => {
       if (!player) return;
       const { name, head, soldierConfig } = player;
       open({ ...(soldierConfig ?? this.teams.getHolder(rank)), name, head });
@@ -235,17 +236,20 @@ export class VMArena extends GModule {
   }
 
   /**
-   * For a request to the ranking, which may take its time: the answer belongs to the view that is on top now, and to the
-   * page that it shows, and is lost with them. The button shows that it is under way.
+   * Returns a callback for a request to the ranking. `onSuccess` isn't called if the player has opened another view or
+   * page before the answer comes. The button shows a spinner while it waits.
    */
-  private answerFor<Rest extends unknown[]>(button: Button | undefined, goOn: (...rest: Rest) => void) {
-    const [asker, page] = [sGUI.getTopUI(), sGUI.getTopName()];
-    const end = showUnderway(button);
+  private makeCallback<Rest extends unknown[]>(
+    button: Button | undefined,
+    onSuccess: (...rest: Rest) => void,
+  ) {
+    const [view, page] = [sGUI.getTopUI(), sGUI.getTopName()];
+    const hideSpinner = showUnderway(button);
     return (code: number, ...rest: Rest): void => {
-      end();
-      const hasLeft = sGUI.getTopUI() !== asker || sGUI.getTopName() !== page;
+      hideSpinner();
+      const hasLeft = sGUI.getTopUI() !== view || sGUI.getTopName() !== page;
       if (this.battles.isBusy || hasLeft || this.isRefused(code)) return;
-      goOn(...rest);
+      onSuccess(...rest);
     };
   }
 
@@ -261,7 +265,7 @@ export class VMArena extends GModule {
     this.openWith('prefabs/ui/arena_equipment_bottom', equip);
   }
 
-  /** Two touches may bring two answers, but one dialog. */
+  /** Does nothing if the dialog is already open, because two taps can lead to two answers. */
   private openWith<Given extends unknown[]>(path: string, ...given: Given): void {
     if (path.endsWith(`/${sGUI.getTopName()}`)) return;
     sGUI.openDialogUI(path, (node) => node?.getComponent(ArenaDialog<Given>)?.init(...given));
@@ -271,7 +275,7 @@ export class VMArena extends GModule {
     return sGGame.localModel.getModule(LocalCardPackage).getCard(id)!;
   }
 
-  /** Tells the player when the ranking has not done what he asked for. */
+  /** Returns true if the request failed, and tells the player. */
   private isRefused(code: number): boolean {
     if (code) this.tip('clientArenaError.normal');
     return code !== 0;

@@ -11,12 +11,12 @@ import { RedDot } from '../../ui/widgets/reddot';
 import { sLocalArenaEvent } from '../local_arena_event';
 import { VMArena } from '../vm_arena';
 
-/** One of the heroes whom only the arena gives: how much of him the player has. */
+/** Button of an arena hero, with the number of fragments that the player owns. */
 export class ArenaCardButtonRootUI extends Component {
   id: number = GameDefine.arenaHero1;
   button!: Button;
   fragments!: CardFragments;
-  /** Shines when he can be merged. */
+  /** Glows while the player has enough fragments for the hero. */
   mergeLightNode!: Node;
 
   private get cards(): LocalCardPackage {
@@ -47,7 +47,7 @@ export class ArenaCardButtonRootUI extends Component {
     const { card, id } = this;
     const isOwned = card.isActive();
     const need = isOwned ? 0 : card.getMergeNeed();
-    // The second one can still be equipped.
+    // The second hero's button stays, because it leads to his equipment.
     this.button.node.active = id !== GameDefine.arenaHero1 || !isOwned;
     this.fragments.show(card, need);
     this.mergeLightNode.active = !isOwned && card.getFragment() >= need;

@@ -21,22 +21,22 @@ import type { EquipSlotUI } from './equip_slot_ui';
 
 export const sArenaCardInfoUIEvent = { closeBottom: event('sArenaCardInfoUIEvent.closeBottom') } as const;
 
-/** One of the heroes whom only the arena gives, with what he wears. */
+/** Details of an arena hero, with his equipment. */
 export class ArenaCardInfoUI extends ArenaDialog<[LocalCard]> {
   id: number = GameDefine.arenaHero1;
   picture!: CardPicture;
   magicSkillDescLabel!: Label;
-  /** How many fragments there are; hidden once they have become the hero. */
+  /** Number of fragments. Hidden once the player owns the hero. */
   countRootNode!: Node;
   countLabel!: Label;
   countProgressBar!: ProgressBar;
   finishNode!: Node;
   mergeButton!: Button;
-  /** Stands in the button's place afterwards. */
+  /** Replaces `mergeButton` once the player owns the hero. */
   ownedNode!: Node;
-  /** Where his fragments come from. */
+  /** Says where the player gets fragments. Hidden once he owns the hero. */
   hintNode!: Node;
-  /** Slots for his equipment, from head to legs. */
+  /** From head to legs. Empty for the first hero, who has no equipment. */
   equipSlots: EquipSlotUI[] = [];
   card!: LocalCard;
 

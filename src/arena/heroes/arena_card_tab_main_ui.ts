@@ -12,7 +12,7 @@ export enum eArenaCardTabType {
 
 const heroes = [GameDefine.arenaHero1, GameDefine.arenaHero2];
 
-/** Both heroes of the arena; who has the first one sees the second alone. */
+/** A page for each of the two arena heroes. Once the player owns the first one, only the second page is left. */
 export class ArenaCardTabMainUI extends TabDialogUI {
   private get cards(): LocalCardPackage {
     return sGGame.localModel.getModule(LocalCardPackage);

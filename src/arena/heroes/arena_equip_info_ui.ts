@@ -12,7 +12,7 @@ import { i18n } from '../../ui/i18n';
 import { getCondtionValidColor, getValidColor } from '../../ui/valid_color';
 import { ArenaDialog } from '../arena_dialog';
 
-/** A piece of equipment: what it gives, and what its next level costs. */
+/** A piece of equipment, with its bonus and the price of the next level. */
 export class ArenaEquipInfoUI extends ArenaDialog<[LocalEquip]> {
   equip!: LocalEquip;
   nameLabel!: Label;
@@ -21,11 +21,11 @@ export class ArenaEquipInfoUI extends ArenaDialog<[LocalEquip]> {
   levelLabel!: Label;
   currentLevelAttrLabel!: Label;
   nextLevelAttrLabel!: Label;
-  /** Its heading, with the label below. */
+  /** Contains `nextLevelAttrLabel` and its heading. */
   nextLevelAttrTitleNode!: Node;
-  /** All that only a piece that the player has can show. */
+  /** Shown only when the player owns the piece. */
   upgradeNode!: Node;
-  /** Tells where the others come from. */
+  /** Says where the player gets the piece. Shown only when he doesn't own it. */
   sourceNode!: Node;
   buildingUpgradePointLabel!: Label;
   fragmentLabel!: Label;
@@ -46,7 +46,7 @@ export class ArenaEquipInfoUI extends ArenaDialog<[LocalEquip]> {
 
   override onEnable(): void {
     this.refresh();
-    // A blessing collects tech points while the dialog is open.
+    // Tech points can arrive while the dialog is open.
     sGGame.on(sLocalCurrencyEvent.notifyChangedWhenLateUpdate, this.refresh, this);
     sGAudio.playEffect(sAudioConfig.config.popUI);
   }

@@ -4,7 +4,7 @@ import type { Label, Sprite } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { sGNode } from '../../ui/g_node';
 
-/** A piece of a hero's equipment: grey before he has it, locked before there is a hero. */
+/** A piece of a hero's equipment. Grey until the player owns it, with a lock until he owns the hero. */
 export class EquipSlotUI extends Component {
   iconSprite!: Sprite;
   levelNode!: Node;

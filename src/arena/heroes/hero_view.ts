@@ -17,13 +17,12 @@ import {
 import { ArenaCardInfoUI } from './arena_card_info_ui';
 import { EquipSlotUI } from './equip_slot_ui';
 
-/** Only the second hero wears equipment. */
 const heroes: Record<number, { hint: string; equips: boolean }> = {
   [GameDefine.arenaHero1]: { hint: 'ui.labelArenaCardTips', equips: false },
   [GameDefine.arenaHero2]: { hint: 'ui.labelArenaCardTips1', equips: true },
 };
 
-/** Everything about a hero of the arena, 600 x 800, and the component that shows it. */
+/** Layout of an arena hero's details, 600 x 800, with its component. */
 function heroParts(id: number): { view: ArenaCardInfoUI; content: Content[] } {
   const { hint, equips } = heroes[id];
   const view = use(ArenaCardInfoUI, { id });
@@ -115,13 +114,13 @@ function equipSlot(view: ArenaCardInfoUI, i: number): Button {
   );
 }
 
-/** A hero as a page of the dialog of both. */
+/** An arena hero as a page of the dialog with both heroes. */
 export function heroPage(name: string, id: number): Node {
   const { view, content } = heroParts(id);
   return node(name, { w: 600, h: 800 }, view, content);
 }
 
-/** A hero in a dialog of his own. */
+/** An arena hero in a separate dialog. */
 export function heroDialog(name: string, id: number): Node {
   const { view, content } = heroParts(id);
   return popFrame(

@@ -8,10 +8,10 @@ import type { SimpleRankPlayer } from './arena_service';
 import { ClientArena } from './client_arena';
 import { RankRowUI } from './rank_row_ui';
 
-/** One place in the list of ranks. */
+/** One row in the ranking. */
 export class ArenaRankCellUI extends RankRowUI {
   detailButton!: Button;
-  /** Marks the player's own place. */
+  /** Marks the player's own row. */
   ownNode!: Node;
 
   private get player(): SimpleRankPlayer {

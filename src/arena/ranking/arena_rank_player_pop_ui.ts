@@ -8,12 +8,12 @@ import { ArenaDialog } from '../arena_dialog';
 import { showPortrait } from '../arena_look';
 import { PVPEnemeySoldierIconUI } from '../pvp_enemey_soldier_icon_ui';
 
-/** Somebody of the ranking with his team. */
+/** A player of the ranking with his team. */
 export class ArenaRankPlayerPopUI extends ArenaDialog<[player: PVPPlayerData, isOwn: boolean]> {
   nameLabel!: Label;
   headSprite!: Sprite;
   soldierRoot!: Node;
-  /** Above the soldiers: the player's own, or those of another one. */
+  /** Heading above the player's own team. `otherHeadingNode` is for all other teams. */
   ownHeadingNode!: Node;
   otherHeadingNode!: Node;
   private player?: PVPPlayerData;
@@ -40,7 +40,7 @@ export class ArenaRankPlayerPopUI extends ArenaDialog<[player: PVPPlayerData, is
     showPortrait(this.headSprite, player.head, this);
     for (const old of [...soldierRoot.children]) old.destroy();
     const count = player.id.length;
-    // The game's own teams may be larger than any player's.
+    // A computer team can be larger than any player's team.
     const size = count > maxLineupSlots ? { columns: 6, slot: 90 } : {};
     const slots = soldierSlots('soldiers', { count, sound: '', ...size });
     slots.children.forEach((slot, i) => {

@@ -7,10 +7,10 @@ import { LocalArena } from '../local_arena';
 import { ClientArena } from './client_arena';
 import type { RankRowUI } from './rank_row_ui';
 
-/** The players of the last division, from the first on. */
+/** The ranking of the last division, sorted by rank. */
 export class ArenaRankUI extends Component {
   fastScrollView!: FastScrollView;
-  /** The player's own place, which the list may not reach. */
+  /** Always shows the player's own rank, because the list may not contain it. */
   ownRow!: RankRowUI;
 
   override onEnable(): void {

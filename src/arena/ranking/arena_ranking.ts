@@ -1,19 +1,19 @@
 /**
- * The rules of the ranked division, on what the ranking knows of one player. Whoever keeps the ranking calls them with
- * a chance from 0 up to 1. A rank of 0 is none yet.
+ * One player's data in the ranking of the last division. The functions below apply the rules to it; their `chance` is a
+ * random number from 0 up to 1. Rank 0 means no rank yet.
  */
 export interface PlayerArena {
   oid: number;
   currentRank: number;
-  /** When the last day ended. */
+  /** Rank at the end of the last day. */
   yesterdayRank: number;
-  /** The midnight that ended it, in seconds; later days have larger stamps. */
+  /** The midnight that ended that day, in seconds. */
   yesterdayTimestamp: number;
-  /** Held by whoever is being fought; a victory brings the player there. */
+  /** Rank that the player gets if he wins the current challenge. 0 without a challenge. */
   challengeRank: number;
 }
 
-/** Where everybody begins. */
+/** Rank at which every player starts. */
 export const lastRank = 9999;
 
 export const unranked = (): PlayerArena => ({
@@ -24,7 +24,7 @@ export const unranked = (): PlayerArena => ({
   challengeRank: 0,
 });
 
-/** Draws an opponent, and answers his place: a few percent further up, and among the first places the next one. */
+/** Picks an opponent 4 to 12 percent further up, but at least one rank, and returns his rank. Rank 1 fights rank 2. */
 export function startChallenge(player: PlayerArena, chance: number): number {
   const rank = player.currentRank || lastRank;
   if (rank === 1) {
@@ -35,7 +35,7 @@ export function startChallenge(player: PlayerArena, chance: number): number {
   return player.challengeRank;
 }
 
-/** The player has won. False without a challenge. */
+/** Moves the player to `challengeRank`. Returns false if there is no challenge. */
 export function winChallenge(player: PlayerArena): boolean {
   if (!player.challengeRank) return false;
   player.currentRank = Math.min(player.currentRank || lastRank, player.challengeRank);
@@ -43,11 +43,11 @@ export function winChallenge(player: PlayerArena): boolean {
   return true;
 }
 
-/** Writes down the place of the day that is over. Others have fought as well: it may have slipped by the morning. */
+/** Stores the rank of the day that has ended. Then lowers the rank by chance, as if other players had won fights. */
 export function beginDay(player: PlayerArena, midnight: number, chance: number): void {
   player.yesterdayRank = player.currentRank;
   player.yesterdayTimestamp = midnight;
   if (!player.currentRank) return;
-  const slip = Math.floor(chance * (2 + player.currentRank / 8));
-  player.currentRank = Math.min(lastRank, player.currentRank + slip);
+  const loss = Math.floor(chance * (2 + player.currentRank / 8));
+  player.currentRank = Math.min(lastRank, player.currentRank + loss);
 }

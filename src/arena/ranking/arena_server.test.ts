@@ -22,14 +22,15 @@ let server: GameServer;
 const ranking = () => sGGame.clientModel.getModule(ClientArena);
 const login = () => sGViewModel.getModule(VMLogin);
 const vm = () => sGViewModel.getModule(VMArena);
-const asked = (command: string) => server.received.filter((frame) => frame.startsWith(command)).length;
+const countRequests = (command: string) =>
+  server.received.filter((frame) => frame.startsWith(command)).length;
 
 async function reachLastDivision(): Promise<void> {
   while (!vm().hasArenaRank()) sGGame.localModel.getModule(LocalArena).challengeComplete(true);
   await vi.waitFor(() => expect(login().isLogined).toBe(true));
 }
 
-/** Calls a request and waits for what it answers. */
+/** Sends a request and waits for the arguments of its callback. */
 const answer = <T extends unknown[]>(request: (done: (...answers: T) => void) => void) =>
   new Promise<T>((done) => request((...answers) => done(answers)));
 
@@ -51,7 +52,7 @@ afterEach(async () => {
   Object.assign(sClientConfig.config, { onlineGame: false });
 });
 
-test('with a server, who reaches the last division is connected, and fights for his rank there', async () => {
+test('with a server, a player who reaches the last division is connected, and his rank is kept there', async () => {
   expect([ranking().hasData(), ranking().rank]).toEqual([false, 9999]);
   await reachLastDivision();
 
@@ -67,15 +68,15 @@ test('with a server, who reaches the last division is connected, and fights for 
   await answer((done) => vm().completeChallenge(true, done));
   expect([vm().lastChallengeRank, ranking().rank]).toEqual([rank, rank]);
 
-  const [, places] = await answer(ranking().requestFetchRank.bind(ranking()));
+  const [, players] = await answer(ranking().requestFetchRank.bind(ranking()));
   await answer(ranking().requestFetchRank.bind(ranking()));
-  expect([Object.keys(places!).length, asked('PlayerArena.RequestFetchRank')]).toEqual([51, 1]);
-  const { playerID } = places![rank!];
+  expect([Object.keys(players!).length, countRequests('PlayerArena.RequestFetchRank')]).toEqual([51, 1]);
+  const { playerID } = players![rank!];
   const [, player] = await answer<[number, SpecificRankPlayer?]>((done) =>
     ranking().requestFetchSpecificRankPlayer(playerID, done),
   );
   expect(player!.soldierConfig!.id).toEqual([1001]);
-  expect([player!.name.length, places![rank!].name.length]).toEqual([15, 15]);
+  expect([player!.name.length, players![rank!].name.length]).toEqual([15, 15]);
 
   const { playerArena } = [...server.accounts.values()][0].player!;
   beginDay(playerArena, 86400, 0);
@@ -85,7 +86,7 @@ test('with a server, who reaches the last division is connected, and fights for 
   expect([vm().takeReward().errorCode, vm().takeReward().errorCode]).toEqual([0, 31]);
 });
 
-test('after a new season the player is connected once more, for the reward of yesterday', async () => {
+test('after a new season has begun, the player is connected to collect the reward of yesterday', async () => {
   restart(({ arenaPlayer }) =>
     Object.assign(arenaPlayer, { isSystemOpen: true, arenaSeason: 1, division: 6 }),
   );
@@ -95,19 +96,19 @@ test('after a new season the player is connected once more, for the reward of ye
   await vi.waitFor(() => expect(server.accounts.size).toBe(1));
 });
 
-test('an answer that does not come counts as a failure after ten seconds, and never twice', async () => {
+test('a request without an answer fails after ten seconds, and a late answer is ignored', async () => {
   await reachLastDivision();
   server.hold();
   const done = vi.fn();
   ranking().requestStartChallenge(done);
-  await vi.waitFor(() => expect(asked('PlayerArena.RequestStartChallenge')).toBe(1));
+  await vi.waitFor(() => expect(countRequests('PlayerArena.RequestStartChallenge')).toBe(1));
   pass(11);
   server.release();
   await vi.waitFor(() => expect(ranking().challengeRank).toBeLessThan(9999));
   expect(done.mock.calls).toEqual([[-1, undefined, undefined]]);
 });
 
-test('a team travels as bytes; what is none cannot be fought', async () => {
+test('a team is encoded as bytes, and invalid teams are rejected', async () => {
   await sNetworkProtocol.load();
   const attackInterval = { key: 'attackInterval', value: 1 };
   const team = { id: [1001], level: [5], skin: [0], attr: [{ array: [attackInterval] }] };
@@ -117,16 +118,16 @@ test('a team travels as bytes; what is none cannot be fought', async () => {
   );
   expect(unpackTeam(bytes)).toMatchObject(team);
 
-  const strange = [
+  const outOfRange = [
     ['maxHP', Infinity],
     ['shootCount', 1e9],
     ['attackInterval', 1e-9],
   ].map(
     ([key, value]) => ({ ...team, attr: [{ array: [attackInterval, { key, value }] }] }) as SoldierConfig,
   );
-  const restless = { ...team, attr: [{ array: [] }] };
-  const crowd = { id: Array(16).fill(1001), level: Array(16).fill(1), skin: [], attr: [] };
-  const wrong = [...strange, restless, crowd, { ...team, id: [7] }].map(packTeam);
-  for (const each of [undefined, bytes.slice(0, 9), ...wrong]) expect(unpackTeam(each)).toBeUndefined();
+  const withoutInterval = { ...team, attr: [{ array: [] }] };
+  const tooLarge = { id: Array(16).fill(1001), level: Array(16).fill(1), skin: [], attr: [] };
+  const invalid = [...outOfRange, withoutInterval, tooLarge, { ...team, id: [7] }].map(packTeam);
+  for (const each of [undefined, bytes.slice(0, 9), ...invalid]) expect(unpackTeam(each)).toBeUndefined();
   expect(unpackTeam(packTeam({ id: [], level: [], skin: [], attr: [] }))).toMatchObject({ id: [] });
 });

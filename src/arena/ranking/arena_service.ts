@@ -1,20 +1,20 @@
 import type { SoldierAttributes } from '../../battle/delay_soldier';
 import type { PlayerArena } from './arena_ranking';
 
-/** Letters of a player's name. */
+/** Most characters in a player's name. */
 export const longestName = 15;
 
-/** A place in the list of ranks. */
+/** A row in the ranking. */
 export interface SimpleRankPlayer {
-  /** 0 is nobody: the place belongs to the game itself. */
+  /** 0 for a computer team. */
   playerID: number;
   name: string;
-  /** A guardian. */
+  /** Id of a guardian. */
   head: number;
   rank: number;
 }
 
-/** A team as others meet it, four parallel lists. */
+/** A player's team, as the server gives it to other players. Index i of each array describes the same soldier. */
 export interface SoldierConfig {
   id: number[];
   level: number[];
@@ -26,24 +26,25 @@ export interface SpecificRankPlayer {
   playerID: number;
   name: string;
   head: number;
-  /** Absent when it cannot be fought. */
+  /** Undefined if the team is invalid. */
   soldierConfig?: SoldierConfig;
 }
 
+/** Error code if the server has not answered in time. */
 export const noAnswer = -1;
 
-/** 0 is success, all codes but `noAnswer` tell why it was refused. */
+/** `errorCode` is 0 for success, `noAnswer`, or the reason why the request was refused. */
 export type Answer<Rest extends unknown[] = []> = (errorCode: number, ...rest: Partial<Rest>) => void;
 
-/** Whoever keeps the ranking of the last division. */
+/** The ranking of the last division, on the game server or in the save. */
 export interface ArenaService {
-  /** What it knows of the player; nothing before it has told. */
+  /** The player's data. Undefined until the server has sent it. */
   readonly data: PlayerArena | undefined;
-  /** Answers the place that is fought for, and its holder if he is a player. */
+  /** Gets the opponent's rank, and the opponent himself if he is a player. */
   startChallenge(done: Answer<[rank: number, player: SpecificRankPlayer]>): void;
-  /** The player has won, with this team. */
+  /** Reports a victory. `player` is the winner with his team. */
   completeChallenge(player: Omit<SpecificRankPlayer, 'playerID'>, done: Answer): void;
-  /** Answers the living players; other places may be missing. */
+  /** Gets the real players. Ranks of computer teams may be missing. */
   fetchRank(done: Answer<[players: SimpleRankPlayer[]]>): void;
   fetchSpecificRankPlayer(playerID: number, done: Answer<[player: SpecificRankPlayer]>): void;
 }

@@ -24,25 +24,25 @@ export const sClientArenaEvent = {
   fetchSpecificRankPlayer: event('sClientArenaEvent.fetchSpecificRankPlayer'),
 } as const;
 
-/** Places that always have a holder in the list. */
+/** The list shows at least the ranks 1 to 50. Computer teams fill the gaps. */
 const listedRanks = 50;
-/** Seconds after which no screen and no battle waits for an answer any longer. */
-const patience = 10;
+/** Seconds to wait for an answer. After that a request fails with `noAnswer`. */
+const timeout = 10;
 
-/** Milliseconds for which an answer of the server is used again. */
-const freshTime = 60_000;
+/** Milliseconds for which an answer of the server is cached. */
+const cacheTime = 60_000;
 
 interface Fetched<T> {
   value: T;
   time: number;
 }
 
-const keep = <T>(value: T): Fetched<T> => ({ value, time: sGTime.timestamp() });
+const fetched = <T>(value: T): Fetched<T> => ({ value, time: sGTime.timestamp() });
 
-const isFresh = <T>(kept: Fetched<T> | undefined): kept is Fetched<T> =>
-  !!kept && !!gameServer() && sGTime.timestamp() - kept.time < freshTime;
+const isFresh = <T>(cached: Fetched<T> | undefined): cached is Fetched<T> =>
+  !!cached && !!gameServer() && sGTime.timestamp() - cached.time < cacheTime;
 
-/** The ranking of the last division, as the game asks for it. */
+/** The ranking of the last division. Uses the game server, or `LocalArenaRanking` if there is none. */
 export class ClientArena extends GModule {
   private ranks?: Fetched<Record<number, SimpleRankPlayer>>;
   private readonly players = new Map<number, Fetched<SpecificRankPlayer>>();
@@ -59,7 +59,7 @@ export class ClientArena extends GModule {
 
   // --- the player -------------------------------------------------------------------------------------------
 
-  /** Nothing before the ranking has told of the player. */
+  /** Undefined until the server has sent the player's data. */
   getData(): PlayerArena | undefined {
     return this.service.data;
   }
@@ -76,33 +76,33 @@ export class ClientArena extends GModule {
     return this.getData()?.yesterdayRank || lastRank;
   }
 
-  /** The place that is being fought for. */
+  /** Rank that the player gets if he wins the current challenge. */
   get challengeRank(): number {
     return this.getData()?.challengeRank || lastRank;
   }
 
-  /** Whether a place of the list is the player's own. */
+  /** Returns true for the player's own row in the ranking. */
   isOwn({ playerID, rank }: Pick<SimpleRankPlayer, 'playerID' | 'rank'>): boolean {
     return playerID !== 0 && rank === this.rank;
   }
 
   // --- requests ---------------------------------------------------------------------------------------------
 
-  /** Without a player the place is held by the game. */
+  /** `done` gets no player if the opponent is a computer team. */
   requestStartChallenge(done: Answer<[rank: number, player: SpecificRankPlayer]>): void {
     type Result = Parameters<typeof done>;
-    const answer = firstAnswer<Result>(patience, [noAnswer], ([code, rank, player]) => {
+    const answer = firstAnswer<Result>(timeout, [noAnswer], ([code, rank, player]) => {
       if (!code) sGGame.emit(sClientArenaEvent.startChallenge, rank, player);
       done(code, rank, player);
     });
     this.service.startChallenge((...result) => answer(result));
   }
 
-  /** The player has won. */
+  /** Reports a victory. */
   requestCompleteChallenge(done: Answer): void {
-    const answer = firstAnswer(patience, noAnswer, (code) => {
+    const answer = firstAnswer(timeout, noAnswer, (code) => {
       if (!code) {
-        // The list was fetched before the player rose.
+        // The cached list still has the player's old rank.
         if (this.ranks) this.ranks.time = 0;
         sGGame.emit(sClientArenaEvent.completeChallenge);
       }
@@ -113,19 +113,19 @@ export class ClientArena extends GModule {
     this.service.completeChallenge({ name: arena.getName(), head: arena.getHead(), soldierConfig }, answer);
   }
 
-  /** Answers players by rank. */
+  /** `done` gets the players by rank. */
   requestFetchRank(done: Answer<[players: Record<number, SimpleRankPlayer>]>): void {
     if (isFresh(this.ranks)) {
       done(0, this.ranks.value);
       return;
     }
-    const answer = firstAnswer<Parameters<typeof done>>(patience, [noAnswer], (result) => done(...result));
+    const answer = firstAnswer<Parameters<typeof done>>(timeout, [noAnswer], (result) => done(...result));
     this.service.fetchRank((code, players) => {
       if (code === noAnswer) {
         answer([code]);
         return;
       }
-      if (!code) this.ranks = keep(this.fillRanks(players ?? []));
+      if (!code) this.ranks = fetched(this.fillRanks(players ?? []));
       answer([code, this.ranks?.value]);
       sGGame.emit(sClientArenaEvent.fetchRank);
     });
@@ -137,19 +137,19 @@ export class ClientArena extends GModule {
       done(0, known.value);
       return;
     }
-    const answer = firstAnswer<Parameters<typeof done>>(patience, [noAnswer], (result) => done(...result));
+    const answer = firstAnswer<Parameters<typeof done>>(timeout, [noAnswer], (result) => done(...result));
     this.service.fetchSpecificRankPlayer(playerID, (code, player) => {
       if (code === noAnswer) {
         answer([code]);
         return;
       }
-      if (!code && player) this.players.set(playerID, keep(player));
+      if (!code && player) this.players.set(playerID, fetched(player));
       answer([code, player]);
       sGGame.emit(sClientArenaEvent.fetchSpecificRankPlayer);
     });
   }
 
-  /** The list that was fetched last, by rank. */
+  /** The last fetched list, by rank. */
   getRankPlayerDic(): Record<number, SimpleRankPlayer> | undefined {
     return this.ranks?.value;
   }
@@ -165,7 +165,7 @@ export class ClientArena extends GModule {
     return byRank;
   }
 
-  // --- the reward for yesterday's rank ------------------------------------------------------------------------
+  // --- reward for yesterday's rank ----------------------------------------------------------------------------
 
   checkTakeRankReward(): number {
     const data = this.getData();

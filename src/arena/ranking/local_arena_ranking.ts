@@ -19,7 +19,7 @@ const playerID = 1;
 
 const lastMidnight = (): number => sGTime.todayMidnight().getTime() / 1000;
 
-/** The ranking for a game without a server: the player is alone in it, and the game holds all other places. */
+/** The ranking in a game without a server. All opponents are computer teams. */
 export class LocalArenaRanking extends LocalModule implements ArenaService {
   private readonly table = new SaveTable(this, 'arenaRanking', unranked);
 
@@ -35,7 +35,7 @@ export class LocalArenaRanking extends LocalModule implements ArenaService {
   }
 
   override start(): void {
-    sGGame.on(sLocalArenaEvent.divisionChanged, this.enter, this);
+    sGGame.on(sLocalArenaEvent.divisionChanged, this.resetRank, this);
   }
 
   override stop(): void {
@@ -71,8 +71,8 @@ export class LocalArenaRanking extends LocalModule implements ArenaService {
     done(0, { playerID: id, name: arena.getName(), head: arena.getHead(), soldierConfig });
   }
 
-  /** Who reaches the last division, in whatever season, begins at its end. */
-  private enter(): void {
+  /** Resets the rank each time the player reaches the last division. */
+  private resetRank(): void {
     if (!this.localModel.getModule(LocalArena).isRankDivision()) return;
     this.data.currentRank = 0;
     this.data.challengeRank = 0;

@@ -4,7 +4,7 @@ import type { Node } from '../../engine/node';
 import { look, patch, plainText } from '../../ui/kit';
 import type { RankRowUI } from './rank_row_ui';
 
-/** The layout of a place of the ranking, with room for 130 units on its right. */
+/** The layout of a row in the ranking. The right 130 units are free for `content`. */
 export function rankRow(name: string, view: RankRowUI, own: Node, ...content: Content[]): Node {
   const medals = [1, 2, 3].map((place) =>
     sprite(`medal${place}`, `images/arena/medal${place}`, { x: -240, w: 76, h: 76, active: false }),
@@ -33,6 +33,6 @@ export function rankRow(name: string, view: RankRowUI, own: Node, ...content: Co
   );
 }
 
-/** Marks the player's own place. */
+/** Marks the player's own row. */
 export const ownFrame = (active = true): Node =>
   patch('own', 'images/cards/select', { w: 592, h: 112, active }).node;

@@ -5,11 +5,11 @@ import { sGNode } from '../../ui/g_node';
 import { showPortrait } from '../arena_look';
 import type { SimpleRankPlayer } from './arena_service';
 
-/** Who holds which place of the ranking. */
+/** A row in the ranking: rank, portrait and name. */
 export class RankRowUI extends Component {
   nameLabel!: Label;
   headSprite!: Sprite;
-  /** For the first places; the others show their number. */
+  /** Medals of the first ranks. Other ranks are shown as a number. */
   medalNodeArray: Node[] = [];
   rankLabel!: Label;
 

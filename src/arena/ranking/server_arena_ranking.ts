@@ -26,7 +26,7 @@ class DBArenaLogRecord {
   NewRank = 0;
 }
 
-/** The ranking that the game server keeps for all players. */
+/** The ranking of all players on the game server. */
 export class ServerArenaRanking extends ClientTemplate<PlayerArena> implements ArenaService {
   protected override readonly table = 'playerArena';
   private network!: ClientNetwork;
@@ -78,7 +78,7 @@ export class ServerArenaRanking extends ClientTemplate<PlayerArena> implements A
   }
 }
 
-/** Names come from other people's devices too: one without an end would keep the list busy for seconds. */
+/** Shortens the name. It comes from another device, and an endless one would block the list for seconds. */
 const cutName = <T extends { name: string }>(player: T): T => ({
   ...player,
   name: player.name.slice(0, longestName),
@@ -88,7 +88,7 @@ function readPlayer(player: Message | null): SpecificRankPlayer | undefined {
   if (!player) return undefined;
   const { playerID, head, b_soldierConfig } = player;
   const { name } = cutName(player as SpecificRankPlayer);
-  // An empty team has no bytes, and yet was sent.
+  // The message of an empty team has zero bytes, so only the existence of the field tells if a team was sent.
   const hasTeam = Object.hasOwn(player, 'b_soldierConfig');
   return { playerID, name, head, soldierConfig: hasTeam ? unpackTeam(b_soldierConfig) : undefined };
 }

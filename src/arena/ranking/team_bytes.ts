@@ -7,43 +7,43 @@ import type { SoldierConfig } from './arena_service';
 
 const message = 'PlayerArena.SoldierConfig';
 
-/** A team as the server keeps it for other players. */
+/** Encodes a team for the server, which gives it to other players. */
 export function packTeam({ id, level, skin, attr }: SoldierConfig): Uint8Array {
   return sNetworkProtocol.pack(message, { id, level, skin, attr });
 }
 
-/** Nothing when these bytes are no team that can be fought: they come from other players. */
+/** Returns undefined if the bytes are no valid team. They come from other players, so they can contain anything. */
 export function unpackTeam(bytes: Uint8Array | undefined): SoldierConfig | undefined {
   if (!bytes) return undefined;
   try {
     const { id, level, skin, attr } = sNetworkProtocol.unpack(message, bytes) as SoldierConfig;
     const team = { id, level, skin, attr };
-    return canFight(team) ? team : undefined;
+    return isValidTeam(team) ? team : undefined;
   } catch (error) {
     sGLog.error('soldier config unpack failed!', error);
     return undefined;
   }
 }
 
-/** Beyond these a soldier would keep the device busy rather than the opponent; all bonuses together stay far within. */
-const limits: Record<string, [least: number, most: number]> = {
+/** Allowed range of each attribute. Other values could freeze the device. The game's own bonuses stay far inside. */
+const limits: Record<string, [min: number, max: number]> = {
   shootCount: [0, 5],
   attackInterval: [0.1, 1000],
   moveSpeed: [-5000, 5000],
   spineScale: [1, 5000],
 };
 
-function isPossible({ key, value }: { key: string; value: number }): boolean {
-  const [least, most] = limits[key] ?? [-Infinity, Infinity];
-  return Number.isFinite(value) && value >= least && value <= most;
+function isInRange({ key, value }: { key: string; value: number }): boolean {
+  const [min, max] = limits[key] ?? [-Infinity, Infinity];
+  return Number.isFinite(value) && value >= min && value <= max;
 }
 
-/** Who comes without a pause between his blows would strike in every frame. Places without a soldier have no values. */
-const canStrike = (array: SoldierAttributes['array'], level: number): boolean =>
-  !level || (array.every(isPossible) && array.some(({ key }) => key === 'attackInterval'));
+/** Without `attackInterval` a soldier would attack in every frame. An empty slot has level 0 and no attributes. */
+const areValidAttributes = (array: SoldierAttributes['array'], level: number): boolean =>
+  !level || (array.every(isInRange) && array.some(({ key }) => key === 'attackInterval'));
 
-/** An empty team is one too: it is beaten at once. */
-const canFight = ({ id, level, attr }: SoldierConfig): boolean =>
+/** An empty team is valid, and loses at once. */
+const isValidTeam = ({ id, level, attr }: SoldierConfig): boolean =>
   id.length <= maxLineupSlots &&
   id.every((soldier) => sSoldierConfig.getEntry(soldier)) &&
-  attr.every(({ array }, i) => canStrike(array, level[i]));
+  attr.every(({ array }, i) => areValidAttributes(array, level[i]));

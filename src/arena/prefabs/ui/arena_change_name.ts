@@ -29,7 +29,7 @@ export default function arenaChangeName(): Node {
   });
   return popFrame(
     'arena_change_name',
-    // Above the keyboard of a phone.
+    // High enough for a phone's keyboard below it.
     { title: 'ui.labelArenaChangeNameBt', w: 600, h: 400, y: 140 },
     use(ArenaChangeNameUI, { editBox: field, confirmButton: confirm }),
     field,

@@ -25,7 +25,7 @@ import { leftButtons, rightButtons } from '../../side_buttons';
 
 const white = { size: 30, color: look.white } as const;
 
-/** The last page of the main view: where the player stands, and the way to the next fight. */
+/** The arena page, which is the last page of the main view. */
 export default function arenaHome(): Node {
   const view = use(ArenaUI);
   const uiRoot = node('ui_root', { w: 720, h: 1280 }, fullScreen(), clips(comeIn));
@@ -108,7 +108,7 @@ function backdrop(root: Node, ...content: Content[]): Node {
   );
 }
 
-/** The player as others see him; a touch changes portrait or name. */
+/** The player's portrait and name, with buttons to change them. */
 function identity(view: ArenaUI): Node {
   const [w, h] = [606, 118];
   view.headSprite = sprite('head', 'icon/guardian', { y: 2, w: 92, h: 92 });

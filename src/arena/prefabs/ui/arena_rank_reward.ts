@@ -18,7 +18,7 @@ import { ArenaRewardUI } from '../../arena_reward_ui';
 
 const w = 124;
 
-/** A reward with its amount, or a name where the amount says too little. */
+/** An icon of the reward, with its amount and an optional caption below. */
 function reward(name: string, face: RewardLook, caption = '', hasAmount = true): Node {
   const line = { w: w + 16, h: 34, size: 26, color: look.heading } as const;
   const { node } = rewardCell(name, { w, ...face });

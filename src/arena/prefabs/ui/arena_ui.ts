@@ -5,7 +5,7 @@ import { look, plainText, text } from '../../../ui/kit';
 import { ArenaUI } from '../../arena_ui';
 import { PVPReadyBattleUI } from '../../pvp_ready_battle_ui';
 
-/** The team, and how often it may fight today. */
+/** The dialog before a fight: the player's team and today's challenges. */
 export default function arenaUI(): Node {
   const count = plainText('label_count', '', { size: 36, color: look.heading });
   return readyPanel(

@@ -8,7 +8,7 @@ import { look, plainText } from '../../../ui/kit';
 import { firstRow } from '../../first_row';
 import { PVPBattleMonitorUI } from '../../pvp_battle_monitor_ui';
 
-/** A head in the colour of its side, with the name beside it. */
+/** A player's portrait with the name beside it. The frame has the colour of the side. */
 function fighter(side: 'player' | 'enemy'): { root: Node; head: Sprite; name: Label } {
   const way = side === 'player' ? 1 : -1;
   const head = sprite('head', 'icon/guardian', { w: 84, h: 84 });
@@ -44,7 +44,7 @@ export default function battlePvp(): Node {
   const laneY = watchedLaneY();
   return battleScreen('battle_pvp', enumBattleType.pvp, {
     content: [firstRow(laneY - 150), battleHud(view, { fighters: [own.root, foe.root] })],
-    // Nobody can do anything but watch: all are seen, and they meet soon.
+    // The player can only watch, so both teams start close together and stay in view.
     smallLane: { player: -285, enemy: 285 },
     laneY,
   });
