@@ -3,11 +3,11 @@ import { type Clip, type ClipKey, playing, sprite, track } from '../engine/compo
 import type { Node } from '../engine/node';
 import { scenery } from '../ui/kit';
 
-/** Goes up and down for ever, each card in its own time. */
-const hovering = (delay: number, height: number): Clip => ({
+/** Moves a card up and down. `extra` (seconds) differs between the cards, so that they don't move together. */
+const hovering = (extra: number, height: number): Clip => ({
   name: 'hovering',
   loop: true,
-  tracks: [track('', 'y', [0, 0, 'sineInOut'], [1.1 + delay, height, 'sineInOut'], [2.2 + delay * 2, 0])],
+  tracks: [track('', 'y', [0, 0, 'sineInOut'], [1.1 + extra, height, 'sineInOut'], [2.2 + extra * 2, 0])],
 });
 
 const turning = (seconds: number): Clip => ({
@@ -41,7 +41,7 @@ const flickering: Clip = {
 
 const sparkCount = 9;
 
-/** Sparks rise from the table, one after another. */
+/** Spark number `i` rises from the table. The sparks start one after another. */
 function rising(i: number): Clip {
   const duration = 2.6;
   const start = (i / sparkCount) * duration;
@@ -72,7 +72,7 @@ const brazier = (side: number): Node =>
     scenery('bowl', 'images/places/brazier', { w: 110, h: 190 }),
   );
 
-/** Three cards above the table of the temple, waiting to be called. */
+/** The table of the temple with three cards above it, and fires beside it. */
 export function altar(...content: Content[]): Node {
   const card = { w: 128, h: 179 };
   return node(

@@ -31,13 +31,13 @@ const maxSoldierSlots = 5;
 const maxAdUpgradeTimes = 3;
 
 /**
- * Which cards the player has, how they rise, and which go to battle. The soldiers must start before them: they mark
- * which cards are theirs, and those feed the soldiers alone.
+ * The player's cards, their upgrades and their slots. The soldiers must start earlier, because they set
+ * `isSoldierCard`.
  */
 export abstract class CardCollection extends CardOwner {
-  /** The skill card in the slot of each type. */
+  /** The equipped skill cards, by type. */
   equipSkillCardDic: Record<string, LocalCard> = {};
-  /** The soldier cards in the slots, by id. */
+  /** The equipped soldier cards, by id. */
   equipSoldierCardDic: Record<number, LocalCard> = {};
   private readonly player = new SaveTable(this, 'cardPlayer', () => new LocalCardPlayerRecord());
   private readonly records = new SaveDictionary(this, 'card', () => new LocalCardRecord());
@@ -47,7 +47,7 @@ export abstract class CardCollection extends CardOwner {
     return this.player.data;
   }
 
-  // --- life -------------------------------------------------------------------------------------------------
+  // --- lifecycle -------------------------------------------------------------------------------------------
 
   override load(): void {
     holdToPast(this.player, 'normalPullTimestamp', 'advancedPullTimestamp');
@@ -94,7 +94,7 @@ export abstract class CardCollection extends CardOwner {
     this.equipSoldierCardDic = {};
   }
 
-  // --- what there is ----------------------------------------------------------------------------------------
+  // --- queries ---------------------------------------------------------------------------------------------
 
   getCard(id: number): LocalCard | undefined {
     return this.cards.get(id);
@@ -120,7 +120,7 @@ export abstract class CardCollection extends CardOwner {
     return this.filter((card) => card.entry.unlockAge === age);
   }
 
-  /** The cards in the slots count, and every totem. */
+  /** Sum of the scores of all equipped cards and all owned totems. */
   getBattleScore(): number {
     return this.filter((card) => (card.canEquip() ? card.isEquiped() : card.isActive())).reduce(
       (sum, card) => sum + (card.entry.scoreByLevel[card.getLevel() - 1] ?? 0),
@@ -128,9 +128,11 @@ export abstract class CardCollection extends CardOwner {
     );
   }
 
-  // --- gaining ----------------------------------------------------------------------------------------------
+  // --- new cards -------------------------------------------------------------------------------------------
 
-  /** Takes a free slot if there is one. */
+  /**
+   * Adds the card at level 1, and equips it if a slot is free. Returns 1 if the player already owns it, otherwise 0.
+   */
   addCard(id: number): number {
     const card = this.getCard(id)!;
     if (card.isActive()) return 1;
@@ -151,14 +153,14 @@ export abstract class CardCollection extends CardOwner {
     this.changed();
   }
 
-  /** 0, or -1 when the player has it, or 2 with too few fragments. */
+  /** Returns 0 if the card can be made, -1 if the player already owns it, 2 without enough fragments. */
   checkMergeCard(id: number): number {
     const card = this.getCard(id)!;
     if (card.isActive()) return -1;
     return card.getFragment() < card.getMergeNeed() ? 2 : 0;
   }
 
-  /** Makes a card of its fragments. The callback runs only on success, with the new card. */
+  /** Makes a card from its fragments. Calls the callback only on success. */
   mergeCard(id: number, callback?: (given: GivenRewards) => void): number {
     const code = this.checkMergeCard(id);
     if (code) return code;
@@ -175,7 +177,7 @@ export abstract class CardCollection extends CardOwner {
     return 0;
   }
 
-  // --- raising ----------------------------------------------------------------------------------------------
+  // --- upgrades --------------------------------------------------------------------------------------------
 
   getMaxAdUpgradeTimes(): number {
     return maxAdUpgradeTimes;
@@ -185,7 +187,10 @@ export abstract class CardCollection extends CardOwner {
     return Math.max(0, maxAdUpgradeTimes - this.cardPlayerRecord.adUpgradeTimes);
   }
 
-  /** 0, or -1 when it cannot rise, or 2 with too few fragments, or 3 with too few points and no ad to pay it. */
+  /**
+   * Returns 0 if the upgrade is possible, -1 if the player doesn't own the card or its level is full, 2 without enough
+   * fragments, 3 without enough points. With `byAd`, an ad replaces the points, but only a few times a day.
+   */
   checkUpgrade(id: number, byAd = false): number {
     const card = this.getCard(id)!;
     if (!card.isActive() || card.isLevelFull()) return -1;
@@ -203,19 +208,19 @@ export abstract class CardCollection extends CardOwner {
       this.localModel.getModule(LocalCurrency).use(currency, card.getPointNeed(), eReasonType.upgradeCard);
     }
     card.record.fragment -= card.getUpgradeNeed();
-    this.raise(card, card.getLevel() + 1);
+    this.setLevel(card, card.getLevel() + 1);
     return 0;
   }
 
-  /** For developers: every card at its highest level. */
+  /** For developers: gives all cards at their highest level. */
   addAllCard(): void {
     for (const card of this.getCardArray()) {
       this.addCard(card.entry.id);
-      if (!card.isLevelFull()) this.raise(card, card.getMaxLevel());
+      if (!card.isLevelFull()) this.setLevel(card, card.getMaxLevel());
     }
   }
 
-  private raise(card: LocalCard, level: number): void {
+  private setLevel(card: LocalCard, level: number): void {
     this.addBonus(card, -1);
     card.record.level = level;
     this.addBonus(card);
@@ -234,7 +239,7 @@ export abstract class CardCollection extends CardOwner {
     return 0;
   }
 
-  /** 0, or 1 for a card that the player does not have, or 2 when all slots are taken. */
+  /** Returns 0 on success, 1 if the player doesn't own the card, 2 if all slots are taken. */
   addSoldierEquip(card?: LocalCard): number {
     if (!card?.isActive()) return 1;
     if (!this.hasFreeSoldierSlot()) return 2;
@@ -274,7 +279,9 @@ export abstract class CardCollection extends CardOwner {
     this.records.changed();
   }
 
-  /** Skill cards strengthen skills or the player; soldiers read the values of their cards themselves. */
+  /**
+   * Adds the bonus of a skill card, or removes it when `sign` is -1. A soldier reads the values of his card himself.
+   */
   private addBonus(card: LocalCard, sign = 1): void {
     if (!card.isActive() || card.isSoldierCard) return;
     const { attributeObjectType1, attributeObjectID1, attributeType1, attributePos1 } = card.entry;

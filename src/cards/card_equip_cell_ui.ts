@@ -2,7 +2,7 @@ import { FastScrollViewCell } from '../ui/widgets/fast_scroll_view_cell';
 import { sFastScrollViewEvent } from '../ui/widgets/fast_scroll_view_event';
 import { CardSlotUI } from './card_slot_ui';
 
-/** One of the cards that may go to battle. */
+/** A card in the list from which the player chooses the equipped cards. */
 export abstract class CardEquipCellUI extends CardSlotUI {
   protected cell!: FastScrollViewCell;
 

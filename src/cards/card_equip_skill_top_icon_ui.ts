@@ -7,7 +7,7 @@ import { CardSlotUI } from './card_slot_ui';
 import type { LocalCard } from './local_card';
 import { sLocalCardEvent } from './local_card_event';
 
-/** The place of one type of skill. To choose it shows the player's cards of that type. */
+/** The slot of one skill type. A tap lists the player's cards of that type. */
 export class CardEquipSkillTopIconUI extends CardSlotUI {
   override onLoad(): void {
     this.selectButton!.node.on('click', this.click, this);
@@ -15,8 +15,8 @@ export class CardEquipSkillTopIconUI extends CardSlotUI {
 
   override onEnable(): void {
     super.onEnable();
-    sGGame.on(sLocalCardEvent.changeEquip, this.takeCard, this);
-    sGGame.on(sCardEquipTopIconUIEvent.selectChanged, this.giveWay, this);
+    sGGame.on(sLocalCardEvent.changeEquip, this.equipChanged, this);
+    sGGame.on(sCardEquipTopIconUIEvent.selectChanged, this.selectionChanged, this);
   }
 
   choose(): void {
@@ -30,11 +30,11 @@ export class CardEquipSkillTopIconUI extends CardSlotUI {
     else sGViewModel.getModule(VMUI).addMessageTip(i18n.t('tip.noSkillCard'));
   }
 
-  private takeCard(card: LocalCard): void {
+  private equipChanged(card: LocalCard): void {
     if (card.entry.type === this.card?.entry.type) this.card = card;
   }
 
-  private giveWay(card: LocalCard): void {
+  private selectionChanged(card: LocalCard): void {
     if (card.entry.type !== this.card?.entry.type) this.selected = false;
   }
 }

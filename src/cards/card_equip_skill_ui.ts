@@ -8,14 +8,16 @@ import type { CardEquipSkillTopIconUI } from './card_equip_skill_top_icon_ui';
 import { equipSkillTypes, type LocalCard } from './local_card';
 import { LocalCardPackage } from './local_card_package';
 
-/** Room below a row that scrolls into view. */
+/** Space below a card that is scrolled into view. */
 const margin = 160;
 
-/** Chooses the skill of each type that goes to battle; stands on the list of the cards of one type. */
+/**
+ * The dialog in which the player equips one skill of each type. It is on the node of the list, which shows one type.
+ */
 export class CardEquipSkillUI extends Component {
   /** In the order of `equipSkillTypes`. */
   cardIconUIArray: CardEquipSkillTopIconUI[] = [];
-  /** The type in the list; -1 is none yet. */
+  /** Index of the listed type in `equipSkillTypes`. -1 until a type is listed. */
   private filterIndex = -1;
 
   override onEnable(): void {
@@ -36,7 +38,7 @@ export class CardEquipSkillUI extends Component {
     sGGame.targetOff(this);
   }
 
-  /** 0 selects none. */
+  /** An id of 0 clears the selection. */
   selectCard(id: number): void {
     const { list } = this;
     if (!id) {
@@ -50,7 +52,7 @@ export class CardEquipSkillUI extends Component {
 
   private filter(index: number): void {
     if (index === this.filterIndex || !this.cardIconUIArray[index]) return;
-    // Before the place announces itself, which leads here again.
+    // Must be set first, because `choose` emits the event that calls `filter` again.
     this.filterIndex = index;
     this.cardIconUIArray[index].choose();
     const { list } = this;

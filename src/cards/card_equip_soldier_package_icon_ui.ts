@@ -2,7 +2,7 @@ import { sGGame } from '../framework/g_game';
 import { CardEquipCellUI } from './card_equip_cell_ui';
 import { LocalCardPackage } from './local_card_package';
 
-/** A touch sends the soldier to battle, or calls it back. */
+/** A soldier card in the list. A tap equips it, or removes it from its slot. */
 export class CardEquipSoldierPackageIconUI extends CardEquipCellUI {
   protected override click(): void {
     const cards = sGGame.localModel.getModule(LocalCardPackage);

@@ -1,4 +1,4 @@
 import { CardSlotUI } from './card_slot_ui';
 
-/** A soldier that goes to battle, above those that could. */
+/** A slot for an equipped soldier card, above the list. */
 export class CardEquipSoldierTopIconUI extends CardSlotUI {}

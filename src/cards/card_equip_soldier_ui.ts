@@ -7,7 +7,7 @@ import type { CardEquipSoldierTopIconUI } from './card_equip_soldier_top_icon_ui
 import type { LocalCard } from './local_card';
 import { LocalCardPackage, sLocalCardEvent } from './local_card_package';
 
-/** Chooses the soldiers that go to battle; stands on the list of all that the player has. */
+/** The dialog in which the player equips soldiers. It is on the node of the list, which shows all his soldier cards. */
 export class CardEquipSoldierUI extends Component {
   cardIconUIArray: CardEquipSoldierTopIconUI[] = [];
 
@@ -29,7 +29,7 @@ export class CardEquipSoldierUI extends Component {
     });
   }
 
-  /** Once: the order must not change under the player's finger. */
+  /** Called only when the dialog opens, so that the order doesn't change while the player chooses. */
   private fill(): void {
     const { list } = this;
     const cards = this.cards.getActivedSoldierCardArray().sort(newestFirst);
@@ -56,7 +56,7 @@ export class CardEquipSoldierUI extends Component {
   }
 }
 
-/** Those that go to battle already stand before the others. */
+/** Equipped cards come first. */
 function newestFirst(a: LocalCard, b: LocalCard): number {
   return Number(b.isEquiped()) - Number(a.isEquiped()) || b.entry.id - a.entry.id;
 }

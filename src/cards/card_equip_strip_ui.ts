@@ -11,12 +11,12 @@ import type { CardTabPcakageEquipIconUI } from './card_tab_package_equip_icon_ui
 import type { LocalCard } from './local_card';
 import { LocalCardPackage, sLocalCardEvent } from './local_card_package';
 
-/** The cards that go to battle, what they are worth, and the way to choose others. */
+/** Shows the equipped cards and the battle score. A tap opens the dialog in which the player chooses the cards. */
 export abstract class CardEquipStripUI extends Component {
   cardIconUIArray: CardTabPcakageEquipIconUI[] = [];
   equipButton!: Button;
   battleScoreLabel!: Label;
-  /** In development it gives every card. */
+  /** In `devMode`, a tap on it gives all cards. */
   testNode?: Node;
 
   protected abstract getEquipped(cards: LocalCardPackage): (LocalCard | undefined)[];

@@ -5,7 +5,7 @@ import { sprite } from '../engine/components';
 import { look, plainText, progressBar } from '../ui/kit';
 import type { LocalCard } from './local_card';
 
-/** How many fragments there are for the next level; hidden when none are needed. */
+/** Shows how many fragments of a card the player has and needs. Hidden when none are needed. */
 export class CardFragments extends Component {
   countLabel!: Label;
   countProgressBar!: ProgressBar;
@@ -19,11 +19,11 @@ export class CardFragments extends Component {
 }
 
 interface FragmentsProps extends Omit<NodeProps, 'color'> {
-  /** Room that something covers at the bar's end. */
+  /** Width of the part at the bar's right end that another node covers. */
   covered?: number;
 }
 
-/** A bar with a piece of a card before it. */
+/** Layout of the fragment bar, with an icon at its left end. */
 export function cardFragments(name: string, { covered = 0, ...props }: FragmentsProps = {}): CardFragments {
   const { w = 150, h = 32 } = props;
   const label = plainText('label', '', {

@@ -16,13 +16,13 @@ export interface StrengthLabels {
   attackInterval: Label;
 }
 
-/** A soldier's card. */
+/** The dialog of a soldier card. */
 export class CardHeroInfoUI extends CardInfoUI {
   current!: StrengthLabels;
   next!: StrengthLabels;
   magicSkillDescLabel!: Label;
   magicSkillCDLabel!: Label;
-  /** Says that the soldier's skill works by itself. */
+  /** Visible when the soldier's skill is passive. */
   magicSkillPassiveNode!: Node;
 
   protected override showValues(card: LocalCard): void {

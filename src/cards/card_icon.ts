@@ -5,10 +5,10 @@ import type { Node } from '../engine/node';
 import { patch, touchable } from '../ui/kit';
 import { CardIconUI } from './card_icon_ui';
 
-/** Narrower icons have no room for letters: they are square and show the picture alone. */
+/** Narrower icons are square and have no name, because it would be too small to read. */
 const nameWidth = 100;
 
-/** A card as an icon with its name. Ask it for its `CardIconUI`. */
+/** Layout of a card's icon. Its `CardIconUI` sets the card. */
 export function cardIcon(
   name: string,
   { w = 124, stars, ...place }: Omit<NodeProps, 'color'> & Pick<CardPictureProps, 'stars'> = {},

@@ -5,14 +5,14 @@ import { sGGame } from '../framework/g_game';
 import type { LocalCard } from './local_card';
 import { sLocalCardEvent } from './local_card_event';
 
-/** A card as an icon, which tells its owner that it was touched. */
+/** A card's icon. `init` sets the card and the callback for taps. */
 export class CardIconUI extends Component {
   picture!: CardPicture;
   cardInfoButton!: Button;
   card?: LocalCard;
   private clicked?: (card: LocalCard) => void;
 
-  /** Without a card the last drawing stays. */
+  /** Without a card, the icon still shows the last one. */
   init(card?: LocalCard, clicked?: (card: LocalCard) => void): void {
     this.card = card;
     this.clicked = clicked;

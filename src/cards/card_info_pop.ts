@@ -11,7 +11,7 @@ import type { CardInfoUI } from './card_info_ui';
 
 export const panelWidth = 300;
 
-/** A new level: the card leaps up, and sparks fly from its star. */
+/** Played after an upgrade: the card jumps, and sparks fly around it. */
 const cheer: Clip = {
   name: 'card_upgraded',
   tracks: [
@@ -24,17 +24,17 @@ const cheer: Clip = {
 interface CardInfoParts {
   /** Height of the whole dialog. */
   h: number;
-  /** The panel beside the card, with what it is worth now, and at the next level. */
+  /** Contents of the two panels beside the card: the values of the current level and of the next one. */
   current: Content[];
   next: Content[];
-  /** Stands below the card. */
+  /** Shown below the card. */
   more?: Content;
 }
 
-/** The layout of both kinds of card information. */
+/** Layout that the dialogs of soldier cards and of skill cards share. */
 export function cardInfoPop(name: string, view: CardInfoUI, { h, current, next, more }: CardInfoParts): Node {
   const top = h / 2;
-  const low = -h / 2;
+  const bottom = -h / 2;
   const picture = cardPicture('picture', {
     w: 272,
     stars: 'row',
@@ -50,17 +50,17 @@ export function cardInfoPop(name: string, view: CardInfoUI, { h, current, next, 
     text('title', 'ui.labelAttributeBt2', { y: 64, w: 200, h: 36, size: 28, color: look.gold }),
     next,
   );
-  const fragments = cardFragments('fragments', { x: -154, y: low + 206, w: 254, h: 46 });
+  const fragments = cardFragments('fragments', { x: -154, y: bottom + 206, w: 254, h: 46 });
   const point = sCurrencyConfig.config.cardUpgradePoint.smallIcon;
   const price = plainText('label_price', '', { x: 22, w: 140, h: 42, size: 34, color: look.white });
   const priceChip = patch(
     'price',
     'ui/chip',
-    { x: 148, y: low + 206, w: 220, h: 50 },
+    { x: 148, y: bottom + 206, w: 220, h: 50 },
     sprite('icon', point, { x: -84, w: 60, h: 60 }),
     price,
   );
-  const buttons = { y: low + 104, w: 340, h: 108 };
+  const buttons = { y: bottom + 104, w: 340, h: 108 };
   const upgrade = button('button_upgrade', { ...buttons, text: 'ui.labelButtonCardsUpgradeName' });
   const times = plainText('label_times', '', { x: 222, w: 80, h: 40, size: 32 });
   const byAd = button(

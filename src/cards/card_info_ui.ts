@@ -19,10 +19,10 @@ import type { LocalCard } from './local_card';
 import { LocalCardPackage, sLocalCardEvent } from './local_card_package';
 import { VMCard } from './vm_card';
 
-/** Height of the price and the buttons. */
-const paying = 216;
+/** Height of the area with the price and the buttons. */
+const paymentHeight = 216;
 
-/** Everything about one card, and its next level for points or an ad. */
+/** The dialog of a card. The player can upgrade the card for points or for an ad. */
 export abstract class CardInfoUI extends Component {
   picture!: CardPicture;
   fragments!: CardFragments;
@@ -34,7 +34,7 @@ export abstract class CardInfoUI extends Component {
   upgradeStarAdEncourageIconUI!: EncourageIconUI;
   /** Heading and values of the next level. */
   nextLevelNode!: Node;
-  /** Celebrates a new level. */
+  /** Played after an upgrade. */
   cheer!: Animation;
   /** Set before the dialog enters the scene. */
   card?: LocalCard;
@@ -49,7 +49,7 @@ export abstract class CardInfoUI extends Component {
   }
 
   override onEnable(): void {
-    // After its own card's upgrade it celebrates.
+    // For its own card, `upgradeCard` calls `refresh` with an animation.
     sGGame.on(sLocalCardEvent.upgrade, (card: LocalCard) => card !== this.card && this.refresh(), this);
     sGGame.on(sGLocalModelEvent.dailyClear, () => this.refresh(), this);
     sGGame.on(sLocalCurrencyEvent.changed, this.currencyChanged, this);
@@ -69,7 +69,7 @@ export abstract class CardInfoUI extends Component {
     this.picture.show(card);
     this.fragments.show(card);
     this.nextLevelNode.active = card.isActive() && !card.isLevelFull();
-    if (!this.nextLevelNode.active) this.shorten();
+    if (!this.nextLevelNode.active) this.removePaymentArea();
     this.showValues(card);
     this.showPrice(card);
     this.showButtons(card);
@@ -87,13 +87,13 @@ export abstract class CardInfoUI extends Component {
     this.refresh(true);
   }
 
-  /** Without a next level nothing is paid: the panel ends before that. */
-  private shorten(): void {
+  /** Without a next level, the area with the price and the buttons is empty. This removes it once. */
+  private removePaymentArea(): void {
     const panel = this.nextLevelNode.parent;
     if (this.isShort || !panel) return;
     this.isShort = true;
-    panel.height -= paying;
-    for (const part of panel.children) part.y -= paying / 2;
+    panel.height -= paymentHeight;
+    for (const part of panel.children) part.y -= paymentHeight / 2;
   }
 
   private currencyChanged({ id }: { id: string }): void {
@@ -107,7 +107,7 @@ export abstract class CardInfoUI extends Component {
     this.upgradeCardPointLabel.node.color = getCondtionValidColor(price <= points);
   }
 
-  /** Without points an ad is offered in place of the price, as long as there is one today. */
+  /** Without enough points, the button for an ad replaces the normal one, as long as ads are left today. */
   private showButtons(card: LocalCard): void {
     const cards = sGGame.localModel.getModule(LocalCardPackage);
     const code = cards.checkUpgrade(card.entry.id);
@@ -116,7 +116,7 @@ export abstract class CardInfoUI extends Component {
     this.upgradeStarButton.interactable = code === 0;
     this.upgradeStarAdButton.node.active = byAd;
     this.upgradeStarAdTimesLabel.text = `${cards.getRemainAdUpgradeTimes()}/${cards.getMaxAdUpgradeTimes()}`;
-    // Asking is reported: once for each offer.
+    // `offer.refresh` also reports the offer, so it is called only once for each offer.
     if (byAd && this.offer.type === undefined) this.offer.refresh(this.upgradeStarAdEncourageIconUI);
   }
 }

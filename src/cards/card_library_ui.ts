@@ -3,7 +3,7 @@ import { sGGame } from '../framework/g_game';
 import type { FastScrollView } from '../ui/widgets/fast_scroll_view';
 import { LocalCardPackage } from './local_card_package';
 
-/** The cards that pulls can give at present. */
+/** The dialog with all cards that can be pulled at the player's age. */
 export class CardLibraryUI extends Component {
   fastScrollView!: FastScrollView;
 

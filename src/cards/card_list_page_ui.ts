@@ -8,17 +8,17 @@ import type { FastScrollView } from '../ui/widgets/fast_scroll_view';
 import type { LocalCard } from './local_card';
 import { LocalCardPackage } from './local_card_package';
 
-/** Some of the player's cards in a list, with buttons that show one type alone. */
+/** A list of cards, with buttons that filter it by type. */
 export abstract class CardListPageUI extends Component {
-  /** Each has the children "normal" and "select". */
+  /** Each button has the children "normal" and "select". */
   filterButtons: Button[] = [];
-  /** How many of them the player has. */
+  /** Shows how many of the listed cards the player owns, such as "12/52". */
   countLabel?: Label;
   fastScrollView!: FastScrollView;
-  /** -1 is none yet. */
+  /** Index of the active filter button. -1 until the list is filled. */
   protected filterIndex = -1;
 
-  /** The type that each button shows; the first one shows all. */
+  /** Card type of each filter button. The first button shows all types. */
   protected abstract readonly types: string[];
   protected abstract getCards(type?: string): LocalCard[];
 
@@ -35,7 +35,7 @@ export abstract class CardListPageUI extends Component {
   override onDisable(): void {
     sGGame.targetOff(this);
     sGNode.targetOff(this);
-    // What has changed meanwhile moves to its place the next time.
+    // The list is filled and sorted again when the page is opened again.
     this.filterIndex = -1;
   }
 
@@ -43,7 +43,7 @@ export abstract class CardListPageUI extends Component {
     return sGGame.localModel.getModule(LocalCardPackage);
   }
 
-  /** Cards in battle first, then those that can rise, then the player's others, newest first. */
+  /** Order of cards that are equal for `ranks`. Owned cards: highest id first. Other cards: lowest id first. */
   protected compareLast(a: LocalCard, b: LocalCard): number {
     return a.isActive() ? b.entry.id - a.entry.id : a.entry.id - b.entry.id;
   }
@@ -68,7 +68,7 @@ export abstract class CardListPageUI extends Component {
     }
   }
 
-  /** Unless the player has chosen a type meanwhile. */
+  /** May run some frames after `onEnable`, when the player has already chosen a filter. */
   private showAll(): void {
     if (this.filterIndex < 0) this.filter(0);
   }
@@ -87,6 +87,7 @@ export abstract class CardListPageUI extends Component {
   }
 }
 
+/** Cards that match an earlier condition come first. */
 const ranks: ((card: LocalCard) => boolean)[] = [
   (card) => card.isEquiped(),
   (card) => card.isReadyUpgrade(),

@@ -18,17 +18,17 @@ const filterHeight = 74;
 interface CardPageParts {
   view: CardListPageUI;
   strip: CardEquipStripUI;
-  /** Places for cards that go to battle. */
+  /** Number of slots for equipped cards. */
   slots: number;
-  /** Key of the button that chooses them. */
+  /** Text key of the button that opens the dialog for choosing them. */
   choose: string;
-  /** What the buttons of the list show. */
+  /** Card types of the filter buttons. */
   types: string[];
-  /** Tells how many of the cards the player has. */
+  /** Shows how many of the cards the player owns. */
   counts?: boolean;
 }
 
-/** A page with the cards that go to battle, and below them a list of all. */
+/** Layout of a page with the equipped cards and, below them, a list of all cards. */
 export function cardPage(name: string, { view, strip, slots, choose, types, counts }: CardPageParts): Node {
   const count = plainText('label_count', '', { x: 298, w: 110, h: 40, size: 30, color: look.white });
   const room = counts ? 590 : width;

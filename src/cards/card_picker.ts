@@ -9,21 +9,21 @@ import { cardSlot } from './card_slot';
 import type { CardSlotUI } from './card_slot_ui';
 
 interface PickerParts<T extends CardSlotUI> {
-  /** Keys of the title and of the heading of the list. */
+  /** Text keys of the dialog's title and of the list's heading. */
   title: string;
   heading: string;
-  /** The places for cards that go to battle. */
+  /** Component and number of the slots for equipped cards. */
   slot: ConcreteComponentClass<T>;
   slots: number;
   cell: ConcreteComponentClass<CardEquipCellUI>;
   isMultiSelect?: boolean;
   /** Height of the list. */
   h: number;
-  /** The component that stands on the list. */
+  /** Creates the component on the list's node. */
   view: (slots: T[]) => Content;
 }
 
-/** A dialog with the cards that go to battle above, and those that could below. */
+/** Layout of a dialog in which the player chooses the equipped cards: the slots above, and his cards below. */
 export function cardPicker<T extends CardSlotUI>(name: string, parts: PickerParts<T>): Node {
   const { title, heading, slots: count, isMultiSelect, h } = parts;
   const top = h / 2 + 170;
@@ -31,7 +31,7 @@ export function cardPicker<T extends CardSlotUI>(name: string, parts: PickerPart
     cardSlot(`slot${i + 1}`, parts.slot, {
       x: (i - (count - 1) / 2) * (count > 3 ? 122 : 170),
       w: 108,
-      // Where several are chosen, the list alone does it.
+      // With several slots for one list, the player chooses only in the list.
       still: isMultiSelect,
     }),
   );

@@ -26,7 +26,7 @@ beforeEach(() => {
   currency = localModel.getModule(LocalCurrency);
 });
 
-test('from the second age on, pulls cost points; the first one is certain', () => {
+test('pulls cost points and are open from the second age, and the first pull gives a fixed card', () => {
   currency.set(points, 980);
   expect([cards.pull(false), cards.pull(true), cards.pull10Times()]).toEqual([3, 3, 3]);
   enterAge(2);
@@ -48,7 +48,7 @@ test('from the second age on, pulls cost points; the first one is certain', () =
   expect([cards.cardPlayerRecord.pullCardTimesForBox, counted]).toEqual([11, [1, 10]]);
 });
 
-test('ads pay two pulls a day', () => {
+test('the player can pull two cards a day for an ad', () => {
   enterAge(2);
   expect([cards.pull(true), cards.pull(true), cards.pull(true), cards.getRemainPullTimes()]).toEqual([
     0, 0, 2, 0,
@@ -57,7 +57,7 @@ test('ads pay two pulls a day', () => {
   expect(cards.checkPull(true)).toBe(0);
 });
 
-test('the qualities of what is drawn keep to their weights', () => {
+test('the qualities of drawn cards match their weights', () => {
   enterAge(2);
   const counts: Record<number, number> = { 3: 0, 4: 0, 5: 0 };
   for (let i = 0; i < 30_000; i++) counts[cards.randomCard(0)!.quality]++;
@@ -70,7 +70,7 @@ test('the qualities of what is drawn keep to their weights', () => {
   }
 });
 
-test('free pulls open with a stage and come back after hours, also over a reload', () => {
+test('a stage unlocks the free pulls, and their cooldown continues after a reload', () => {
   const badges = sGViewModel.getModule(VMCard);
   localModel.getModule(LocalStage).currentPassStageID = 9;
   expect([cards.startNormalFreePull(), cards.startAdvancedFreePull(), badges.freePullHasReddot()]).toEqual([
@@ -100,7 +100,7 @@ test('free pulls open with a stage and come back after hours, also over a reload
   expect([cards.checkStartNormalFreePull(), badges.freePullHasReddot()]).toEqual([0, true]);
 });
 
-test('twenty-five pulls fill a box with a card of the age', () => {
+test('after 25 pulls, the box gives a card of the current age', () => {
   enterAge(3);
   currency.set(points, 3000);
   cards.cardPlayerRecord.pullCardTimesForBox = 14;
@@ -118,7 +118,7 @@ test('twenty-five pulls fill a box with a card of the age', () => {
   expect(cards.getCard(id)!.entry).toMatchObject({ quality: 5, unlockAge: 3 });
 });
 
-test('a card that has all its fragments is not drawn any more', () => {
+test('a card with all its fragments is no longer drawn', () => {
   for (const id of [4, 31, 33]) cards.addCardFragment(id, cards.getCard(id)!.totalUpgradeFragmentNeed + 1);
   expect(cards.randomCard(0)!.id).toBe(32);
 });

@@ -25,11 +25,11 @@ beforeAll(async () => {
   currency = localModel.getModule(LocalCurrency);
 }, 60000);
 
-/** The guide finds these. */
+/** Checks that nodes which the guide uses are registered and visible. */
 const expectNamed = (...names: string[]) =>
   expect(names.filter((name) => !sGUI.getNode(name)?.activeInHierarchy)).toEqual([]);
 
-test('diamonds call one card and ten; a box fills, and the odds are told', async () => {
+test('the player pulls one card and ten cards for diamonds, opens the full box and reads the odds', async () => {
   const pulls = ['button_draw_card_xy', 'button_draw_card_10', 'button_draw_card_ad'];
   currency.set(pullCardPoint, 980);
   await game.tap('main/toggle3');
@@ -44,7 +44,7 @@ test('diamonds call one card and ten; a box fills, and the odds are told', async
   await game.waitFor('reveal_root/label_name', 4);
   expect(game.texts('reveal_root')).toContain('巨龙猎人');
   expect(game.find('reveal_root/picture/icon')).toBeTruthy();
-  // A higher battle score is told of afterwards: it would give the card away.
+  // The new battle score is shown after the reveal, because it would give away the card.
   expect(game.find('promote_tips')).toBeNull();
   await takeRewards(game);
   expect(game.find('promote_tips')).toBeTruthy();
@@ -70,7 +70,8 @@ test('diamonds call one card and ten; a box fills, and the odds are told', async
   const odds = () => game.texts('label_tips')[0].match(/..卡牌: \d+%/g);
   expect(odds()).toEqual(['蓝色卡牌: 55%', '紫色卡牌: 33%', '橙色卡牌: 12%']);
   await game.tap('card_draw_tips/close');
-  // Blue cards that need no more fragments are not drawn; an owned card of a later age is.
+  // Blue cards with all their fragments are not drawn. Card 46 is drawn because the player owns it, although its age is
+  // not reached.
   for (const card of cards.getCardArray()) {
     if (card.entry.quality === 3) cards.addCardFragment(card.entry.id, card.totalUpgradeFragmentNeed + 1);
   }
@@ -83,7 +84,7 @@ test('diamonds call one card and ten; a box fills, and the odds are told', async
   await game.tap('card_library/close');
 });
 
-test('free cards wait for a stage, an ad and some hours', async () => {
+test('free pulls need a stage and an ad, and then have a cooldown', async () => {
   const stages = localModel.getModule(LocalStage);
   stages.currentPassStageID = 9;
   await game.tap('button_js');
@@ -103,7 +104,7 @@ test('free cards wait for a stage, an ad and some hours', async () => {
   await game.tap('card_js_root/close');
 });
 
-test('a card rises for points, or for an ad', async () => {
+test('a card can be upgraded for points or for an ad', async () => {
   cards.getCard(31)!.record.fragment = 30;
   currency.set(cardUpgradePoint, 200);
   await game.tap('main/toggle4');
@@ -127,7 +128,7 @@ test('a card rises for points, or for an ad', async () => {
   currency.add(cardUpgradePoint, 198);
   currency.add(cardUpgradePoint, 1);
   await game.run(1);
-  expect(asked, 'each time is reported').toHaveBeenCalledTimes(1);
+  expect(asked, 'calls of `preEncourage`, which reports the offer').toHaveBeenCalledTimes(1);
   expect([game.find('button_upgrade'), game.texts('button_ad')]).toEqual([
     null,
     expect.arrayContaining(['3/3']),
@@ -148,9 +149,9 @@ test('a card rises for points, or for an ad', async () => {
 test.each([
   [58, '特征间隔:', '10秒'],
   [51, '特征类型:', '被动'],
-  // Its skill has a cooldown, but what it gives stays.
+  // This skill has a cooldown, but its buff lasts for the whole battle.
   [59, '特征类型:', '被动'],
-])('the card of soldier %i says how often its skill works', async (id, ...shown) => {
+])('soldier card %i shows the cooldown of its skill, or that it is passive', async (id, ...shown) => {
   openCard(cards.getCard(id)!);
   await game.run(0.5);
   expect(game.texts('card_hero_info_pop/skill').slice(1, 3)).toEqual(shown);
@@ -178,7 +179,7 @@ test('the player chooses one skill of each type', async () => {
   await game.tap('card_bottom/toggle1');
 });
 
-test('five soldiers are chosen, and the next battle offers them', async () => {
+test('the player equips five soldiers, and the next battle offers them', async () => {
   for (const id of [32, 33, 34, 35, 36]) cards.addCard(id);
   for (const card of cards.getSoldierCardArray()) cards.removeSoldierEquip(card);
   for (const id of [31, 32, 33, 34, 35]) cards.addSoldierEquip(cards.getCard(id));

@@ -5,7 +5,7 @@ import { CardInfoUI } from './card_info_ui';
 import type { LocalCard } from './local_card';
 import { VMCard } from './vm_card';
 
-/** The card of a skill or a totem. */
+/** The dialog of a skill card or a totem card. */
 export class CardSkillInfoUI extends CardInfoUI {
   currentStarDesc!: Label;
   nextStarDesc!: Label;

@@ -8,13 +8,13 @@ import type { CardSlotUI } from './card_slot_ui';
 
 interface SlotProps extends Omit<NodeProps, 'color' | 'h'> {
   w: number;
-  /** Has a name, and the fragments below the card. */
+  /** Also shows the card's name, and its fragments below the card. */
   detailed?: boolean;
-  /** Only to be seen: nothing happens to a touch. */
+  /** Ignores taps. */
   still?: boolean;
 }
 
-/** The layout of a small card with its component. */
+/** Layout of a slot for a small card. Returns its component. */
 export function cardSlot<T extends CardSlotUI>(
   name: string,
   view: ConcreteComponentClass<T>,

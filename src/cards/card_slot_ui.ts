@@ -7,7 +7,7 @@ import type { CardFragments } from './card_fragments';
 import type { LocalCard } from './local_card';
 import { sLocalCardEvent } from './local_card_event';
 
-/** A small card, or an empty place for one. */
+/** A slot that shows a small card or is empty. */
 export class CardSlotUI extends Component {
   picture!: CardPicture;
   fragments?: CardFragments;

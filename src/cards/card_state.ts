@@ -1,7 +1,7 @@
 import type { Node } from '../engine/node';
 import type { LocalCard } from './local_card';
 
-/** Parts of a layout that show only while a card is in a certain state. */
+/** When the nodes of each group are visible. */
 const states = {
   notHaveNodes: (card: LocalCard) => !card.isActive(),
   haveNodes: (card: LocalCard) => card.isActive(),

@@ -14,7 +14,7 @@ import { i18n } from '../ui/i18n';
 import { LocalCardPackage } from './local_card_package';
 import { VMCard } from './vm_card';
 
-/** What the layout has of one free pull. */
+/** The nodes of one free pull. */
 export interface FreePullParts {
   startPullButton: Button;
   encourageIconUI: EncourageIconUI;
@@ -29,8 +29,8 @@ interface FreePull {
   entry: EncourageId;
   stage: number;
   isUnlocked(cards: LocalCardPackage): boolean;
-  /** As the model tells it: above 0 it waits. */
-  getWait(cards: LocalCardPackage): number;
+  /** Seconds until the pull is ready. 0 or less when it is ready. */
+  getWaitTime(cards: LocalCardPackage): number;
   start(pulls: VMCard): void;
 }
 
@@ -39,21 +39,21 @@ const freePulls: FreePull[] = [
     entry: 'normalSacrifice',
     stage: sConstConfig.config.normalSacrificeUnlockStage,
     isUnlocked: (cards) => cards.isStartNormalFreePullUnlock(),
-    getWait: (cards) => cards.getNormalFreePullRemainTime(),
+    getWaitTime: (cards) => cards.getNormalFreePullRemainTime(),
     start: (pulls) => pulls.startNormalFreePull(),
   },
   {
     entry: 'advancedSacrifice',
     stage: sConstConfig.config.advancedSacrificeUnlockStage,
     isUnlocked: (cards) => cards.isStartAdvancedFreePullUnlock(),
-    getWait: (cards) => cards.getAdvancedFreePullRemainTime(),
+    getWaitTime: (cards) => cards.getAdvancedFreePullRemainTime(),
     start: (pulls) => pulls.startAdvancedFreePull(),
   },
 ];
 
-/** Pulls that cost an ad and hours of waiting: a sure purple card, and a sure orange one. */
+/** The dialog with the free pulls. Each pull costs an ad and has a cooldown of several hours. */
 export class CardTabFreePullCardUI extends Component {
-  /** The purple one, then the orange one. */
+  /** The pull for a purple card, then the pull for an orange card. */
   parts: FreePullParts[] = [];
   private readonly offers = freePulls.map(({ entry }) => new EncourageOffer(entry));
 
@@ -89,7 +89,7 @@ export class CardTabFreePullCardUI extends Component {
     this.parts.forEach((part, i) => {
       const pull = freePulls[i];
       const isUnlocked = pull.isUnlocked(cards);
-      const wait = pull.getWait(cards);
+      const wait = pull.getWaitTime(cards);
       part.startPullButton.node.active = isUnlocked && wait <= 0;
       part.waitNode.active = isUnlocked && wait > 0;
       part.timeLabel.text = sGTime.toTimeSpanString(wait);

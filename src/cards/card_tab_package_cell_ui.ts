@@ -12,7 +12,7 @@ import type { LocalCard } from './local_card';
 import { sLocalCardEvent } from './local_card_event';
 import { openCard } from './open_card';
 
-/** A card in the player's collection. */
+/** A card in the list of all cards. */
 export class CardTabPackageCellUI extends Component {
   picture!: CardPicture;
   fragments!: CardFragments;

@@ -1,4 +1,4 @@
 import { CardSlotUI } from './card_slot_ui';
 
-/** A card that goes to battle, above the player's collection. */
+/** A slot for an equipped card, above the list of all cards. */
 export class CardTabPcakageEquipIconUI extends CardSlotUI {}

@@ -15,17 +15,17 @@ import { sGUI } from '../ui/g_ui';
 import { LocalCardPackage } from './local_card_package';
 import { VMCard } from './vm_card';
 
-/** Pulls one card or ten, for points or an ad. */
+/** The tab in which the player pulls one card or ten, for points or for an ad. */
 export class CardTabPullCardUI extends Component {
   pullCardButton!: Button;
   adPullCardButton!: Button;
   pullCard10TimesButton!: Button;
-  /** How many ads pay a pull today. */
+  /** Number of pulls for an ad that are left today. */
   timesLabel!: Label;
   pullNeedLabel!: Label;
   pull10TimesNeedLabel!: Label;
   encourageIconUI!: EncourageIconUI;
-  /** Says when the pulls open. */
+  /** Text that says when pulls are unlocked. Hidden after that. */
   closedNode!: Node;
   private readonly offer = new EncourageOffer('pullCard');
 
@@ -56,7 +56,7 @@ export class CardTabPullCardUI extends Component {
     sGUI.openDialogUI('prefabs/ui/card_draw_tips');
   }
 
-  /** What a pull will show, as far as that is known. */
+  /** Loads the pictures of the next reveal. Its card is known in advance only for the first pulls of a save. */
   private fetchNext(): void {
     prefetchPictures(picturesOfFigures(cardFlipFigure));
     const card = this.cards.getCertainCard();
@@ -67,7 +67,7 @@ export class CardTabPullCardUI extends Component {
     return sGGame.localModel.getModule(LocalCardPackage);
   }
 
-  /** Once a reveal is over; they stay as they were behind it. */
+  /** After a pull, this runs when the reveal is closed. The tab may have been destroyed by then. */
   private showPrices(): void {
     if (!this.isValid) return;
     this.timesLabel.text = String(this.cards.getRemainPullTimes());

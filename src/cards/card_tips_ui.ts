@@ -9,7 +9,7 @@ import { i18n } from '../ui/i18n';
 import { getDrawPool } from './card_draws';
 import { LocalCardPackage } from './local_card_package';
 
-/** How pulls work, and the odds of each quality. */
+/** The dialog that explains pulls and shows the odds of each quality. */
 export class CardTipsUI extends Component {
   labelTips!: Label;
 
@@ -27,7 +27,7 @@ export class CardTipsUI extends Component {
   }
 }
 
-/** Whole percents; the best quality has what rounding leaves. */
+/** Whole percentages. The best quality gets the remainder, so that the sum is 100. */
 function getOdds(): [quality: number, percent: number][] {
   const weights = new Map<number, number>();
   let total = 0;

@@ -1,4 +1,4 @@
-/** The table names a card's type by its member here. */
+/** The card table contains the names of these members, not their numbers. */
 export enum eCardType {
   invalid = 0,
   disaster = 1,

@@ -14,12 +14,12 @@ import { VMCard } from './vm_card';
 
 const pullPage = 1;
 
-/** The place where cards are pulled: the pulls, and all cards on another page. */
+/** The page in which the player pulls cards. Another tab lists all cards. */
 export class CardUI extends Component {
-  /** Each has the children "select" and "normal". */
+  /** Each button has the children "select" and "normal". */
   tabButtons: Button[] = [];
   pages!: TabPages;
-  /** Leads to the free pulls. */
+  /** Opens the free pulls. */
   jsButton!: Button;
 
   override onLoad(): void {
@@ -34,7 +34,7 @@ export class CardUI extends Component {
         },
         this,
       );
-      // On the part that is hidden while the page is shown.
+      // The badge is on "normal", so it is hidden while the tab is open.
       const normal = button.node.getChildByName('normal');
       normal?.addComponent(RedDot).init(hasNews[i], 'red_dot');
     });
@@ -44,7 +44,7 @@ export class CardUI extends Component {
 
   override onEnable(): void {
     this.openTab(pullPage);
-    // Cards that turn up must not wait for their pictures.
+    // Loads the icons now, so that pulled cards appear with their pictures.
     const cards = sGGame.localModel.getModule(LocalCardPackage).getPullableCards();
     fetchPictures(cards.map((card) => card.icon));
     sGAudio.playEffect(sAudioConfig.config.popUI);

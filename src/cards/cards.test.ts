@@ -16,7 +16,7 @@ beforeEach(() => {
   cards = localModel.getModule(LocalCardPackage);
 });
 
-test('the table holds every card with all its levels', () => {
+test('the table has 82 cards with values for all levels', () => {
   const rows = Object.values(sCardConfig.config);
   expect(rows.length).toBe(82);
   expect(rows.filter((row) => row.attributeValues1.length !== 8 || row.scoreByLevel.length !== 7)).toEqual(
@@ -25,7 +25,7 @@ test('the table holds every card with all its levels', () => {
   expect(sCardConfig.config[31].attributeValues1).toEqual([180, 220, 260, 300, 340, 380, 460, 660]);
   expect(sCardConfig.config[44].attributeValues2).toEqual([80, 105, 130, 155, 180, 205, 255, 315]);
   expect(sCardConfig.config[33].scoreByLevel.at(-1)).toBe(422.4);
-  // Every level is better than the one before.
+  // No level is weaker than the one before.
   for (const { attributeValues1, attributeValues2 } of rows.slice(30)) {
     for (const values of [attributeValues1, attributeValues2!]) {
       expect([...values].sort((a, b) => a - b)).toEqual(values);
@@ -33,7 +33,7 @@ test('the table holds every card with all its levels', () => {
   }
 });
 
-test('a new player has a soldier and a power, ready for battle, and gets them once', () => {
+test('a new player gets one soldier card and one skill card, both equipped, and gets them only once', () => {
   const owned = () => cards.getCardArray().filter((each) => each.isActive());
   expect(owned().map((each) => [each.entry.id, each.isEquiped()])).toEqual([
     [4, true],
@@ -45,13 +45,13 @@ test('a new player has a soldier and a power, ready for battle, and gets them on
     Object.keys(cards.equipSoldierCardDic),
     cards.equipSkillCardDic.disaster.entry.id,
   ]).toEqual([2, ['31'], 4]);
-  // Given anew, the soldier would be back in his slot.
+  // If the game gave the card again, it would be equipped again.
   cards.removeSoldierEquip(card(31));
   restart();
   expect(cards.equipSoldierCardDic).toEqual({});
 });
 
-test('fragments and points raise a card; three times a day an ad pays the points', () => {
+test('an upgrade costs fragments and points, and three times a day an ad replaces the points', () => {
   const currency = localModel.getModule(LocalCurrency);
   const points = sCurrencyConfig.config.cardUpgradePoint;
   expect([cards.checkUpgrade(9), cards.checkUpgrade(31)]).toEqual([-1, 2]);
@@ -67,13 +67,13 @@ test('fragments and points raise a card; three times a day an ad pays the points
   expect([cards.upgrade(31), cards.upgrade(31), currency.get(points)]).toEqual([0, 0, 3000]);
 });
 
-test('a card is made of its fragments', () => {
+test('a card can be made from its fragments', () => {
   cards.addCardFragment(79, 60);
   expect([cards.mergeCard(79), cards.mergeCard(79)]).toEqual([0, -1]);
   expect([card(79).getLevel(), card(79).getFragment(), card(79).isEquiped()]).toEqual([1, 0, false]);
 });
 
-test('five soldiers go to battle; totems work by themselves and count once', () => {
+test('at most five soldiers can be equipped, and a totem works without a slot and counts once', () => {
   for (const id of [32, 33, 34, 35, 36]) cards.addCard(id);
   expect([card(35).isEquiped(), card(36).isEquiped(), cards.addSoldierEquip(card(36))]).toEqual([
     true,
@@ -93,12 +93,12 @@ test('five soldiers go to battle; totems work by themselves and count once', () 
   expect(production()).toBe(105);
 });
 
-test('draws keep to quality, age and weight', () => {
+test('draws respect the quality, the age and the pull weight', () => {
   const drawn = new Set<number>();
   for (let i = 0; i < 200; i++) drawn.add(cards.randomCard(0)!.id);
-  // The cards of the first age, and the player's own power, which belongs to a later one.
+  // Three cards of the first age, and card 4 of a later age, which the player owns.
   expect([...drawn].sort((a, b) => a - b)).toEqual([4, 31, 32, 33]);
-  // No orange card belongs to the first age: any card of the age will do.
+  // The first age has no orange card, so any card of the age can be drawn.
   expect(cards.randomMaxAgeCard(5)!.unlockAge).toBe(1);
   expect([
     cards.isCanRandomCardFragment(3),
@@ -107,13 +107,13 @@ test('draws keep to quality, age and weight', () => {
   ]).toEqual([true, false, 31]);
 });
 
-test('random fragments go to cards that need them, or to any once all are full', () => {
+test('random fragments are for owned cards that need them, or for any owned card when none needs them', () => {
   const fill = (id: number) => cards.addCardFragment(id, card(id).totalUpgradeFragmentNeed);
   const draw = (...wanted: [quality?: number, age?: number]) => {
     const ids = Array.from({ length: 200 }, () => cards.randomCardFragment(...wanted)?.id);
     return [...new Set(ids)].sort((a, b) => a! - b!);
   };
-  // Card 79 is never drawn, so it must not stop the others once they are full.
+  // Card 79 has a pull weight of 0, so it doesn't count as a card that needs fragments.
   for (const id of [32, 33, 79]) cards.addCard(id);
   expect([draw(), draw(3)]).toEqual([
     [4, 31, 32, 33],

@@ -24,7 +24,7 @@ const strength = () => {
   return [system.getValue('maxHP'), system.getValue('attack')];
 };
 
-test('six pieces dress a soldier and make it stronger, for good', () => {
+test('a soldier with all six pieces wears the skin and is stronger, also after a reload', () => {
   const active = vi.fn();
   sGGame.on(sLocalSkinEvent.active, active);
   const soldier = () => localModel.getModule(LocalSoldierPackage).getSoldier(100004)!;
@@ -41,7 +41,7 @@ test('six pieces dress a soldier and make it stronger, for good', () => {
   expect(soldier().icon).not.toBe(plain);
 });
 
-test('each level of a piece takes a fragment and twice the points', () => {
+test('an upgrade of a piece costs a fragment and twice as many points as the one before', () => {
   const currency = localModel.getModule(LocalCurrency);
   const points = sCurrencyConfig.config.buildingUpgradePoint;
   equips.addFragment(4, 3);

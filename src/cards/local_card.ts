@@ -10,21 +10,21 @@ import { LocalBuildingPackage } from '../home/local_building_package';
 export class LocalCardRecord {
   oid = 0;
   cid = 0;
-  /** 0 when the player does not have it. */
+  /** 0 when the player doesn't own the card. */
   level = 0;
   fragment = 0;
-  /** All that were ever gained, without those that became the card itself. */
+  /** All fragments that the player has ever got, except those that `mergeCard` used. */
   fragmentTotal = 0;
   unlocked = false;
   equiped = false;
 }
 
-/** Each of these types of skill has one card in battle; totems work by themselves. */
+/** The skill types that have a slot. Totems have none: they always work. */
 export const equipSkillTypes = ['tech', 'summon', 'disaster'];
 
-/** A card of the table, and what the player has of it. */
+/** A card: its row in the table, and the player's progress. */
 export class LocalCard implements OwnedCard {
-  /** A soldier names it as its card. */
+  /** True if it is the card of a soldier. `LocalSoldierPackage` sets it. */
   isSoldierCard = false;
   soldier?: LocalSoldier;
 
@@ -64,18 +64,18 @@ export class LocalCard implements OwnedCard {
     return level >= this.getMaxLevel();
   }
 
-  /** Fragments for the next level; 0 when there is none. */
+  /** Number of fragments for the next level. 0 when the card can't be upgraded. */
   getUpgradeNeed(): number {
-    return this.canRise() ? this.entry.upgradeFragements[this.record.level - 1] : 0;
+    return this.hasNextLevel() ? this.entry.upgradeFragements[this.record.level - 1] : 0;
   }
 
-  /** Price of the next level. */
+  /** Price of the next level in `cardUpgradePoint`. 0 when the card can't be upgraded. */
   getPointNeed(): number {
-    return this.canRise() ? (sCardUpgradeConfig.getEntry(this.record.level)?.price ?? 0) : 0;
+    return this.hasNextLevel() ? (sCardUpgradeConfig.getEntry(this.record.level)?.price ?? 0) : 0;
   }
 
   isFragmentReadyUpgrade(): boolean {
-    return this.canRise() && this.record.fragment >= this.getUpgradeNeed();
+    return this.hasNextLevel() && this.record.fragment >= this.getUpgradeNeed();
   }
 
   isReadyUpgrade(): boolean {
@@ -83,7 +83,7 @@ export class LocalCard implements OwnedCard {
     return this.isFragmentReadyUpgrade() && this.getPointNeed() <= points;
   }
 
-  private canRise(): boolean {
+  private hasNextLevel(): boolean {
     return this.isActive() && !this.isLevelFull();
   }
 
@@ -93,12 +93,12 @@ export class LocalCard implements OwnedCard {
     return this.record.fragment;
   }
 
-  /** Fragments that make the card itself. */
+  /** Number of fragments that `mergeCard` needs. */
   getMergeNeed(): number {
     return this.entry.mergeCount || 1000;
   }
 
-  /** Fragments of all levels together. */
+  /** Number of fragments for all upgrades together. */
   get totalUpgradeFragmentNeed(): number {
     return this.entry.upgradeFragements.reduce((sum, need) => sum + need, 0);
   }
@@ -107,9 +107,9 @@ export class LocalCard implements OwnedCard {
     return this.record.fragmentTotal >= this.totalUpgradeFragmentNeed;
   }
 
-  // --- where it stands --------------------------------------------------------------------------------------
+  // --- availability ----------------------------------------------------------------------------------------
 
-  /** The player's age knows the card; the player may not have it. */
+  /** True when the player has reached the card's age, even if he doesn't own the card. */
   isUnlock(): boolean {
     return this.localModel.getModule(LocalBuildingPackage).getCurrentAge() >= this.entry.unlockAge;
   }
@@ -154,7 +154,7 @@ export class LocalCard implements OwnedCard {
   }
 }
 
-/** Tower stars may lead beyond the list: its last value holds there. */
+/** Stars in the tower can make the level higher than the array is long. Then the last value is used. */
 function valueAt(values: number[], level: number): number {
   return values[Math.min(Math.max(level, 1), values.length) - 1];
 }

@@ -1,7 +1,6 @@
 import type { LocalRewardResult } from '../economy/local_reward_result';
 import { event } from '../engine/event';
 import type { LocalCard } from './local_card';
-/** What the player's cards tell the game. */
 export const sLocalCardEvent = {
   upgrade: event<[card: LocalCard]>('sLocalCardEvent_upgrade'),
   pullCard: event<[result: LocalRewardResult, cards: number]>('sLocalCardEvent_pullCard'),

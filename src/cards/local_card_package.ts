@@ -24,10 +24,10 @@ export { eCardType } from './card_type';
 export { LocalCard, LocalCardRecord } from './local_card';
 export { sLocalCardEvent } from './local_card_event';
 
-/** Hears why a pull was refused, or 0 and what it gave. */
+/** `code` is 0 if the pull succeeded. Otherwise it is an error code, and there is no result. */
 export type PullCallback = (code: number, result?: LocalRewardResult) => void;
 
-/** What costs nothing but waiting. */
+/** Pulls that have a cooldown instead of a price. */
 const freePulls = {
   normal: {
     time: 'normalPullTimestamp',
@@ -47,26 +47,26 @@ const freePulls = {
 
 type FreePull = (typeof freePulls)[keyof typeof freePulls];
 
-/** For a pull that the table does not price. */
+/** Price of a pull that isn't in the table. */
 const priceWithoutRow = 999;
 
-/** The player's cards, and how new ones are drawn. */
+/** The player's cards, and all ways to pull new ones. */
 export class LocalCardPackage extends CardCollection {
   static override readonly registerAfter = [LocalSoldierPackage];
 
   // --- draws ------------------------------------------------------------------------------------------------
 
-  /** Quality 0 is any, as below. */
+  /** In all these methods, a quality of 0 means any quality. */
   randomCard(quality: number): CardRow | undefined {
     return drawCard(this.getCardArray(), quality);
   }
 
-  /** Of the player's present age. */
+  /** Draws a card of the player's current age. */
   randomMaxAgeCard(quality: number): CardRow | undefined {
     return drawCard(this.getCardArrayByAge(this.getAge()), quality);
   }
 
-  /** Among the cards that the player has. */
+  /** Draws one of the cards that the player owns. An age of 0 means any age. */
   randomCardFragment(quality = 0, age = 0): CardRow | undefined {
     return pickByWeight(this.getFragmentCards(quality, age));
   }
@@ -75,12 +75,12 @@ export class LocalCardPackage extends CardCollection {
     return this.getFragmentCards(quality, age).length > 0;
   }
 
-  /** Those of the ages reached that pulls may give, whether the player still needs them or not. */
+  /** The cards that can be pulled at the player's age, including those whose fragments he already has. */
   getPullableCards(): LocalCard[] {
     return this.filter((card) => card.isUnlock() && card.entry.pullWeight > 0);
   }
 
-  /** Only cards that still need fragments, unless every active card has all of them. */
+  /** The owned cards that still need fragments. If there are none, all owned cards. */
   private getFragmentCards(quality: number, age: number): LocalCard[] {
     const active = this.filter((card) => card.isActive());
     const wanted = active.filter((card) => card.entry.pullWeight > 0 && !card.fragmentIsFull());
@@ -91,7 +91,7 @@ export class LocalCardPackage extends CardCollection {
 
   // --- single pulls -----------------------------------------------------------------------------------------
 
-  /** Nobody draws cards in the first age. */
+  /** Pulls are closed in the first age. */
   isPullOpened(): boolean {
     return this.getAge() > 1;
   }
@@ -110,14 +110,14 @@ export class LocalCardPackage extends CardCollection {
     return Math.max(0, this.getAdPullCardTimesDaily() - this.cardPlayerRecord.adPullTimesToday);
   }
 
-  /** 0, or 3 while pulls are closed, or 2 when no ad pays one today any more, or 1 when the player has too little. */
+  /** Returns 0 if a pull is possible, 1 without enough points, 2 if no ad is left today, 3 while pulls are closed. */
   checkPull(byAd = false): number {
     if (!this.isPullOpened()) return 3;
     if (byAd) return this.getRemainPullTimes() > 0 ? 0 : 2;
     return this.canPay(this.getPullNeed()) ? 0 : 1;
   }
 
-  /** The first pulls of a save give certain cards. */
+  /** The card that the next pull gives. Undefined if it is random: only the first pulls of a save give fixed cards. */
   getCertainCard(): LocalCard | undefined {
     const id = sConstConfig.config.firstPullCardID[this.cardPlayerRecord.totalPullTimes];
     return id ? this.getCard(id) : undefined;
@@ -152,7 +152,7 @@ export class LocalCardPackage extends CardCollection {
     return sConstConfig.config.pullCard10TimesPrice;
   }
 
-  /** As `checkPull`. */
+  /** Returns the same codes as `checkPull`. */
   checkPull10Times(): number {
     if (!this.isPullOpened()) return 3;
     return this.canPay(this.getPull10TimesNeed()) ? 0 : 1;
@@ -172,13 +172,13 @@ export class LocalCardPackage extends CardCollection {
 
   // --- free pulls -------------------------------------------------------------------------------------------
 
-  /** Seconds until it is ready: 0 is ready, -1 was never used. */
+  /** Seconds until the pull is ready. 0 when it is ready, -1 when it was never used. */
   getNormalFreePullRemainTime(): number {
-    return this.getWait(freePulls.normal);
+    return this.getWaitTime(freePulls.normal);
   }
 
   getAdvancedFreePullRemainTime(): number {
-    return this.getWait(freePulls.advanced);
+    return this.getWaitTime(freePulls.advanced);
   }
 
   isStartNormalFreePullUnlock(): boolean {
@@ -189,7 +189,7 @@ export class LocalCardPackage extends CardCollection {
     return this.isUnlocked(freePulls.advanced);
   }
 
-  /** 0, or 2 before its stage is passed, or 1 while it waits. */
+  /** Returns 0 if the pull is ready, 1 during its cooldown, 2 before its stage is passed. */
   checkStartNormalFreePull(): number {
     return this.checkFreePull(freePulls.normal);
   }
@@ -206,7 +206,7 @@ export class LocalCardPackage extends CardCollection {
     return this.startFreePull(freePulls.advanced, callback);
   }
 
-  private getWait({ time, seconds }: FreePull): number {
+  private getWaitTime({ time, seconds }: FreePull): number {
     const last = this.cardPlayerRecord[time];
     if (!last) return -1;
     return Math.max(0, Math.floor((seconds * 1000 - (sGTime.timestamp() - last)) / 1000));
@@ -218,7 +218,7 @@ export class LocalCardPackage extends CardCollection {
 
   private checkFreePull(pull: FreePull): number {
     if (!this.isUnlocked(pull)) return 2;
-    return this.getWait(pull) > 0 ? 1 : 0;
+    return this.getWaitTime(pull) > 0 ? 1 : 0;
   }
 
   private startFreePull(pull: FreePull, callback?: PullCallback): number {
@@ -232,14 +232,14 @@ export class LocalCardPackage extends CardCollection {
     return 0;
   }
 
-  // --- the box that many pulls fill -------------------------------------------------------------------------
+  // --- the box that the player gets for many pulls ---------------------------------------------------------
 
-  /** 0, or 1 while it is not full. */
+  /** Returns 0 if the box can be opened, 1 if it needs more pulls. */
   checkCollectPullCardTimesBox(): number {
     return this.cardPlayerRecord.pullCardTimesForBox < sConstConfig.config.pullCardTimeForBox ? 1 : 0;
   }
 
-  /** The callback hears of success only. */
+  /** Calls the callback only on success. */
   collectPullCardTimesBox(callback?: PullCallback): number {
     const code = this.checkCollectPullCardTimesBox();
     if (code) return code;
@@ -258,7 +258,7 @@ export class LocalCardPackage extends CardCollection {
 
   // ----------------------------------------------------------------------------------------------------------
 
-  /** For developers: a thousand pulls, and the qualities that they gave. */
+  /** For developers: pulls 1000 cards and logs how many have each quality. */
   pullTest(): void {
     const counts: Record<number, number> = {};
     for (let i = 0; i < 1000; i++) {

@@ -19,13 +19,13 @@ export class LocalEquipPlayerRecord {
 export class LocalEquipRecord {
   oid = 0;
   cid = 0;
-  /** 0 when the player does not have it. There is no highest level. */
+  /** 0 when the player doesn't own the piece. There is no highest level. */
   level = 0;
-  /** Each further level takes one. */
+  /** Each upgrade costs one fragment. */
   fragment = 0;
 }
 
-/** A piece of equipment, and what the player has of it. */
+/** A piece of equipment: its row in the table, and the player's progress. */
 export class LocalEquip {
   readonly skinEntry: SoldierSkinRow;
 
@@ -36,7 +36,7 @@ export class LocalEquip {
     this.skinEntry = sSoldierSkinConfig.getEntry(entry.skinID)!;
   }
 
-  /** Price of the next level: each costs twice as much as the one before. */
+  /** Price of the next level in `buildingUpgradePoint`. It doubles with every level. */
   getUpgradeNeed(): number {
     return this.entry.upgradeBase * 2 ** this.record.level;
   }
@@ -50,7 +50,10 @@ export class LocalEquip {
   }
 }
 
-/** The equipment of soldiers' skins. The soldiers must be loaded before it starts: it strengthens them. */
+/**
+ * The equipment of the soldiers' skins. The soldiers must be loaded before this starts, because it adds bonuses to
+ * them.
+ */
 export class LocalEquipPackage extends EquipOwner {
   private readonly player = new SaveTable(this, 'equipPlayer', () => new LocalEquipPlayerRecord());
   private readonly records = new SaveDictionary(this, 'equipDic', () => new LocalEquipRecord());
@@ -71,18 +74,18 @@ export class LocalEquipPackage extends EquipOwner {
     return this.equips.get(id);
   }
 
-  /** The first fragment is the piece itself; with the last piece its soldier puts the skin on. */
+  /** The first fragment becomes the piece itself. When a skin has all its pieces, its soldier puts it on. */
   addFragment(id: number, count: number): void {
     const equip = this.getEquip(id);
     if (!equip) return;
     const isNew = equip.record.level === 0;
-    if (isNew) this.raise(equip);
+    if (isNew) this.addLevel(equip);
     this.localModel.getModule(SkinOwner).activeSkin(equip.entry.skinID);
     equip.record.fragment += isNew ? count - 1 : count;
     this.changed();
   }
 
-  /** 0, or -1 without such a piece, or 1 with too few points, or 2 without a fragment. */
+  /** Returns 0 if the upgrade is possible, -1 for an unknown id, 1 without enough points, 2 without a fragment. */
   checkEquipUpgrade(id: number): number {
     const equip = this.getEquip(id);
     if (!equip) return -1;
@@ -96,7 +99,7 @@ export class LocalEquipPackage extends EquipOwner {
     if (code) return code;
     const equip = this.getEquip(id)!;
     const price = equip.getUpgradeNeed();
-    this.raise(equip);
+    this.addLevel(equip);
     equip.record.fragment--;
     this.changed();
     this.localModel
@@ -106,7 +109,7 @@ export class LocalEquipPackage extends EquipOwner {
     return 0;
   }
 
-  private raise(equip: LocalEquip): void {
+  private addLevel(equip: LocalEquip): void {
     this.addBonus(equip, -1);
     equip.record.level++;
     this.addBonus(equip);

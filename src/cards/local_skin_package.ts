@@ -7,7 +7,7 @@ import { sLocalSkinEvent } from './local_skin_event';
 
 export { sLocalSkinEvent } from './local_skin_event';
 
-/** The places of a skin's equipment, in the order in which its row names the pieces. */
+/** The slots of a skin's equipment, in the order of `equipArray` in the table. */
 export enum eSkinEquipSlot {
   invalid = 0,
   head = 1,
@@ -26,7 +26,7 @@ export class LocalSkinPlayerRecord {
 export class LocalSkinRecord {
   oid = 0;
   cid = 0;
-  /** Its soldier wears it. */
+  /** True while the soldier wears the skin. */
   active = false;
 }
 
@@ -35,7 +35,7 @@ export interface LocalSkin {
   readonly record: LocalSkinRecord;
 }
 
-/** Which looks the player's soldiers wear, at most one each. */
+/** The skins of the player's soldiers. Each soldier wears at most one. */
 export class LocalSkinPackage extends SkinOwner {
   private readonly player = new SaveTable(this, 'skinPlayer', () => new LocalSkinPlayerRecord());
   private readonly records = new SaveDictionary(this, 'skinDic', () => new LocalSkinRecord());
@@ -61,7 +61,7 @@ export class LocalSkinPackage extends SkinOwner {
     return (sSoldierSkinConfig.getEntry(id)?.equipArray ?? []).map((equipID) => equips.getEquip(equipID)!);
   }
 
-  /** 0, or -1 when there is no such skin or it is worn already, or 1 while a piece of it is missing. */
+  /** Returns 0 if the soldier can put the skin on, -1 if it is unknown or already worn, 1 while a piece is missing. */
   checkActiveSkin(id: number): number {
     const skin = this.getSkin(id);
     if (!skin || skin.record.active) return -1;

@@ -2,9 +2,9 @@ import { node, use } from '../engine/build';
 import { Widget } from '../engine/components';
 import type { Node } from '../engine/node';
 
-/** Height of the main view's tabs. */
-const mainTabs = 144;
+/** Height of the main view's tab bar, at the bottom of the screen. */
+const mainTabsHeight = 144;
 
-/** Where the pages of a tab stand: from below its heading down to the main view's own tabs. */
+/** The node that holds the page of a tab. `top` is its distance from the upper edge of the screen. */
 export const pageArea = (top: number): Node =>
-  node('tab_root', { w: 720, h: 960 }, use(Widget, { top, bottom: mainTabs, left: 0, right: 0 }));
+  node('tab_root', { w: 720, h: 960 }, use(Widget, { top, bottom: mainTabsHeight, left: 0, right: 0 }));

@@ -10,7 +10,7 @@ import { i18n } from '../ui/i18n';
 import { VMUI } from '../ui/vm_ui';
 import { LocalCardPackage, sLocalCardEvent } from './local_card_package';
 
-/** The box that many pulls fill. */
+/** The box that the player can open after a number of pulls. */
 export class PullCardTimesBoxUI extends Component {
   timesLabel!: Label;
   progressBar!: ProgressBar;

@@ -10,7 +10,7 @@ interface TabButtonProps extends Omit<NodeProps, 'color'> {
   icon?: string;
 }
 
-/** A button that is chosen or not: its children "select" and "normal", the latter with the badge "red_dot". */
+/** Layout of a tab's button. It has one child for each state: "select", and "normal" with the badge "red_dot". */
 export function tabButton(name: string, { text: key, icon, ...place }: TabButtonProps): Button {
   const { w, h } = place;
   const face = (state: string, frame: string, outline: 'tabOff' | 'tabOn') =>

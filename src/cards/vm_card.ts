@@ -7,28 +7,28 @@ import { VMUI } from '../ui/vm_ui';
 import type { LocalCard } from './local_card';
 import { LocalCardPackage, type PullCallback } from './local_card_package';
 
-/** Joins the cards to their screens: texts, pulls that end in a reveal, and badges. */
+/** The cards' texts, pulls with their reveal, and badges. */
 export class VMCard extends CardTexts {
   private get cards(): LocalCardPackage {
     return sGGame.localModel.getModule(LocalCardPackage);
   }
 
-  /** What the card does at its present level. */
+  /** Describes what the card does at its current level. */
   getDesc(cardID: number): string {
     return this.describe(cardID, (card) => card.getAttributeValue1());
   }
 
-  /** What it will do at the next one. */
+  /** Describes what the card does at the next level. */
   getNextDesc(cardID: number): string {
     return this.describe(cardID, (card) => card.getNextAttributeValue1());
   }
 
-  /** A refused pull shows nothing, here and below; the buttons ask the same checks. */
+  /** If a pull fails, this and the next methods show nothing: the buttons are disabled by the same checks. */
   pullCard(closed?: () => void): void {
     this.cards.pull(false, this.revealOne(closed));
   }
 
-  /** For a pull that an ad has paid. */
+  /** Call this after the player has watched the ad. */
   pullCardByAd(closed?: () => void): void {
     this.cards.pull(true, this.revealOne(closed));
   }

@@ -2,24 +2,27 @@ import type { LocalSoldier } from '../../army/local_soldier';
 import { sCardConfig } from '../../data/card_config';
 import { sSoldierConfig } from '../../data/soldier_config';
 
-/** The most places that any line-up has. */
+/** The largest number of slots that a line-up can have. */
 export const maxLineupSlots = 15;
 
-/** What the shared views ask a model that keeps a line-up: soldiers in the order in which they enter the battle. */
+/** A model that stores a line-up: soldiers in the order in which they enter the battle. The shared views use it. */
 export interface Lineup {
-  /** A copy. */
+  /** Returns a copy of the soldiers' ids. */
   getSoldierArray(): number[];
   confirmSoldierArray(soldiers: number[]): void;
   getSlotCount(): number;
-  /** What the slots show as the level of a soldier; his own when left out. */
+  /** The level that the slots show. Without this method, they show the soldier's own level. */
   getLevel?(soldier: LocalSoldier): number;
-  /** Key of the text that tells how to get more places. */
+  /** Text key of the message that says how to get more slots. */
   moreSlotsTip?: string;
-  /** Key of the text for who wants to fight without anybody. */
+  /** Text key of the message when the player wants to fight with an empty line-up. */
   emptyTip?: string;
 }
 
-/** A line-up as a save holds it, without whatever could not have been chosen. */
+/**
+ * Removes entries that can't be valid from a stored line-up: duplicates, soldiers without a card, and too many
+ * soldiers.
+ */
 export function readLineup(stored: number[]): number[] {
   const hasCard = (id: number) => sCardConfig.getEntry(sSoldierConfig.getEntry(id)?.cardID ?? 0);
   return [...new Set(stored)].filter(hasCard).slice(0, maxLineupSlots);

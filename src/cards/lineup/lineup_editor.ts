@@ -11,7 +11,9 @@ import { soldierSlots } from './soldier_slot';
 const h = 1130;
 const top = h / 2;
 
-/** The dialog of a line-up: those who fight above, in their order, and those who may come below. */
+/**
+ * Layout of the line-up dialog: the chosen soldiers above, in their order, and all other soldiers of the player below.
+ */
 export function lineupEditor(name: string, view: ConcreteComponentClass<LineupEditorUI>): Node {
   const slots = soldierSlots('soldiers', { sound: '' });
   const waiting = scrollView('scrollview', {
@@ -44,7 +46,7 @@ export function lineupEditor(name: string, view: ConcreteComponentClass<LineupEd
   });
   const made = popFrame(
     name,
-    // A touch beside it would lose the choice.
+    // A tap outside doesn't close the dialog, because the player would lose his changes.
     { title: 'ui.labelDungeonTeamChangeBt', w: 680, h, shadeCloses: false },
     editor,
     sectionTitle('heading_lineup', 'ui.labelDungeonBt2', { y: top - 80 }),

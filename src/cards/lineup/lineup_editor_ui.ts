@@ -17,10 +17,12 @@ import type { LocalCard } from '../local_card';
 import { type Lineup, maxLineupSlots } from './lineup';
 import { type LineupSlotUI, showLineup } from './lineup_slot_ui';
 
-/** Seconds in which cards slide to their new places. */
+/** Seconds that a card needs to slide to its new position. */
 const slideTime = 0.25;
 
-/** Chooses who fights, and in which order. Nothing is kept before it is confirmed. */
+/**
+ * The dialog in which the player chooses his soldiers and their order. Changes are stored only when he confirms them.
+ */
 export abstract class LineupEditorUI extends Component {
   protected abstract readonly lineup: Lineup;
   protected abstract readonly slot: ConcreteComponentClass<LineupSlotUI>;
@@ -29,9 +31,9 @@ export abstract class LineupEditorUI extends Component {
   soldierSelectedRoot!: Node;
   soldierWaitSelectRoot!: Node;
   waitSelectIconPrefab!: () => Node;
-  /** Shown when everybody has been chosen. */
+  /** Visible when all of the player's soldiers are in the line-up. */
   nobodyLeftNode?: Node;
-  /** Covers both lists while soldiers change places: a tap would pick the wrong one. */
+  /** Covers both lists while cards slide, because a tap could pick the wrong soldier. */
   tapBlocker!: Node;
 
   soldierSelectedArray: number[] = [];
@@ -39,7 +41,7 @@ export abstract class LineupEditorUI extends Component {
   soldierWaitSelectedNodeArray: Node[] = [];
   confirmCallback?: () => void;
 
-  /** Confirming does not close it: that is up to whoever opened it. */
+  /** `confirmed` runs after the line-up was stored. It has to close the dialog. */
   init(confirmed: () => void): void {
     this.confirmCallback = confirmed;
   }
@@ -87,10 +89,10 @@ export abstract class LineupEditorUI extends Component {
     const { lineup, soldierSelectedArray: selected, soldierWaitSelectArray: waiting } = this;
     const slots = lineup.getSlotCount();
     if (selected.length < slots) this.move(index, waiting, selected);
-    else if (slots < maxLineupSlots) tell(lineup.moreSlotsTip);
+    else if (slots < maxLineupSlots) showTip(lineup.moreSlotsTip);
   }
 
-  /** Puts a soldier at the end of the other list. Those behind him close the gap. */
+  /** Moves a soldier to the end of the other list. The soldiers after him close the gap. */
   private move(index: number, from: number[], to: number[]): void {
     const { soldierWaitSelectArray: waiting, soldierWaitSelectedNodeArray: icons } = this;
     const places = new Map(waiting.map((id, i) => [id, icons[i].toWorld()]));
@@ -121,8 +123,7 @@ export abstract class LineupEditorUI extends Component {
 }
 
 /**
- * Opens the dialog of a line-up. `confirmed` runs when the line-up has been kept, and may leave the dialog open by not
- * calling `close`.
+ * Opens a line-up dialog. `confirmed` runs after the line-up was stored. The dialog stays open until `close` is called.
  */
 export function openLineupEditor(
   path: string,
@@ -133,7 +134,10 @@ export function openLineupEditor(
   });
 }
 
-/** Goes on with the team of a line-up. Who has none chooses it first. */
+/**
+ * Calls `goOn` if the line-up isn't empty. Otherwise opens the line-up dialog, and calls `goOn` when the player has
+ * chosen.
+ */
 export function withTeam(lineup: Lineup, path: string, goOn: () => void): void {
   const hasTeam = () => lineup.getSoldierArray().length > 0;
   if (hasTeam()) {
@@ -144,15 +148,15 @@ export function withTeam(lineup: Lineup, path: string, goOn: () => void): void {
     if (hasTeam()) {
       close();
       goOn();
-    } else tell(lineup.emptyTip);
+    } else showTip(lineup.emptyTip);
   });
 }
 
-function tell(tip: string | undefined): void {
+function showTip(tip: string | undefined): void {
   if (tip) sGViewModel.getModule(VMUI).addMessageTip(i18n.t(tip));
 }
 
-/** Moves a node from a place of the world to where it stands now. False when it is there already. */
+/** Slides a node from a world position to its current position. Returns false if it is already there. */
 function slideFrom(place: Vec2, node: Node): boolean {
   const { x, y } = node.position;
   const from = node.parent!.toLocal(place);
@@ -162,7 +166,7 @@ function slideFrom(place: Vec2, node: Node): boolean {
   return true;
 }
 
-/** Soldiers of later ages stand before earlier ones. */
+/** Soldiers of later ages come first. */
 function latestFirst(a: LocalSoldier, b: LocalSoldier): number {
   const [first, second] = [a.card!.entry, b.card!.entry];
   return second.unlockAge - first.unlockAge || second.id - first.id;

@@ -15,11 +15,11 @@ beforeAll(async () => {
   game = await openNewGame();
   const cards = sGGame.localModel.getModule(LocalCardPackage);
   for (const id of [31, 32, 33, 34, 35, 36, 37]) cards.addCard(id);
-  // The story's last picture fades.
+  // Waits until the last picture of the story has faded out.
   await game.run(2);
 }, 60000);
 
-/** Taps a place of the screen, whatever is there. */
+/** Taps a position on the screen. `game.tap` would not tap a covered node. */
 async function tapAt({ x, y }: Vec2): Promise<void> {
   touches.begin(0, x, y);
   await game.run(1 / 60);
@@ -28,7 +28,7 @@ async function tapAt({ x, y }: Vec2): Promise<void> {
 }
 
 test.each(['dungeon_team_change', 'pvp_team_change', 'nian_team_change'])(
-  'in %s cards slide into a gap, and a tap meanwhile picks none',
+  'in %s, cards slide into a gap, and a tap has no effect until they stop',
   async (name) => {
     sGUI.openDialogUI(`prefabs/ui/${name}`);
     await game.waitFor(name);
@@ -55,7 +55,7 @@ test.each(['dungeon_team_change', 'pvp_team_change', 'nian_team_change'])(
     }
     expect(editor.soldierSelectedArray).toEqual(soldiers.slice(0, 3));
 
-    // The team closes its gaps as well.
+    // The slots above close their gaps, too.
     await tapAt(slots[0]);
     await tapAt(slots[1]);
     expect(editor.soldierSelectedArray).toEqual(soldiers.slice(1, 3));

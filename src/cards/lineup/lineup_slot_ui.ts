@@ -6,10 +6,10 @@ import { sGNode } from '../../ui/g_node';
 import type { Lineup } from './lineup';
 import { SoldierSlotUI } from './soldier_slot_ui';
 
-/** One place of the player's own line-up. */
+/** A slot in a line-up of the player. */
 export abstract class LineupSlotUI extends SoldierSlotUI {
   soldierIndex = -1;
-  /** The owner's list: it is read again each time. */
+  /** The array of the view that owns the slot, not a copy. `refresh` reads it again. */
   soldierArray: number[] = [];
   callback?: (index: number) => void;
 
@@ -40,13 +40,13 @@ export abstract class LineupSlotUI extends SoldierSlotUI {
     });
   }
 
-  /** Places that are locked do not answer, even if somebody stands there from better times. */
+  /** A locked slot ignores taps, even if it still holds a soldier from when it was open. */
   protected touched(): void {
     if (this.soldierIndex < this.lineup.getSlotCount()) this.callback?.(this.soldierIndex);
   }
 }
 
-/** Gives each child of a node its place in the line-up. */
+/** Shows the line-up in the children of `root`. Each child is one slot. */
 export function showLineup(
   root: Node,
   slot: ConcreteComponentClass<LineupSlotUI>,

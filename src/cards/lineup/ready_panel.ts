@@ -19,21 +19,23 @@ import { soldierSlots } from './soldier_slot';
 
 interface ReadyParts {
   slots: Node;
-  /** Tries that are left … */
+  /** Shows how many fights are left. */
   times: Label;
-  /** … and the way to more. */
+  /** Gives more fights. */
   more: Button;
   start: Button;
 }
 
 interface Options extends Pick<PopFrameOptions, 'title' | 'ribbon'> {
-  /** What the team stands on. */
+  /** Path of the picture behind the line-up. */
   board?: string;
-  /** The views that fill it. */
+  /** Creates the components of the dialog from its nodes. */
   views: (parts: ReadyParts) => Component[];
 }
 
-/** The dialog before a fight: the team, and how often it may still fight today. `note` stands between them. */
+/**
+ * Layout of the dialog before a fight: the line-up, then `note`, the number of fights that are left, and the button.
+ */
 export function readyPanel(
   name: string,
   { views, board = 'ui/board', ...frame }: Options,

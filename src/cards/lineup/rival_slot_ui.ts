@@ -4,16 +4,16 @@ import { sSoldierSkinConfig } from '../../data/soldier_skin_config';
 import { Button } from '../../engine/components';
 import { SoldierSlotUI } from './soldier_slot_ui';
 
-/** One soldier of somebody else's line-up: he has nothing of the player's. */
+/** A slot in an opponent's line-up. It uses nothing of the player's, such as his skins or levels. */
 export abstract class RivalSlotUI extends SoldierSlotUI {
-  /** 0 is an empty place: neither free nor locked, as it is nobody's of ours. */
+  /** 0 for an empty slot. It shows neither a plus nor a lock. */
   soldierID = 0;
   soldierLevel = 0;
-  /** 0 is none. */
+  /** 0 for no skin. */
   skin = 0;
   callback?: (soldierID: number) => void;
 
-  /** He is only to be looked at, and does not move under a finger. */
+  /** The slot doesn't shrink when it is pressed, because the player can't change it. */
   override onLoad(): void {
     super.onLoad();
     this.getComponent(Button)!.pressedScale = 1;

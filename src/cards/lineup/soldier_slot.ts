@@ -8,7 +8,7 @@ interface SlotProps extends TouchableProps {
   w?: number;
 }
 
-/** The layout of a place for a soldier; a `SoldierSlotUI` fills it. */
+/** Layout of a soldier slot. A `SoldierSlotUI` fills it. */
 function soldierSlot(name: string, { w = 108, ...props }: SlotProps = {}): Button {
   const qualities = [2, 3, 4].map((frame) =>
     patch(`quality${frame - 1}`, `ui/quality${frame}`, { w, h: w, active: false }),
@@ -45,12 +45,12 @@ function soldierSlot(name: string, { w = 108, ...props }: SlotProps = {}): Butto
 interface SlotsProps extends Omit<NodeProps, 'color'> {
   count?: number;
   columns?: number;
-  /** Width of one place. */
+  /** Width of one slot. */
   slot?: number;
   sound?: TouchableProps['sound'];
 }
 
-/** The places of a line-up, line by line. */
+/** Layout of the slots of a line-up, in rows. */
 export function soldierSlots(name: string, props: SlotsProps = {}): Node {
   const { count = maxLineupSlots, columns = 5, slot = 108, sound, ...place } = props;
   const gap = 12;

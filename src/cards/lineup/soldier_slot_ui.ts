@@ -8,14 +8,14 @@ import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
 
 export interface SlotFace {
-  /** Of the soldier or card. When it changes, the new one pops into the place. */
+  /** Id of the soldier or the card. When it changes, the new icon appears with an animation. */
   id: number;
   icon: string;
   level: number;
   quality: number;
 }
 
-/** A place for a soldier. Finds its parts by name, and does without those that its layout lacks. */
+/** A slot for a soldier. It finds its nodes by their names. Nodes that the layout doesn't have are skipped. */
 export abstract class SoldierSlotUI extends Component {
   private addNode!: Node | null;
   private lockNode!: Node | null;

@@ -10,7 +10,7 @@ import { tabButton } from '../../tab_button';
 import cardPackageRoot from './card_package_root';
 import drawCardRoot from './draw_card_root';
 
-/** The third page of the main view: the temple, where the stars send cards. */
+/** The third page of the main view: the temple, where the player pulls cards. */
 export default function buildingCardUi(): Node {
   const tab = { w: 170, h: 72 };
   const tabs = [

@@ -9,7 +9,7 @@ import { pageArea } from '../../page_area';
 import cardRoot from './card_root';
 import cardSkillRoot from './card_skill_root';
 
-/** The fourth page of the main view: the player's collection. */
+/** The fourth page of the main view: all cards, on one tab for soldiers and one for skills. */
 export default function cardBottom(): Node {
   const tabs = tabBar('tabs', {
     w: 500,

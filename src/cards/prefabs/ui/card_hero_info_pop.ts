@@ -5,7 +5,7 @@ import { look, patch, plainText, text } from '../../../ui/kit';
 import { CardHeroInfoUI, type StrengthLabels } from '../../card_hero_info_ui';
 import { cardInfoPop, panelWidth } from '../../card_info_pop';
 
-/** Hit points, attack and attack interval, one below another. */
+/** One row each for hit points, attack and attack interval. */
 function strength(): [labels: StrengthLabels, rows: Label[]] {
   const row = (i: number) => ({ y: 24 - i * 42, h: 38, size: 28, color: look.white });
   const captions = [1, 2, 3].map((n, i) =>

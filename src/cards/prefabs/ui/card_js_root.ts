@@ -5,7 +5,7 @@ import type { Node } from '../../../engine/node';
 import { button, look, patch, plainText, popFrame, text } from '../../../ui/kit';
 import { CardTabFreePullCardUI, type FreePullParts } from '../../card_tab_free_pull_card_ui';
 
-/** One free pull: what it is sure to give, and the button, the countdown or the lock. */
+/** The panel of one free pull: the quality of its card, and the button, the countdown or the lock. */
 function freePull(quality: number, x: number): [parts: FreePullParts, panel: Node] {
   const start = button(`button_start${quality - 3}`, {
     y: -190,

@@ -5,7 +5,7 @@ import { cardPage } from '../../card_page';
 import { CardSkillEquipSimpleUI } from '../../card_skill_equip_simple_ui';
 import { CardTabPackageUI } from '../../card_tab_package_ui';
 
-/** All cards, beside the place where new ones are pulled. */
+/** The tab with all cards, next to the tab with the pulls. */
 export default function cardPackageRoot(): Node {
   return cardPage('card_package_root', {
     view: use(CardTabPackageUI),

@@ -5,7 +5,7 @@ import { CardPackageTabSoldierUI } from '../../card_package_tab_soldier_ui';
 import { cardPage } from '../../card_page';
 import { CardSoldierEquipSimpleUI } from '../../card_soldier_equip_simple_ui';
 
-/** The player's soldiers. */
+/** The tab with the soldier cards. */
 export default function cardRoot(): Node {
   return cardPage('card_root', {
     view: use(CardPackageTabSoldierUI),

@@ -5,7 +5,7 @@ import { CardPackageTabSkillUI } from '../../card_package_tab_skill_ui';
 import { cardPage } from '../../card_page';
 import { CardSkillEquipSimpleUI } from '../../card_skill_equip_simple_ui';
 
-/** The player's skills and totems. */
+/** The tab with the skill cards and totems. */
 export default function cardSkillRoot(): Node {
   return cardPage('card_skill_root', {
     view: use(CardPackageTabSkillUI),

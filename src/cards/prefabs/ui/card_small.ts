@@ -9,7 +9,7 @@ import { CardTabPackageCellUI } from '../../card_tab_package_cell_ui';
 
 const card = { w: 162, h: 226 };
 
-/** A card in the player's collection. */
+/** A card in the lists of all cards. */
 export default function cardSmall(): Node {
   const picture = cardPicture('picture', { y: 14, w: card.w, stars: 'row', types: cardTypeTags, age: true });
   const fragments = cardFragments('fragments', { y: -118, w: 148, h: 30, covered: 16 });

@@ -8,7 +8,7 @@ import { altar } from '../../altar';
 import { CardTabPullCardUI } from '../../card_tab_pull_card_ui';
 import { PullCardTimesBoxUI } from '../../pull_card_times_box_ui';
 
-/** Where cards are pulled. */
+/** The tab in which the player pulls cards. */
 export default function drawCardRoot(): Node {
   const gem = sCurrencyConfig.config.pullCardPoint.smallIcon;
   const size = { w: 338, h: 112, size: 37, sound: '' } as const;
@@ -77,8 +77,8 @@ export default function drawCardRoot(): Node {
   return nameForGuide(root, one, ten);
 }
 
-const eager: Clip = {
-  name: 'eager',
+const shaking: Clip = {
+  name: 'shaking',
   loop: true,
   tracks: [
     track(
@@ -89,7 +89,7 @@ const eager: Clip = {
   ],
 };
 
-/** Fills with every pull; the whole panel can be touched. */
+/** The panel of the box that fills with every pull. The player can tap anywhere on it. */
 function box(openTips: () => void): Node {
   const times = plainText('label_times', '', { w: 220, h: 34, size: 27, color: look.white });
   const bar = progressBar('bar', { x: 56, y: -4, w: 320, h: 40, color: 'yellow' }, times);
@@ -106,7 +106,7 @@ function box(openTips: () => void): Node {
   );
   const chest = (name: string, clip?: Clip) =>
     node(name, {}, sprite('chest', 'icon/chest', { x: -190, y: 4, w: 118, h: 118 }, clip && playing(clip)));
-  const [waiting, full] = [chest('waiting'), chest('full', eager)];
+  const [waiting, full] = [chest('waiting'), chest('full', shaking)];
   const touch = touchable(
     'button_box',
     { x: -46, w: 560, h: 132 },
