@@ -1,6 +1,6 @@
 import { fileOf, PerAgeSprite } from '../ui/per_age_sprite';
 
-/** For the land of the home base. */
+/** Shows a picture of the home map in the version of the player's age. */
 export class AgeBackground extends PerAgeSprite {
   protected override artAge(age: number): number {
     return age;

@@ -7,11 +7,11 @@ import { buildingTypes } from './building_type';
 const columns = 3;
 const gap = 8;
 const cellWidth = 186;
-/** Of a cell when there are three lines of them. */
-const leastHeight = 122;
-const mostHeight = 300;
+/** Height of a cell in a grid with three rows. */
+const minHeight = 122;
+const maxHeight = 300;
 
-/** Room for the buildings of one age, each with how far it has come: three, six or nine. */
+/** Cells for the three, six or nine buildings of an age, each with its level as a progress bar. */
 export function ageBuildingGrid(place: { y: number }): Node {
   return grid(
     'building_root',
@@ -24,7 +24,7 @@ function cell(type: number): Sprite {
   return patch(
     `building${type}`,
     'ui/sheet',
-    { w: cellWidth, h: leastHeight },
+    { w: cellWidth, h: minHeight },
     sprite('icon', '', { x: -52, y: 30, w: 68, h: 73 }),
     text('caption', `ui.labelAgeBuildingName${type}`, {
       x: 34,
@@ -39,17 +39,17 @@ function cell(type: number): Sprite {
   );
 }
 
-/** Where there are few buildings, their cells grow tall, with a large picture above the words. */
+/** With three or six buildings, makes the cells taller and puts a large picture above the texts. */
 export function fillAgeBuildingGrid(root: Node): void {
   const cells = root.children.filter((child) => child.active);
-  const lines = Math.ceil(cells.length / columns);
-  if (lines === columns) return;
-  const room = (leastHeight + gap) * 3 - gap;
-  const height = Math.min(mostHeight, (room + gap) / lines - gap);
+  const rows = Math.ceil(cells.length / columns);
+  if (rows === columns) return;
+  const room = (minHeight + gap) * 3 - gap;
+  const height = Math.min(maxHeight, (room + gap) / rows - gap);
   const foot = -height / 2;
   for (const each of cells) {
     each.height = height;
-    // The pictures have air around them, for buildings that have grown.
+    // The pictures have wide transparent margins, so they can be larger than the free space.
     const size = Math.min(215, (height - 100) * 1.6);
     const icon = each.getChildByName('icon')!;
     icon.setSize(size * 0.93, size);

@@ -6,7 +6,7 @@ const columns = 7;
 const size = 76;
 const gap = 7;
 
-/** Room for the cards of one age, of which there are up to fourteen. */
+/** Space for the cards of an age, up to 14. */
 export function ageCardGrid(place: { y: number }): Node {
   const w = columns * (size + gap) - gap;
   return grid('card_root', {

@@ -4,7 +4,7 @@ import { openCard } from '../cards/open_card';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 
-/** The cards that an age brings, soldiers first, each with its details behind a touch. */
+/** Shows the cards of an age, soldiers first. A tap on a card opens its details. */
 export class AgeCards {
   private cells: Node[] = [];
 

@@ -24,7 +24,7 @@ import { LocalBuildingPackage } from './local_building_package';
 import { LocalHomeManPackage } from './local_home_man_package';
 import { VMBuilding } from './vm_building';
 
-/** The age of the player's people and how strong they are; leads to the next age. */
+/** Button on the home page with the age, its progress and the battle score. Opens the dialog about the age. */
 export class AgeInfoButtonRoot extends Component {
   button!: Button;
   progressBar!: ProgressBar;
@@ -32,7 +32,7 @@ export class AgeInfoButtonRoot extends Component {
   nameLabel!: Label;
   totalCollectPerSecondLabel!: Label;
   battleScoreLabel!: Label;
-  /** Light behind the emblem: flares up with every level. */
+  /** Light behind the emblem. Flashes after each upgrade. */
   animSpine!: Figure;
   progressLabel!: Label;
 
@@ -50,7 +50,7 @@ export class AgeInfoButtonRoot extends Component {
   }
 
   override onEnable(): void {
-    // A building that is unlocked has its first level, and earns.
+    // Unlocking a building sets level 1, which changes the progress and the production.
     sGGame.on(sLocalBuildingEvent.unlock, this.onUpgrade, this);
     sGGame.on(sLocalBuildingEvent.upgrade, this.onUpgrade, this);
     for (const event of [sLocalCardEvent.changeEquip, sLocalCardEvent.unlockCard, sLocalCardEvent.upgrade]) {

@@ -3,7 +3,7 @@ import type { ProgressBar } from '../engine/components/progress_bar';
 import { sGGame } from '../framework/g_game';
 import { LocalBuildingPackage } from './local_building_package';
 
-/** Shows how far the buildings of the present age have come, all together: "7/15". */
+/** Shows the sum of the building levels in the current age and its maximum, such as "7/15". */
 export function showAgeProgress(bar?: ProgressBar, label?: Label): void {
   const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
   let level = 0;

@@ -19,16 +19,16 @@ import { LocalBuildingPackage } from './local_building_package';
 
 const busyKey = 'updateEffect';
 
-/** A new age introduces itself. Nothing else pops up meanwhile. */
+/** Introduces a new age on the full screen. Counts as loading until it closes, so that no other dialog pops up. */
 export class AgeUpgradeEffectUI extends Component {
   anim!: Animation;
   confirmButton!: Button;
   iconSprite!: Sprite;
   nameLabel!: Label;
   descLabel!: Label;
-  /** What the new home will earn: at first it earns less than the old one did. */
+  /** Production with all buildings at their maximum level, because a new age starts with less than the old one had. */
   promiseLabel!: Label;
-  /** Shines behind the emblem. */
+  /** Behind the emblem. */
   light!: Figure;
   /** Soldiers of the new age. */
   people: Sprite[] = [];
@@ -43,7 +43,7 @@ export class AgeUpgradeEffectUI extends Component {
     sGGame.on(sLocalBuildingEvent.upgrade, this.refresh, this);
     sGNode.setSpine(this.light, ageLight, 'animation', this);
     sGAudio.playEffect(sAudioConfig.config.victory);
-    // Behind the white light there is time.
+    // A delay isn't visible, because the screen is still white.
     this.scheduleSoon(this.refresh);
   }
 
@@ -65,10 +65,10 @@ export class AgeUpgradeEffectUI extends Component {
     sGNode.setSprite(this.iconSprite, age.icon, this);
     this.nameLabel.text = i18n.t(age.name);
     this.descLabel.text = i18n.t(age.desc);
-    const grown = home
+    const maxProduction = home
       .getAgeBuildings(age.id)
       .reduce((sum, building) => sum + building.getProduce(building.getMaxLevel()), 0);
-    this.promiseLabel.text = i18n.t('home.agePromise', { value: sGNumber.toHuman(grown) });
+    this.promiseLabel.text = i18n.t('home.agePromise', { value: sGNumber.toHuman(maxProduction) });
     const soldiers = sGGame.localModel
       .getModule(LocalCardPackage)
       .getCardArrayByAge(age.id)

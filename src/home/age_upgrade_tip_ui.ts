@@ -13,7 +13,7 @@ import { showAgeProgress } from './age_progress';
 import { sLocalBuildingEvent } from './local_building_event';
 import { LocalBuildingPackage } from './local_building_package';
 
-/** Welcomes the player in a new age with its cards. */
+/** Plain dialog that introduces a new age and its cards. Opens if the full-screen introduction is switched off. */
 export class AgeUpgradeTipUI extends Component {
   confirmButton!: Button;
   iconSprite!: Sprite;

@@ -30,12 +30,13 @@ import { nameWithLevel } from './home_texts';
 import { sLocalBuildingEvent } from './local_building_event';
 import { LocalBuildingPackage } from './local_building_package';
 
-/** The buildings of this age, what the next one brings, and the step into it. */
+/** Dialog with the buildings of the current age and the cards of the next one. Its button starts the next age. */
 export class AgeUpgradeUI extends Component {
   nameLabel!: Label;
   iconSprite!: Sprite;
-  /** Shown in the last age, and in all others. */
+  /** Shown only in the last age. */
   fullLevelNodes: Node[] = [];
+  /** Shown in all other ages. */
   notFullLevelNodes: Node[] = [];
   buildingRoot!: Node;
   upgradeAgeButton!: Button;
@@ -89,7 +90,7 @@ export class AgeUpgradeUI extends Component {
       if (!row) continue;
       row.active = !!building;
       if (!building) continue;
-      // The table names one soldier for all buildings; here each shows itself.
+      // The table has the same icon for all buildings, so this shows the building's own picture.
       sGNode.setSprite(row.getChildByName('icon')?.getComponent(Sprite), buildingPicture(building), this);
       sGNode.setLabel(row, nameWithLevel(building), 'layout/Label_attribute1');
       const bar = row.getChildByName('progressBar')?.getComponent(ProgressBar);
@@ -101,7 +102,7 @@ export class AgeUpgradeUI extends Component {
   private advance(): void {
     const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
     if (buildings.checkUpgradeAge()) return;
-    // Once more: what is long unseen is forgotten, and the player may have looked at the cards for a while.
+    // Again, because pictures that aren't shown are unloaded after some seconds.
     fetchLand(buildings.getCurrentAge() + 1);
     sGAudio.playEffect(sAudioConfig.config.reward);
     if (!sClientConfig.config.testAgeUpgradeEffect) {
@@ -116,7 +117,7 @@ export class AgeUpgradeUI extends Component {
   }
 }
 
-/** The new land and its people are to be there when the light fades. */
+/** Loads the layouts and pictures of an age before its introduction shows them. */
 function fetchLand(age: number): void {
   const { icon, homePrefab } = sAgeConfig.getEntry(age)!;
   const { prefabMain, prefabAgeUpgradeEffect } = GameDefine;
@@ -136,7 +137,7 @@ function fetchLand(age: number): void {
   ]);
 }
 
-/** The home base is built anew for its new age, which then introduces itself. */
+/** Opens the home page again for the new age, and then the introduction of the age. */
 function enterNewAge(): void {
   sGAudio.playEffect(sAudioConfig.config.build);
   const hasEffect = sClientConfig.config.testAgeUpgradeEffect;

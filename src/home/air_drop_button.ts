@@ -5,7 +5,7 @@ import { look, plainText, touchable } from '../ui/kit';
 import { floating } from './home_clips';
 import { TechAirDropButtonRoot } from './tech_air_drop_button_root';
 
-/** An air drop that comes floating down, so far from the upper and the right edge. */
+/** The button of the air drop. `top` and `right` are its distances to the edges of the page. */
 export function airDropButton(top: number, right = 84, size = 116): Node {
   const time = plainText('label_time', '', { y: 2 - size / 2, size: 26, color: look.white });
   const made = touchable(

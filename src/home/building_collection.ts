@@ -19,30 +19,30 @@ import { LocalHomeManPackage } from './local_home_man_package';
 export class LocalBuildingPlayerRecord {
   oid = 0;
   age = 0;
-  /** When the running time of doubled collection began; 0 is none. */
+  /** Milliseconds. Start of the double collection, 0 if it isn't running. */
   doubleCollectTimestamp = 0;
   homeManEntryID = 0;
 }
 
-/** Building 1001, which every player has. */
+/** Id of the building that is unlocked in a new game. */
 const firstBuilding = 1001;
-/** Hit points of the player's base when nothing else says so. */
-const leastBaseMaxHP = 100;
+/** Hit points of the player's base if the attribute `buildingBaseMaxHP` is 0. */
+const defaultBaseMaxHP = 100;
 const techPoints = sCurrencyConfig.config.buildingUpgradePoint;
 
-/** The buildings of the home base, what they cost and give, and the age of the player's people. */
+/** The player's age, and the buildings of the home base with their upgrades and bonuses. */
 export abstract class BuildingCollection extends ProductionOwner {
   /** The last age that a player can reach. */
   readonly maxAge = Math.max(...playerAges().map((row) => row.id));
   protected readonly player = new SaveTable(this, 'buildingPlayer', () => new LocalBuildingPlayerRecord());
-  /** Those of the present age. */
+  /** The buildings of the current age. */
   protected current: LocalBuilding[] = [];
   private readonly records = new SaveDictionary(this, 'building', () => new LocalBuildingRecord());
   private buildings = new Map<number, LocalBuilding>();
-  /** Bonuses of the ages before this one, by attribute. */
+  /** Sum of the bonuses from buildings of earlier ages, by attribute. */
   private attributeValueFromOldAge = new Map<string, number>();
 
-  // --- life -------------------------------------------------------------------------------------------------
+  // --- start and stop ---------------------------------------------------------------------------------------
 
   override load(): void {
     this.buildings = new Map(
@@ -59,7 +59,7 @@ export abstract class BuildingCollection extends ProductionOwner {
       first.level = 1;
       this.changed();
     }
-    // A save of another version may stand in an age that is gone.
+    // A save of another version may contain an age that doesn't exist here.
     const age = storedStep(this.player.data.age, this.maxAge, 1);
     if (age !== this.player.data.age) {
       this.player.data.age = age;
@@ -82,7 +82,7 @@ export abstract class BuildingCollection extends ProductionOwner {
     this.current = [];
   }
 
-  // --- what there is ----------------------------------------------------------------------------------------
+  // --- state ------------------------------------------------------------------------------------------------
 
   getCurrentAge(): number {
     return this.player.data.age;
@@ -125,7 +125,7 @@ export abstract class BuildingCollection extends ProductionOwner {
     return getBuildingUpgradeEntry(building.entry.id, level);
   }
 
-  /** Points a second, without any bonus. */
+  /** Points per second, without bonuses. */
   getTotalCollectPerSecond(): number {
     return this.current.reduce((sum, building) => sum + building.getProduce(), 0);
   }
@@ -140,16 +140,19 @@ export abstract class BuildingCollection extends ProductionOwner {
 
   getBaseMaxHP(): number {
     const value = this.getPlayerValue('buildingBaseMaxHP');
-    return value > 0 ? value : leastBaseMaxHP;
+    return value > 0 ? value : defaultBaseMaxHP;
   }
 
   getAttributeValueFromOldAge(building: LocalBuilding): number {
     return this.attributeValueFromOldAge.get(building.entry.attributeType) ?? 0;
   }
 
-  // --- building ---------------------------------------------------------------------------------------------
+  // --- unlocking and upgrading ------------------------------------------------------------------------------
 
-  /** 0, or 1 when it is unlocked already, or 2 when the building before it is too low, or its age not reached. */
+  /**
+   * Returns 0 if the building can be unlocked, 1 if it is unlocked already, and 2 if its age isn't reached or the level
+   * of the building before it is too low.
+   */
   checkUnlock(id: number): number {
     const building = this.getBuilding(id)!;
     if (building.isUnlock()) return 1;
@@ -174,7 +177,10 @@ export abstract class BuildingCollection extends ProductionOwner {
     return { errorCode, rewardResult };
   }
 
-  /** 0, or 1 when it cannot rise, or 2 when there are too few points. */
+  /**
+   * Returns 0 if the building can be upgraded, 1 if it is locked, at its maximum level or of a later age, and 2 if the
+   * player has too few points.
+   */
   checkUpgrade(id: number): number {
     const building = this.getBuilding(id)!;
     if (!building.isUnlock() || building.isLevelFull() || building.getBuildingAge() > this.getCurrentAge()) {
@@ -194,7 +200,7 @@ export abstract class BuildingCollection extends ProductionOwner {
     return 0;
   }
 
-  /** For development: raises every building of this age to its last level. */
+  /** Only for tests. Sets all buildings of the current age to their maximum level, without payment. */
   testAllUpgrade(): void {
     for (const building of this.current) {
       this.setLevel(building, building.getMaxLevel());
@@ -204,7 +210,7 @@ export abstract class BuildingCollection extends ProductionOwner {
 
   // --- ages -------------------------------------------------------------------------------------------------
 
-  /** 0, or 1 while a building can still rise, and in the last age. */
+  /** Returns 0 if the next age can start, 1 if a building isn't at its maximum level or this is the last age. */
   checkUpgradeAge(): number {
     const hasNext = !this.isAgeFull() && !!sAgeConfig.getEntry(this.getCurrentAge() + 1);
     return hasNext && this.current.every((building) => building.isLevelFull()) ? 0 : 1;
@@ -273,7 +279,7 @@ export abstract class BuildingCollection extends ProductionOwner {
   }
 }
 
-/** The other rows of the table are for battles. */
+/** Without the rows from 100 up, which are only for battles. */
 function playerAges(): AgeRow[] {
   return Object.values(sAgeConfig.config).filter((row) => row.id < 100);
 }

@@ -1,26 +1,27 @@
 import { frames } from '../engine/frames';
 import type { LocalBuilding } from './local_building';
 
-/** Where a building stands in its picture, from the upper edge. */
+/** Distance from the upper edge of a building's picture to the building's foot. */
 const foot = 224;
-const usualHeight = 150;
+/** Used for a picture without a `trim` area. */
+const defaultHeight = 150;
 
-/** A building's look at a level; layouts and pictures go by it. */
+/** Path of a building's look at a level, without the folder "prefabs" or "images". */
 export function lookOf(building: LocalBuilding, level = building.getLevel()): string {
   const type = building.getBuildingType();
   return `building/building${type}/age${building.getBuildingAge()}/building${building.getLevelStep(level)}`;
 }
 
-/** The layout that shows a building as it is now. */
+/** Path of the layout for a building's current level. */
 export const avatarLayout = (building: LocalBuilding): string => `prefabs/${lookOf(building)}`;
 
-/** How high a building reaches above its foot at a level. */
+/** Height of a building at a level, from its foot to its roof. */
 export function roofOf(building: LocalBuilding, level = building.getLevel()): number {
   const trim = frames.find(`images/${lookOf(building, level)}`)?.trim;
-  return trim ? foot - trim.y : usualHeight;
+  return trim ? foot - trim.y : defaultHeight;
 }
 
-/** The picture of a building that is half grown, for places that show what it is. */
+/** Picture of a building at a middle level, for dialogs that don't show the current level. */
 export function buildingPicture(building: LocalBuilding): string {
   return `images/building/building${building.getBuildingType()}/age${building.getBuildingAge()}/building3`;
 }

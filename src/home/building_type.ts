@@ -1,4 +1,4 @@
-/** What a building is for, the same in every age. Part of its id. */
+/** The types are the same in each age. The id of a building is 1000 × age + type. */
 export enum eBuildingType {
   invalid = 0,
   base = 1,
@@ -13,7 +13,7 @@ export enum eBuildingType {
   max = 10,
 }
 
-/** The types of all buildings, in the order in which they are unlocked. */
+/** All valid types, in the order in which the buildings are unlocked. */
 export const buildingTypes: readonly eBuildingType[] = Array.from(
   { length: eBuildingType.max - 1 },
   (_, i) => i + 1,

@@ -15,7 +15,7 @@ import type { LocalBuilding } from './local_building';
 import { LocalBuildingPackage } from './local_building_package';
 import { unlockBuilding } from './unlock_building';
 
-/** Tells what a locked building waits for and gives, and unlocks it. */
+/** Dialog of a locked building: its condition, its reward, and the button that unlocks it. */
 export class BuildingUnlockUI extends Component {
   nameLabel!: Label;
   conditionLabel!: Label;
@@ -23,7 +23,7 @@ export class BuildingUnlockUI extends Component {
   unlockRewardRoot!: Node;
   unlockRewardSprite!: Sprite;
   unlockRewardLabel!: Label;
-  /** The building itself, where no reward comes with it. */
+  /** Picture of the building. Shown if unlocking gives no reward. */
   buildingSprite!: Sprite;
   /** Set before the dialog enters the scene. */
   building!: LocalBuilding;

@@ -12,23 +12,23 @@ import { PromoteTipUI } from '../ui/promote_tip_ui';
 import type { LocalBuilding } from './local_building';
 import { LocalBuildingPackage } from './local_building_package';
 
-/** Seconds of holding until the first upgrade, and between the next ones. */
+/** Seconds. A held button upgrades after `firstInterval`, and then after each `interval`. */
 const firstInterval = 1;
 const interval = 0.1;
-/** Six frames of a sixtieth add up to a little less than a tenth of a second. */
-const rounding = 1e-6;
-/** A finger that has gone so far does not hold any more. */
-const stillRadius = 10;
-/** So many taps, each within so many milliseconds, deserve a hint. */
+/** Seconds. Needed because six frames of 1/60 second add up to slightly less than 0.1 seconds. */
+const tolerance = 1e-6;
+/** If the finger moves further than this, the automatic upgrades stop. */
+const holdRadius = 10;
+/** A hint appears after this many taps, with at most `tapPause` milliseconds between two of them. */
 const hintTaps = 5;
 const tapPause = 5000;
 
-/** Makes its button raise a building: once for a tap, again and again under a held finger. */
+/** Upgrades a building once for each tap on the button, and repeatedly while the button is held. */
 export class BuildingUpgradeButtonUI extends Component {
   building!: LocalBuilding;
   private touchUpgradeAutomatic = false;
   private touchUpgradeInterval = firstInterval;
-  /** Upgrades tried since the finger came. */
+  /** Attempts since the touch began, including failed ones. */
   private touchUpgradeTimes = 0;
   private touchUpgradeLastTime = 0;
   private touchUpgradeStartPos: Vec2 = { x: 0, y: 0 };
@@ -48,7 +48,7 @@ export class BuildingUpgradeButtonUI extends Component {
 
   override onDisable(): void {
     this.node.targetOff(this);
-    // The finger's end will not be heard of.
+    // `touch-end` no longer arrives.
     this.touchUpgradeAutomatic = false;
   }
 
@@ -59,7 +59,7 @@ export class BuildingUpgradeButtonUI extends Component {
   updateTouchUpgrade(dt: number): void {
     if (!this.touchUpgradeAutomatic) return;
     this.touchUpgradeLastTime += dt;
-    if (this.touchUpgradeLastTime < this.touchUpgradeInterval - rounding) return;
+    if (this.touchUpgradeLastTime < this.touchUpgradeInterval - tolerance) return;
     this.touchUpgradeLastTime = 0;
     this.upgradeBuilding();
     this.touchUpgradeTimes++;
@@ -77,7 +77,7 @@ export class BuildingUpgradeButtonUI extends Component {
 
   onUpgradeButtonTouchMove(event: TouchEvent): void {
     const { x, y } = this.touchUpgradeStartPos;
-    if (Math.hypot(event.position.x - x, event.position.y - y) > stillRadius)
+    if (Math.hypot(event.position.x - x, event.position.y - y) > holdRadius)
       this.touchUpgradeAutomatic = false;
   }
 
@@ -92,7 +92,7 @@ export class BuildingUpgradeButtonUI extends Component {
     this.touchUpgradeAutomatic = false;
   }
 
-  /** One try. Refused, it is silent: points may come while the finger is still there. */
+  /** Tries one upgrade. A failure shows no message, because new points may arrive while the button is held. */
   upgradeBuilding(): void {
     const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
     if (buildings.upgrade(this.building.entry.id)) return;
@@ -101,7 +101,7 @@ export class BuildingUpgradeButtonUI extends Component {
     if (buildings.checkUpgradeAge() === 0) sGUI.openDialogUI(GameDefine.prefabUpgradeAge);
   }
 
-  /** Tells those who tap and tap that they may hold. */
+  /** After several quick taps, shows the hint that the button can be held. */
   private countTap(): void {
     const now = sGTime.timestamp();
     const isNewRun = !this.clickUpgradeLastTime || now - this.clickUpgradeLastTime > tapPause;
@@ -110,7 +110,7 @@ export class BuildingUpgradeButtonUI extends Component {
     if (this.clickUpgradeTimes !== hintTaps) return;
     sGUI.openNoticeUI('prefabs/ui/important_tips', (node) => {
       if (!node) return;
-      // Below the rising battle score, above the button.
+      // Below the notice about the battle score, above the button.
       node.y += 70;
       node.getComponent(PromoteTipUI)?.init(i18n.t('importantTips.touchLongTime2Upgrade'));
     });

@@ -14,11 +14,11 @@ import type { LocalBuilding } from './local_building';
 import { sLocalBuildingEvent } from './local_building_event';
 import { LocalBuildingPackage } from './local_building_package';
 
-/** What a building makes and gives now, and one level higher. */
+/** Dialog that compares a building's current level with the next one, and upgrades the building. */
 export class BuildingUpgradeUI extends Component {
   nameLabel!: Label;
   levelLabel!: Label;
-  /** Everything about the next level. */
+  /** Hidden at the maximum level. */
   nextLevelNodeArray: Node[] = [];
   currentTechPointLabel!: Label;
   currentTechPointIntervalLabel!: Label;
@@ -83,7 +83,7 @@ export class BuildingUpgradeUI extends Component {
     return sGGame.localModel.getModule(LocalBuildingPackage).checkUpgrade(this.building.entry.id) === 0;
   }
 
-  /** With what the buildings of earlier ages give. */
+  /** Includes the bonuses from buildings of earlier ages. */
   private effectText(level: number): string {
     const { building } = this;
     const earlier = sGGame.localModel.getModule(LocalBuildingPackage).getAttributeValueFromOldAge(building);

@@ -35,7 +35,7 @@ function reachAge(age: number): void {
   }
 }
 
-/** Production, frame by frame. */
+/** Runs the production in steps of 0.1 seconds. */
 function produce(seconds: number): void {
   for (let i = 0; i < seconds * 10; i++) {
     pass(0.1);
@@ -43,7 +43,7 @@ function produce(seconds: number): void {
   }
 }
 
-test('the costs of the first age are exact, and every step has its price', () => {
+test('each upgrade in the first age has its exact price', () => {
   setBalance(17106);
   const costs = [1001, 1002, 1003].map((id) => {
     if (id > 1001) expect(home.unlock(id).errorCode).toBe(0);
@@ -57,23 +57,23 @@ test('the costs of the first age are exact, and every step has its price', () =>
     [200, 1000, 5000, 10000],
   ]);
   expect([balance(), home.getTotalCollectPerSecond(), home.checkUpgradeAge()]).toEqual([0, 182, 0]);
-  // Their cards came with the buildings.
+  // Unlocking the buildings gave these cards.
   expect([32, 33].map((id) => find(LocalCardPackage).getCard(id)?.getLevel())).toEqual([1, 1]);
 });
 
-test('a building waits for the one before it, and for its age', () => {
+test('a building needs a level of the building before it, and its age', () => {
   expect([home.checkUnlock(1001), home.checkUnlock(1002), home.checkUpgrade(1002)]).toEqual([1, 2, 1]);
   expect(home.unlock(1002)).toEqual({ errorCode: 2 });
   setBalance(1e9);
   home.testAllUpgrade();
-  // The age is full but not yet left: what the next one brings must not be built and lost.
+  // The next age sets its first building to level 1. Upgrades before that would be lost.
   expect([home.checkUnlock(2001), home.checkUpgrade(2001)]).toEqual([2, 1]);
 
   home.upgradeAge();
   expect([home.getBuilding(2001)!.getLevel(), home.upgrade(2001)]).toEqual([1, 0]);
 });
 
-test('the first batch and the first two victories just pay for what the tutorial builds', () => {
+test('the first batch and the rewards of the first two stages pay for the upgrades in the lessons', () => {
   const upgrade = (id: number, times: number) => Array.from({ length: times }, () => home.upgrade(id));
   const win = (stage: number) =>
     find(LocalReward).takeRewardString(sStageConfig.getEntry(stage)!.firstReward);
@@ -87,10 +87,10 @@ test('the first batch and the first two victories just pay for what the tutorial
   expect([...upgrade(1002, 4), balance()]).toEqual([0, 0, 0, 0, 14]);
 });
 
-test('points are made in batches and wait to be collected; a blessing doubles and collects them', () => {
+test('buildings produce points in batches; double collection doubles and collects them automatically', () => {
   reachAge(2);
   const hall = home.getBuilding(2001)!;
-  // The first guardian adds one percent, which is less than a whole point here.
+  // The first guardian adds 1%, which is less than one point here.
   produce(5.1);
   expect([hall.getProduceCache(), balance()]).toEqual([50, 0]);
   home.update(12);
@@ -105,7 +105,7 @@ test('points are made in batches and wait to be collected; a blessing doubles an
   expect([home.getDoubleCollectRemainTime(), home.hasDoubleCollect()]).toEqual([0, false]);
 });
 
-test('a new age brings its guardian, its strength and its first building, and nothing counts twice', () => {
+test('a new age gives a guardian, bonuses and its first building, and a restart adds nothing twice', () => {
   reachAge(3);
   const read = () => ({
     age: home.getCurrentAge(),
@@ -139,29 +139,29 @@ test.each([
   [-1, 1],
   [2.6, 3],
   ['none', 1],
-])('a save that stands in age %s opens in age %i', (stored, opened) => {
+])('a save with age %s opens in age %i', (stored, opened) => {
   restart(({ buildingPlayer }) => Object.assign(buildingPlayer, { age: stored }));
   expect(home.getCurrentAge()).toBe(opened);
   expect(home.getAgeBuildings(opened)).not.toEqual([]);
 });
 
-test('guardians who strengthen soldiers really do', () => {
+test('a guardian gives his bonus for soldiers, and only once', () => {
   find(LocalHomeManPackage).addHomeMan(104);
   find(LocalHomeManPackage).addHomeMan(104);
   expect(getPercentBonus(find(LocalAttribute).attributeSystem, 'allSoldierAttackPercent')).toBe(1);
   expect(find(LocalHomeManPackage).getHomeMan(8)).toBeUndefined();
 });
 
-test('an absence pays a quarter of the rate for an hour at most, and nothing in the first age', () => {
-  const told: unknown[][] = [];
-  const listen = (...values: unknown[]) => told.push(values);
+test('offline earnings are a quarter of the rate for at most one hour, and nothing in the first age', () => {
+  const events: unknown[][] = [];
+  const listen = (...values: unknown[]) => events.push(values);
   sGGame.on(sLocalBuildingEvent.collectOffline, listen);
   sGGame.emit(sLocalInfoEvent.offlineStateChanged, 7200);
   reachAge(2);
   home.getBuilding(2001)!.record.level = 50;
   const rate = home.getTotalCollectPerSecond();
   sGGame.emit(sLocalInfoEvent.offlineStateChanged, 7200);
-  expect([told, balance()]).toEqual([[[rate * 900, 3600]], rate * 900]);
+  expect([events, balance()]).toEqual([[[rate * 900, 3600]], rate * 900]);
   sGGame.off(sLocalBuildingEvent.collectOffline, listen);
 
   home.setDoubleCollectByAD();
@@ -169,7 +169,7 @@ test('an absence pays a quarter of the rate for an hour at most, and nothing in 
   expect(balance()).toBe(rate * 900 + 2000);
 });
 
-test('the air drop comes ten minutes after the last one, for a minute, and pays once', () => {
+test('an air drop comes ten minutes after the last one, stays for one minute and pays once', () => {
   const airDrop = find(LocalTechPackage);
   reachAge(2);
   airDrop.collectAirDrop(false);

@@ -6,7 +6,7 @@ import { iconButton, look, plainText } from '../ui/kit';
 import { DoubleCollectButtonRoot } from './double_collect_button_root';
 import type { HomeButton } from './home_button';
 
-/** The blessing: an offer in the drawer, and a clock in sight while it runs. */
+/** Double collection: a button in the drawer, or a clock below the arrow while it runs. */
 export const doubleCollectButton: HomeButton = {
   canShow: () => sGViewModel.getModule(VMVIP).canShowDoubleCollectButton(),
   make(page) {

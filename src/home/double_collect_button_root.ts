@@ -15,17 +15,17 @@ import { VMBuilding } from './vm_building';
 
 const interval = 0.3;
 
-/** Leads to doubled collection, or counts it down while it runs. */
+/** Opens the offer of double collection, or shows the remaining time while it runs. */
 export class DoubleCollectButtonRoot extends Component {
   button!: Button;
   hasBuffTipButton!: Button;
-  /** Shown while it runs. */
+  /** Shown while double collection runs. */
   hasBuffNode!: Node;
   remainTimeLabel!: Label;
 
   override onLoad(): void {
     this.button.node.on('click', this.openOffer, this);
-    this.hasBuffTipButton.node.on('click', this.tellThatItRuns, this);
+    this.hasBuffTipButton.node.on('click', this.showRunningTip, this);
     this.schedule(this.refresh, interval);
   }
 
@@ -44,7 +44,7 @@ export class DoubleCollectButtonRoot extends Component {
     const isOpen = localModel
       .getModule(LocalStage)
       .isSystemIsOpened(sConstConfig.config.checkInPopUnlockStage);
-    // The button's parent, not this node, which must go on looking.
+    // This node stays active, because its schedule calls this function again.
     this.button.node.parent!.active = isOpen;
     this.button.node.active = isOpen && remaining <= 0;
     this.hasBuffNode.active = isOpen && seconds > 0;
@@ -55,7 +55,7 @@ export class DoubleCollectButtonRoot extends Component {
     sGViewModel.getModule(VMBuilding).openDoubleCollectUI(undefined, this);
   }
 
-  private tellThatItRuns(): void {
+  private showRunningTip(): void {
     sGViewModel.getModule(VMUI).addMessageTip(i18n.t('tips.doubleCollectInUsing'));
   }
 }

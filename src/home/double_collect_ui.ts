@@ -8,17 +8,17 @@ import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { LocalBuildingPackage } from './local_building_package';
 
-/** A quarter of an hour in which everything is doubled and collects itself. */
+/** Dialog that offers double collection: for a limited time, points are doubled and collected automatically. */
 export class DoubleCollectUI extends Component {
   encourageIconUI!: EncourageIconUI;
-  /** Hears whether the time was granted. */
+  /** Called once when the dialog closes. `granted` is true if double collection has started. */
   callback?: (granted: boolean) => void;
   private readonly offer = new EncourageOffer('doubleCollect');
 
   override onEnable(): void {
     const showPrice = () => this.offer.refresh(this.encourageIconUI);
     showPrice();
-    // The first time of each day is free.
+    // The first use of each day is free.
     sGGame.on(sGLocalModelEvent.dailyClear, showPrice, this);
     sGAudio.playEffect(sAudioConfig.config.popUI);
   }
@@ -38,7 +38,7 @@ export class DoubleCollectUI extends Component {
     this.finish(false);
   }
 
-  /** A video may end when the player has closed the dialog: it has given its answer then. */
+  /** Calls `callback` only once, because a video can end after the player has closed the dialog. */
   private finish(granted: boolean): void {
     const { callback } = this;
     this.callback = undefined;

@@ -13,18 +13,18 @@ interface Feature {
   name: string;
   icon: string;
   text: string;
-  /** Path of the dialog that it opens, or what it does instead. */
+  /** Path of the dialog that the button opens, or a function that it calls instead. */
   dialog: string | (() => void);
   canShow(): boolean;
-  /** Left out where nothing ever waits. */
+  /** True shows the red mark. Undefined if the button never has one. */
   hasWork?(): boolean;
-  /** Played by a tap. Left out where the dialog's own sound is enough. */
+  /** Sound of a tap. Undefined if the dialog plays its own sound. */
   sound?: AudioId;
-  /** Further parts of the button, made for each page. */
+  /** Creates additional child nodes of the button. */
   content?: () => Content;
 }
 
-/** Shows a button of the drawer while its feature is open. */
+/** Shows a button in the drawer if its feature is available. */
 class FeatureButton extends Component {
   button!: Button;
   feature!: Feature;
@@ -35,7 +35,7 @@ class FeatureButton extends Component {
     if (hasWork) node.addComponent(RedDot).init(hasWork);
     node.on('click', typeof dialog === 'string' ? () => sGUI.openDialogUI(dialog) : dialog, this);
     this.schedule(() => {
-      // What has just closed stays until the player comes back.
+      // A visible button is only hidden when the page opens again.
       if (!node.active) this.refresh();
     }, 1);
   }
@@ -48,7 +48,7 @@ class FeatureButton extends Component {
     sGNode.targetOff(this);
   }
 
-  /** The picture of a festival is fetched in its days only. */
+  /** Sets the icon only for an available feature, so that pictures of other festivals aren't loaded. */
   private refresh(): void {
     const { node } = this.button;
     const isOpen = this.feature.canShow();
@@ -57,7 +57,7 @@ class FeatureButton extends Component {
   }
 }
 
-/** A button in the drawer that opens a dialog, and wears a mark while there is something to do in it. */
+/** A button in the drawer that opens a dialog. Has a red mark while `hasWork()` returns true. */
 export function featureButton(feature: Feature): HomeButton {
   const { name, text, canShow, hasWork, sound = '' } = feature;
   return {

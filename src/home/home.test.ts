@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import { type Bench, openNewGame } from '../../tests/support/bench';
 import { leaveCheckIn } from '../../tests/support/dialogs';
 
-/** The models of the game that runs: each opened game has its own. */
+/** Returns modules of the game that was opened last, because each opened game has its own. */
 async function models() {
   const { sGGame } = await import('../framework/g_game');
   const { LocalBuildingPackage } = await import('./local_building_package');
@@ -38,7 +38,7 @@ async function tryTap(game: Bench, name: string): Promise<boolean> {
   return true;
 }
 
-test('a new player reaches the second age by touches, and finds it again the next day', async () => {
+test('a new player reaches the second age by taps, and the save keeps it', async () => {
   const game = await startNewGame();
   for (let round = 0; round < 400 && !isAgeDone(game); round++) {
     game.frames(120);
@@ -86,16 +86,16 @@ test('a new player reaches the second age by touches, and finds it again the nex
   expect([buildings.getCurrentAge(), guardians.getAttrTotal('techPointExtRewardPercent')]).toEqual([2, 1]);
 }, 120_000);
 
-test('a new age is worn by the people and the bars of its home, and by the first dialog', async () => {
+test("a new age changes the tab bar, the dialogs and the people's clothes", async () => {
   const game = await startNewGame();
   const { buildings } = await models();
   const { Sprite } = await import('../engine/components');
-  const worn = (...paths: string[]) => paths.map((path) => game.find(path)?.getComponent(Sprite)?.frame);
+  const frames = (...paths: string[]) => paths.map((path) => game.find(path)?.getComponent(Sprite)?.frame);
   const seen = async () => {
     await game.waitFor('main');
     await game.tap('button_set_up');
     await game.waitFor('set_up2');
-    return worn('main/bottom/back', 'set_up2/root', 'set_up2/root/ribbon');
+    return frames('main/bottom/back', 'set_up2/root', 'set_up2/root/ribbon');
   };
   expect(await seen()).toEqual(['ui/tab_bar', 'ui/panel', 'ui/ribbon']);
   await game.tap('set_up2/close');
@@ -113,7 +113,7 @@ test('a new age is worn by the people and the bars of its home, and by the first
   const ofBronze = (file: string) => `images/main/age/age3/${file}`;
   expect(await seen()).toEqual(['tab_bar', 'panel', 'ribbon'].map(ofBronze));
 
-  // The guardian whom the player chooses has people of his own.
+  // The chosen guardian decides which people are on the home map.
   const clothes = () =>
     game
       .get('man1')
@@ -144,18 +144,18 @@ test('a new age is worn by the people and the bars of its home, and by the first
   expect(game.find('age_advanced_tips_pop')).toBeNull();
 }, 60_000);
 
-test('the purse grows when the coins have arrived', async () => {
+test('the counter changes when the coins reach it', async () => {
   const game = await startNewGame();
   await game.run(6);
   await game.tap('building_bt1/goods_tips');
-  const purse = () => game.texts('currency_building')[0];
+  const counter = () => game.texts('currency_building')[0];
   await game.run(0.4);
-  expect(purse()).toBe('0');
+  expect(counter()).toBe('0');
   await game.run(0.6);
-  expect(Number(purse())).toBeGreaterThan(0);
+  expect(Number(counter())).toBeGreaterThan(0);
 });
 
-/** The home base of the second age, with its hall and its mine making 100 points a second. */
+/** Opens a game in the second age, with two buildings that produce 100 points per second. */
 async function openSecondAge(passedStage = 1): Promise<Bench> {
   const game = await startNewGame();
   const { buildings, stages } = await models();
@@ -171,7 +171,7 @@ async function openSecondAge(passedStage = 1): Promise<Bench> {
   return again;
 }
 
-test('the home page shows each new battle score, and only a rise is announced', async () => {
+test('the home page shows each new battle score, and a notice only an increase', async () => {
   const game = await openNewGame();
   const { localModel } = (await import('../framework/g_game')).sGGame;
   const cards = localModel.getModule((await import('../cards/local_card_package')).LocalCardPackage);
@@ -190,7 +190,7 @@ test('the home page shows each new battle score, and only a rise is announced', 
   expect(game.texts('promote_tips')).toEqual(['战斗力提升至804！']);
 }, 60_000);
 
-test('a held finger raises a building in rhythm', async () => {
+test('a held button upgrades a building repeatedly, until the finger moves away', async () => {
   const game = await openSecondAge();
   const { buildings, setTechPoints } = await models();
   setTechPoints(1e6);
@@ -206,7 +206,7 @@ test('a held finger raises a building in rhythm', async () => {
   expect(levels).toEqual([1, 7, 8, 8]);
 }, 60_000);
 
-test('whoever comes back is welcomed with what the home base has made', async () => {
+test('after an absence, a dialog shows the offline earnings', async () => {
   const away = await openSecondAge();
   const before = (await models()).getTechPoints();
   const game = await away.reopen({ date: away.host.now() + 7_200_000 });
@@ -220,7 +220,7 @@ test('whoever comes back is welcomed with what the home base has made', async ()
   expect([game.find('come_back_gold_receive'), getTechPoints()]).toEqual([null, before + 90_000]);
 }, 60_000);
 
-test('under a blessing a video pays the offline earnings twice more, and the dialog shows all that was paid', async () => {
+test('during double collection, a video pays twice the offline earnings, and the dialog shows the sum', async () => {
   const away = await openSecondAge();
   (await models()).buildings.setDoubleCollectByAD();
   await away.run(1.5);
@@ -235,7 +235,7 @@ test('under a blessing a video pays the offline earnings twice more, and the dia
   expect(earned()).toBeCloseTo(3 * first, 1);
 }, 60_000);
 
-test('a blessing doubles and collects for a quarter of an hour; the air drop comes and pays once', async () => {
+test('double collection shows its remaining time and collects points; the air drop pays once', async () => {
   const game = await openSecondAge(10);
   await leaveCheckIn(game);
   const { buildings, getTechPoints } = await models();
@@ -249,7 +249,7 @@ test('a blessing doubles and collects for a quarter of an hour; the air drop com
   expect(game.find('function_root/panel/button_doubleCollect')).toBeNull();
   const before = getTechPoints();
   await game.run(5.1);
-  // 50 and 450, each with the guardian's percent, twice.
+  // 50 and 450 points, each with the guardian's 1%, doubled.
   expect(getTechPoints() - before).toBe(1008);
 
   await game.tap('button_arrow');

@@ -2,21 +2,21 @@ import type { Component } from '../engine/component';
 import type { Button } from '../engine/components';
 import type { Node } from '../engine/node';
 
-/** What a feature gives the home page: its button, and what the drawer's arrow asks. */
+/** A button that a feature adds to the home page. */
 export interface HomeButton {
-  /** Makes the button. The page is for `nameForGuide`. */
+  /** Creates the button. `page` is needed for `nameForGuide`. */
   make?(page: Node): HomeButtonParts;
-  /** Whether the feature has something in the drawer. The arrow comes with the first one that does, and stays. */
+  /** True if the feature has a button in the drawer now. The drawer's arrow appears with the first one, and stays. */
   canShow?(): boolean;
-  /** Lets the arrow wear the red mark. */
+  /** True shows the red mark on the drawer's arrow. */
   hasWork?(): boolean;
 }
 
 export interface HomeButtonParts {
-  /** Answers the buttons and switches their nodes on and off. It lives on while they are hidden. */
+  /** Handles taps on the buttons, and shows or hides them. Its own node stays active. */
   view: Component;
-  /** Stands in the drawer. */
+  /** In the drawer. */
   drawer?: Button;
-  /** Stands below the arrow, always in sight. */
+  /** Below the drawer's arrow, visible while the drawer is closed too. */
   side?: Button;
 }

@@ -7,7 +7,7 @@ import { compensationButton } from './compensation_button';
 import { doubleCollectButton } from './double_collect_button';
 import type { HomeButton } from './home_button';
 
-/** The buttons of the home page that features bring, in their order. Page and drawer leave no gaps. */
+/** The features' buttons on the home page, in this order. Hidden buttons leave no gaps. */
 export const homeButtons: HomeButton[] = [
   storeButton,
   questButton,
@@ -16,7 +16,7 @@ export const homeButtons: HomeButton[] = [
   checkInButton,
   vipButton,
   firstAdButton,
-  // Comes and goes: here it moves neither the shop nor the gift.
+  // Often appears and disappears, which only moves the buttons after it.
   doubleCollectButton,
   nhoursButton,
   nhours2Button,

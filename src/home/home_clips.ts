@@ -1,6 +1,6 @@
 import { type Clip, type ClipKey, track } from '../engine/components';
 
-/** Hangs in the air and swings. */
+/** Swings the child "icon" and moves it up and down. */
 export const floating: Clip = {
   name: 'floating',
   duration: 2.4,
@@ -19,23 +19,23 @@ export const floating: Clip = {
   ],
 };
 
-const moves = (name: string, x: ClipKey[], opacity: ClipKey[], turn: ClipKey[]): Clip => ({
+const drawerClip = (name: string, x: ClipKey[], opacity: ClipKey[], arrowScaleX: ClipKey[]): Clip => ({
   name,
   tracks: [
     track('panel', 'x', ...x),
     track('panel', 'opacity', ...opacity),
-    track('button_arrow/icon', 'scaleX', ...turn),
+    track('button_arrow/icon', 'scaleX', ...arrowScaleX),
   ],
 });
 
-/** Where the right edge of the drawer of feature buttons is, measured from its arrow. */
+/** x of the drawer's right edge, relative to `function_root`. */
 export const drawerClosed = 680;
 const drawerOpen = -46;
 
-/** The drawer: out of sight, sliding in, sliding out. */
+/** Clips of the drawer: closed, opening, closing. */
 export const panelClips: Clip[] = [
-  moves('function_arrow_standby_anim', [[0, drawerClosed]], [[0, 0]], [[0, -1]]),
-  moves(
+  drawerClip('function_arrow_standby_anim', [[0, drawerClosed]], [[0, 0]], [[0, -1]]),
+  drawerClip(
     'function_arrow_oepn_anim',
     [
       [0, drawerClosed, 'backOut'],
@@ -50,7 +50,7 @@ export const panelClips: Clip[] = [
       [0.2, 1],
     ],
   ),
-  moves(
+  drawerClip(
     'function_arrow_back_anim',
     [
       [0, drawerOpen, 'quadIn'],
@@ -67,7 +67,7 @@ export const panelClips: Clip[] = [
   ),
 ];
 
-/** A sum that jumps up and fades away. */
+/** Moves a collected amount up and fades it out. */
 export const sumRises: Clip = {
   name: 'sum_rises',
   duration: 1,

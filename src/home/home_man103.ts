@@ -11,7 +11,7 @@ import { LocalHomeManPackage } from './local_home_man_package';
 
 const guardian = 103;
 
-/** Makes up for a fault of the dungeons with a guardian. */
+/** Dialog that gives a guardian as compensation for an earlier fault in the dungeons. */
 export class HomeMan103 extends Component {
   commitButton!: Button;
 

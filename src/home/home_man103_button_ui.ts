@@ -2,7 +2,7 @@ import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import { sGUI } from '../ui/g_ui';
 
-/** Its time is over: the button stays hidden. */
+/** Button for the compensation. Always hidden, because its period is over. */
 export class HomeMan103ButtonUI extends Component {
   button!: Button;
 

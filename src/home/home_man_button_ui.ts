@@ -7,7 +7,7 @@ import { sGUI } from '../ui/g_ui';
 import { RedDot } from '../ui/widgets/reddot';
 import { LocalHomeManPackage } from './local_home_man_package';
 
-/** Leads to the guardians. */
+/** Opens the list of guardians. Has a red mark if one is new. */
 export class HomeManButtonUI extends Component {
   button!: Button;
 

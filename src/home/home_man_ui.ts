@@ -5,9 +5,9 @@ import { sGNode } from '../ui/g_node';
 import type { FastScrollView } from '../ui/widgets/fast_scroll_view';
 import { LocalHomeManPackage } from './local_home_man_package';
 
-/** All guardians, and what those that the player has give together. */
+/** Dialog with all guardians, and the sums of the bonuses from those that the player has. */
 export class HomeManUI extends Component {
-  /** The sum of each attribute. */
+  /** Labels for the sums, by attribute. */
   attributeAddLabel: Record<string, Label> = {};
   fastScrollView!: FastScrollView;
 
@@ -22,7 +22,7 @@ export class HomeManUI extends Component {
   }
 
   override onDisable(): void {
-    // Not before: the player is to see which ones are new.
+    // Only now, so that the player sees which guardians are new.
     sGGame.localModel.getModule(LocalHomeManPackage).clearReddot();
     sGNode.targetOff(this);
   }

@@ -5,18 +5,18 @@ export class LocalBuildingRecord {
   oid = 0;
   /** 1000 × age + type. */
   cid = 0;
-  /** 0 is locked. */
+  /** 0 while the building is locked. */
   level = 0;
-  /** Made and not yet collected. */
+  /** Points that are produced but not collected. */
   produceCache = 0;
 }
 
-/** Looks that a building goes through, besides that of a locked one. */
+/** A building changes its look every `maxLevel / steps` levels. */
 const steps = 5;
 
 /** One building of one age. */
 export class LocalBuilding {
-  /** Seconds since its last batch. */
+  /** Seconds since the last batch of points. */
   produceDt = 0;
 
   constructor(
@@ -40,7 +40,7 @@ export class LocalBuilding {
     return this.record.level >= this.entry.maxLevel;
   }
 
-  /** Points a second. */
+  /** Points per second at a level, without bonuses. */
   getProduce(level = this.record.level): number {
     const { id, produceParam1 } = this.entry;
     const known = getBuildingUpgradeEntry(id, level);
@@ -48,7 +48,7 @@ export class LocalBuilding {
     return level && produceParam1 + (level - 1) * Math.floor(produceParam1 / 10);
   }
 
-  /** What the step from a level to the next one costs; may have a fraction. */
+  /** Price of the upgrade from `level` to the next level. Can be a fraction. */
   getUpgradeNeed(level = this.record.level): number {
     const { id, produceParam1, upgradeNeedParam1, upgradeNeedParam2 } = this.entry;
     const known = getBuildingUpgradeEntry(id, level);
@@ -77,12 +77,12 @@ export class LocalBuilding {
     return this.getAttributeLevelValue(this.record.level);
   }
 
-  /** Which of its looks a level has: 0 for a locked building, then up to 6. */
+  /** Number of the look at a level: 0 for a locked building, then 1 to 6. */
   getLevelStep(level: number): number {
     return level < 1 ? 0 : Math.floor(level / (this.entry.maxLevel / steps)) + 1;
   }
 
-  /** A level that has the look after the present one, or the last. */
+  /** A level with the next look, at most the maximum level. */
   getNextLookLevel(): number {
     const { level } = this.record;
     return level < 1 ? 1 : Math.min(level + this.entry.maxLevel / steps, this.entry.maxLevel);

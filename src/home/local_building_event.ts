@@ -1,7 +1,7 @@
 import type { LocalRewardResult } from '../economy/local_reward_result';
 import { event } from '../engine/event';
 import type { LocalBuilding } from './local_building';
-/** What the buildings tell the game. */
+/** Events of the buildings. `cached` means that a batch of points can be collected. */
 export const sLocalBuildingEvent = {
   upgrade: event<[building: LocalBuilding]>('sLocalBuildingEvent.upgrade'),
   upgradeAge: event<[age: number]>('sLocalBuildingEvent.upgradeAge'),

@@ -21,7 +21,7 @@ export { sLocalBuildingEvent } from './local_building_event';
 
 const techPoints = sCurrencyConfig.config.buildingUpgradePoint;
 
-/** What the buildings of the home base make, and how it reaches the player. */
+/** The points that the buildings produce: batches, double collection and offline earnings. */
 export class LocalBuildingPackage extends BuildingCollection {
   static override readonly registerAfter = [LocalHomeManPackage];
 
@@ -47,7 +47,7 @@ export class LocalBuildingPackage extends BuildingCollection {
 
   // --- collecting -------------------------------------------------------------------------------------------
 
-  /** 0, or 1 when it is locked, or 2 when there is nothing. */
+  /** Returns 0 if there are points to collect, 1 if the building is locked, and 2 if there are no points. */
   checkCollect(building: LocalBuilding): number {
     if (!building.isUnlock()) return 1;
     return building.getProduceCache() > 0 ? 0 : 2;
@@ -90,15 +90,15 @@ export class LocalBuildingPackage extends BuildingCollection {
     return this.localModel.getModule(LocalReward).takeRewardList(list, 1, reason);
   }
 
-  // --- doubled collection -----------------------------------------------------------------------------------
+  // --- double collection ------------------------------------------------------------------------------------
 
-  /** Begins anew, for its full length. */
+  /** Starts double collection for its full time, even if it is still running. */
   setDoubleCollectByAD(): void {
     this.player.data.doubleCollectTimestamp = sGTime.timestamp();
     this.changed();
   }
 
-  /** Milliseconds. */
+  /** Milliseconds. 0 if double collection isn't running. */
   getDoubleCollectRemainTime(): number {
     const since = this.player.data.doubleCollectTimestamp;
     if (!since) return 0;
@@ -113,7 +113,7 @@ export class LocalBuildingPackage extends BuildingCollection {
     return this.getDoubleCollectRemainTime() > 0;
   }
 
-  // --- while the player was away ----------------------------------------------------------------------------
+  // --- offline earnings -------------------------------------------------------------------------------------
 
   getMaxOfflineHours(): number {
     return this.getPlayerValue('maxOfflineHours');
@@ -136,7 +136,7 @@ export class LocalBuildingPackage extends BuildingCollection {
     return amount > 0 ? 0 : 1;
   }
 
-  /** Pays what the absence has earned once more. */
+  /** Pays the offline earnings again, doubled during double collection. */
   collectOfflineUpgradePointByAD(amount: number): number {
     const code = this.checkCollectOfflineUpgradePointByAD(amount);
     if (code) return code;

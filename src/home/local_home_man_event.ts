@@ -1,5 +1,5 @@
 import { event } from '../engine/event';
 export const sLocalHomeManEvent = {
-  /** Another guardian walks about the home base (its id). */
+  /** The player has chosen another guardian. */
   changeHomeMan: event<[id: number]>('sLocalHomeManEvent_changeHomeMan'),
 } as const;

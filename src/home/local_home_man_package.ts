@@ -9,24 +9,24 @@ export { sLocalHomeManEvent } from './local_home_man_event';
 
 export class LocalHomeManPlayerRecord {
   oid = 0;
-  /** The guardian who is shown; 0 before the first one. */
+  /** Id of the chosen guardian, whose people are on the home map. 0 until the player has a guardian. */
   homeManEntryID = 0;
 }
 
 export class LocalHomeManRecord {
   oid = 0;
   cid = 0;
-  /** The player has it. */
+  /** True if the player has the guardian. */
   active = false;
-  /** Not yet seen in the list. */
+  /** True until the player has seen the guardian in the list. */
   isNew = false;
 }
 
-/** The player's guardians. Must start before the buildings do, which grant those of the ages reached. */
+/** The player's guardians. Starts before `LocalBuildingPackage`, which adds the guardians of all reached ages. */
 export class LocalHomeManPackage extends HomeManOwner {
   private readonly player = new SaveTable(this, 'homeManPlayer', () => new LocalHomeManPlayerRecord());
   private readonly records = new SaveDictionary(this, 'homeManDic', () => new LocalHomeManRecord());
-  /** Sums of the bonuses, to show them. */
+  /** Sum of the bonuses by attribute. Only for display. */
   private attrTotalDic = new Map<string, number>();
 
   get homeManPlayerRecord(): LocalHomeManPlayerRecord {
@@ -35,7 +35,7 @@ export class LocalHomeManPackage extends HomeManOwner {
 
   override load(): void {
     this.attrTotalDic.clear();
-    // Makes the records that are missing.
+    // Creates missing records.
     this.getHomeMen();
   }
 
@@ -45,13 +45,13 @@ export class LocalHomeManPackage extends HomeManOwner {
     }
   }
 
-  /** Nothing for an id that is no guardian. */
+  /** Undefined if there is no guardian with this id. */
   getHomeMan(id: number): LocalHomeManRecord | undefined {
     if (!sHomeManConfig.getEntry(id)) return undefined;
     return this.records.get(id) ?? this.records.create(id);
   }
 
-  /** The first guardian gained is the one shown. */
+  /** Gives the player a guardian, and chooses him if he is the first one. */
   addHomeMan(id: number): void {
     const row = sHomeManConfig.getEntry(id);
     const record = this.getHomeMan(id);
@@ -74,12 +74,12 @@ export class LocalHomeManPackage extends HomeManOwner {
     return this.records.data;
   }
 
-  /** Every guardian, in the order of the table. */
+  /** All guardians, in the order of the table. */
   getHomeMen(): LocalHomeManRecord[] {
     return Object.values(sHomeManConfig.config).flatMap((row) => this.getHomeMan(row.id) ?? []);
   }
 
-  /** The two walkers of the guardian who is shown. */
+  /** Layout paths of the two kinds of people of the chosen guardian. */
   getHomeManSkinArray(): [string, string] {
     const { man1, man2 } =
       sHomeManConfig.getEntry(this.homeManPlayerRecord.homeManEntryID) ?? sHomeManConfig.config[1];

@@ -1,7 +1,7 @@
 import { event } from '../engine/event';
-/** What the air drop tells the game. */
+/** Events of the air drop. */
 export const sLocalTechEvent = {
   collectAirDrop: event('sLocalTechEvent.collectAirDrop'),
-  /** Nobody took it in time. */
+  /** The air drop has expired. */
   airDropDisapear: event('sLocalTechEvent.airDropDisapear'),
 } as const;

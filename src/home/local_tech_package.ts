@@ -18,7 +18,7 @@ export { sLocalTechEvent } from './local_tech_event';
 
 export class LocalTechPlayerRecord {
   oid = 0;
-  /** Since when the player waits for the next air drop. */
+  /** Milliseconds. Time at which the wait for the next air drop began. */
   airDropCollectTimestamp = 0;
 }
 
@@ -28,15 +28,15 @@ export class LocalTechRecord {
   level = 0;
 }
 
-/** Seconds for which an air drop can be taken. */
-const stay = 60;
-/** An ad makes it so many times as much. */
+/** Seconds until an air drop expires. */
+const lifetime = 60;
+/** After a video, the air drop pays this many times as much. */
 const adFactor = 5;
 
-/** The air drop: a gift of building points that comes some minutes after the last one. */
+/** The air drop: building points as a gift. The next one comes some minutes after the last. */
 export class LocalTechPackage extends LocalModule {
   private readonly player = new SaveTable(this, 'techPlayer', () => new LocalTechPlayerRecord());
-  /** Kept in the save for the technologies to come. */
+  /** Unused, but saves contain this table. */
   readonly techs = new SaveDictionary(this, 'tech', () => new LocalTechRecord());
 
   override load(): void {
@@ -46,10 +46,10 @@ export class LocalTechPackage extends LocalModule {
   override update(dt: number): void {
     if (!this.hasAirDrop()) return;
     if (this.localModel.getModule(LocalBattle).inBattle) {
-      // It waits for the player to come home.
+      // Stops the time of the air drop during a battle.
       this.player.data.airDropCollectTimestamp += dt * 1000;
     } else if (this.remainTimeOfAirDrop() < 0) {
-      this.waitAnew();
+      this.restartWait();
       sGGame.emit(sLocalTechEvent.airDropDisapear);
     }
   }
@@ -62,21 +62,21 @@ export class LocalTechPackage extends LocalModule {
     );
   }
 
-  /** Seconds; below 0 once its time is over. */
+  /** Seconds. Negative after the air drop has expired. */
   remainTimeOfAirDrop(): number {
     const shown = this.shownMilliseconds();
-    return shown < 0 ? stay : Math.floor(stay - shown / 1000);
+    return shown < 0 ? lifetime : Math.floor(lifetime - shown / 1000);
   }
 
-  /** Some minutes of what the home base makes. */
+  /** The points that the home base produces in `techAirDropMul` minutes. */
   getAirDropValue(): number {
     const perSecond = this.localModel.getModule(LocalBuildingPackage).getTotalCollectPerSecond();
     return 60 * perSecond * sConstConfig.config.techAirDropMul;
   }
 
-  /** Pays also when the minute has passed meanwhile: the player had it open. */
+  /** Also pays if the air drop has expired while its dialog was open. */
   collectAirDrop(isAD: boolean, callback?: (code: number, result: LocalRewardResult) => void): number {
-    this.waitAnew();
+    this.restartWait();
     const list = new RewardList();
     list.add(eRewardType.buildingUpgradePoint, this.getAirDropValue() * (isAD ? adFactor : 1));
     const result = this.localModel.getModule(LocalReward).takeRewardList(list, 1, eReasonType.airDrop);
@@ -85,12 +85,12 @@ export class LocalTechPackage extends LocalModule {
     return 0;
   }
 
-  private waitAnew(): void {
+  private restartWait(): void {
     this.player.data.airDropCollectTimestamp = sGTime.timestamp();
     this.player.changed();
   }
 
-  /** Since the air drop came; negative while it is on its way. */
+  /** Milliseconds since the air drop appeared. Negative before that. */
   private shownMilliseconds(): number {
     const waited = sGTime.timestamp() - this.player.data.airDropCollectTimestamp;
     return waited - sConstConfig.config.techAirDropInterval * 1000;

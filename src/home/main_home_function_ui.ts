@@ -11,10 +11,10 @@ export class MainHomeFunctionUI extends Component {
   /** The arrow. */
   button!: Button;
   closeNode!: Node;
-  /** The drawer; there while any of its buttons is. */
+  /** The drawer. Active while at least one of its buttons is. */
   openNode!: Node;
   buttons!: Layout;
-  /** Comes and goes with the arrow. */
+  /** Active while the arrow is. */
   additionNode!: Node;
   private _isOpen = false;
   private _isShown = false;
@@ -45,7 +45,7 @@ export class MainHomeFunctionUI extends Component {
     this.anim.play(this._isOpen ? 'function_arrow_oepn_anim' : 'function_arrow_back_anim');
   }
 
-  /** Once shown, the arrow stays. */
+  /** Shows the arrow when the first feature is available. After that it stays visible. */
   private refresh(): void {
     if (this._isShown) return;
     this._isShown = homeButtons.some(({ canShow }) => canShow?.());

@@ -31,7 +31,7 @@ export class MainHomeUI extends Component {
 
   override onDisable(): void {
     sGNode.targetOff(this);
-    // A map that was still on its way has to be asked for again.
+    // If the map was still loading, the next `showMap` loads it again.
     if (!this.map) this.shownAge = 0;
   }
 }

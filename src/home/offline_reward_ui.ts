@@ -18,7 +18,7 @@ import { i18n } from '../ui/i18n';
 import { ScrollNumber } from '../ui/widgets/scroll_number';
 import { LocalBuildingPackage, sLocalBuildingEvent } from './local_building_package';
 
-/** Welcomes the player back with what the home base has made meanwhile, and offers as much again. */
+/** Dialog with the offline earnings. A video pays them again. */
 export class OfflineRewardUI extends Component {
   offlineBuildingPoint!: Label;
   offlineTimeLabel!: Label;
@@ -26,7 +26,7 @@ export class OfflineRewardUI extends Component {
   currentBuildingPoint!: Label;
   collectButton!: Button;
   adCollectButton!: Button;
-  /** In place of the two others once the offer was taken. */
+  /** Replaces the other two buttons after the video. */
   confirmButton!: Button;
   vipTipNode!: Node;
   encourageIconUI!: EncourageIconUI;
@@ -34,7 +34,7 @@ export class OfflineRewardUI extends Component {
   private offlineCollectedBuildingUpgradePoint = 0;
   private offlineDuration = 0;
 
-  /** The amount has been paid already. */
+  /** `amount` is already paid. */
   init(amount: number, seconds: number): void {
     this.offlineCollectedBuildingUpgradePoint = amount;
     this.offlineDuration = seconds;
@@ -62,7 +62,7 @@ export class OfflineRewardUI extends Component {
     this.show(rewardList.findReward(eRewardType.buildingUpgradePoint)!.count);
   }
 
-  /** `paidAgain` is what the video has paid on top, 0 before it. */
+  /** `paidAgain`: points that the video has paid in addition. 0 before the video. */
   private show(paidAgain = 0): void {
     const { localModel } = sGGame;
     const isDoubled = paidAgain > 0;

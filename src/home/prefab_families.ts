@@ -4,7 +4,7 @@ import type { PrefabFamily } from '../engine/assets';
 import { building } from './land/building';
 import { walker } from './land/walker';
 
-/** Looks of a building: 0 is locked. With five levels, as in the first age, the second look is the first to be seen. */
+/** The looks of a building; 0 is the locked one. A building with five levels never has look 1. */
 const steps = (maxLevel: number): number[] => (maxLevel === 5 ? [0, 2, 3, 4, 5, 6] : [0, 1, 2, 3, 4, 5, 6]);
 
 const buildings: PrefabFamily = {

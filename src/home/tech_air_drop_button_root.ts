@@ -10,7 +10,7 @@ import { LocalTechPackage } from './local_tech_package';
 
 const interval = 0.3;
 
-/** The air drop comes floating down, for a minute. */
+/** Shows the button of the air drop with the remaining time, until it is taken or expires. */
 export class TechAirDropButtonRoot extends Component {
   button!: Button;
   remainTime!: Label;

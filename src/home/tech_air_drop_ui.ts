@@ -12,7 +12,7 @@ import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { LocalTechPackage } from './local_tech_package';
 
-/** Opens the air drop: as it is, or five times as much. */
+/** Dialog of the air drop. A video pays five times as much. */
 export class TechAirDropUI extends Component {
   adConfirmButton!: Button;
   collectButton!: Button;

@@ -9,7 +9,7 @@ import { sGAudio } from '../ui/g_audio';
 import type { LocalBuilding } from './local_building';
 import { LocalBuildingPackage } from './local_building_package';
 
-/** Unlocks a building for the player who has touched a button, and shows what came with it. */
+/** Unlocks a building, with sounds, and shows its reward. */
 export function unlockBuilding(building: LocalBuilding): void {
   const { errorCode, rewardResult } = sGGame.localModel
     .getModule(LocalBuildingPackage)
@@ -20,7 +20,7 @@ export function unlockBuilding(building: LocalBuilding): void {
   if (rewardResult) sGViewModel.getModule(VMReward).openRewardResult(rewardResult.rewardList);
 }
 
-/** Fetches the card that comes with a building, so that it is whole when it is shown. */
+/** Loads the pictures of a building's reward card early, so that the card is complete when it appears. */
 export function fetchUnlockReward(building: LocalBuilding): void {
   const reward = RewardList.createFromString(building.entry.unlockReward).getReward(0);
   const card = reward && sGGame.localModel.getModule(LocalCardPackage).getCard(reward.id);

@@ -20,22 +20,22 @@ import { sLocalBuildingEvent } from './local_building_event';
 import { LocalBuildingPackage } from './local_building_package';
 import { OfflineRewardUI } from './offline_reward_ui';
 
-/** From the upper edge of the screen to the middle of the notice about the battle score. */
+/** Distance from the upper edge of the screen to the middle of the notice about the battle score. */
 const noticeTop = 262;
-/** The same while a dialog stands there: above its title. */
+/** The same distance while a dialog is open. The notice is above the dialog's title. */
 const noticeTopAboveDialog = 56;
 
-/** Opens the dialogs of the home base, and the two notices that come by themselves. */
+/** Opens the dialogs of the home base. Also shows offline earnings and a higher battle score, without a tap. */
 export class VMBuilding extends GModule {
   private _offlineCollectedBuildingUpgradePoint = 0;
   private _offlineDuration = 0;
-  /** False while the dialog about the player's absence waits for a quiet moment. */
+  /** False while the dialog with the offline earnings waits until it can open. */
   private _isAutoPopStarted = true;
   private lastBattleScore = 0;
   /** The score has changed without a notice. The next frame updates `lastBattleScore`. */
   private isLastScoreOutdated = false;
   private scoreNotice: Node | null = null;
-  /** The player has not been told yet. */
+  /** True while the notice about a higher score waits. */
   private hasScoreNews = false;
 
   override start(): void {
@@ -68,7 +68,7 @@ export class VMBuilding extends GModule {
       this.isLastScoreOutdated = false;
       this.lastBattleScore = this.getBattleScore();
     }
-    // It would give away what the cards are.
+    // Not while cards are being revealed, because the score shows how good they are.
     if (this.hasScoreNews && !isRevealing()) this.showBattleScore();
     if (this._isAutoPopStarted || !this.isInMain() || sGUI.isLoading()) return;
     const amount = this._offlineCollectedBuildingUpgradePoint;
@@ -81,7 +81,7 @@ export class VMBuilding extends GModule {
     }
   }
 
-  /** Whether the building can be unlocked or raised now. */
+  /** True if the building can be unlocked or upgraded now. */
   hasBuildingReddot(building: LocalBuilding): boolean {
     const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
     const { id } = building.entry;
@@ -111,7 +111,7 @@ export class VMBuilding extends GModule {
     sGUI.openDialogUI(GameDefine.prefabUpgradeAge);
   }
 
-  /** The callback hears whether the player now has doubled collection. It always hears something. */
+  /** Always calls `callback` once. `granted` is true if double collection has started. */
   openDoubleCollectUI(callback?: (granted: boolean) => void, target?: object): void {
     sGUI.openDialogUI(
       GameDefine.prefabDoubleCollectUI,
@@ -124,7 +124,7 @@ export class VMBuilding extends GModule {
     );
   }
 
-  /** Whether a dialog that comes by itself would disturb nothing. */
+  /** True if no lesson runs and no dialog is open, so that a dialog may open without a tap. */
   canShow(): boolean {
     return !sGViewModel.getModule(VMGuide).isGuideOpened() && !sGUI.hasDialog();
   }
@@ -133,13 +133,16 @@ export class VMBuilding extends GModule {
     return isInMain();
   }
 
-  /** A higher score is good news. */
+  /** Shows a notice if the score has increased. */
   onBattleScoreChange(score = 0): void {
     if (score !== this.lastBattleScore) this.hasScoreNews = score > this.lastBattleScore;
     this.lastBattleScore = score;
   }
 
-  /** Updates nothing yet: a pull unlocks its cards first, and then compares the score with the one before the pull. */
+  /**
+   * Delays the update of `lastBattleScore`, because a card pull first unlocks its cards and then compares the score
+   * with the one before the pull.
+   */
   private onSilentScoreChange(): void {
     this.isLastScoreOutdated = true;
   }
@@ -147,7 +150,7 @@ export class VMBuilding extends GModule {
   private showBattleScore(): void {
     this.hasScoreNews = false;
     const text = i18n.t('promoteTips.labelZdlTips', { value: Math.floor(this.lastBattleScore) });
-    // Under a held finger the score rises ten times a second: the notice that is there tells the latest.
+    // A held upgrade button changes the score ten times per second. So the existing notice gets the new text.
     if (this.scoreNotice?.isValid) {
       this.scoreNotice.getComponent(PromoteTipUI)?.init(text);
       return;
@@ -155,7 +158,7 @@ export class VMBuilding extends GModule {
     sGUI.openNoticeUI('prefabs/ui/promote_tips', (node) => {
       this.scoreNotice = node;
       if (!node) return;
-      // Right below the age's panel, where it hides no building.
+      // Directly below the age's panel, where it covers no building.
       const top = sGUI.hasDialog() ? noticeTopAboveDialog : noticeTop;
       node.y = screen.visibleSize.height / 2 - screen.covered.top - top;
       node.getComponent(PromoteTipUI)?.init(text);

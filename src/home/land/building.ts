@@ -5,7 +5,7 @@ import type { Node } from '../../engine/node';
 import { eBuildingType } from '../building_type';
 import { smoke } from './smoke';
 
-/** Tops of the workshop's first chimney, by look. */
+/** Top of the chimney of the industry building, by look. */
 const chimneys: Vec2[] = [
   { x: 0, y: 0 },
   { x: -38, y: 196 },
@@ -16,7 +16,7 @@ const chimneys: Vec2[] = [
   { x: -36, y: 162 },
 ];
 
-/** A building's picture "prefabs/building/building<type>/age<age>/building<step>"; its foot stands on the node's place. */
+/** Layout "prefabs/building/building<type>/age<age>/building<step>". The building's foot is at the node's position. */
 export function building(path: string): Node {
   const [type, age, step] = path.match(/\d+/g)!.map(Number);
   return node(
@@ -24,7 +24,7 @@ export function building(path: string): Node {
     {},
     sprite('picture', path.replace('prefabs', 'images'), { anchor: [0.5, 0.125] }),
     step > 0 && type === eBuildingType.industry && smoke('smoke', chimneys[step]),
-    // Under thatch and hides the fire burns in the middle of the hall.
+    // In the first two ages, smoke from an open fire rises from the middle of the base.
     step > 0 && type === eBuildingType.base && age < 3 && smoke('smoke', { x: 2, y: 176 }),
   );
 }

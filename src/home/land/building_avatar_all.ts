@@ -3,15 +3,15 @@ import type { Node } from '../../engine/node';
 import { buildingTypes } from '../building_type';
 import { BuildingAvatarUI } from './building_avatar_ui';
 
-/** Gives each place of the home map its building. */
+/** Adds the building to each slot of the home map. */
 export class BuildingAvatarAll extends Component {
-  /** Holds "button_building1", "button_building2" … */
+  /** Contains the slots "button_building1", "button_building2" … */
   root!: Node;
 
   override onLoad(): void {
     for (const type of buildingTypes) {
-      const place = this.root.getChildByName(`button_building${type}`);
-      place?.addComponent(BuildingAvatarUI).init(type);
+      const slot = this.root.getChildByName(`button_building${type}`);
+      slot?.addComponent(BuildingAvatarUI).init(type);
     }
   }
 }

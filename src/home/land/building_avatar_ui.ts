@@ -20,15 +20,15 @@ import { awaitCoins, flyCoins } from './coin_flight';
 import { showCollection } from './collect_wave';
 
 const upgradeEffect = 30;
-/** Seconds in which a building changes its look. */
+/** Seconds. Duration of the change to a new look. */
 const changeTime = 0.5;
 
-/** The building itself: it looks as its level does, and answers a touch. */
+/** A building on the home map. Shows the look of its level. A tap collects its points or opens a dialog. */
 export class BuildingAvatarUI extends Component {
   private building: LocalBuilding | null = null;
   private root: Node | null = null;
   private avatarNode: Node | null = null;
-  /** The look that is shown, or on its way. */
+  /** Number of the look that is shown or loading. */
   private step?: number;
 
   init(type: eBuildingType): void {
@@ -69,7 +69,7 @@ export class BuildingAvatarUI extends Component {
       },
       this,
     );
-    // So that the building never vanishes while its next look is fetched.
+    // Loads the next picture early, so that the building stays visible when its look changes.
     const next = building.getNextLookLevel();
     if (building.getLevelStep(next) !== step) {
       sGRes.preloadRes(`images/${lookOf(building, next)}`, SpriteFrame, false);
@@ -105,7 +105,7 @@ export class BuildingAvatarUI extends Component {
     });
   }
 
-  /** It is squeezed, stretches, and comes to rest. */
+  /** Squeezes and stretches the building for a moment. */
   private hop(): void {
     const { root } = this;
     if (!root) return;
@@ -127,7 +127,7 @@ export class BuildingAvatarUI extends Component {
       return;
     }
     sGEffect.addEffect(upgradeEffect, this.node, true);
-    // The old look stands in the light until the new one has come out of it.
+    // The old look stays until the new one has faded in.
     avatar.opacity = 0;
     tween(avatar).fadeTo(changeTime, 255).start();
     if (before)
@@ -139,7 +139,7 @@ export class BuildingAvatarUI extends Component {
   }
 }
 
-/** A flash in which a building can change. */
+/** Covers a building with a flash while its look changes. */
 function shine(root: Node): void {
   const light = sprite('light', 'kit/halo', { y: 76, w: 300, h: 300, scale: 0.5, z: 1 }).node;
   root.addChild(light);

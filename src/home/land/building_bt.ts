@@ -15,19 +15,25 @@ const bobbing: Clip = {
   tracks: [track('bubble', 'y', [0, 0, 'sineInOut'], [0.7, 4, 'sineInOut'], [1.4, 0])],
 };
 
-/** Width of what is written below a building: neighbours stay apart. */
+/** Width of the plate and the buttons below a building. Smaller than the distance between two columns. */
 const w = 204;
-/** Letters that can still be read on the smallest phones. */
-const small = 22;
+/** Smallest font size that can be read on small phones. */
+const minFontSize = 22;
 
 /**
- * What stands around a building, measured from its foot: its name, its batch with what it makes, and its price below; at the
- * roof what waits to be collected.
+ * The texts and buttons around a building. The name, the progress of the batch, the production and the price are below
+ * it. A bubble with the points to collect is at the roof. Positions are relative to the building's foot.
  */
 export function buildingBt(land?: Land): Node {
   const techPoints = sCurrencyConfig.config.buildingUpgradePoint.smallIcon;
   const name = plainText('label_name', '', { y: -12, w: w + 30, h: 30, size: 24, color: look.white });
-  const speed = plainText('label_speed', '', { y: -7, w: w - 8, h: 26, size: small, color: look.white });
+  const speed = plainText('label_speed', '', {
+    y: -7,
+    w: w - 8,
+    h: 26,
+    size: minFontSize,
+    color: look.white,
+  });
   const batch = progressBar('progressBar', { y: -29, w, h: 64, color: 'yellow', underline: true }, speed);
 
   const amount = plainText('label_cache', '', { size: 24 });
@@ -53,7 +59,7 @@ export function buildingBt(land?: Land): Node {
     y: -42,
     w: w + 30,
     h: 28,
-    size: small,
+    size: minFontSize,
     color: look.white,
   });
 
@@ -63,8 +69,8 @@ export function buildingBt(land?: Land): Node {
     { ...action, size: 24, color: 'yellow', text: 'ui.labelButtonBuildingUnlockName' },
     badge('reddot', { x: w / 2 - 6, y: 16, scale: 0.6 }),
   );
-  const upgrade = upgradeButton('button_upgrade', techPoints, { ...action, size: small });
-  // Both are too flat for a thumb: they take touches over the plate as well, and a little below themselves.
+  const upgrade = upgradeButton('button_upgrade', techPoints, { ...action, size: minFontSize });
+  // Both buttons are too low for a thumb, so their touch area includes most of the plate and some space below them.
   const touchArea = node('touch_area', { y: -62, w, h: 90 });
   unlock.node.touchArea = upgrade.node.touchArea = touchArea;
 

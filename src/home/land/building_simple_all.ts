@@ -3,11 +3,11 @@ import type { Node } from '../../engine/node';
 import { buildingTypes, type eBuildingType } from '../building_type';
 import { BuildingSimpleUI } from './building_simple_ui';
 
-/** Puts name, tech points and buttons to each building of the home map. */
+/** Adds the texts and buttons to each building of the home map. */
 export class BuildingSimpleAll extends Component {
-  /** Makes one "building_bt". */
+  /** Creates the layout "building_bt". */
   btPrefab!: () => Node;
-  /** Holds the slots "bt1", "bt2" … */
+  /** Contains the slots "bt1", "bt2" … */
   root!: Node;
 
   override onLoad(): void {

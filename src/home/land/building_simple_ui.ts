@@ -29,17 +29,17 @@ import { CollectTip } from './collect_tip';
 import { showCollection } from './collect_wave';
 import type { Land } from './land';
 
-/** Seconds between two looks at the running batch. */
+/** Seconds between two updates of the batch bar. */
 const interval = 0.5;
-/** Size at which a name begins its jump. */
-const nameJump = 3;
+/** Scale of the name at the start of its animation. */
+const nameStartScale = 3;
 const designWidth = 720;
-/** From the roof to the middle of the bubble. */
+/** Distance from the roof to the middle of the bubble. */
 const aboveRoof = 22;
-/** From the middle of the bubble to what stands above it: nearer, it would seem to belong to that. */
-const belowOthers = 38;
+/** Minimum distance from the middle of the bubble to the texts above. Closer, it would seem to belong to them. */
+const belowTexts = 38;
 
-/** What stands around a building on the home map: its name, its batch, its tech points and its buttons. */
+/** The texts and buttons around a building on the home map: name, batch, points to collect, unlocking and upgrading. */
 export class BuildingSimpleUI extends Component {
   /** Shown while there is something to collect. */
   goodsTipNode!: Node;
@@ -53,13 +53,13 @@ export class BuildingSimpleUI extends Component {
   unlockButton!: Button;
   upgradeButton!: Button;
   upgradePointLabel!: Label;
-  /** Tells how large the building is, and how much room it has. */
+  /** Gives the buildings' scale and the free space above each. */
   land?: Land;
   private building: LocalBuilding | null = null;
   private batchBar!: ScrollProgressBar;
   private lastCollectPassTime = 0;
 
-  /** Once, before the node enters the scene: the node takes the type's number into its name, for the guide. */
+  /** Call it once, before the node enters the scene. Adds the type to the node's name, which the guide needs. */
   init(type: eBuildingType): void {
     this.building = sGGame.localModel.getModule(LocalBuildingPackage).getBuildingByType(type);
     this.node.name += type;
@@ -125,13 +125,16 @@ export class BuildingSimpleUI extends Component {
     if (withBatch) this.refreshBatch();
   }
 
-  /** The name jumps for joy, as near to its place as the screen lets it be that large. */
+  /** Shows the name enlarged for a moment. Moves it towards the middle of the screen if it would be cut off. */
   playNameAnim(): void {
     const { node, lines } = this.nameLabel;
     const place = this.node.parent?.x ?? 0;
-    const room = Math.max(0, (designWidth - nameJump * Math.max(...lines.map(({ width }) => width))) / 2);
+    const room = Math.max(
+      0,
+      (designWidth - nameStartScale * Math.max(...lines.map(({ width }) => width))) / 2,
+    );
     stopTweensOf(node);
-    node.scale = nameJump;
+    node.scale = nameStartScale;
     node.x = clamp(place, -room, room) - place;
     tween(node).to(0.5, { scale: 1, x: 0 }, 'backOut').start();
   }
@@ -146,7 +149,7 @@ export class BuildingSimpleUI extends Component {
     sGGame.localModel.getModule(LocalBuildingPackage).collect(this.building);
   }
 
-  /** Without seconds the bar jumps. */
+  /** `seconds`: duration of the bar's movement. 0 sets the bar immediately. */
   private refreshBatch(seconds = 0): void {
     const { building } = this;
     if (!building) return;
@@ -156,17 +159,17 @@ export class BuildingSimpleUI extends Component {
     this.cacheGoodLabel.text = sGNumber.toHuman(building.getProduceCache());
     this.goodsTipNode.y = this.bubbleHeight(building);
     this.cdProgressBar.node.active = isUnlocked;
-    // A new batch has begun: the bar never runs backwards.
+    // A new batch has begun. Without this, the bar would run backwards.
     if (passed < this.lastCollectPassTime) this.batchBar.setProgress(0);
     this.batchBar.setProgress(passed / building.getCollectNeedSeconds(), seconds);
     this.lastCollectPassTime = passed;
   }
 
-  /** Above the roof where there is room for it, or else on it. */
+  /** y of the bubble: above the roof, or lower if there isn't enough space. */
   private bubbleHeight(building: LocalBuilding): number {
     const { land } = this;
     if (!land) return roofOf(building) + aboveRoof;
-    return Math.min(roofOf(building) * land.scale + aboveRoof, land.roomAbove(building) - belowOthers);
+    return Math.min(roofOf(building) * land.scale + aboveRoof, land.roomAbove(building) - belowTexts);
   }
 
   private onCollected(building: LocalBuilding, amount: number): void {
@@ -202,7 +205,7 @@ export class BuildingSimpleUI extends Component {
       this.refresh(false);
       return;
     }
-    // Another building may just have reached the level that this one waits for.
+    // The other building may have reached the level that unlocks this one.
     const waits = !this.building.isUnlock() && !this.unlockButton.interactable;
     const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
     if (waits && buildings.checkUnlock(this.building.entry.id) === 0) this.refresh(false);

@@ -7,22 +7,22 @@ import { stopTweensOf, tween } from '../../engine/tween';
 import { sGUI } from '../../ui/g_ui';
 import { ScrollNumber } from '../../ui/widgets/scroll_number';
 
-/** The counter of building points, as the home page registers it. */
+/** Name of the counter for building points in `sGUI`. */
 const counterName = 'map_home_bottom.currency_building';
 const coins = 5;
-/** Seconds in which a coin jumps out, and those in which it flies. */
+/** Seconds. A coin first jumps out of the building, and then flies to the counter. */
 const [rise, flight] = [0.22, 0.42];
 const pool = new NodePool();
 
 /** Coins jump out of a node and fly to the counter. */
 export function flyCoins(from: Node): void {
   const counter = sGUI.getNode(counterName);
-  // Not in the counters' row, which lays out whatever it holds.
-  const sky = counter?.parent?.parent;
+  // Not the counters' row, because its layout would move the coins.
+  const layer = counter?.parent?.parent;
   const icon = counter?.getChildByName('icon');
-  if (!sky || !icon) return;
-  const start = sky.toLocal(from.toWorld({ x: 0, y: from.height * 0.5 }));
-  const end = sky.toLocal(icon.toWorld());
+  if (!layer || !icon) return;
+  const start = layer.toLocal(from.toWorld({ x: 0, y: from.height * 0.5 }));
+  const end = layer.toLocal(icon.toWorld());
   for (let i = 0; i < coins; i++) {
     const coin =
       pool.get() ??
@@ -30,7 +30,7 @@ export function flyCoins(from: Node): void {
     const out = { x: start.x + (host.random() - 0.5) * 170, y: start.y + 40 + host.random() * 70 };
     coin.position = start;
     coin.scale = 0.5;
-    sky.addChild(coin, 100);
+    layer.addChild(coin, 100);
     tween(coin)
       .to(rise, { ...out, scale: 1 }, 'quadOut')
       .delay(i * 0.045)
@@ -43,13 +43,13 @@ export function flyCoins(from: Node): void {
   }
 }
 
-/** The counter waits for the first coin. */
+/** Delays the counter's next change until the first coin arrives. */
 export function awaitCoins(): void {
   const label = sGUI.getNode(counterName)?.getChildByName('label');
   label?.getComponent(ScrollNumber)?.wait(rise + flight);
 }
 
-/** The counter feels what arrives. */
+/** Enlarges the counter's icon for a moment. */
 function beat(icon: Node): void {
   stopTweensOf(icon);
   icon.scale = 1.3;

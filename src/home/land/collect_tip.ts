@@ -5,7 +5,7 @@ import { AnimPlayer } from '../../ui/widgets/anim_player';
 
 const layouts = ['layout_common', 'layout_double'];
 
-/** "+50" that rises where something was collected, and goes back to its pool. */
+/** An amount such as "+50" that rises above a building. At the end, the node returns to its pool. */
 export class CollectTip extends Component {
   show(amount: number, isDouble: boolean): void {
     const shown = layouts[Number(isDouble)];

@@ -3,12 +3,12 @@ import { sGGame } from '../../framework/g_game';
 import type { LocalBuilding } from '../local_building';
 import { LocalBuildingPackage } from '../local_building_package';
 
-/** Seconds between one building and the next. */
+/** Seconds between two buildings. */
 const step = 0.05;
 
 /**
- * Shows a collection: at once when the player has touched the building. Under the blessing all buildings collect in
- * the same moment: there it runs through them like a wave, and no frame has the work of all.
+ * Shows that a building's points were collected. During double collection, all buildings collect in the same frame.
+ * Then they are shown one after another, which also spreads the work over several frames.
  */
 export function showCollection(component: Component, building: LocalBuilding, show: () => void): void {
   if (sGGame.localModel.getModule(LocalBuildingPackage).hasDoubleCollect()) {

@@ -1,11 +1,11 @@
 import { Component } from '../../engine/component';
 import { host } from '../../engine/host';
 
-/** Carries its node sideways for ever: what leaves the land on one side comes back on the other. */
+/** Moves its node sideways. A node that leaves the map on one side comes back on the other. */
 export class Drift extends Component {
-  /** Units a second; negative goes to the left. */
+  /** Units per second. Negative moves to the left. */
   speed = 10;
-  /** Where it turns up again, to both sides of the middle. */
+  /** Distance from the middle at which the node changes sides. */
   edge = 600;
 
   override onLoad(): void {

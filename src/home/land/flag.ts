@@ -6,7 +6,7 @@ import type { Node } from '../../engine/node';
 const strips = 18;
 const stripWidth = 3;
 
-/** Lets the strips of a cloth ripple in the wind. */
+/** Moves the strips of the cloth in a wave. */
 class Waving extends Component {
   color = 0xffffff;
   private time = 0;
@@ -22,7 +22,7 @@ class Waving extends Component {
   }
 }
 
-/** A flag on its pole, whose foot stands on the node's place. */
+/** A flag on a pole. The foot of the pole is at the node's position. */
 export function flag(name: string, { color = 0xe8503f, ...place }: NodeProps = {}): Node {
   return node(
     name,

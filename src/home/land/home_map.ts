@@ -16,7 +16,7 @@ import { MoveMan } from './move_man';
 /** Size of a building's picture. */
 const size = 240;
 
-/** The land of the home base with its buildings, people and sky. `age` tells whose pictures it has until it is shown. */
+/** The home map with its buildings, people and sky. The pictures of `age` are replaced by those of the player's age. */
 export function homeMap(name: string, age: number, buildings: number): Node {
   const art = (file: string): string => `images/age/age${age}/${file}`;
   const types = Array.from({ length: buildings }, (_, i) => i + 1);

@@ -7,20 +7,20 @@ const overlap = (a: Rect, b: Rect): boolean =>
   a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 
 const someNumber = expect.stringMatching(/^[\d.]+.?$/);
-/** Units that can still be read where the screen is 360 wide. */
-const smallestLetters = 22;
-/** A bubble that comes nearer to what is written above it seems to belong there. */
+/** Smallest font size that can be read on a screen 360 pixels wide. */
+const minFontSize = 22;
+/** Minimum distance between a bubble and the texts above it. */
 const bubbleGap = 12;
-/** Units from a button's middle, where the screen is 360 wide: 12 pixels below it, and 44 pixels above that. */
-const thumb = [-24.5, 63.5];
+/** Lowest and highest tap, in units from the button's middle: 44 pixels apart on a screen 360 pixels wide. */
+const tapOffsets = [-24.5, 63.5];
 
-/** The middle of a node's width, at a share of its height. */
+/** Point in the middle of a node's width. `share` is its height in the node, from 0 (bottom) to 1 (top). */
 function pointOn(game: Bench, name: string, share = 0.5): Vec2 {
   const { x, y, width, height } = game.get(name).getBoundingBoxToWorld();
   return { x: x + width / 2, y: y + height * share };
 }
 
-test('in each age and on each screen, every building is large and tells its numbers, and none covers another', async () => {
+test('in each age and on each screen, the buildings are large, show their numbers and do not overlap', async () => {
   const game = await openNewGame();
   const { sGGame } = await import('../../framework/g_game');
   const { LocalBuildingPackage, sLocalBuildingEvent } = await import('../local_building_package');
@@ -30,7 +30,7 @@ test('in each age and on each screen, every building is large and tells its numb
   const { roofOf } = await import('../building_picture');
   const { localModel } = sGGame;
   const home = localModel.getModule(LocalBuildingPackage);
-  // With the quest above the tabs, the page has least room.
+  // The quest bar above the tabs leaves the least space.
   Object.assign(localModel.getModule(LocalStage), { currentPassStageID: 3, currentBattleStageID: 4 });
 
   for (let age = 1; age <= 8; age++) {
@@ -38,7 +38,7 @@ test('in each age and on each screen, every building is large and tells its numb
     if (age > 1) home.upgradeAge();
     home.testAllUpgrade();
     const buildings = home.getAgeBuildings(age);
-    // Opened again, the page shows the land of the new age.
+    // The page shows the new age's map after it opens again.
     const page = game.get('map_home_bottom');
     page.active = false;
     page.active = true;
@@ -68,7 +68,7 @@ test('in each age and on each screen, every building is large and tells its numb
         const sizes = sign
           .getComponentsInChildren(Label)
           .flatMap((label) => (label.enabledInHierarchy ? label.shownFontSize : []));
-        expect(Math.min(...sizes), place).toBeGreaterThanOrEqual(smallestLetters);
+        expect(Math.min(...sizes), place).toBeGreaterThanOrEqual(minFontSize);
 
         const house = game.get(`button_building${building.getBuildingType()}`);
         expect(house.scale, place).toBeGreaterThanOrEqual(0.8);
@@ -78,11 +78,11 @@ test('in each age and on each screen, every building is large and tells its numb
         );
         const foot = house.toWorld().y;
         const roof = foot + roofOf(building) * house.scale;
-        // The bubble touches its roof, and leaves most of the building to be seen.
+        // The bubble touches the roof and covers only the upper part of the building.
         expect(bubble.y, place).toBeLessThanOrEqual(roof);
         expect(bubble.y, place).toBeGreaterThan(foot + (roof - foot) * 0.6);
 
-        // With its last look, which it is about to get.
+        // Height with the last look, which the building gets at its next level.
         const highest = roofOf(building, building.getMaxLevel()) * house.scale;
         const walls = { ...house.getBoundingBoxToWorld(), y: foot, height: Math.floor(highest) };
         const parts = [plate, button, walls, { ...bubble, height: bubble.height + bubbleGap }];
@@ -93,8 +93,8 @@ test('in each age and on each screen, every building is large and tells its numb
         taken.push(...parts);
 
         const middle = pointOn(game, `${sign.name}/button_upgrade`);
-        for (const off of thumb) {
-          expect(nodeAt({ ...middle, y: middle.y + off })?.name, place).toBe('button_upgrade');
+        for (const offset of tapOffsets) {
+          expect(nodeAt({ ...middle, y: middle.y + offset })?.name, place).toBe('button_upgrade');
         }
         const touched = (name: string, share: number) => nodeAt(pointOn(game, name, share))?.name;
         expect(
@@ -111,9 +111,9 @@ test('in each age and on each screen, every building is large and tells its numb
   }
 }, 120_000);
 
-test.each(thumb)(
-  'a thumb %d units off their middle upgrades and unlocks, through a lesson too',
-  async (off) => {
+test.each(tapOffsets)(
+  'in a lesson, a tap %d units from the middle of a button still upgrades or unlocks',
+  async (offset) => {
     const game = await openNewGame({ guided: true });
     const player = await GuidedPlayer.play(game);
     const { sGGame } = await import('../../framework/g_game');
@@ -128,7 +128,7 @@ test.each(thumb)(
       expect(player.lesson).toBe(lesson);
       await game.run(0.5);
       const { x, y } = pointOn(game, button);
-      await player.touch({ x, y: y + off });
+      await player.touch({ x, y: y + offset });
     };
 
     for (const guide of [3, 4]) localModel.getModule(LocalGuide).finishGuide(guide);

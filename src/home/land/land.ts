@@ -10,47 +10,47 @@ import { LocalBuildingPackage } from '../local_building_package';
 import { depthOf } from './depth';
 import { type LandPlan, landPlans } from './land_plans';
 
-/** Height of the design, for which the plans are made. */
+/** The positions in `landPlans` are for this height. */
 const designHeight = 1280;
-/** The first and the last row of buildings on that height. */
-const [first, last] = [230, -308];
-/** What a taller screen adds below its middle belongs to the buildings; above it the land behind them is seen. */
-const lowered = 0.15;
-/** Below a building more is written than above it. */
-const raised = 10;
-/** How far below a building its plate ends, and its button. */
-const [plate, writing] = [61, 101];
-/** What the page's panels take of the height. */
-const panels = 212;
-/** Buildings beside each other are as wide as this lets them be. */
-const largest = 0.96;
-/** Nearer than this, one of two buildings stands above the other. */
+/** y of the first and the last row of buildings at `designHeight`. */
+const [firstRow, lastRow] = [230, -308];
+/** On a taller screen, the first row moves down by this part of the additional height, to show more background. */
+const loweredPart = 0.15;
+/** Moves all buildings up, because there are more texts below a building than above it. */
+const lift = 10;
+/** Distance from a building's foot down to the lower edge of its plate and of its button. */
+const [plateBottom, buttonBottom] = [61, 101];
+/** Height of the page's panels at the upper edge. */
+const panelsHeight = 212;
+/** Maximum scale of the buildings. Larger ones would overlap their neighbours. */
+const maxScale = 0.96;
+/** Two buildings are in the same column if their x differs by less than this. */
 const columnWidth = 180;
-/** Ways go on beyond the edges of the screen, but nobody stands there. */
-const seen = 340;
-/** Places where people stop and look around lie so far from the way. */
+/** The roads continue beyond the edges of the screen. People only stop if x is between `-visibleX` and `visibleX`. */
+const visibleX = 340;
+/** Positions where people stop, relative to a point of the road. */
 const stops: Vec2[] = [
   { x: -14, y: 8 },
   { x: 14, y: -6 },
 ];
 
 /**
- * The lie of the land: gives each building the place that it has in the player's age, and makes use of tall screens.
- * The ground stretches; what stands on it moves apart and grows as far as there is room.
+ * Puts each building of the home map at its position in the player's age. On a taller screen, stretches the ground,
+ * moves the buildings apart, and enlarges buildings and people if there is enough space.
  */
 export class Land extends Component {
-  /** The painted ground, and the ways on it. */
+  /** The picture of the ground, and the people's paths. */
   ground: Node[] = [];
-  /** By type: the buildings, and what is written around them. */
+  /** The buildings. The index is the type minus 1, also in `signs` and `buildings`. */
   houses: Node[] = [];
+  /** The texts and buttons around the buildings. */
   signs: Node[] = [];
-  /** Each becomes a way with its stops, for the people. */
+  /** Get the points of the plan's roads as children, and the stops at each point. */
   paths: Node[] = [];
   people: Node[] = [];
-  /** Size of the buildings. */
+  /** Scale of the buildings and people. */
   scale = 1;
   private plan!: LandPlan;
-  /** By type. */
   private buildings: LocalBuilding[] = [];
 
   override onLoad(): void {
@@ -64,7 +64,7 @@ export class Land extends Component {
           node(
             `point${j + 1}`,
             point,
-            Math.abs(point.x) < seen && stops.map((stop, k) => node(`key${k + 1}`, stop)),
+            Math.abs(point.x) < visibleX && stops.map((stop, k) => node(`key${k + 1}`, stop)),
           ),
         );
       });
@@ -80,13 +80,13 @@ export class Land extends Component {
     this.node.parent?.off('size-changed', this.fit, this);
   }
 
-  /** From a building's foot up to what is written below the next one, or to the page's panels. */
+  /** Distance from a building's foot up to the texts of the next building, or to the page's panels. */
   roomAbove(building: LocalBuilding): number {
     const own = this.signs[building.getBuildingType() - 1];
     const edges = this.signs.flatMap((sign, i) =>
-      isAbove(sign, own) ? sign.y - (this.buildings[i]?.isLevelFull() ? plate : writing) : [],
+      isAbove(sign, own) ? sign.y - (this.buildings[i]?.isLevelFull() ? plateBottom : buttonBottom) : [],
     );
-    return Math.min(this.height / 2 - screen.covered.top - panels, ...edges) - own.y;
+    return Math.min(this.height / 2 - screen.covered.top - panelsHeight, ...edges) - own.y;
   }
 
   private get height(): number {
@@ -94,17 +94,17 @@ export class Land extends Component {
   }
 
   private fit(): void {
-    const more = Math.max(0, this.height - designHeight);
-    const top = first - more * lowered;
-    const stretch = (top - last + more / 2 - screen.covered.bottom) / (first - last);
-    const shift = top - first * stretch + raised;
+    const additionalHeight = Math.max(0, this.height - designHeight);
+    const top = firstRow - additionalHeight * loweredPart;
+    const stretch = (top - lastRow + additionalHeight / 2 - screen.covered.bottom) / (firstRow - lastRow);
+    const shift = top - firstRow * stretch + lift;
     for (const each of this.ground) {
       each.y = shift;
       each.scaleY = stretch;
     }
     const { places } = this.plan;
     const highest = Math.max(0, ...this.buildings.map((each) => roofOf(each, each.getMaxLevel())));
-    this.scale = Math.min(largest, (roomOf(places) * stretch - writing) / highest);
+    this.scale = Math.min(maxScale, (minRowDistance(places) * stretch - buttonBottom) / highest);
     for (const each of this.people) each.scale = this.scale;
     places.forEach(({ x, y }, i) => {
       const place = { x, y: y * stretch + shift };
@@ -119,8 +119,8 @@ export class Land extends Component {
 
 const isAbove = (a: Vec2, b: Vec2): boolean => a.y > b.y && Math.abs(a.x - b.x) < columnWidth;
 
-/** Height that the buildings leave each other. */
-function roomOf(places: Vec2[]): number {
+/** Smallest vertical distance between two buildings of the same column. */
+function minRowDistance(places: Vec2[]): number {
   const heights = places.flatMap((a) => places.filter((b) => isAbove(a, b)).map((b) => a.y - b.y));
   return Math.min(...heights);
 }

@@ -1,10 +1,10 @@
 import type { Vec2 } from '../../engine/math';
 
-/** How the home base of an age is laid out, on a land as high as the design, from the middle of the screen. */
+/** Layout of the home map in one age, at the design's height. Positions are relative to the middle of the screen. */
 export interface LandPlan {
-  /** Where the buildings stand, by type. */
+  /** Positions of the buildings' feet, in the order of the types. */
   places: Vec2[];
-  /** Painted on the ground; the people go on the first two. */
+  /** Roads that are painted on the ground. People walk on the first two. */
   ways: Vec2[][];
 }
 
@@ -14,8 +14,8 @@ const columns = [-238, 0, 238];
 const rows = [230, -39, -308];
 
 /**
- * Nine places in three rows. `order` tells for each type where it stands, 0 to 8 from the upper left; `shifts` are how
- * far each column stands above or below the rows: lower than -8, the quest's bar takes touches from its last button.
+ * Nine places in three rows. `order` is the place of each type, 0 to 8 from the upper left. `shifts` moves each column
+ * up or down. Below -8, the quest bar would cover a part of the lowest button's touch area.
  */
 function nine(order: number[], shifts: [number, number, number]): Vec2[] {
   return order.map((place) => ({
@@ -24,7 +24,7 @@ function nine(order: number[], shifts: [number, number, number]): Vec2[] {
   }));
 }
 
-/** Ways pass behind the houses, so that nobody walks through what is written below them. */
+/** Distance from a row up to its road. The road is behind the buildings, so that nobody walks through their texts. */
 const behind = 34;
 const street = (row: number, bend = 0): Vec2[] =>
   points(
@@ -34,11 +34,11 @@ const street = (row: number, bend = 0): Vec2[] =>
     [400, rows[row] + behind - bend],
   );
 
-/** Corners of streets: from the left edge (-2) through the gaps beside the middle column to the right one, by rows. */
+/** Corners of a road as [gap, row]. Gap -2 and 2 are the edges, -1 and 1 the gaps beside the middle column. */
 const corners = (...list: [number, number][]): Vec2[] =>
   list.map(([gap, row]) => ({ x: [-400, -119, 0, 119, 400][gap + 2], y: rows[row] + behind }));
 
-/** A street before a row of lawns, behind what is written there. */
+/** A straight road below a row of buildings, behind their texts. */
 const crossStreet = (row: number): Vec2[] => points([-400, rows[row] - 57], [400, rows[row] - 57]);
 
 export const landPlans: Record<number, LandPlan> = {
@@ -60,7 +60,7 @@ export const landPlans: Record<number, LandPlan> = {
     places: nine([0, 1, 2, 3, 4, 5, 6, 7, 8], [8, -8, 8]),
     ways: [street(0, 8), street(1, -8), street(2, 8)],
   },
-  // The castle stands in the middle of its yard, the trades around it.
+  // The castle is in the middle, the other buildings around it.
   4: {
     places: nine([4, 0, 1, 2, 5, 8, 7, 6, 3], [-8, 8, -8]),
     ways: [
@@ -68,7 +68,7 @@ export const landPlans: Record<number, LandPlan> = {
       corners([-1, 1], [-1, 2], [1, 2], [1, 1]),
     ],
   },
-  // Rails wind through the town, and the works stand along them.
+  // Rails run through the town, and the buildings are beside them.
   5: {
     places: nine([0, 1, 2, 5, 4, 3, 6, 7, 8], [8, 0, -8]),
     ways: [

@@ -4,14 +4,14 @@ import { LocalBuildingPackage } from '../local_building_package';
 import { landmark } from './landmarks';
 
 const landmarkHeight = 270;
-/** What the page's panels take of the height. */
-const panels = 208;
-/** A page so wide has free sky between its panels and its buttons; its middle is there. */
-const wide = { from: 860, x: 116, panels: 100 };
-/** Elsewhere it looks out between two buildings. */
-const gap = 50;
+/** Height of the page's panels at the upper edge. */
+const panelsHeight = 208;
+/** Pages wider than `minWidth` have free sky beside the panels. `x` is its middle. */
+const wide = { minWidth: 860, x: 116, panelsHeight: 100 };
+/** On other pages, the landmark is visible between two buildings. */
+const narrowX = 50;
 
-/** Puts the landmark of the player's age on its place, as large as the sky that the page leaves free. */
+/** Shows the landmark of the player's age, scaled to the free sky below the page's panels. */
 export class Landmark extends Component {
   override onLoad(): void {
     if (!sGGame.localModel?.inited) return;
@@ -31,9 +31,9 @@ export class Landmark extends Component {
     const map = this.node.parent;
     const page = map?.parent;
     if (!map || !page) return;
-    const isWide = page.width > wide.from;
-    const sky = page.height / 2 - (isWide ? wide.panels : panels) - this.node.y * map.scaleY;
-    this.node.x = isWide ? wide.x : gap;
+    const isWide = page.width > wide.minWidth;
+    const sky = page.height / 2 - (isWide ? wide.panelsHeight : panelsHeight) - this.node.y * map.scaleY;
+    this.node.x = isWide ? wide.x : narrowX;
     this.node.scale = Math.min(1, sky / landmarkHeight) / map.scaleY;
   }
 }

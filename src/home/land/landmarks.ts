@@ -4,7 +4,7 @@ import type { Node } from '../../engine/node';
 import { Procession } from './procession';
 import { smoke } from './smoke';
 
-/** What nobody forgets of each age, by age; its foot stands on the node's place. */
+/** The landmark of each age, in order. Its foot is at the node's position. */
 const landmarks: (() => Node)[] = [egg, iceMammoth, dragon, sword, clockwork, duck, rocket, garden];
 
 export const landmark = (age: number): Node => landmarks[age - 1]();
@@ -12,7 +12,7 @@ export const landmark = (age: number): Node => landmarks[age - 1]();
 const art = (age: number, file: string): string => `images/age/age${age}/${file}`;
 const still = (age: number) => sprite('still', art(age, 'landmark'), { anchor: [0.5, 0] });
 
-/** Now and then the little one lifts the lid, looks around, and hides again. */
+/** Every 9 seconds, the baby lifts the lid, looks out and hides again. */
 function egg(): Node {
   const looking = (path: string, low: number, high: number) =>
     track(path, 'y', [0, low], [3, low, 'backOut'], [3.7, high], [6.4, high, 'quadIn'], [6.8, low], [9, low]);
@@ -101,7 +101,7 @@ function duck(): Node {
   );
 }
 
-/** Seconds at which the engines start, it leaves, it is out of sight, and the next one stands there. */
+/** Seconds in the clip: the engines start, the rocket takes off, it has left the screen, the next one is visible. */
 const [ignition, start, gone, next] = [13, 15, 20, 22];
 
 function rocket(): Node {
@@ -149,7 +149,7 @@ function garden(): Node {
   return node('landmark', { x: 60 }, still(8), twinkle([-108, 178], [70, 228], [126, 120]));
 }
 
-/** Lights that flash up one after the other. */
+/** Lights that flash one after another. */
 function twinkle(...places: [number, number][]): Node {
   const pause = 1.6;
   return node(

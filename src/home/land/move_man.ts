@@ -28,24 +28,24 @@ export enum eMoveManAnimState {
   animRun3 = 8,
 }
 
-/** Clip of each state, and -1 where it is seen mirrored. */
+/** Clip and horizontal scale of each `eMoveManAnimState`. The scale -1 mirrors the clip. */
 export const sAnimationNames = [
   ...['animation0', 'animation0', 'animation0', 'animation0', 'animation0'],
   ...['animation2', 'animation3', 'animation2', 'animation1'],
 ];
 export const sAnimationScales = [1, -1, 1, 1, 1, -1, 1, 1, 1];
 
-/** A place where a walker may stand, reached from a point of its path. */
+/** A position where a person can stop, beside a point of the path. */
 export interface MoveManKeyPoint {
   pathIndex: number;
   position: Vec2;
 }
 
-/** One of the shown guardian's people: stands about, then walks to another place along its path. */
+/** A person on the home map. Stands for some seconds, then walks along the path to another stop. */
 export class MoveMan extends Component {
-  /** Units a second; each trip is a little faster. */
+  /** Units per second. Each trip adds a random value from 0 to 20. */
   moveSpeed = 30;
-  /** Holds "point1", "point2" … with their "key1", "key2" …; it may lie in a land that stretches. */
+  /** Contains "point1", "point2" …, which contain their stops "key1", "key2" …. Its parents can be scaled. */
   pathRoot!: Node;
 
   private points: Vec2[] = [];
@@ -65,15 +65,15 @@ export class MoveMan extends Component {
   private anim: Animation | null = null;
 
   override onEnable(): void {
-    this.dress();
+    this.loadSkin();
     if (!this.inited) this.place();
     this.inited = true;
-    sGGame.on(sLocalHomeManEvent.changeHomeMan, this.dress, this);
+    sGGame.on(sLocalHomeManEvent.changeHomeMan, this.loadSkin, this);
   }
 
   override onDisable(): void {
     sGGame.targetOff(this);
-    this.undress();
+    this.removeSkin();
   }
 
   override update(dt: number): void {
@@ -81,7 +81,7 @@ export class MoveMan extends Component {
     else this.walk(dt);
   }
 
-  /** 0 right, 1 down, 2 left, 3 up. */
+  /** Returns 0 for right, 1 for down, 2 for left, 3 for up. */
   getDir4({ x, y }: Vec2): number {
     const angle = (Math.atan2(y, x) * 180) / Math.PI;
     if (angle > -45 && angle <= 45) return 0;
@@ -89,10 +89,10 @@ export class MoveMan extends Component {
     return angle > 135 || angle <= -135 ? 2 : 1;
   }
 
-  // --- clothes ----------------------------------------------------------------------------------------------
+  // --- skin and animation -----------------------------------------------------------------------------------
 
-  private dress(): void {
-    this.undress();
+  private loadSkin(): void {
+    this.removeSkin();
     const skins = sGGame.localModel.getModule(LocalHomeManPackage).getHomeManSkinArray();
     sGNode.createNode(
       pickRandom(skins)!,
@@ -106,7 +106,7 @@ export class MoveMan extends Component {
     );
   }
 
-  private undress(): void {
+  private removeSkin(): void {
     sGNode.targetOff(this);
     this.skin?.destroy();
     this.skin = null;
@@ -125,10 +125,10 @@ export class MoveMan extends Component {
     this.anim.node.scaleX = sAnimationScales[this.animState];
   }
 
-  // --- ways -------------------------------------------------------------------------------------------------
+  // --- movement ---------------------------------------------------------------------------------------------
 
-  /** The land may have changed with the screen. */
-  private survey(): void {
+  /** Reads the positions again, because they change with the size of the screen. */
+  private readPath(): void {
     const space = this.node.parent!;
     const points = numbered(this.pathRoot, 'point');
     this.points = points.map((point) => space.toLocal(point.toWorld()));
@@ -138,7 +138,7 @@ export class MoveMan extends Component {
   }
 
   private place(): void {
-    this.survey();
+    this.readPath();
     const key = pickRandom(this.keyPoints);
     if (!key) return;
     this.pathIndex = key.pathIndex;
@@ -154,7 +154,7 @@ export class MoveMan extends Component {
   }
 
   private tryTrip(): void {
-    this.survey();
+    this.readPath();
     const key = pickRandom(this.keyPoints);
     if (!key || key.pathIndex === this.pathIndex) return;
     const step = Math.sign(key.pathIndex - this.pathIndex);

@@ -1,11 +1,11 @@
 import { Component } from '../../engine/component';
 import { clamp } from '../../engine/math';
 
-/** Its children fly after each other in a long eight; the last child leads and looks where it goes. */
+/** Moves its children one behind another along a figure eight. The last child leads and faces its direction. */
 export class Procession extends Component {
   width = 290;
   height = 50;
-  /** Seconds for the whole eight. */
+  /** Seconds for one figure eight. */
   duration = 30;
   /** Seconds between two children. */
   pause = 0.42;

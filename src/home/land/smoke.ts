@@ -5,10 +5,10 @@ import type { Node } from '../../engine/node';
 const puffs = 3;
 const duration = 3.6;
 
-/** Where a puff is in its life, 0 to 1, when the clip begins. */
+/** Progress of a puff (0 to 1) at the start of the clip. */
 const startOf = (i: number): number => i / puffs;
 
-/** Values over the life of a puff, cut where the clip begins so that all puffs together never pause. */
+/** Changes a field of a puff from `from` to `to`. Each puff starts at another time, so that the smoke never pauses. */
 function change(i: number, field: string, from: number, to: number): ClipTrack {
   const puff = `puff${i}`;
   const start = startOf(i);
@@ -31,7 +31,6 @@ const rising: Clip = {
   ]).flat(),
 };
 
-/** Smoke that curls up from a fire or a chimney. */
 export function smoke(name: string, place: NodeProps = {}): Node {
   return node(
     name,

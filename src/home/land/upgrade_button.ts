@@ -5,12 +5,14 @@ import { stopTweensOf, tween } from '../../engine/tween';
 import { answering, badge, look, patch, plainText, type TouchableProps, text } from '../../ui/kit';
 import { HeadShake } from '../../ui/widgets/head_shake';
 
-/** Says what the next level costs: a quiet note, which turns into a green button as soon as it can be paid. */
+/** Shows the price of the next level. Becomes a green button as soon as the player can pay. */
 export class UpgradeButton extends Button {
   price!: Label;
-  /** Holds what follows. */
+  /** The text, the coin and the price. */
   face!: Node;
+  /** Background while the player can't pay. */
   note!: Node;
+  /** Green background while the player can pay. */
   body!: Node;
 
   override get interactable(): boolean {
@@ -52,7 +54,7 @@ export function upgradeButton(
       ...props,
       w,
       h,
-      // The finger that holds it is heard by what raises the building.
+      // `BuildingUpgradeButtonUI` plays the sound.
       sound: '',
       greyWhenOff: false,
       interactable: false,

@@ -5,7 +5,7 @@ import { type Clip, type ClipTrack, clips, sprite, track } from '../../engine/co
 import type { Node } from '../../engine/node';
 import { playerAge } from '../../ui/owners';
 
-/** The first guardian stays with his people through all ages, and they wear what the guardian of each age does. */
+/** The first guardian's people wear the clothes of the current age's guardian. All others keep their own. */
 function clothes(path: string): string {
   const first = sHomeManConfig.getEntry(1)!;
   const present = sHomeManConfig.getEntry(sAgeConfig.getEntry(playerAge())?.homeManID) ?? first;
@@ -13,7 +13,7 @@ function clothes(path: string): string {
   return path === first.man2 ? present.man2 : path;
 }
 
-/** One of the people of the home map: seen from the front, from behind or from the left, standing or walking. */
+/** A person on the home map, with clips for standing and for walking to the front, to the back and sideways. */
 export function walker(path: string): Node {
   const picture = clothes(path).replace('prefabs', 'images');
   const view = (name: string): Node =>
@@ -61,7 +61,7 @@ const standing: Clip = {
   ],
 };
 
-/** The body hops and rocks; from the side the legs swing, else they lift in turn. */
+/** The body moves up and down and rocks. In the side view the legs swing, otherwise they are lifted in turn. */
 function walking(name: string, view: string): Clip {
   const swing = (from: number): ClipTrack['keys'] => [
     [0, from, 'sineInOut'],

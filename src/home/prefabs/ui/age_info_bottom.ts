@@ -18,7 +18,7 @@ import { ageCardGrid, ageCardIcon } from '../../age_card_grid';
 import { AgeUpgradeUI } from '../../age_upgrade_ui';
 import { HomeManButtonUI } from '../../home_man_button_ui';
 
-/** Portraits of those who made it to Mars. */
+/** The soldiers whose portraits are shown in the last age. */
 const settlers = [42, 46, 44, 47, 43];
 
 export default function ageInfoBottom(): Node {

@@ -10,7 +10,7 @@ import { AgeUpgradeEffectUI } from '../../age_upgrade_effect_ui';
 const people = [0, 1, 2, 3, 4];
 const peopleWidth = 112;
 
-/** They jump up from behind the declaration, one after the other, and go on hopping for joy. */
+/** The people jump up from behind the sheet one after another, and then hop twice. */
 const cheering = people.map((i): Clip['tracks'][number] => {
   const start = 1.9 + i * 0.12;
   return track(
@@ -27,7 +27,7 @@ const cheering = people.map((i): Clip['tracks'][number] => {
   );
 });
 
-/** Out of the white light of the step before comes the new land, in full view; then the age tells its name. */
+/** Starts with the white screen of `age_upgrade_pre_effect`, shows the new home map, and then the texts. */
 const arriving: Clip = {
   name: 'age_upgrade_effect_anim',
   duration: 3.4,

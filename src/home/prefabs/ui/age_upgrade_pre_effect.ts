@@ -6,7 +6,7 @@ import { AnimPlayer } from '../../../ui/widgets/anim_player';
 
 const stars = 14;
 
-/** Light gathers over the old age until nothing else is seen. */
+/** Light covers the old age until the screen is white. */
 const gathering: Clip = {
   name: 'age_upgrade_pre_effect_anim',
   duration: 1.7,
@@ -20,7 +20,7 @@ const gathering: Clip = {
   ],
 };
 
-/** A star that is drawn into the middle. */
+/** Moves a star to the middle of the screen. */
 function starTracks(i: number): Clip['tracks'] {
   const angle = (i / stars) * Math.PI * 2;
   const start = (i % 5) * 0.14;
@@ -34,7 +34,7 @@ function starTracks(i: number): Clip['tracks'] {
   ];
 }
 
-/** Covers the screen and takes all touches: the age is advanced at its end, whatever happens. */
+/** Covers the screen and blocks touches. The next age starts when the clip ends. */
 export default function ageUpgradePreEffect(): Node {
   const cover = { w: 720, h: 1280, opacity: 0 };
   return node(

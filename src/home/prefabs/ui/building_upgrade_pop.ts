@@ -68,7 +68,7 @@ export default function buildingUpgradePop(): Node {
   return nameForGuide(made, upgrade);
 }
 
-/** What a building makes and gives at one level. */
+/** The production and the bonus of a building at one level. */
 function levelSheet(name: string, title: string, picture: string, place: { x: number }) {
   const w = 262;
   const line = { w: w - 30, h: 36, size: 27 } as const;

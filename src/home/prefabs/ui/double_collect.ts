@@ -19,7 +19,7 @@ export default function doubleCollect(): Node {
   view.encourageIconUI = take.way;
   const made = popFrame(
     'double_collect',
-    // Whoever opened it waits for its answer, so it closes in one way only.
+    // Without the usual close button, because the one below also calls the callback.
     { title: 'ui.labelFunctionButtonDoubleCollect', w: 580, h: 716, close: false },
     view,
     closeButton({ x: 264, y: 334, z: 30, sound: 'buttonClick', onClick: () => view.onCloseButtonClick() }),

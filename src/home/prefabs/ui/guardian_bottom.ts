@@ -7,7 +7,7 @@ import { list, look, patch, plainText, popFrame, text } from '../../../ui/kit';
 import { HomeManUI } from '../../home_man_ui';
 import guardianBottomCell from './guardian_bottom_cell';
 
-/** What guardians give, with the caption and picture of each. */
+/** The bonuses of guardians: attribute, caption and icon. */
 const attributes = [
   [
     'techPointExtRewardPercent',

@@ -7,7 +7,7 @@ import { AnimPlayer } from '../../../ui/widgets/anim_player';
 import { sumRises } from '../../home_clips';
 import { CollectTip } from '../../land/collect_tip';
 
-/** "+50" over a building. */
+/** An amount such as "+50" above a building. */
 export default function kjdGetTips(): Node {
   const number: TextProps = { x: 22, size: 34, color: look.gold, anchor: [0, 0.5] };
   return node(

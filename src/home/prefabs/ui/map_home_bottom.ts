@@ -15,7 +15,7 @@ import { drawerClosed, panelClips } from '../../home_clips';
 import { MainHomeFunctionUI } from '../../main_home_function_ui';
 import { MainHomeUI } from '../../main_home_ui';
 
-/** Lets the guide find a part of the page. */
+/** Registers a part of the page for the guide, and returns it. */
 type Register = <T extends Node | Component>(made: T) => T;
 
 /** The first page of the main view: the player's home. */
@@ -39,13 +39,13 @@ export default function mapHomeBottom(): Node {
   return root;
 }
 
-/** Leaves and flowers near the eye, rising behind the tabs. */
+/** Plants at the lower edge, partly behind the tabs. */
 function foreground(): Node {
   const picture = sprite('picture', 'images/age/age1/front', { w: 960, h: 190 }, use(AgeBackground));
   return node('front', { w: 960, h: 190 }, use(Widget, { bottom: 78, horizontalCenter: 0 }), picture);
 }
 
-/** Building points and action points, along the upper edge. */
+/** The counters for building points and action points at the upper edge. */
 function currencies(register: Register): Node {
   const made = currencyCounters(
     'currencies',
@@ -57,7 +57,7 @@ function currencies(register: Register): Node {
   return made;
 }
 
-/** The age: emblem, progress, and what the player's people are worth. */
+/** The button with the age's emblem and progress, the production and the battle score. */
 function ageButton(): Node {
   const w = 500;
   const light = figure('light', { x: 62 - w / 2, scale: 0.42 });
@@ -100,8 +100,8 @@ function ageButton(): Node {
 }
 
 /**
- * The features' buttons: most in a drawer that slides in from the right edge, some below its arrow. All keep to the
- * height of the age's panel, above the buildings.
+ * The features' buttons. Most are in a drawer that slides in from the right edge, some are below its arrow. While the
+ * drawer is closed, they cover no building.
  */
 function functions(page: Node): Node {
   const made = homeButtons.flatMap(({ make }) => make?.(page) ?? []);
@@ -113,7 +113,7 @@ function functions(page: Node): Node {
     badge('reddot', { x: 22, y: 24, scale: 0.9 }),
   );
   nameForGuide(page, arrow);
-  // As wide as the age's panel, so that no scraps of it look out.
+  // These columns and paddings make the drawer as wide as the age's panel, so that it covers the panel completely.
   const buttons = use(Layout, {
     type: 'grid',
     columns: 5,
