@@ -136,3 +136,20 @@ test('after a touch, one "back" of the browser stays in the game, and a second o
   await page.goBack();
   expect(page.url()).toBe('about:blank');
 });
+
+test('fingers still work after both mouse buttons were pressed together', async () => {
+  const { page, player } = await openGame({ hasTouch: true });
+  await player.waitFor('skip');
+  const place = { x: 0, y: 0 };
+  const find = () =>
+    page.evaluate(() => globalThis.engine.screen.toWindow(globalThis.reader.placeOf('skip')));
+  // It fails as long as the loading screen covers the button.
+  await expect.poll(async () => Object.assign(place, await find()).x, { timeout: 30_000 }).toBeGreaterThan(0);
+  await page.mouse.move(place.x, place.y);
+  await page.mouse.down();
+  await page.mouse.down({ button: 'right' });
+  await page.mouse.up();
+  await page.mouse.up({ button: 'right' });
+  await page.touchscreen.tap(place.x, place.y);
+  await player.waitFor('bt1');
+});
