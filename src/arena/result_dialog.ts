@@ -47,7 +47,7 @@ export function resultDialog(
     text: isVictory ? 'ui.labelButtonDungeonSettlementOk' : 'ui.labelDetermine',
     sound: isVictory ? '' : undefined,
   });
-  const opening = (clip: string, hasFeast: boolean): Clip => ({
+  const opening = (clip: string, hasConfetti: boolean): Clip => ({
     name: clip,
     tracks: [
       ...titleTracks(isVictory),
@@ -58,7 +58,7 @@ export function resultDialog(
         ...track,
         keys: track.keys.map((key) => [key[0] + 0.9, ...key.slice(1)] as typeof key),
       })),
-      ...(hasFeast ? confettiTracks('confetti', 0.5) : []),
+      ...(hasConfetti ? confettiTracks('confetti', 0.5) : []),
     ],
   });
   const anim = clips(opening(`${name}1`, isVictory), opening(`${name}2`, isVictory));

@@ -4,7 +4,7 @@ import { featureButton } from '../home/feature_button';
 import { LocalNian } from './local_nian';
 import { VMNian } from './vm_nian';
 
-/** The new-year event. */
+/** Opens the new-year event. */
 export const nianButton = featureButton({
   name: 'button_happy_new_year',
   icon: 'icon/new_year',

@@ -10,15 +10,15 @@ import { VMNian } from './vm_nian';
 
 const age = 401;
 const beast = 900001;
-/** No base falls here. */
+/** High enough that no base can fall. */
 const baseMaxHP = 100000000;
 
-/** The beast of the new year takes all that the player's team can give. */
+/** The battle against the beast of the new year. The player collects damage until the time is up. */
 export class LocalBattleNian extends LocalBattleMode {
   readonly type = enumBattleType.nian;
   readonly layout = GameDefine.prefabBattleNian;
   readonly victoryUI = 'prefabs/ui/nian_settlement_win';
-  /** Then the beast goes home. */
+  /** After this time the battle is won. */
   override readonly seconds = sNianConstConfig.config.battleTime;
   protected readonly events = sLocalBattleNianEvent;
 

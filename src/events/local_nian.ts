@@ -12,32 +12,32 @@ import { isFestivalOpen } from '../quests/festival_time';
 import { sLocalNianEvent } from './local_nian_event';
 
 const { config } = sNianConstConfig;
-/** Signs of luck to collect, one for each of the first battles. */
+/** Signs of luck to collect. Each battle gives one until the player has all of them. */
 export const fuTotal = 5;
-/** More tries than anybody gathers in one feast. */
-const mostTries = 99;
+/** Upper limit for the tries in a damaged save. Players can't collect that many during the event. */
+const maxTries = 99;
 
 export class LocalNianPlayerRecord {
   oid = 0;
   soldierArray: number[] = [];
-  /** Tries left, free ones and others. */
+  /** Tries left, including those from videos. */
   todayBattleTimes = 0;
-  /** Tries that can still be had for a video today. */
+  /** How many videos can give another try today. */
   todayADTimes = 0;
   fuCount = 0;
   fuRewardCollected = false;
-  /** The first tries were given. */
+  /** True once the player has got his first tries. */
   firstInited = false;
 }
 
-/** The beast of the new year: the team and the tries against it, what it has taken, and what it leaves. */
+/** The new-year event: the player's team, his tries against the beast, and the rewards. */
 export class LocalNian extends LocalModule {
-  /** What the beast has taken in this battle. */
+  /** Damage to the beast in this battle. */
   damageTotal = 0;
   private readonly table = new SaveTable(this, 'nianPlayer', () => new LocalNianPlayerRecord());
   private rewardList = new RewardList();
   private canDouble = false;
-  /** Midnight has passed since the battle began. */
+  /** True if midnight has passed since the battle began. */
   private hasNewDay = false;
 
   private get record(): LocalNianPlayerRecord {
@@ -48,7 +48,7 @@ export class LocalNian extends LocalModule {
     this.canDouble = false;
     const { record } = this;
     record.soldierArray = readLineup(record.soldierArray);
-    record.todayBattleTimes = storedStep(record.todayBattleTimes, mostTries);
+    record.todayBattleTimes = storedStep(record.todayBattleTimes, maxTries);
     record.todayADTimes = storedStep(record.todayADTimes, config.adTimesDaily);
     record.fuCount = storedStep(record.fuCount, fuTotal);
     if (record.firstInited) return;
@@ -57,7 +57,7 @@ export class LocalNian extends LocalModule {
     this.hasNewDay = false;
   }
 
-  /** Tries that are left stay for the next day. */
+  /** Unused tries stay. A player with fewer tries than the daily free ones gets the free ones. */
   override dailyClear(): void {
     const { record } = this;
     record.todayBattleTimes = Math.max(record.todayBattleTimes, config.freeTimesDaily);
@@ -76,7 +76,7 @@ export class LocalNian extends LocalModule {
     return maxLineupSlots;
   }
 
-  /** A copy, in the order of the slots. */
+  /** Returns a copy, in the order of the slots. */
   getSoldierArray(): number[] {
     return [...this.record.soldierArray];
   }
@@ -97,12 +97,12 @@ export class LocalNian extends LocalModule {
     return this.record.todayADTimes;
   }
 
-  /** 0, or 1 when there is none for a video either. */
+  /** Returns 0, or 1 if no video can give another try today. */
   checkAddTimes(): number {
     return this.record.todayADTimes > 0 ? 0 : 1;
   }
 
-  /** The caller has shown the video. */
+  /** Call it after the player has watched a video. */
   addTimes(): number {
     const code = this.checkAddTimes();
     if (code) return code;
@@ -115,7 +115,7 @@ export class LocalNian extends LocalModule {
 
   // --- a battle ---------------------------------------------------------------------------------------------
 
-  /** 0, or 1 when no try is left. It is spent when the battle ends. */
+  /** Returns 0, or 1 if no try is left. A try is used up when the battle ends. */
   checkReadyBattle(): number {
     return this.record.todayBattleTimes > 0 ? 0 : 1;
   }
@@ -128,14 +128,13 @@ export class LocalNian extends LocalModule {
     return 0;
   }
 
-  /** The beast has been struck. */
   addDamage(amount: number): void {
     this.damageTotal += amount;
   }
 
   onVictory(): void {
     const { record } = this;
-    // The try was one of the day on which the battle began.
+    // The battle uses up a try of the day on which it began. After midnight the new free tries stay.
     record.todayBattleTimes = Math.max(
       this.hasNewDay ? config.freeTimesDaily : 0,
       record.todayBattleTimes - 1,
@@ -146,12 +145,12 @@ export class LocalNian extends LocalModule {
     this.table.changed();
   }
 
-  /** What the last battle has paid: production is worth what it was then. */
+  /** Rewards of the last battle, as they were paid. Production is already converted to points. */
   getRewardList(): RewardList {
     return this.rewardList;
   }
 
-  /** Pays it again, once for each battle. The caller has shown the video. */
+  /** Pays the rewards a second time, once per battle. Call it after the player has watched a video. */
   collectDoubleReward(): void {
     if (!this.canDouble) return;
     this.canDouble = false;
@@ -160,7 +159,7 @@ export class LocalNian extends LocalModule {
     sGGame.emit(sLocalNianEvent.collectDoubleReward);
   }
 
-  // --- five signs of luck -----------------------------------------------------------------------------------
+  // --- signs of luck ----------------------------------------------------------------------------------------
 
   getFuCount(): number {
     return this.record.fuCount;
@@ -170,7 +169,7 @@ export class LocalNian extends LocalModule {
     return this.record.fuRewardCollected;
   }
 
-  /** 0, or 1 when signs are missing, or 2 when they were merged. */
+  /** Returns 0, 1 if signs are missing, or 2 if the reward was already collected. */
   checkCollect5FuReward(): number {
     if (this.record.fuCount < fuTotal) return 1;
     return this.record.fuRewardCollected ? 2 : 0;

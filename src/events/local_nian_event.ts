@@ -2,12 +2,12 @@ import { battleModeEvent } from '../battle/battle_mode_event';
 import type { LocalRewardResult } from '../economy/local_reward_result';
 import { event } from '../engine/event';
 
-/** `victory` with the damage that the beast has taken. */
+/** `victory` gets the damage to the beast. */
 export const sLocalBattleNianEvent = battleModeEvent<[], [damage: number]>('sLocalBattleNianEvent');
 
 export const sLocalNianEvent = {
   soldierArrayChanged: event('sLocalNianEvent.soldierArrayChanged'),
-  /** There is one try more. */
+  /** A video has given another try. */
   addTimes: event('sLocalNianEvent.addTimes'),
   /** The reward of the last battle was paid a second time. */
   collectDoubleReward: event('sLocalNianEvent.collectDoubleReward'),

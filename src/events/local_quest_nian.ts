@@ -9,7 +9,7 @@ export class LocalQuestNianPlayerRecord {
   oid = 0;
 }
 
-/** The new year's quests, for what the beast has taken in all battles. */
+/** The quests of the new-year event. They count the damage to the beast in all battles. */
 export class LocalQuestNian extends QuestClaims {
   private readonly player = new SaveTable(this, 'questNianPlayer', () => new LocalQuestNianPlayerRecord());
 

@@ -29,13 +29,13 @@ const tries = () => [nian.getBattleTimes(), nian.getADTimes()];
 const diamonds = () => localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.pullCardPoint);
 const midnight = () => localModel.forEachModule('dailyClear');
 
-test('the feast has its stage and its days; its last second is none of them', () => {
-  const marks = () => sGViewModel.getModule(VMNian).hasAnythingToDo();
-  expect([nian.isSystemOpened(), marks()]).toEqual([false, false]);
+test('the event is open from stage 10 on, and only on its days', () => {
+  const hasRedDot = () => sGViewModel.getModule(VMNian).hasAnythingToDo();
+  expect([nian.isSystemOpened(), hasRedDot()]).toEqual([false, false]);
   localModel.getModule(LocalStage).currentPassStageID = 10;
   const isOpen = (time: number) => {
     sGTime.resetStartTime(time);
-    return [nian.isSystemOpened(), marks()];
+    return [nian.isSystemOpened(), hasRedDot()];
   };
   expect(isOpen(begins - 1000)).toEqual([false, false]);
   expect(isOpen(begins)).toEqual([true, true]);
@@ -43,7 +43,7 @@ test('the feast has its stage and its days; its last second is none of them', ()
   expect(isOpen(ends)).toEqual([false, false]);
 });
 
-test('tries are kept overnight, none becomes one, and videos are there again', () => {
+test('a new day keeps unused tries, gives one to a player without any, and allows three videos again', () => {
   expect(tries()).toEqual([1, 3]);
   nian.onVictory();
   expect([tries(), nian.readyBattle()]).toEqual([[0, 3], 1]);
@@ -55,7 +55,7 @@ test('tries are kept overnight, none becomes one, and videos are there again', (
   expect(tries()).toEqual([4, 3]);
 });
 
-test('a battle over midnight costs a try of the old day', () => {
+test('a battle that ends after midnight uses up a try of the old day', () => {
   nian.readyBattle();
   midnight();
   nian.onVictory();
@@ -65,7 +65,7 @@ test('a battle over midnight costs a try of the old day', () => {
   expect(tries()).toEqual([0, 3]);
 });
 
-test('a battle pays, a video once more, and five bring the guardian, once', () => {
+test('a video doubles the reward of a battle, and five battles give the guardian once', () => {
   const before = diamonds();
   nian.collectDoubleReward();
   expect([diamonds(), nian.collect5FuReward()]).toEqual([before, { err: 1 }]);
@@ -83,7 +83,7 @@ test('a battle pays, a video once more, and five bring the guardian, once', () =
   expect(localModel.getModule(LocalHomeManPackage).getHomeManDic()[104].active).toBe(true);
 });
 
-test('the damage of all battles counts, and each task pays twice at most', () => {
+test('quests count the damage of all battles, and each one pays twice at most', () => {
   for (const damage of [400_000, 250_000]) sGGame.emit(sLocalBattleNianEvent.victory, damage);
   const codes = () => [1, 2, 3].map((id) => quests.checkCommitQuest(id));
   expect([codes(), quests.getQuest(3)!.getProgressString()]).toEqual([[0, 0, 2], '65万/70万']);

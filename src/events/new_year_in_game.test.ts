@@ -19,7 +19,7 @@ import { LocalNian } from './local_nian';
 
 const { localModel } = sGGame;
 
-test('the whole tribe drives the beast away five times, and the guardian comes', async () => {
+test('the player fights the beast five times and gets the guardian, and then the event ends', async () => {
   const { firstDay, ends } = daysOf(sNianConstConfig.config);
   const game = await openNewGame({ date: firstDay });
   const battle = localModel.getModule(LocalBattle);
@@ -47,14 +47,14 @@ test('the whole tribe drives the beast away five times, and the guardian comes',
   await game.tap('nian_ready_ui/button_battle');
   await game.waitFor('nian_team_change');
   await game.run(0.5);
-  // Nobody goes without a team.
+  // The battle doesn't start without a team.
   await game.tap('nian_team_change/button_battle');
   expect(game.find('nian_team_change')).not.toBeNull();
   await game.tap('nian_team_change/card_icon');
   await game.tap('nian_team_change/button_battle');
 
   await game.until(() => battle.inBattle && battle.battlePassTime > 0);
-  const [paidBefore, madeBefore] = [diamonds(), techPoints()];
+  const [diamondsBefore, pointsBefore] = [diamonds(), techPoints()];
   game.frameTime = 1 / 30;
   let shown: string[] = [];
   const isOver = () => {
@@ -70,21 +70,21 @@ test('the whole tribe drives the beast away five times, and the guardian comes',
   expect(damage).toBeGreaterThan(0);
   expect(shown).toContain(sGNumber.toHuman(damage));
   expect(game.texts('nian_settlement_win/damage')).toContain(sGNumber.toHuman(damage));
-  expect(diamonds()).toBe(paidBefore + 100);
-  const production = techPoints() - madeBefore;
+  expect(diamonds()).toBe(diamondsBefore + 100);
+  const production = techPoints() - pointsBefore;
   expect(production).toBeGreaterThanOrEqual(1200 * 10);
   await game.tap('nian_settlement_win/button_get_double');
-  // The video was the player's first.
+  // The player's first video raises his VIP level.
   await game.waitFor('vip_upgrade_tips_pop');
   await game.run(1);
   await game.tap('vip_upgrade_tips_pop/button_determine');
-  expect(diamonds()).toBe(paidBefore + 200);
+  expect(diamonds()).toBe(diamondsBefore + 200);
   await game.run(0.5);
   await game.tap('nian_settlement_win/button_determine2');
   await game.waitFor('happy_new_year_bottom');
   await game.run(1);
 
-  const fightOn = async () => {
+  const fight = async () => {
     await game.tap('nian_ready_ui/button_battle');
     await game.until(() => battle.inBattle && battle.battlePassTime > 0);
     sGViewModel.getModule(VMBattle).battleManager!.setBattleResult(false);
@@ -101,7 +101,7 @@ test('the whole tribe drives the beast away five times, and the guardian comes',
     await game.run(0.5);
     await game.tap('nian_tl_add_tips_bottom/button_determine');
     await game.run(0.5);
-    await fightOn();
+    await fight();
   }
   await openReady();
   expect(game.find('nian_ready_ui/button_add')).toBeNull();
@@ -109,7 +109,7 @@ test('the whole tribe drives the beast away five times, and the guardian comes',
   await game.run(0.5);
   expect(game.texts()).toContain('今日次数已用完');
   localModel.forEachModule('dailyClear');
-  await fightOn();
+  await fight();
   expect(localModel.getModule(LocalNian).getFuCount()).toBe(5);
 
   await game.tap('toggle_fu');
@@ -120,7 +120,7 @@ test('the whole tribe drives the beast away five times, and the guardian comes',
   expect(game.find('button_merge')).toBeNull();
   expect(game.texts('happy_new_year_fu')).toContain('五福临门！玉兔守岁已经来到家园');
 
-  // The feast ends while its dialog is open.
+  // The event ends while its dialog is open.
   sGTime.resetStartTime(ends + 1000);
   await game.tap('toggle_nian');
   await game.run(0.5);

@@ -7,15 +7,15 @@ import { sGViewModel } from '../framework/g_view_model';
 import { fuTotal, LocalNian } from './local_nian';
 import { VMNian } from './vm_nian';
 
-/** Seconds in which the signs fly together. */
-const flight = 0.55;
+/** Seconds in which the signs fly to the middle. */
+const mergeTime = 0.55;
 
-/** Five signs of luck, and the guardian who comes for all of them. */
+/** The page with the five signs of luck. The player exchanges them for a guardian. */
 export class Nian5FuUI extends Component {
   fuSprites!: Sprite[];
-  /** What they promise until then. */
+  /** Shows the guardian as the reward. Hidden after the exchange. */
   promiseNode!: Node;
-  /** What they have become. */
+  /** Replaces the five signs after the exchange. */
   bigFuNode!: Node;
   mergeButton!: Button;
 
@@ -40,12 +40,12 @@ export class Nian5FuUI extends Component {
     this.mergeButton.interactable = nian.getFuCount() >= fuTotal;
   }
 
-  /** The signs meet in the middle first. */
+  /** Exchanges the signs after their animation. */
   private merge(): void {
     this.mergeButton.interactable = false;
     for (const { node } of this.fuSprites) {
-      tween(node).to(flight, { x: 0, y: this.bigFuNode.y, angle: 360 }, 'backIn').start();
+      tween(node).to(mergeTime, { x: 0, y: this.bigFuNode.y, angle: 360 }, 'backIn').start();
     }
-    this.scheduleOnce(() => sGViewModel.getModule(VMNian).merge5Fu(() => this.refresh()), flight);
+    this.scheduleOnce(() => sGViewModel.getModule(VMNian).merge5Fu(() => this.refresh()), mergeTime);
   }
 }

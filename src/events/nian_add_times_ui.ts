@@ -5,7 +5,7 @@ import { i18n } from '../ui/i18n';
 import { LocalNian } from './local_nian';
 import { sLocalNianEvent } from './local_nian_event';
 
-/** One more try today for a video. */
+/** Offers another try in exchange for a video. */
 export class NianAddTimesUI extends AddTimesUI {
   protected readonly entry = 'nianAddTimes';
   protected readonly changes = [sLocalNianEvent.addTimes];

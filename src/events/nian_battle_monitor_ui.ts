@@ -4,7 +4,7 @@ import { sGGame } from '../framework/g_game';
 import { sGNumber } from '../framework/g_number';
 import { LocalNian } from './local_nian';
 
-/** Above the beast of the new year: what it has taken, and how long it stays. */
+/** Shows the damage to the beast during the battle. */
 export class NianBattleMonitorUI extends BattleHud {
   battleNianLabel!: Label;
   protected override readonly watchInterval = 0.1;

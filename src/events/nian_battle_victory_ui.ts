@@ -7,10 +7,10 @@ import { sGNumber } from '../framework/g_number';
 import { fuTotal, LocalNian } from './local_nian';
 import { sLocalNianEvent } from './local_nian_event';
 
-/** The beast has gone home: what it has taken, and what it has left. */
+/** The result of a battle against the beast: damage, rewards and a sign of luck. */
 export class NianBattleVictoryUI extends RewardVictoryUI {
   damageLabel!: Label;
-  /** One for each battle that brings a sign of luck. */
+  /** Only the new sign is visible. */
   fuSprites!: Sprite[];
   fuRoot!: Node;
   protected readonly doubledEvent = sLocalNianEvent.collectDoubleReward;

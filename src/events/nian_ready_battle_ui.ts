@@ -15,7 +15,7 @@ import { sLocalNianEvent } from './local_nian_event';
 import { NianMainPlayerSoldierIconUI } from './nian_lineup';
 import { VMNian } from './vm_nian';
 
-/** The team before it meets the beast, and the tries that are left. */
+/** The dialog before the battle: the player's team and the tries that are left. */
 export class NianReadyBattleUI extends Component {
   soldierRoot!: Node;
   timesLabel!: Label;
@@ -24,13 +24,9 @@ export class NianReadyBattleUI extends Component {
 
   override onLoad(): void {
     const vm = sGViewModel.getModule(VMNian);
-    this.startButton.node.on('click', () => vm.beforeTheEnd(() => vm.startChallenge()), this);
+    this.startButton.node.on('click', () => vm.runIfOpen(() => vm.startChallenge()), this);
     this.startButton.node.addComponent(RedDot).init(() => vm.hasChallengeTimes());
-    this.addTimesButton.node.on(
-      'click',
-      () => vm.beforeTheEnd(() => vm.openAddRemainChallengeTimesUI()),
-      this,
-    );
+    this.addTimesButton.node.on('click', () => vm.runIfOpen(() => vm.openAddRemainChallengeTimesUI()), this);
   }
 
   override onEnable(): void {

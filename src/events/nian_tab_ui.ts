@@ -9,7 +9,7 @@ export enum eNianTabType {
   fu = 1,
 }
 
-/** The dialog of the new year. */
+/** The dialog of the new-year event. */
 export class NianTabUI extends TabDialogUI {
   protected override hasWork(tab: eNianTabType): boolean {
     const vm = sGViewModel.getModule(VMNian);

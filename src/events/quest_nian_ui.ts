@@ -3,7 +3,6 @@ import { ActivityCellUI } from '../quests/activity_cell_ui';
 import { QuestClaimsUI } from '../quests/quest_claims_ui';
 import { LocalQuestNian } from './local_quest_nian';
 
-/** The new year's quests. */
 export class QuestNianUI extends QuestClaimsUI {
   protected get model(): LocalQuestNian {
     return sGGame.localModel.getModule(LocalQuestNian);

@@ -12,13 +12,13 @@ import { LocalNian } from './local_nian';
 import { LocalQuestNian } from './local_quest_nian';
 import { nianLineup } from './nian_lineup';
 
-/** The dialogs of the new-year event, and the way to its beast. */
+/** Opens the dialogs of the new-year event and starts its battles. */
 export class VMNian extends GModule {
   private get nian(): LocalNian {
     return sGGame.localModel.getModule(LocalNian);
   }
 
-  // --- red marks, while the event is open -------------------------------------------------------------------
+  // --- conditions for the red dots; false while the event is closed -----------------------------------------
 
   hasAnythingToDo(): boolean {
     return this.hasQuestReward() || this.hasChallengeTimes() || this.has5FuCanCollect();
@@ -46,22 +46,22 @@ export class VMNian extends GModule {
     sGUI.openDialogUI('prefabs/ui/nian_ready_ui');
   }
 
-  /** Answers why it stays closed, or 0. */
+  /** Returns 0 if the dialog opens. */
   openAddRemainChallengeTimesUI(): number {
     const code = this.nian.checkAddTimes();
     if (!code) sGUI.openDialogUI('prefabs/ui/nian_tl_add_tips_bottom');
     return code;
   }
 
-  // --- what the player does ---------------------------------------------------------------------------------
+  // --- actions of the player --------------------------------------------------------------------------------
 
-  /** For ways to the beast: the dialogs in which they stand may stay open beyond the last day. */
-  beforeTheEnd(go: () => void): void {
-    if (this.nian.isSystemOpened()) go();
+  /** Runs `action`, or tells the player that the event is over. Its dialogs can still be open after the last day. */
+  runIfOpen(action: () => void): void {
+    if (this.nian.isSystemOpened()) action();
     else sGViewModel.getModule(VMUI).addMessageTip(i18n.t('nianTip.isOver'));
   }
 
-  /** Who has no try is offered one. */
+  /** Without a try, the player is offered a video for another one. */
   startChallenge(): void {
     if (this.nian.checkReadyBattle()) {
       if (this.openAddRemainChallengeTimesUI()) {
@@ -69,13 +69,13 @@ export class VMNian extends GModule {
       }
       return;
     }
-    // Who chooses a team first may take long.
+    // Checks again, because the event can end while the player chooses a team.
     withTeam(nianLineup, GameDefine.prefabBattleNianTeamChange, () =>
-      this.beforeTheEnd(() => sGViewModel.getModule(VMBattle).enterBattleNian()),
+      this.runIfOpen(() => sGViewModel.getModule(VMBattle).enterBattleNian()),
     );
   }
 
-  /** The guardian comes for all five signs of luck. */
+  /** Exchanges the five signs of luck for the guardian. `done` is called only if that worked. */
   merge5Fu(done: () => void): void {
     const { result } = this.nian.collect5FuReward();
     if (!result) return;

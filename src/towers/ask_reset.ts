@@ -7,20 +7,23 @@ import { TowerResetUI } from './tower_reset_ui';
 
 interface ClimbReset {
   tower: RewardingTower;
-  /** Name of the floor that the player gives up. */
+  /** Name of the player's current floor. */
   floor: string;
-  /** Keys of what the player is told. */
+  /** Text keys of the messages. */
   words: { takeRewards: string; confirm: string; done: string };
-  /** Path of the dialog in which the rewards wait. */
+  /** Path of the dialog with the uncollected rewards. */
   rewards: string;
   /** Path of the dialog for every reset after the first one of a day. */
   paidReset: string;
   reset(): void;
-  /** Shows the first floor. */
+  /** Updates the tower's screen after the reset. */
   refresh(): void;
 }
 
-/** Leads to the first floor again: past the rewards, and with the player's word or a video. */
+/**
+ * Resets a tower to the first floor. The player must collect all rewards before. The first reset of a day needs a
+ * confirmation, each further one costs a video.
+ */
 export function askReset({ tower, floor, words, rewards, paidReset, reset, refresh }: ClimbReset): void {
   const messages = sGViewModel.getModule(VMUI);
   const done = () => {

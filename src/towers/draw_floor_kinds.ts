@@ -1,22 +1,22 @@
 import type { FloorSpawnerRow } from '../data/pata_spawner_config';
 
-/** Chance of a kind that has not come yet. */
-const freshChance = 0.8;
+/** Chance that an enemy is of a kind that isn't on the floor yet. */
+const newKindChance = 0.8;
 
-/** Who comes on a floor, as places in its pool. Kinds may come more than once. */
+/** Draws the enemies of a floor, as indices into `soldiers`. An index can occur more than once. */
 export function drawFloorKinds({ count, soldiers }: FloorSpawnerRow, random: () => number): number[] {
-  const fresh = soldiers.map((_, i) => i);
-  const drawn: number[] = [];
-  const came: number[] = [];
-  const any = (list: number[]): number => Math.floor(random() * list.length);
+  const unused = soldiers.map((_, i) => i);
+  const used: number[] = [];
+  const enemies: number[] = [];
+  const randomIndex = (list: number[]): number => Math.floor(random() * list.length);
   for (let i = 0; i < count; i++) {
-    if (fresh.length && (!drawn.length || random() < freshChance)) {
-      const at = any(fresh);
-      drawn.push(fresh[at]);
-      came.push(fresh[at]);
-      fresh[at] = fresh.at(-1)!;
-      fresh.pop();
-    } else came.push(drawn[any(drawn)]);
+    if (unused.length && (!used.length || random() < newKindChance)) {
+      const at = randomIndex(unused);
+      used.push(unused[at]);
+      enemies.push(unused[at]);
+      unused[at] = unused.at(-1)!;
+      unused.pop();
+    } else enemies.push(used[randomIndex(used)]);
   }
-  return came;
+  return enemies;
 }

@@ -13,12 +13,12 @@ interface FloorRewardDialog {
   view: ConcreteComponentClass<FloorRewardUI>;
   /** Layout of one reward, a `floorRewardIcon`. */
   cell: () => Node;
-  /** Room for the rewards, as wide as a line of them. */
+  /** Size of the reward list. */
   w?: number;
   h?: number;
 }
 
-/** The dialog of what the floors of a tower have given. */
+/** The dialog with a tower's uncollected rewards. */
 export function floorRewardDialog(name: string, options: FloorRewardDialog): Node {
   const { title, view, cell, w = 592, h = 480 } = options;
   const middle = 62;

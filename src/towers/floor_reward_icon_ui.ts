@@ -7,13 +7,13 @@ import type { Node } from '../engine/node';
 import type { RewardCell } from '../ui/kit';
 import { FastScrollViewCell } from '../ui/widgets/fast_scroll_view_cell';
 
-/** What a cell shows. */
+/** Data of a cell in the reward list. */
 export interface ShownReward {
   reward: Reward;
   isCollected: boolean;
 }
 
-/** One of the rewards that wait in a tower. */
+/** A reward in the dialog of uncollected rewards. */
 export class FloorRewardIconUI extends Component {
   picture!: RewardCell;
   numberLabel!: Label;
@@ -23,7 +23,7 @@ export class FloorRewardIconUI extends Component {
     this.refresh();
   }
 
-  /** It was taken while the player sees it. */
+  /** Updates the cell after the reward was collected. */
   collected(isDoubled: boolean): void {
     this.refresh();
     if (isDoubled) swell(this.numberLabel.node);

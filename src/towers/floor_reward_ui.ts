@@ -14,12 +14,12 @@ import type { FastScrollView } from '../ui/widgets/fast_scroll_view';
 import { FloorRewardIconUI, type ShownReward } from './floor_reward_icon_ui';
 import type { RewardingTower } from './rewarding_tower';
 
-/** What the floors of a tower have given: taken as it is, or doubled for a video. */
+/** Lets the player collect a tower's rewards. A video doubles them. */
 export abstract class FloorRewardUI extends Component {
   collectButton!: Button;
   adCollectButton!: Button;
   encourageIconUI!: EncourageIconUI;
-  /** Closes, once everything is taken. */
+  /** Closes the dialog. Visible after the rewards were collected. */
   confirmButton!: Button;
   emptyTipNode!: Node;
   doubleCollectTipNode!: Node;
@@ -55,7 +55,7 @@ export abstract class FloorRewardUI extends Component {
     this.offer.run(() => this.showCollected(this.tower.collectDoubleReward(), 2));
   }
 
-  /** Cells that scroll into view later read it from their rows. */
+  /** Updates the rows too, for cells that scroll into view later. */
   private showCollected(result: LocalRewardResult | undefined, times: 1 | 2): void {
     if (!result || !this.node.isValid) return;
     sGAudio.playEffect(sAudioConfig.config.reward);
@@ -73,7 +73,7 @@ export abstract class FloorRewardUI extends Component {
   }
 }
 
-/** Seconds of production have become points. */
+/** The reward as it was paid. Seconds of production were paid as points. */
 function receivedOf({ type, id, count }: Reward, { rewardList }: LocalRewardResult, times: number): Reward {
   const points =
     type === eRewardType.buildingUpgradePointOverTime &&

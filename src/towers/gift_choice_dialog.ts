@@ -13,11 +13,11 @@ import { rewardPlaces } from './reward_place';
 
 interface GiftChoiceDialog {
   view: GiftChoiceUI;
-  /** Who has just won, and celebrates. Without them the choice was left open. */
+  /** The team that cheers after a victory. Undefined if the player makes the choice later. */
   winners?: TeamParade['lineup'];
 }
 
-/** Height of the buttons below the gifts. */
+/** Y of the buttons below the gifts. */
 export const giftButtonsY = -516;
 
 const victoryTracks = [
@@ -27,7 +27,7 @@ const victoryTracks = [
   ...confettiTracks('confetti', 0.5),
 ];
 
-/** The choice of three gifts; `more` stands below them. */
+/** The dialog to choose one of three gifts. `more` is placed below them. */
 export function giftChoiceDialog(
   name: string,
   { view, winners }: GiftChoiceDialog,
@@ -48,7 +48,7 @@ export function giftChoiceDialog(
   const dealt = gifts.map(({ node: gift }, i) => popUp(`gifts/${gift.name}`, 0.5 + 0.12 * i, 0.35));
   const made = popFrame(
     name,
-    // Alone the choice stands in the middle.
+    // Without the victory title above, the choice is moved up to the middle.
     { look: 'bare', close: false, h: 1100, ...(isVictory ? {} : { y: 270, shade: 225 }) },
     view,
     node(

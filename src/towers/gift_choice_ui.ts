@@ -10,16 +10,16 @@ import type { GiftFace, GiftPanel, GiftState } from './gift_panel';
 import { showRewards } from './reward_place';
 import type { RewardingTower } from './rewarding_tower';
 
-/** A tower's victory: one of three gifts is the player's, and only then he may go on. */
+/** The choice of one of three gifts after a victory. The dialog can be closed only after the choice. */
 export abstract class GiftChoiceUI<Gift = unknown> extends BattleResultUI {
   buffRootArray!: GiftPanel[];
-  /** Goes on. */
+  /** Closes the dialog. Visible after the choice. */
   closeButton2!: Button;
-  /** Where a victory shows what the floor has given. */
+  /** Slots for the floor's rewards. Empty if the player makes the choice later. */
   earnings: Node[] = [];
-  /** Place of the gift that was taken; -1 before. */
+  /** Index of the gift that the player took. -1 before the choice. */
   collectIndex = -1;
-  /** As they were offered: the model forgets them with the choice. */
+  /** A copy of the offer, because the model deletes it after the choice. */
   protected gifts: readonly Gift[] = [];
 
   protected abstract readonly tower: RewardingTower;
@@ -40,7 +40,7 @@ export abstract class GiftChoiceUI<Gift = unknown> extends BattleResultUI {
     this.refresh();
   }
 
-  /** Nobody is held back by an offer that is none. */
+  /** Also true if gifts are missing in the offer, so that the player can always close the dialog. */
   protected get isDone(): boolean {
     return this.collectIndex >= 0 || this.gifts.length < this.buffRootArray.length;
   }
@@ -51,7 +51,7 @@ export abstract class GiftChoiceUI<Gift = unknown> extends BattleResultUI {
       panel.node.active = gift !== undefined;
       if (gift !== undefined) panel.show(this.getFace(gift), this.getState(place));
     }
-    this.showWayOut();
+    this.updateCloseButton();
   }
 
   protected getState(place: number): GiftState {
@@ -71,8 +71,8 @@ export abstract class GiftChoiceUI<Gift = unknown> extends BattleResultUI {
     this.refresh();
   }
 
-  /** It comes a little later, so that a second tap on what stood there does not touch it. */
-  private showWayOut(): void {
+  /** Shows the button with a delay, so that a double tap on the button that was there before doesn't hit it. */
+  private updateCloseButton(): void {
     const { node } = this.closeButton2;
     if (node.active === this.isDone) return;
     node.active = this.isDone;
@@ -81,13 +81,13 @@ export abstract class GiftChoiceUI<Gift = unknown> extends BattleResultUI {
   }
 }
 
-/** Brings back a choice that was left open; `closed` runs when it is made. */
+/** Opens a choice that the player hasn't made yet. `closed` is called when he closes the dialog. */
 export function openWaitingChoice(path: string, closed: () => void): void {
   sGUI.openDialogUI(path, (dialog) => {
     dialog?.getComponent(GiftChoiceUI)?.init(() => {
-      // It goes slowly, so that a second tap touches nothing behind it.
-      const gone = () => sGNode.destoryNode(dialog);
-      tween(dialog).fadeTo(0.3, 0).call(gone).start();
+      // Fades out, so that a double tap doesn't hit anything behind the dialog.
+      const destroy = () => sGNode.destoryNode(dialog);
+      tween(dialog).fadeTo(0.3, 0).call(destroy).start();
       closed();
     });
   });

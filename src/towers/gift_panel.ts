@@ -6,20 +6,20 @@ import type { Node } from '../engine/node';
 import { sGNode } from '../ui/g_node';
 import { button, look, patch, plainText, text } from '../ui/kit';
 
-/** What a gift is to the player's eye. */
+/** Icon and text of a gift. */
 export interface GiftFace {
   icon: string;
-  /** Somebody's picture, when it is for him alone. */
+  /** Set if the gift is for one soldier only. */
   soldierIcon?: string;
   words: string;
   /** 3 to 5. */
   quality: number;
 }
 
-/** Still to be had, taken, or left for another one. */
+/** `left`: the player took another gift. */
 export type GiftState = 'offered' | 'taken' | 'left';
 
-/** One of the three gifts after a victory. */
+/** Shows a gift. */
 export class GiftPanel extends Component {
   icon!: Sprite;
   soldierIcon!: Sprite;
@@ -47,11 +47,11 @@ export class GiftPanel extends Component {
 }
 
 interface GiftPanelProps extends NodeProps {
-  /** With a button that takes the gift. */
+  /** Adds a button to take the gift. */
   isChoice?: boolean;
 }
 
-/** A gift on a card in the colour of its quality, as wide as `w`. */
+/** A card for a gift. The frame has the colour of its quality. */
 export function giftPanel(
   name: string,
   { isChoice = false, w = 216, ...place }: GiftPanelProps = {},

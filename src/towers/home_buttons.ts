@@ -8,7 +8,7 @@ import { sGUI } from '../ui/g_ui';
 import { LocalQuestPataActivity } from './season/local_quest_pata_activity';
 import { VMXbjq } from './xbjq/vm_xbjq';
 
-/** The dungeon of time; also on the map of the expeditions. */
+/** Opens the dungeon of time. On the home page and on the world map. */
 export const pataButton = featureButton({
   name: 'button_dungeon',
   icon: 'icon/time_dungeon',
@@ -18,7 +18,7 @@ export const pataButton = featureButton({
   canShow: () => sGViewModel.getModule(VMBattle).isPataOpened(),
 });
 
-/** The hero's tower; on the map only. */
+/** Opens the hero's tower. Only on the world map. */
 export const xbjqButton = featureButton({
   name: 'button_pt',
   icon: 'icon/hero_tower',
@@ -31,7 +31,7 @@ export const xbjqButton = featureButton({
 
 const season = (): LocalQuestPataActivity => sGGame.localModel.getModule(LocalQuestPataActivity);
 
-/** A season of the dungeon; the drawer's arrow neither comes with it nor wears its mark. */
+/** Opens the season of the dungeon. Only has `make`, so the drawer's arrow ignores the season and its red dot. */
 export const seasonButton: HomeButton = {
   make: featureButton({
     name: 'button_activity_pata',

@@ -1,12 +1,12 @@
 interface Floors {
-  /** The last one; 0 before the first. */
+  /** Last floor won. 0 before the first victory. */
   won: number;
-  /** To fight next. */
+  /** Next floor to fight. */
   next: number;
   best: number;
 }
 
-/** The floor to fight and the one that was won tell each other, should one of them be damaged. */
+/** Repairs the floors of a damaged save. A valid `next` sets `won`. An invalid `next` is restored from `won`. */
 export function mendFloors({ won, next, best }: Floors, last: number): Floors {
   const isFloor = (floor: number) => Number.isInteger(floor) && floor > 0 && floor <= last;
   const toFight = [next, won + 1].find(isFloor) ?? 1;

@@ -7,7 +7,7 @@ import type { Node } from '../engine/node';
 import { sGNode } from '../ui/g_node';
 import { plainText, type TextProps } from '../ui/kit';
 
-/** One reward in a line of words: its picture, and how much. */
+/** A reward in one line: icon and amount. */
 export class RewardPlace extends Component {
   icon!: Sprite;
   fragment!: Node;
@@ -24,7 +24,7 @@ export class RewardPlace extends Component {
   }
 }
 
-/** A floor gives two rewards. */
+/** Two slots, because a floor gives two rewards. */
 export const rewardPlaces = (style: TextProps = {}): Node[] =>
   ['reward1', 'reward2'].map((name) => {
     const fragment = sprite('fragment', 'ui/fragment', { x: -22, y: 20, w: 28, h: 28, active: false });
@@ -34,7 +34,7 @@ export const rewardPlaces = (style: TextProps = {}): Node[] =>
     return row(name, { h: 64, spacingX: 4, resize: 'container' }, view, icon, words).node;
   });
 
-/** Shows as many rewards as there are, and hides the other places. */
+/** Shows the rewards and hides unused slots. */
 export function showRewards(places: readonly Node[], rewards: readonly Reward[]): void {
   for (const [i, place] of places.entries()) {
     place.active = i < rewards.length;

@@ -6,31 +6,31 @@ import { sGGame } from '../framework/g_game';
 import { LocalModule } from '../framework/local_module';
 import type { SaveTable } from '../framework/save_table';
 
-/** What all towers save. A reward has its type, id and count at the same place of the three lists. */
+/** Saved data of every tower. Index i of the three arrays describes the same reward. */
 interface TowerRecord {
   rewardTypeArray: eRewardType[];
   rewardIDArray: number[];
   rewardCountArray: number[];
-  /** Today. */
+  /** Resets today. */
   resetTimes: number;
 }
 
 interface Payment {
   reason: eReasonType;
-  /** (reward result) */
+  /** Event name. The event gets the reward result. */
   event: string;
 }
 
-/** A tower keeps what its floors have given until the player collects it, and counts the resets of a day. */
+/** A tower that stores the rewards of its floors until the player collects them, and counts the resets per day. */
 export abstract class RewardingTower extends LocalModule {
   readonly rewardList = new RewardList();
-  /** What the last victory has brought. */
+  /** Rewards of the last victory. */
   earned = new RewardList();
 
   protected abstract readonly table: SaveTable<TowerRecord>;
-  /** Collected as it is, and doubled. */
+  /** 1: normal payment, 2: doubled payment. */
   protected abstract readonly payments: Record<1 | 2, Payment>;
-  /** Floors whose rewards wait. */
+  /** Number of floors with uncollected rewards. */
   protected abstract waitingFloors: number;
 
   override start(): void {
@@ -50,7 +50,7 @@ export abstract class RewardingTower extends LocalModule {
     return this.table.data.resetTimes;
   }
 
-  /** 0: a tower can always be fought. */
+  /** Always 0, which means that the player can fight. */
   checkReadyBattle(): number {
     return 0;
   }
@@ -59,17 +59,17 @@ export abstract class RewardingTower extends LocalModule {
     return this.checkReadyBattle();
   }
 
-  /** Nothing when nothing waits. */
+  /** Returns undefined if there are no rewards. */
   collectReward(): LocalRewardResult | undefined {
     return this.pay(1);
   }
 
-  /** The caller has shown the video. */
+  /** Call it after the player has watched a video. */
   collectDoubleReward(): LocalRewardResult | undefined {
     return this.pay(2);
   }
 
-  /** The day's resets after one more. Whoever paid for his before midnight keeps the new day's free one. */
+  /** Returns today's resets plus one. A reset that was paid for before midnight doesn't use up the new day's free one. */
   protected countReset(isPaid: boolean): number {
     const times = this.getResetTimes();
     return isPaid && !times ? 0 : times + 1;

@@ -4,7 +4,7 @@ import type { Node } from '../engine/node';
 import { button, fitRow, look, plainText, popFrame, text } from '../ui/kit';
 import type { TowerResetUI } from './tower_reset_ui';
 
-/** `message` is the key of the question. */
+/** `message` is the text key of the question. */
 export function towerResetDialog(
   name: string,
   message: string,

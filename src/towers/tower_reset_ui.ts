@@ -13,7 +13,7 @@ import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import type { RewardingTower } from './rewarding_tower';
 
-/** Begins a climb anew when the day's free reset is used. */
+/** Offers another reset for a video after the free reset of the day. */
 export abstract class TowerResetUI extends Component {
   confirmButton!: Button;
   encourageIconUI!: EncourageIconUI;
@@ -28,7 +28,7 @@ export abstract class TowerResetUI extends Component {
   protected abstract getFloorName(): string;
   protected abstract reset(isPaid: boolean): void;
 
-  /** `done` runs after the reset, when the dialog has closed. */
+  /** `done` is called after the reset. The dialog is closed then. */
   init(done: () => void): void {
     this.confirmCallback = done;
   }
@@ -49,7 +49,7 @@ export abstract class TowerResetUI extends Component {
     sGGame.targetOff(this);
   }
 
-  /** Midnight has passed over the open dialog: the new day's first reset costs nothing. */
+  /** Called if midnight passes while the dialog is open. The first reset of the new day is free. */
   private showFree(): void {
     this.encourageIconUI.setEncourageType(eEncourageType.free);
   }
@@ -60,7 +60,7 @@ export abstract class TowerResetUI extends Component {
   }
 
   private confirmed(isPaid: boolean): void {
-    // The video may end after the dialog has closed: when the next fight has begun, or was won.
+    // The player can close the dialog before the video ends, and then start or win the next fight.
     if (sGViewModel.getModule(VMBattle).isBusy || !this.tower.rewardList.isEmpty()) return;
     this.reset(isPaid);
     if (this.node.isValid) sGNode.destoryNode(this.node);

@@ -37,8 +37,8 @@ beforeEach(() => {
 
 const sum = (numbers: number[]) => numbers.reduce((total, number) => total + number, 0);
 
-test('all floors have enemies that exist, and each side of the climb gives what it promises', () => {
-  const broken = (table: Table<FloorSpawnerRow>) =>
+test('the tables of both towers have valid enemies and the right total rewards', () => {
+  const invalidFloors = (table: Table<FloorSpawnerRow>) =>
     Object.values(table.config)
       .filter(
         ({ soldiers, level }) =>
@@ -48,7 +48,7 @@ test('all floors have enemies that exist, and each side of the climb gives what 
           !soldiers.every(sSoldierConfig.getEntry),
       )
       .map(({ id }) => id);
-  expect([broken(sPataSpawnerConfig), broken(sXbjqSpawnerConfig)]).toEqual([[], []]);
+  expect([invalidFloors(sPataSpawnerConfig), invalidFloors(sXbjqSpawnerConfig)]).toEqual([[], []]);
   const levelsOf = (floor: number) => sPataSpawnerConfig.getEntry(floor)!.level!.join('');
   expect([1, 2, 25, 52, 111, 133, 147, 148].map(levelsOf)).toEqual([
     '111',
@@ -81,12 +81,12 @@ const winFloor = () => {
   pata.gotoNext(floor);
 };
 
-test('a floor won brings a choice of three gifts, which survives the night and counts once', () => {
-  const told: number[] = [];
-  sGGame.on(sLocalPataEvent.currentPassPataChanged, (next: number) => told.push(next), told);
+test('a victory offers three gifts; the offer is saved, and the player can take one gift once', () => {
+  const nextFloors: number[] = [];
+  sGGame.on(sLocalPataEvent.currentPassPataChanged, (next: number) => nextFloors.push(next), nextFloors);
   winFloor();
-  sGGame.targetOff(told);
-  expect(told).toEqual([2]);
+  sGGame.targetOff(nextFloors);
+  expect(nextFloors).toEqual([2]);
   expect([pata.getCurrentBattlePataID(), pata.getTopPassPataID()]).toEqual([2, 1]);
   const offer = [...pata.getPataWaitCollectBuffArray()];
   expect(offer).toHaveLength(3);
@@ -105,7 +105,7 @@ test('a floor won brings a choice of three gifts, which survives the night and c
   expect(pata.getHistoryBuffArray()).toEqual([{ pataID: 1, buffIDArray: offer, selectedArray }]);
 });
 
-test('gifts come by their weight: another place until there are fifteen, and a star for whoever can rise', () => {
+test('each offer has a team slot until there are 15, and sometimes a star for a soldier of the team', () => {
   localModel.getModule(LocalCardPackage).addCard(31);
   pata.confirmSoldierArray([1001]);
   const record = localModel.tables!.pataPlayer as LocalPataPlayerRecord;
@@ -117,7 +117,7 @@ test('gifts come by their weight: another place until there are fifteen, and a s
     for (const id of offer) offered.set(id, (offered.get(id) ?? 0) + 1);
   }
   expect(offered.get(slotBuffID)).toBe(3000);
-  // Four times in 62.
+  // The expected share is 4 of 62 offers, which is about 194.
   expect(offered.get(31)).toBeGreaterThan(120);
   expect(offered.get(31)).toBeLessThan(280);
   expect(offered.size).toBe(2 + attributeBuffIDs.last - attributeBuffIDs.first + 1);
@@ -132,7 +132,7 @@ test('gifts come by their weight: another place until there are fifteen, and a s
   expect(pata.getPataWaitCollectBuffArray()).not.toContain(slotBuffID);
 });
 
-test('sums of percentages read as they are, and nothing is left of them after a reset', () => {
+test('sums of percentages have no rounding errors, and a reset removes all gifts', () => {
   const record = localModel.tables!.pataPlayer as LocalPataPlayerRecord;
   const take = (id: number) => {
     record.waitCollectBuffArray = [id, 101, 102];
@@ -149,7 +149,7 @@ test('sums of percentages read as they are, and nothing is left of them after a 
   expect(localModel.getModule(LocalAttribute).getValue('player', 0, 'pataSlotCount')).toBe(3);
 });
 
-test('rewards wait until they are collected, and hold back a reset', () => {
+test('rewards are saved until they are collected, and a reset is possible only after that', () => {
   localModel.getModule(LocalCardPackage).addCard(31);
   pata.confirmSoldierArray([1001]);
   for (let i = 0; i < 4; i++) winFloor();
@@ -180,7 +180,7 @@ test('rewards wait until they are collected, and hold back a reset', () => {
   expect(pata.getResetTimes()).toBe(0);
 });
 
-test('a damaged save loses what is damaged, and never the climb', () => {
+test('a damaged save keeps the floors, and loses only the damaged gifts', () => {
   const floorsOf = (damage: Partial<Record<keyof LocalPataPlayerRecord, unknown>>) => {
     restart(({ pataPlayer }) => Object.assign(pataPlayer, damage));
     return [pata.getCurrentPassPataID(), pata.getCurrentBattlePataID(), pata.getTopPassPataID()];
@@ -193,7 +193,7 @@ test('a damaged save loses what is damaged, and never the climb', () => {
   expect([pata.getPataWaitCollectBuffArray(), pata.getHistoryBuffArray()]).toEqual([[], []]);
 });
 
-test('the last floor is the end of the climb', () => {
+test('after a victory on the last floor the dungeon is finished', () => {
   pata.gotoNext(199);
   winFloor();
   expect([pata.getCurrentBattlePataID(), pata.isFinished()]).toEqual([200, true]);
@@ -206,7 +206,7 @@ const winHeroFloor = () => {
   xbjq.gotoNext(floor);
 };
 
-test('the hero meets the enemies that he has seen above him, up to the last floor', () => {
+test('the hero fights the enemies that were shown above him before, up to the last floor', () => {
   const groups = () => [
     xbjq.getSpawnIndexArray(),
     xbjq.getNextSpawnIndexArray(),
@@ -228,8 +228,8 @@ test('the hero meets the enemies that he has seen above him, up to the last floo
   expect([xbjq.getCurrentBattleXbjqID(), xbjq.getTopPassXbjqID(), groups()[2].length]).toEqual([1, 99, 2]);
 });
 
-test('the hero takes the strength of those whom he has beaten', () => {
-  // Lost, then won: both fights are remembered.
+test('after a victory the hero gains maxHP or attack of an enemy', () => {
+  // An enemy from a lost fight also counts.
   xbjq.onAddSoldier(100, 10);
   winHeroFloor();
   const offer = [...xbjq.getXbjqWaitCollectBuffArray()];
@@ -244,7 +244,7 @@ test('the hero takes the strength of those whom he has beaten', () => {
   expect(record.buffValueDic).toEqual({ maxHP: 100 });
 });
 
-test('talents are learnt one after another, and the latest look is worn', () => {
+test('talents are learnt in order, and the hero wears the latest skin', () => {
   const currencies = localModel.getModule(LocalCurrency);
   const view = new VMXbjq();
   view.start();
@@ -268,7 +268,7 @@ test('talents are learnt one after another, and the latest look is worn', () => 
   expect(localModel.getModule(LocalSkinPackage).getActiveSkinBySoldierID(1001)?.entry.id).toBe(7);
 });
 
-test('a damaged save neither locks the hero in nor weakens him', () => {
+test('a damaged save neither blocks the tower nor weakens the hero', () => {
   talents.getTalent(1);
   const damaged = { waitCollectBuff: [null, 1, {}], buffValueDic: { attack: 'many' }, currentPassXbjqID: 99 };
   restart(({ xbjqPlayer, talentDic }) => {

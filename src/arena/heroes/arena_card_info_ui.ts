@@ -56,7 +56,7 @@ export class ArenaCardInfoUI extends ArenaDialog<[LocalCard]> {
 
   override onEnable(): void {
     this.card = this.cards.getCard(this.id)!;
-    // A new piece of equipment tells only that its skin is complete.
+    // New equipment has no event of its own. `sLocalSkinEvent.active` is sent once all pieces of a skin are there.
     for (const event of [sLocalCardEvent.merge, sLocalEquipEvent.upgrade, sLocalSkinEvent.active]) {
       sGGame.on(event, this.refresh, this);
     }

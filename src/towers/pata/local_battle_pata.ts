@@ -9,7 +9,7 @@ import { drawFloorKinds } from '../draw_floor_kinds';
 import { LocalPata } from './local_pata';
 import { sLocalBattlePataEvent } from './local_pata_event';
 
-/** A floor of the tower: the player's team against one that is drawn anew at each try. */
+/** A fight on a floor of the dungeon of time. Each try draws new enemies. */
 export class LocalBattlePata extends LocalBattleMode {
   readonly type = enumBattleType.pata;
   readonly layout = GameDefine.prefabBattlePata;

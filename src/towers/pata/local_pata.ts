@@ -20,7 +20,7 @@ import { drawPataBuffs, offerSize } from './pata_offer';
 
 export { sLocalPataEvent } from './local_pata_event';
 
-/** What was offered after a floor, and what the player took. */
+/** The gifts offered after a floor. `selectedArray[i]` is true if the player took gift i. */
 export interface HistoryBuff {
   pataID: number;
   buffIDArray: number[];
@@ -29,36 +29,36 @@ export interface HistoryBuff {
 
 export class LocalPataPlayerRecord {
   oid = 0;
-  /** The last floor won in this climb; 0 before the first. */
+  /** Last floor won since the last reset. 0 before the first victory. */
   currentPassPataID = 0;
-  /** The floor to fight next. */
+  /** Next floor to fight. */
   currentBattlePataID = 1;
   /** Floors won since the last reset. */
   comboTimes = 0;
-  /** The best floor ever. */
+  /** Highest floor ever won. */
   topPassPataID = 0;
-  /** The team, in the order in which it enters. */
+  /** The team, in the order in which the soldiers enter the battle. */
   soldierArray: number[] = [];
   rewardTypeArray: eRewardType[] = [];
   rewardIDArray: number[] = [];
   rewardCountArray: number[] = [];
-  /** Floors whose rewards wait. */
+  /** Number of floors with uncollected rewards. */
   rewardPataCount = 0;
-  /** Gifts taken in this climb, in their order. */
+  /** Gifts taken since the last reset. */
   buffArray: number[] = [];
-  /** Three gifts to choose from, or none. */
+  /** Three gifts to choose from, or empty. */
   waitCollectBuffArray: number[] = [];
-  /** Today. */
+  /** Resets today. */
   resetTimes = 0;
   spawnSoldierIndexArray: number[] = [];
-  /** By the floor that brought the offer. */
+  /** By floor. */
   historyBuffDic: Record<number, HistoryBuff> = {};
 }
 
-/** Where the gifts of the climb stand among a soldier's and the player's attributes. */
+/** Attribute slot for the bonuses of the gifts. */
 const attributeSlot = 'pata';
 const initialSlots = 3;
-/** Percentages in the order in which the player reads them. */
+/** Percentages in the order of the list on the screen. */
 const shownAttributes = [
   'pataAllSoldierMaxHPAddPercent',
   'pataAllSoldierAttackIntervalAddPercent',
@@ -74,7 +74,7 @@ const shownAttributes = [
   'pataAirSoldierAttackIntervalAddPercent',
 ];
 
-/** The dungeon of time: two hundred floors, and after each of them a gift for the rest of the climb. */
+/** The dungeon of time. It has 200 floors, and each one gives a gift that lasts until the reset. */
 export class LocalPata extends RewardingTower {
   readonly maxStageID = Object.keys(sPataConfig.config).length;
   protected readonly table = new SaveTable(this, 'pataPlayer', () => new LocalPataPlayerRecord());
@@ -107,7 +107,7 @@ export class LocalPata extends RewardingTower {
         delete data.historyBuffDic[Number(floor)];
       }
     }
-    // The number that this soldier had in early versions.
+    // In early versions soldier 100001 had the id 1.
     const former = data.soldierArray.indexOf(1);
     if (former >= 0) {
       data.soldierArray[former] = 100001;
@@ -121,7 +121,7 @@ export class LocalPata extends RewardingTower {
     for (const id of this.table.data.buffArray) this.applyBuff(id, 1);
   }
 
-  // --- the climb --------------------------------------------------------------------------------------------
+  // --- floors -----------------------------------------------------------------------------------------------
 
   isSystemIsOpened(): boolean {
     return this.localModel.getModule(LocalStage).isSystemIsOpened(sConstConfig.config.pataUnlockStage);
@@ -151,7 +151,7 @@ export class LocalPata extends RewardingTower {
     return this.table.data.currentPassPataID >= this.maxStageID;
   }
 
-  /** The floor still is the one that was won; `gotoNext` follows. */
+  /** Call it before `gotoNext()`, because the gifts and rewards depend on the floor that was won. */
   onVictory(): void {
     this.table.data.waitCollectBuffArray = drawPataBuffs(
       this.localModel,
@@ -173,7 +173,7 @@ export class LocalPata extends RewardingTower {
     sGGame.emit(sLocalPataEvent.currentPassPataChanged, data.currentBattlePataID);
   }
 
-  /** Begins anew on the first floor. Nothing happens while rewards wait. */
+  /** Goes back to the first floor. Does nothing if there are uncollected rewards. */
   resetPata(isPaid = false): void {
     if (!this.rewardList.isEmpty()) return;
     const { data } = this.table;
@@ -231,7 +231,7 @@ export class LocalPata extends RewardingTower {
     this.table.changed();
   }
 
-  /** Adds a gift, or takes it back with -1. */
+  /** Adds the bonus of a gift, or removes it if `sign` is -1. */
   private applyBuff(id: number, sign: 1 | -1): void {
     const buff = sPataBuffConfig.getEntry(id);
     if (!buff) return;
@@ -246,7 +246,7 @@ export class LocalPata extends RewardingTower {
     );
   }
 
-  /** What was chosen, floor by floor, up to the first one without a choice. */
+  /** The choices from floor 1 up to the first floor without a choice. */
   getHistoryBuffArray(): HistoryBuff[] {
     const choices = this.table.data.historyBuffDic;
     const shown: HistoryBuff[] = [];
@@ -258,7 +258,7 @@ export class LocalPata extends RewardingTower {
     return this.getPataSlotCount() - initialSlots;
   }
 
-  /** Percent by attribute. */
+  /** Percentages by attribute id, without zeros. */
   getBuffStatAttributeArray(): Map<string, number> {
     const values = shownAttributes.map(
       (id) => [id, cutDecimals(this.attributes.getValue('player', 0, id))] as const,
@@ -266,7 +266,7 @@ export class LocalPata extends RewardingTower {
     return new Map(values.filter(([, value]) => value > 0));
   }
 
-  /** Stars by gift. */
+  /** Extra stars by gift id, without zeros. */
   getBuffStatAddStar(): Map<number, number> {
     const starsOf = ({ attributeObjectID }: PataBuffRow) =>
       this.attributes.getValue('soldier', attributeObjectID, 'pataAddStar');
@@ -302,7 +302,7 @@ export class LocalPata extends RewardingTower {
 const isOffer = (gifts: unknown): boolean =>
   Array.isArray(gifts) && gifts.length === offerSize && gifts.every(sPataBuffConfig.getEntry);
 
-/** To two decimals, but never by the last bit of a sum. */
+/** Rounds down to two decimals. `toFixed` removes the rounding errors of sums first. */
 function cutDecimals(value: number): number {
   return Math.floor(Number((value * 100).toFixed(4))) / 100;
 }

@@ -2,7 +2,6 @@ import { battleModeEvent } from '../../battle/battle_mode_event';
 import type { LocalRewardResult } from '../../economy/local_reward_result';
 import { event } from '../../engine/event';
 
-/** What the tower tells the game. */
 export const sLocalPataEvent = {
   currentPataChanged: event<[floorID: number]>('sLocalPataEvent.currentPataChanged'),
   currentPassPataChanged: event<[nextFloor: number]>('sLocalPataEvent.currentPassPataChanged'),
@@ -11,5 +10,5 @@ export const sLocalPataEvent = {
   collectDoubleReward: event<[result: LocalRewardResult]>('sLocalPataEvent.collectDoubleReward'),
 } as const;
 
-/** With the id of the floor. */
+/** The events get the id of the floor. */
 export const sLocalBattlePataEvent = battleModeEvent('sLocalBattlePataEvent');

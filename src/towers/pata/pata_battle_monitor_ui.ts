@@ -3,7 +3,7 @@ import type { Label } from '../../engine/components/label';
 import { sGGame } from '../../framework/g_game';
 import { LocalPata } from './local_pata';
 
-/** Above a floor of the tower. */
+/** Shows the name of the floor during a fight. */
 export class PataBattleMonitorUI extends BattleHud {
   battlePataLabel!: Label;
 

@@ -7,10 +7,10 @@ import type { GiftFace, GiftState } from '../gift_panel';
 import { LocalPata } from './local_pata';
 import { pataGiftFace } from './pata_gift_face';
 
-/** As `collectIndex`: all three. */
-const everything = 999;
+/** Value of `collectIndex` if the player took all three gifts. */
+const allGifts = 999;
 
-/** A floor won: one of three gifts for the rest of the climb, or all of them for a video. */
+/** The choice of one of three gifts after a victory. A video gives all three. */
 export class PataBattleVictoryUI extends GiftChoiceUI<number> {
   collectAllBuffButton!: Button;
   encourageIconUI!: EncourageIconUI;
@@ -45,11 +45,11 @@ export class PataBattleVictoryUI extends GiftChoiceUI<number> {
   private takeAll(): void {
     if (this.isDone) return;
     this.tower.collectPataAllBuff();
-    if (this.node.isValid) this.chosen(everything);
+    if (this.node.isValid) this.chosen(allGifts);
   }
 
   protected override getState(place: number): GiftState {
-    return this.collectIndex === everything ? 'taken' : super.getState(place);
+    return this.collectIndex === allGifts ? 'taken' : super.getState(place);
   }
 
   protected override refresh(): void {

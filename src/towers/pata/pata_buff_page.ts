@@ -4,7 +4,7 @@ import type { Node } from '../../engine/node';
 import { emptyHint, list } from '../../ui/kit';
 import type { PataBuffPageUI } from './pata_buff_pages';
 
-/** Layout of a page in the dialog of the climb's gifts. */
+/** Layout of a page in the dialog with the player's gifts. */
 export function pataBuffPage(
   name: string,
   view: ConcreteComponentClass<PataBuffPageUI<unknown>>,

@@ -16,7 +16,7 @@ import { pataGiftFace } from './pata_gift_face';
 
 const tower = (): LocalPata => sGGame.localModel.getModule(LocalPata);
 
-/** A page of the climb's gifts: a list, or a word where there are none. */
+/** A page in the dialog with the player's gifts. `nodeEmpty` is shown if the list is empty. */
 export abstract class PataBuffPageUI<Row> extends Component {
   list!: FastScrollView;
   nodeEmpty!: Node;
@@ -39,7 +39,7 @@ export class PataBuffHistoryUI extends PataBuffPageUI<HistoryBuff> {
   }
 }
 
-/** What one floor offered, and what was taken. */
+/** The three gifts that a floor offered, with a mark on those that the player took. */
 export class PataBuffHistoryIconUI extends Component {
   nameLabel!: Label;
   buffRootArray!: GiftPanel[];

@@ -2,9 +2,9 @@ import { TabDialogUI } from '../../ui/widgets/tab_dialog_ui';
 
 export enum ePataBuffTabType {
   history = 0,
-  /** What all gifts give together. */
+  /** The sums of all bonuses. */
   worldMap = 1,
 }
 
-/** The gifts of the climb: as they came, and summed up. */
+/** The dialog with the player's gifts since the last reset. */
 export class PataBuffTabUI extends TabDialogUI {}

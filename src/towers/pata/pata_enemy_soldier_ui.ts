@@ -7,7 +7,7 @@ import { sGGame } from '../../framework/g_game';
 import { sGNode } from '../../ui/g_node';
 import { LocalPata } from './local_pata';
 
-/** From whom the next floor's enemies are drawn. */
+/** Shows which soldiers can appear on the next floor. */
 export class PataEnemySoldierUI extends Component {
   soldierRoot!: Node;
   currentLabel!: Label;

@@ -8,7 +8,7 @@ import { RewardPlace } from '../reward_place';
 
 const { buildingUpgradePointOverTime, cardUpgradePoint } = eRewardType;
 
-/** Shows what a floor gives in the two places below `root`. */
+/** Shows a floor's rewards in the two slots below `root`. */
 export function showFloorReward(root: Node, floor: number): void {
   const { buildingUpgradePoint, packID, count } = sPataRewardConfig.getEntry(floor)!;
   const pack = sPataPackConfig.getEntry(packID ?? 0);

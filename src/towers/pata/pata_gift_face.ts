@@ -5,7 +5,7 @@ import { sGGame } from '../../framework/g_game';
 import { i18n } from '../../ui/i18n';
 import type { GiftFace } from '../gift_panel';
 
-/** A star names the soldier whom it serves. */
+/** Icon and text of a gift. If the gift is for one soldier, they include his icon and name. */
 export function pataGiftFace(id: number): GiftFace {
   const { icon, desc, quality, attributeObjectType, attributeObjectID } = sPataBuffConfig.getEntry(id)!;
   if (attributeObjectType !== 'soldier') return { icon, quality, words: inTwoLines(i18n.t(desc)) };
@@ -14,7 +14,7 @@ export function pataGiftFace(id: number): GiftFace {
   return { icon, quality, words: inTwoLines(`${name}${i18n.t(desc)}`), soldierIcon: soldier?.icon };
 }
 
-/** What grows, and by how much; or two halves, so that no word is torn. */
+/** Breaks the line before the "+", or in the middle if there is none. */
 function inTwoLines(words: string): string {
   const amount = words.indexOf('+');
   const end = amount < 0 ? Math.ceil(words.length / 2) : amount;

@@ -4,7 +4,7 @@ import { leaveCheckIn, takeRewards } from '../../../tests/support/dialogs';
 
 let game: Bench;
 
-/** Fresh after each start of the game. */
+/** Each start of the game loads new modules. */
 const modules = async () => ({
   ...(await import('../../framework/g_game')),
   ...(await import('../../framework/g_local_model_event')),
@@ -32,10 +32,10 @@ beforeAll(async () => {
   await leaveCheckIn(game);
 }, 60000);
 
-/** The place of the gift that every offer of the first floors has. */
-const slotPlace = () => `buff${getTower().getPataWaitCollectBuffArray().indexOf(1) + 1}`;
+/** Node name of the gift with a team slot. Every offer on the first floors has one. */
+const slotGift = () => `buff${getTower().getPataWaitCollectBuffArray().indexOf(1) + 1}`;
 
-test('the first floor: a team, a victory, and a choice that waits until it is made', async () => {
+test('the player chooses a team, wins the first floor, and can choose his gift after a restart', async () => {
   await game.tap('world_map/button_dungeon');
   const main = () => game.texts('dungeon_bottom_pop');
   expect(main()).toEqual(expect.arrayContaining(['第1层', '1分钟收益', '蓝色碎片包1 x3', '0']));
@@ -69,20 +69,20 @@ test('the first floor: a team, a victory, and a choice that waits until it is ma
   await game.waitFor('dungeon_settlement_win2');
   expect(getTower().getPataWaitCollectBuffArray()).toEqual(offer);
   await game.run(1);
-  await game.tap(`dungeon_settlement_win2/${slotPlace()}/button_receive`);
+  await game.tap(`dungeon_settlement_win2/${slotGift()}/button_receive`);
   expect(game.texts('dungeon_settlement_win2').filter((words) => words === '已领取')).toHaveLength(1);
   await game.run(1);
   await game.tap('dungeon_settlement_win2/button_ok');
   await game.until(() => !game.find('dungeon_settlement_win2'));
   expect(main()).toEqual(expect.arrayContaining(['第2层', '最高关卡：', '第1层', '1']));
   expect(getTower().getPataSlotCount()).toBe(4);
-  // What quests ask for is the floor that was reached.
+  // Quests count the next floor, not the last one won.
   expect(parts.sGGame.localModel.getModule(parts.LocalQuestStat).getValue('statTopPata').toString()).toBe(
     '2',
   );
 }, 60000);
 
-test('rewards are paid once, doubled for a video, and hold back a reset, which costs a video the second time', async () => {
+test('the player collects his rewards before a reset; the second reset of a day costs a video', async () => {
   const dialog = 'dungeon_reward_bottom_pop';
   await game.tap('dungeon_bottom_pop/button_reset');
   await game.tap('message_box_ui/confirm2');
@@ -109,7 +109,7 @@ test('rewards are paid once, doubled for a video, and hold back a reset, which c
   expect(stateOf()).toEqual(start);
   await game.tap('dungeon_bottom_pop/button_reset');
   await game.waitFor('dungeon_enemy_cz');
-  // Too quick for a tap that means the video.
+  // A tap right after the dialog has opened doesn't start the video.
   await game.tap('dungeon_enemy_cz/button_reset');
   expect(getTower().getResetTimes()).toBe(1);
   await game.run(0.5);
@@ -121,7 +121,7 @@ test('rewards are paid once, doubled for a video, and hold back a reset, which c
     parts.sGGame.localModel.forEachModule('dailyClear');
     parts.sGGame.emit(parts.sGLocalModelEvent.dailyClear);
   };
-  // Midnight passes over the open dialog: the first reset of a day is free.
+  // Midnight passes while the dialog is open. The first reset of the new day is free.
   await game.tap('dungeon_bottom_pop/button_reset');
   await game.waitFor('dungeon_enemy_cz');
   passMidnight();
@@ -129,7 +129,7 @@ test('rewards are paid once, doubled for a video, and hold back a reset, which c
   expect(getTower().getResetTimes()).toBe(1);
   expect(game.find('dungeon_enemy_cz')).toBeNull();
 
-  // Midnight passes over the video: he gets what it pays, and still has the new day's free reset.
+  // Midnight passes during the video. The player gets his reset, and the free one of the new day is still left.
   getTower().gotoNext(2);
   await game.tap('dungeon_bottom_pop/button_reset');
   await game.waitFor('dungeon_enemy_cz');
@@ -140,7 +140,7 @@ test('rewards are paid once, doubled for a video, and hold back a reset, which c
   expect([getTower().getCurrentBattlePataID(), getTower().getResetTimes()]).toEqual([1, 0]);
 }, 60000);
 
-test('all three gifts for a video are seen in the history and in the sums', async () => {
+test('a video gives all three gifts, and the dialog shows them in the history and in the sums', async () => {
   getTower().onVictory();
   getTower().gotoNext(1);
   await game.tap('dungeon_bottom_pop/close');

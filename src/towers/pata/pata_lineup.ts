@@ -6,7 +6,7 @@ import { LocalPata } from './local_pata';
 
 const tower = (): LocalPata => sGGame.localModel.getModule(LocalPata);
 
-/** The team that climbs. */
+/** The player's team for the dungeon of time. */
 export const pataLineup: Lineup = {
   getSoldierArray: () => tower().getSoldierArray(),
   confirmSoldierArray: (soldiers) => tower().confirmSoldierArray(soldiers),

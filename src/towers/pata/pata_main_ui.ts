@@ -26,7 +26,7 @@ import { PataMainPlayerSoldierIconUI, pataLineup } from './pata_lineup';
 const maxShownCount = 99;
 const rewardsPath = 'prefabs/ui/dungeon_reward_bottom_pop';
 
-/** The entrance of the dungeon of time: the floor to fight, the team, and everything that belongs to the climb. */
+/** Main dialog of the dungeon of time: the next floor, the team, and buttons for rewards, gifts and the reset. */
 export class PataMainUI extends Component {
   startButton!: Button;
   resetButton!: Button;
@@ -34,14 +34,14 @@ export class PataMainUI extends Component {
   rewardButton!: Button;
   buffButton!: Button;
   currentLabel!: Label;
-  /** Hidden with its caption before the first victory. */
+  /** Its parent, which also has the caption, is hidden before the first victory. */
   topLabel!: Label;
-  /** What the next victory gives. */
+  /** Rewards of the next floor. */
   rewardRoot!: Node;
   rewardCountLabel!: Label;
   soldierRoot!: Node;
   passAllNode!: Node;
-  /** An open choice comes back once for each time that the player looks in. */
+  /** True once the pending choice of gifts has been opened. It opens once each time the player enters. */
   private shownWaitBuffArray = false;
 
   private get tower(): LocalPata {
@@ -62,7 +62,7 @@ export class PataMainUI extends Component {
   override onEnable(): void {
     sGAudio.playEffect(sAudioConfig.config.popUI);
     this.shownWaitBuffArray = false;
-    // They lie open after the battle.
+    // Loads the icons of the gifts now, because they are shown right after the battle.
     prefetchPictures(Object.values(sPataBuffConfig.config).map(({ icon }) => icon));
     prepareLayouts(GameDefine.prefabBattlePata);
     this.refresh();

@@ -6,7 +6,7 @@ import type { GLocalModel } from '../../framework/g_local_model';
 import { pickRandom, pickWeighted, shuffle } from '../../framework/pick_random';
 
 export const offerSize = 3;
-/** Against the weight of all other gifts, and two for each soldier of the team. */
+/** The chance of a star is this value, divided by the weights of all attribute gifts plus 2 per soldier in the team. */
 const starWeight = 4;
 
 const attributeBuffs = Object.values(sPataBuffConfig.config).filter(
@@ -14,7 +14,7 @@ const attributeBuffs = Object.values(sPataBuffConfig.config).filter(
 );
 const attributeTotalWeight = attributeBuffs.reduce((sum, { weight }) => sum + weight, 0);
 
-/** Three gifts, in the order in which they lie on the screen. */
+/** Draws three gifts. One of them is a team slot, until the team has `maxLineupSlots`. */
 export function drawPataBuffs(localModel: GLocalModel, team: readonly number[], slots: number): number[] {
   const offer: number[] = slots < maxLineupSlots ? [slotBuffID] : [];
   const star = drawStar(localModel, team);
@@ -28,7 +28,7 @@ export function drawPataBuffs(localModel: GLocalModel, team: readonly number[], 
   return shuffle(offer);
 }
 
-/** Now and then one more star for somebody of the team who can still rise. */
+/** Sometimes returns a star for a random soldier of the team. Returns undefined if he has the highest level. */
 function drawStar(localModel: GLocalModel, team: readonly number[]): number | undefined {
   if (host.random() * (2 * team.length + attributeTotalWeight) > starWeight) return undefined;
   const soldier = localModel.getModule(LocalSoldierPackage).getSoldier(pickRandom(team) ?? 0);

@@ -15,15 +15,15 @@ export const sLocalQuestPataActivityEvent = {
 
 export class LocalQuestPataPlayerRecord {
   oid = 0;
-  /** The player has never looked at the season. */
+  /** True until the player opens the season's dialog for the first time. */
   isOpenUIZero = true;
-  /** The season to which the progress belongs. */
+  /** Season of the saved progress. */
   pataSeason = 0;
 }
 
 const { config } = sPataActivityConstConfig;
 
-/** A season of the tower of time: quests for floors that are won in it. */
+/** A season of the dungeon of time: quests for the floors that the player reaches during the season. */
 export class LocalQuestPataActivity extends QuestClaims {
   private readonly player = new SaveTable(this, 'questPataPlayer', () => new LocalQuestPataPlayerRecord());
 
@@ -49,14 +49,14 @@ export class LocalQuestPataActivity extends QuestClaims {
     return this.isSystemOpened() && (this.player.data.isOpenUIZero || this.hasQuestReward());
   }
 
-  /** The player looks at the season. */
+  /** Call it when the player opens the season's dialog. */
   onOpenUI(): void {
     if (!this.player.data.isOpenUIZero) return;
     this.player.data.isOpenUIZero = false;
     this.player.changed();
   }
 
-  /** What was not taken before is lost, and the tower itself stays as it is. */
+  /** Resets the season's quests, but not the dungeon. Uncollected rewards are lost. */
   private beginSeason(): void {
     this.player.data.pataSeason = config.season;
     this.player.changed();

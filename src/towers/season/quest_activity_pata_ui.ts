@@ -5,7 +5,6 @@ import { QuestClaimsUI } from '../../quests/quest_claims_ui';
 import { sGAudio } from '../../ui/g_audio';
 import { LocalQuestPataActivity } from './local_quest_pata_activity';
 
-/** The quests of the season. */
 export class QuestActivityPataUI extends QuestClaimsUI {
   protected get model(): LocalQuestPataActivity {
     return sGGame.localModel.getModule(LocalQuestPataActivity);

@@ -23,7 +23,7 @@ beforeEach(() => {
 const winFloor = (floor: number) => sGGame.emit(sLocalPataEvent.currentPassPataChanged, floor + 1);
 const codes = () => [1, 2, 3].map((id) => season.checkCommitQuest(id));
 
-test('it lasts until its last second, and wears a mark until the player has looked', () => {
+test('the season ends on time, and has a red dot until the player has opened its dialog', () => {
   expect(season.isSystemOpened()).toBe(false);
   localModel.getModule(LocalStage).currentPassStageID = 25;
   expect([season.isSystemOpened(), season.hasReward()]).toEqual([true, true]);
@@ -35,11 +35,11 @@ test('it lasts until its last second, and wears a mark until the player has look
   expect([season.isSystemOpened(), season.hasReward()]).toEqual([false, false]);
 });
 
-test('a new season begins from 0, once', () => {
+test('a new season resets the quests once', () => {
   const log = vi.spyOn(sGLog, 'info');
   const begins = () => log.mock.calls.filter(([text]) => text === 'activity pt new season').length;
   winFloor(45);
-  // The first one brings a guardian, of whom there is only one.
+  // The reward of quest 1 is a guardian, who can't be doubled.
   expect([codes(), season.commitQuest(1, true), season.commitQuest(2)]).toEqual([[0, 0, 2], 0, 0]);
   expect(codes()).toEqual([3, 1, 2]);
   restart();

@@ -17,7 +17,7 @@ import { sLocalBattleXbjqEvent } from './local_xbjq_event';
 
 const hero = GameDefine.towerHero;
 
-/** A floor of the hero's tower: one against all. */
+/** A fight on a floor of the hero's tower. The hero fights alone. */
 export class LocalBattleXbjq extends LocalBattleMode {
   readonly type = enumBattleType.xbjq;
   readonly layout = GameDefine.prefabBattleXbjq;
@@ -25,7 +25,7 @@ export class LocalBattleXbjq extends LocalBattleMode {
   override readonly defeatUI = 'prefabs/ui/battle_pt_settlement_fail';
   override readonly endsWithoutSoldiers = true;
   protected readonly events = sLocalBattleXbjqEvent;
-  /** Places the enemies, the same ones for the same seed. */
+  /** Draws the positions of the enemies. The floor's seed makes them the same at each try. */
   private xbjqRand!: GRandom;
 
   override init(): void {
@@ -55,7 +55,7 @@ export class LocalBattleXbjq extends LocalBattleMode {
     this.tower.onAddSoldier(values.getValue('maxHP'), values.getValue('attack'));
   }
 
-  /** What the hero has gained on his way up. */
+  /** Adds the bonuses that the hero has gained since the last reset. */
   override strengthen({ entry }: LocalSoldier, values: AttributeSystem): void {
     if (entry.id !== hero) return;
     const slot = values.getSlot('xbjq');

@@ -1,6 +1,5 @@
 import { event } from '../../engine/event';
 import type { LocalTalent } from './local_talent_package';
-/** What the hero's talents tell the game. */
 export const sLocalTalentEvent = {
   upgrade: event<[talent: LocalTalent]>('sLocalTalentEvent.upgrade'),
   resetByDebug: event('sLocalTalentEvent.resetByDebug'),

@@ -19,7 +19,7 @@ export class LocalTalentPlayerRecord {
 export class LocalTalentRecord {
   oid = 0;
   cid = 0;
-  /** 0 is not learnt. */
+  /** 0 if the talent isn't learnt. */
   level = 0;
 }
 
@@ -37,28 +37,27 @@ export class LocalTalent {
     return this.record.level === 0;
   }
 
-  /** What the step up from a level costs; 0 is the present one. */
+  /** Price of the next level after `level`. 0 stands for the current level. */
   getPointNeed(level = 0): number {
     return this.entry.initPoint + (level || this.record.level) * this.entry.levelAddPoint;
   }
 
-  /** What a level gives, learnt or not; 0 is the present one. */
+  /** Effect of the talent at `level`. 0 stands for the current level. */
   getEffectValue(level = 0): number {
     const { initValue = 0, levelAddValue = 0 } = this.entry;
     return initValue + (level || this.record.level) * levelAddValue;
   }
 }
 
-/** 0 when a talent can be raised. */
 export enum eUpgradeTalentCode {
   ok = 0,
-  /** The one before it comes first. */
+  /** The previous talent isn't at its highest level yet. */
   locked = 1,
   full = 2,
   pointsNotEnough = 3,
 }
 
-/** The hero's lasting strengths, learnt one after another. */
+/** The hero's talents. They are learnt in order and survive a reset of the tower. */
 export class LocalTalentPackage extends TalentOwner {
   private readonly player = new SaveTable(this, 'talentPlayer', () => new LocalTalentPlayerRecord());
   private readonly records = new SaveDictionary(this, 'talentDic', () => new LocalTalentRecord());
@@ -101,7 +100,7 @@ export class LocalTalentPackage extends TalentOwner {
     return points < talent.getPointNeed() ? eUpgradeTalentCode.pointsNotEnough : eUpgradeTalentCode.ok;
   }
 
-  /** It is its turn, with or without the points. */
+  /** Also returns true if only the points are missing. */
   isCanUpgrade(id: number): boolean {
     const code = this.checkUpgradeTalent(id);
     return code === eUpgradeTalentCode.ok || code === eUpgradeTalentCode.pointsNotEnough;
@@ -125,7 +124,7 @@ export class LocalTalentPackage extends TalentOwner {
     return code;
   }
 
-  /** For developers. */
+  /** For development. */
   resetByDebug(): void {
     for (const { id } of Object.values(sXbjqTalentConfig.config)) this.getTalent(id)!.record.level = 0;
     this.records.changed();

@@ -18,7 +18,7 @@ import { sLocalXbjqEvent } from './local_xbjq_event';
 
 export { sLocalXbjqEvent } from './local_xbjq_event';
 
-/** Part of an enemy's strength, which the hero may win. */
+/** A bonus for the hero, taken from a beaten enemy. */
 export interface XbjqBuff {
   buffType: 'maxHP' | 'attack';
   buffValue: number;
@@ -26,24 +26,27 @@ export interface XbjqBuff {
 
 export class LocalXbjqPlayerRecord {
   oid = 0;
-  /** The last floor won in this climb; 0 before the first. */
+  /** Last floor won since the last reset. 0 before the first victory. */
   currentPassXbjqID = 0;
-  /** The floor to fight next. */
+  /** Next floor to fight. */
   currentBattleXbjqID = 1;
-  /** The best floor ever. */
+  /** Highest floor ever won. */
   topPassXbjqID = 0;
   rewardTypeArray: eRewardType[] = [];
   rewardIDArray: number[] = [];
   rewardCountArray: number[] = [];
-  /** Floors whose rewards wait. */
+  /** Number of floors with uncollected rewards. */
   rewardXbjqCount = 0;
-  /** What the hero has won in this climb. */
+  /** The hero's bonuses since the last reset. */
   buffValueDic: Partial<Record<XbjqBuff['buffType'], number>> = {};
-  /** Three gains to choose from, or none. */
+  /** Three bonuses to choose from, or empty. */
   waitCollectBuff: XbjqBuff[] = [];
-  /** Today. */
+  /** Resets today. */
   resetTimes = 0;
-  /** Enemies of the next floor and of the two above it, as places in the pool of their floor, and where they stand. */
+  /**
+   * Enemies of the next floor to fight and of the two floors above it, as indices into the floor's `soldiers`. The seeds
+   * set their positions.
+   */
   currentSpawnSoldierIndexArray: number[] = [];
   currentSpawnSeed = 0;
   nextSpawnSoldierIndexArray: number[] = [];
@@ -52,17 +55,17 @@ export class LocalXbjqPlayerRecord {
   nextSpawnSeed2 = 0;
 }
 
-/** Where the record keeps the enemies of the next floor, and of the two above it. */
+/** Record fields of the next floor to fight (index 0) and of the two floors above it. */
 const groups = [
   { kinds: 'currentSpawnSoldierIndexArray', seed: 'currentSpawnSeed' },
   { kinds: 'nextSpawnSoldierIndexArray', seed: 'nextSpawnSeed' },
   { kinds: 'nextSpawnSoldierIndexArray2', seed: 'nextSpawnSeed2' },
 ] as const;
 
-/** The rise of the little soldier: one hero climbs 99 floors and takes strength from those whom he has beaten. */
+/** The hero's tower. One hero climbs 99 floors and gains strength from the enemies that he beats. */
 export class LocalXbjq extends RewardingTower {
   readonly maxStageID = Object.keys(sXbjqStageConfig.config).length;
-  /** The strength of all enemies met since the last choice. */
+  /** A bonus for `maxHP` and `attack` of each enemy that the hero has met since the last choice. */
   private waitCollectBuffArray: XbjqBuff[] = [];
   protected readonly table = new SaveTable(this, 'xbjqPlayer', () => new LocalXbjqPlayerRecord());
   protected readonly payments = {
@@ -84,15 +87,15 @@ export class LocalXbjq extends RewardingTower {
     };
     const { won, next, best } = mendFloors(floors, this.maxStageID);
     Object.assign(data, { currentPassXbjqID: won, currentBattleXbjqID: next, topPassXbjqID: best });
-    if (!data.waitCollectBuff.every(isGain)) data.waitCollectBuff = [];
+    if (!data.waitCollectBuff.every(isValidBuff)) data.waitCollectBuff = [];
     const { maxHP = 0, attack = 0 } = data.buffValueDic;
     if (!Number.isFinite(maxHP) || !Number.isFinite(attack)) data.buffValueDic = {};
     for (const [ahead, { kinds }] of groups.entries()) {
-      if (!this.isGroupOf(data.currentBattleXbjqID + ahead, data[kinds])) this.drawGroup(ahead);
+      if (!this.isValidGroup(data.currentBattleXbjqID + ahead, data[kinds])) this.drawGroup(ahead);
     }
   }
 
-  // --- the climb --------------------------------------------------------------------------------------------
+  // --- floors -----------------------------------------------------------------------------------------------
 
   isSystemIsOpened(): boolean {
     return this.localModel.getModule(LocalStage).isSystemIsOpened(sXbjqConstConfig.config.unlockStage);
@@ -118,10 +121,10 @@ export class LocalXbjq extends RewardingTower {
     return this.table.data.currentPassXbjqID >= this.maxStageID;
   }
 
-  /** The floor still is the one that was won; `gotoNext` follows. */
+  /** Call it before `gotoNext()`, because the rewards depend on the floor that was won. */
   onVictory(): void {
     const { data } = this.table;
-    data.waitCollectBuff = drawGains(this.waitCollectBuffArray);
+    data.waitCollectBuff = drawBuffs(this.waitCollectBuffArray);
     this.waitCollectBuffArray = [];
     const reward = sXbjqRewardConfig.getEntry(data.currentBattleXbjqID);
     if (reward) {
@@ -133,7 +136,7 @@ export class LocalXbjq extends RewardingTower {
     this.table.changed();
   }
 
-  /** All enemies come down one floor, as the player has seen them. */
+  /** Moves on to the next floor. Its enemies are those that the player has already seen there. */
   gotoNext(floorID: number): void {
     const { data } = this.table;
     data.currentPassXbjqID = floorID;
@@ -149,7 +152,7 @@ export class LocalXbjq extends RewardingTower {
     sGGame.emit(sLocalXbjqEvent.currentPassXbjqChanged, data.currentBattleXbjqID);
   }
 
-  /** Begins anew on the first floor. Nothing happens while rewards wait. */
+  /** Goes back to the first floor. Does nothing if there are uncollected rewards. */
   resetXbjq(isPaid = false): void {
     if (!this.rewardList.isEmpty()) return;
     const { data } = this.table;
@@ -187,13 +190,13 @@ export class LocalXbjq extends RewardingTower {
     return this.table.data.nextSpawnSeed2;
   }
 
-  /** Places in the floor's pool; none when there is no such floor, or when the climb is over. */
+  /** Draws enemies as indices into the floor's `soldiers`. Empty if there is no such floor or the last one was won. */
   randomSpawner(floorID: number): number[] {
     const row = sXbjqSpawnerConfig.getEntry(floorID);
     return row && !this.isFinished() ? drawFloorKinds(row, host.random) : [];
   }
 
-  /** Sets enemies onto the floor so many above the next fight. */
+  /** Draws new enemies for the next floor to fight (`ahead` is 0) or a floor above it (1 or 2). */
   private drawGroup(ahead: number): void {
     const { data } = this.table;
     const { kinds, seed } = groups[ahead];
@@ -202,12 +205,12 @@ export class LocalXbjq extends RewardingTower {
     this.table.changed();
   }
 
-  private isGroupOf(floorID: number, group: number[]): boolean {
+  private isValidGroup(floorID: number, group: number[]): boolean {
     const kinds = sXbjqSpawnerConfig.getEntry(floorID)?.soldiers ?? [];
     return group.length > 0 && group.every((place) => kinds[place]);
   }
 
-  // --- gains ------------------------------------------------------------------------------------------------
+  // --- bonuses ----------------------------------------------------------------------------------------------
 
   onAddSoldier(maxHP: number, attack: number): void {
     this.waitCollectBuffArray.push(
@@ -222,9 +225,9 @@ export class LocalXbjq extends RewardingTower {
 
   collectXbjqBuff(place: number): void {
     const { data } = this.table;
-    const gain = data.waitCollectBuff[place];
-    if (data.waitCollectBuff.length !== 3 || !gain) return;
-    const { buffType, buffValue } = gain;
+    const buff = data.waitCollectBuff[place];
+    if (data.waitCollectBuff.length !== 3 || !buff) return;
+    const { buffType, buffValue } = buff;
     data.buffValueDic[buffType] = (data.buffValueDic[buffType] ?? 0) + buffValue;
     data.waitCollectBuff = [];
     this.waitCollectBuffArray = [];
@@ -255,14 +258,14 @@ export class LocalXbjq extends RewardingTower {
   }
 }
 
-/** A save may hold anything, and nobody could leave a choice that cannot be shown. */
-function isGain(gain: Partial<XbjqBuff> | null): boolean {
-  return (gain?.buffType === 'maxHP' || gain?.buffType === 'attack') && Number.isFinite(gain.buffValue);
+/** Checks a saved bonus. A choice with an invalid one can't be shown, and the player could never close it. */
+function isValidBuff(buff: Partial<XbjqBuff> | null): boolean {
+  return (buff?.buffType === 'maxHP' || buff?.buffType === 'attack') && Number.isFinite(buff.buffValue);
 }
 
-/** Three of them by chance; where there are fewer, some come again. */
-function drawGains(met: readonly XbjqBuff[]): XbjqBuff[] {
-  if (!met.length) return [];
-  if (met.length <= 3) return [0, 1, 2].map((i) => ({ ...met[i % met.length] }));
-  return shuffle(met).slice(0, 3);
+/** Draws three of the bonuses. If there are fewer than three, some are repeated. */
+function drawBuffs(buffs: readonly XbjqBuff[]): XbjqBuff[] {
+  if (!buffs.length) return [];
+  if (buffs.length <= 3) return [0, 1, 2].map((i) => ({ ...buffs[i % buffs.length] }));
+  return shuffle(buffs).slice(0, 3);
 }

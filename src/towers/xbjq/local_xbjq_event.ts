@@ -2,7 +2,6 @@ import { battleModeEvent } from '../../battle/battle_mode_event';
 import type { LocalRewardResult } from '../../economy/local_reward_result';
 import { event } from '../../engine/event';
 
-/** What the hero's tower tells the game. */
 export const sLocalXbjqEvent = {
   currentXbjqChanged: event<[floorID: number]>('sLocalXbjqEvent.currentXbjqChanged'),
   currentPassXbjqChanged: event<[nextFloor: number]>('sLocalXbjqEvent.currentPassXbjqChanged'),
@@ -12,5 +11,5 @@ export const sLocalXbjqEvent = {
   reset: event('sLocalXbjqEvent.reset'),
 } as const;
 
-/** With the id of the floor. */
+/** The events get the id of the floor. */
 export const sLocalBattleXbjqEvent = battleModeEvent('sLocalBattleXbjqEvent');

@@ -3,7 +3,7 @@ import { type Label, sprite } from '../../engine/components';
 import type { Node } from '../../engine/node';
 import { button, type FaceButton, look, patch, plainText } from '../../ui/kit';
 
-/** Frames of the six steps of talents. */
+/** The frames of talents, all hidden. `XbjqTalentInfoUI` shows one of them. */
 export const talentFrames = (size: number): Node =>
   node(
     'frames',
@@ -13,7 +13,7 @@ export const talentFrames = (size: number): Node =>
     ),
   );
 
-/** "Lv." and the level, which code fills in. */
+/** "Lv." with a label for the level. Returns the label. */
 export function talentLevel({ size, ...place }: { x?: number; y: number; size: number }): Label {
   const label = plainText('label_lv', '', { x: size * 0.8, size, color: look.white });
   const caption = plainText('caption', 'Lv.', { x: size * -0.7, size: size * 0.85, color: look.white });

@@ -5,7 +5,7 @@ import { GModule } from '../../framework/g_module';
 import { LocalTalentPackage } from './local_talent_package';
 import { LocalXbjq } from './local_xbjq';
 
-/** Tells the buttons of the hero's tower whether they lead to something to do. */
+/** Conditions for the red dots on the buttons of the hero's tower. */
 export class VMXbjq extends GModule {
   anyCanUpgrade = false;
 
@@ -32,7 +32,7 @@ export class VMXbjq extends GModule {
     return this.hasResetTimes() || this.hasReward() || this.hasUpgradeTalent();
   }
 
-  /** The free reset of the day. */
+  /** Returns true if the free reset of the day is left. */
   hasResetTimes(): boolean {
     return !this.tower.getResetTimes();
   }

@@ -5,7 +5,7 @@ import { GiftChoiceUI } from '../gift_choice_ui';
 import type { GiftFace } from '../gift_panel';
 import { LocalXbjq, type XbjqBuff } from './local_xbjq';
 
-/** A floor won: the hero takes on something of the strength of those whom he has beaten. */
+/** The choice of one of three bonuses after a victory. */
 export class XbjqBattleVictoryUI extends GiftChoiceUI<XbjqBuff> {
   protected get tower(): LocalXbjq {
     return sGGame.localModel.getModule(LocalXbjq);

@@ -4,7 +4,7 @@ import { leaveCheckIn, takeRewards } from '../../../tests/support/dialogs';
 
 let game: Bench;
 
-/** Fresh after each start of the game. */
+/** Each start of the game loads new modules. */
 const modules = async () => ({
   ...(await import('../../framework/g_game')),
   ...(await import('../../framework/g_view_model')),
@@ -28,12 +28,11 @@ const getField = () => parts.sGViewModel.getModule(parts.VMBattle).battleManager
 const getFloors = () => parts.director.scene!.getComponentsInChildren(parts.XbjqMainFloorsUI)[0];
 const getHero = () => parts.sGGame.localModel.getModule(parts.LocalSoldierPackage).getSoldier(1001)!;
 
-/** The floors on the screen, from below. */
-const standing = () => [...getFloors().floorArray].sort((a, b) => a.node.y - b.node.y);
+/** The floors from the bottom to the top. */
+const sortedFloors = () => [...getFloors().floorArray].sort((a, b) => a.node.y - b.node.y);
 const placesOf = (soldiers: Iterable<{ node: { x: number; y: number } }>) =>
   [...soldiers].map(({ node }) => [node.x, node.y]);
 
-/** As impatient people do. */
 async function tapTwice(name: string): Promise<void> {
   const { x, y } = game.get(name).toWorld();
   await game.tap(name);
@@ -49,7 +48,7 @@ async function enterTower(): Promise<void> {
 }
 
 async function fight(): Promise<void> {
-  const before = standing().find(({ floor }) => floor === getTower().getCurrentBattleXbjqID())!;
+  const before = sortedFloors().find(({ floor }) => floor === getTower().getCurrentBattleXbjqID())!;
   const expected = placesOf([...before.enemySoldierArray, before.playerSoldier!]);
   await tapTwice('battle_pt_main/button_battle');
   await game.until(() => getField());
@@ -73,10 +72,10 @@ beforeAll(async () => {
   await leaveCheckIn(game);
 }, 60000);
 
-test('a victory: the choice waits for the player, the tower comes down, and the hero goes on stronger', async () => {
+test('after a victory the player chooses a bonus, also after a restart, and the tower slides down', async () => {
   await enterTower();
-  expect(standing().map(({ floor }) => floor)).toEqual([0, 1, 2, 3, -1]);
-  expect(standing().map(({ enemySoldierArray }) => enemySoldierArray.length)).toEqual([0, 1, 1, 2, 0]);
+  expect(sortedFloors().map(({ floor }) => floor)).toEqual([0, 1, 2, 3, -1]);
+  expect(sortedFloors().map(({ enemySoldierArray }) => enemySoldierArray.length)).toEqual([0, 1, 1, 2, 0]);
   await fight();
   expect(game.find('battle_pt_settlement_win/button_ok')).toBeNull();
   const offer = [...getTower().getXbjqWaitCollectBuffArray()];
@@ -101,7 +100,7 @@ test('a victory: the choice waits for the player, the tower comes down, and the 
   await game.run(0.5);
   expect(game.find('battle_pt_main/button_battle')).toBeNull();
   await game.waitFor('battle_pt_main/button_battle', 2);
-  expect(standing().map(({ floor }) => floor)).toEqual([2, 3, 4, 5, 1]);
+  expect(sortedFloors().map(({ floor }) => floor)).toEqual([2, 3, 4, 5, 1]);
 
   await game.run(0.5);
   await game.tap('battle_pt_main/button_battle');
@@ -114,10 +113,10 @@ test('a victory: the choice waits for the player, the tower comes down, and the 
   await game.run(1);
   await game.tap('battle_pt_settlement_fail/button_determine');
   await game.waitFor('battle_pt_main/button_battle', 1);
-  expect(standing()[1].enemySoldierArray).toHaveLength(2);
+  expect(sortedFloors()[1].enemySoldierArray).toHaveLength(2);
 }, 60000);
 
-test('talents are learnt one after another, and change his looks', async () => {
+test("talents are learnt in order, and one of them changes the hero's skin", async () => {
   const purse = parts.sGGame.localModel.getModule(parts.LocalCurrency);
   const { talentPoint } = parts.sCurrencyConfig.config;
   const learn = async (talent: number, times: number) => {
@@ -136,17 +135,17 @@ test('talents are learnt one after another, and change his looks', async () => {
   await learn(2, 5);
   await game.tap('icon_root3/icon_touch');
   await game.run(0.5);
-  const plain = standing()[1].playerSoldier!.avatarEntry;
+  const plain = sortedFloors()[1].playerSoldier!.avatarEntry;
   await game.tap('battle_pt_talent_info_pop/button_upgrade');
   expect(game.texts('battle_pt_talent_info_pop')).toContain('天赋已满级');
-  expect(standing()[1].playerSoldier!.avatarEntry).not.toBe(plain);
+  expect(sortedFloors()[1].playerSoldier!.avatarEntry).not.toBe(plain);
   await game.tap('battle_pt_talent_info_pop/close');
   await game.run(0.5);
   await game.tap('battle_pt_talent/close');
   await game.run(0.5);
 }, 60000);
 
-test('a reset wants the rewards to be taken first, and draws new enemies even on the first floor', async () => {
+test('a reset is possible once the rewards are collected, and draws new enemies, even on the first floor', async () => {
   await game.tap('battle_pt_main/button_reset');
   await game.tap('message_box_ui/confirm2');
   const dialog = 'battle_pt_reward_bottom_pop';
@@ -163,7 +162,7 @@ test('a reset wants the rewards to be taken first, and draws new enemies even on
   await game.tap('message_box_ui/confirm');
   expect([getTower().getCurrentBattleXbjqID(), getTower().getMaxHPAdd()]).toEqual([1, 0]);
 
-  const old = standing().flatMap(({ enemySoldierArray }) => enemySoldierArray);
+  const old = sortedFloors().flatMap(({ enemySoldierArray }) => enemySoldierArray);
   await game.tap('battle_pt_main/button_reset');
   await game.waitFor('battle_pt_reset');
   await game.run(0.5);
@@ -171,17 +170,17 @@ test('a reset wants the rewards to be taken first, and draws new enemies even on
   await game.until(() => getTower().getResetTimes() === 2);
   await game.run(0.5);
   expect(old.every(({ node }) => !node?.isValid)).toBe(true);
-  expect(standing().map(({ enemySoldierArray }) => enemySoldierArray.length)).toEqual([0, 1, 1, 2, 0]);
+  expect(sortedFloors().map(({ enemySoldierArray }) => enemySoldierArray.length)).toEqual([0, 1, 1, 2, 0]);
 }, 60000);
 
-test('a video that ends when its dialog has been closed still leads to the first floor', async () => {
+test('a reset also works if the player closes the dialog before the video ends', async () => {
   let end = (_code: number) => {};
   const video = vi.spyOn(parts.sGViewModel.getModule(parts.VMAd), 'showRewardedVideoAd');
   video.mockImplementation((_unit, _comment, done) => {
     end = done;
   });
   const times = getTower().getResetTimes();
-  const old = standing()[1].enemySoldierArray;
+  const old = sortedFloors()[1].enemySoldierArray;
   await game.tap('battle_pt_main/button_reset');
   await game.waitFor('battle_pt_reset');
   await game.run(0.5);
@@ -193,8 +192,8 @@ test('a video that ends when its dialog has been closed still leads to the first
   video.mockRestore();
 }, 60000);
 
-test('after 98 slides every floor stands where the first one stood', async () => {
-  const heights = standing().map(({ node }) => node.y);
+test('after 98 slides the floors are still at the same positions', async () => {
+  const heights = sortedFloors().map(({ node }) => node.y);
   const tower = getTower();
   for (let floor = 1; floor < 99; floor++) {
     tower.onVictory();
@@ -205,19 +204,19 @@ test('after 98 slides every floor stands where the first one stood', async () =>
     });
     while (!arrived) game.frames();
   }
-  expect(standing().map(({ node }) => node.y)).toEqual(heights);
-  expect(standing().map(({ floor }) => floor)).toEqual([98, 99, 100, 101, 97]);
-  expect(standing()[1].enemySoldierArray).toHaveLength(15);
+  expect(sortedFloors().map(({ node }) => node.y)).toEqual(heights);
+  expect(sortedFloors().map(({ floor }) => floor)).toEqual([98, 99, 100, 101, 97]);
+  expect(sortedFloors()[1].enemySoldierArray).toHaveLength(15);
 }, 60000);
 
-test('a victory without anything to choose holds nobody', async () => {
+test('after a victory without a choice the player can close the dialog', async () => {
   getTower().onVictory();
   parts.sGUI.openDialogUI('prefabs/ui/battle_pt_settlement_win');
   await game.waitFor('battle_pt_settlement_win/button_ok', 2);
   parts.sGUI.closeAllDialogUI();
 }, 60000);
 
-test('two taps on the way out leave once', async () => {
+test('a double tap on the close button leaves the tower once', async () => {
   await tapTwice('battle_pt_main/button_close');
   await game.waitFor('world_map');
   expect(game.find('battle_pt_main')).toBeNull();

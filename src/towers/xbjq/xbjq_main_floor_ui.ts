@@ -17,28 +17,29 @@ import { laneHeight } from './hero_stage';
 import { LocalXbjq } from './local_xbjq';
 
 const hero = GameDefine.towerHero;
-/** Where the battle will let them begin. */
+/** The hero's start position in the battle. */
 const heroPlace: Vec2 = { x: -195, y: laneHeight - 15 };
+/** X of the enemies' spawn point. */
 const enemyX = 145;
 const doorX = -400;
 
-/** One floor of the hero's tower, with those who will fight there. */
+/** One floor of the hero's tower, with the enemies and the hero who will fight there. */
 export class XbjqMainFloorUI extends Component {
   floorLabel!: Label;
-  /** Seen while the floor is to be won. */
+  /** Visible until the floor has been won. */
   activeNodeArray: Node[] = [];
-  /** Seen once it is won. */
+  /** Visible once the floor has been won. */
   disactiveNodeArray: Node[] = [];
-  /** Hidden above the last floor. */
+  /** Shows the floor number. Hidden below the first and above the last floor. */
   plate!: Node;
-  /** Covers the room of a floor below the first one. */
+  /** Covers the room below the first floor. */
   pt1!: Node;
   floor?: number;
   enemySoldierArray: Soldier[] = [];
   playerSoldier: Soldier | null = null;
   hasEmemy = false;
-  /** Enemies still to be made. */
-  private coming: (() => void)[] = [];
+  /** Creates the enemies that are still missing. */
+  private pendingEnemies: (() => void)[] = [];
 
   private get tower(): LocalXbjq {
     return sGGame.localModel.getModule(LocalXbjq);
@@ -55,14 +56,14 @@ export class XbjqMainFloorUI extends Component {
   }
 
   override update(): void {
-    this.coming.shift()?.();
+    this.pendingEnemies.shift()?.();
   }
 
   override onDisable(): void {
     this.clearEmemyDic();
   }
 
-  /** The hero comes in from the floor below. */
+  /** The hero walks in from the door in the given time. */
   welcomeHero(seconds: number): void {
     if (!this.playerSoldier) return;
     const { node, unitSpine } = this.playerSoldier;
@@ -79,7 +80,7 @@ export class XbjqMainFloorUI extends Component {
     for (const { node } of this.enemySoldierArray) node.destroy();
     this.playerSoldier?.node.destroy();
     this.enemySoldierArray = [];
-    this.coming = [];
+    this.pendingEnemies = [];
     this.playerSoldier = null;
     this.hasEmemy = false;
   }
@@ -100,13 +101,13 @@ export class XbjqMainFloorUI extends Component {
     }
     if (!this.hasEmemy) this.showEnemies(floor, ...group);
     this.hasEmemy = true;
-    // The highest floor comes into sight only in a moment: one enemy a frame lets it slide evenly.
-    if (ahead < 2) while (this.coming.length) this.coming.shift()!();
-    // On other floors he could wear what he has taken off meanwhile.
+    // The top floor isn't visible yet. There `update()` creates one enemy per frame, so that the tower slides smoothly.
+    if (ahead < 2) while (this.pendingEnemies.length) this.pendingEnemies.shift()!();
+    // The hero isn't created on higher floors in advance, because his skin can change until then.
     if (!ahead && !this.playerSoldier) this.showHero();
   }
 
-  /** Who waits so many floors above the next fight, and the seed of their places. */
+  /** Returns the enemies `ahead` floors above the next floor to fight, and the seed of their positions. */
   private getGroup(ahead: number): [group: number[], seed: number] | undefined {
     const { tower } = this;
     if (ahead === 0) return [tower.getSpawnIndexArray(), tower.getSpawnSeed()];
@@ -122,8 +123,8 @@ export class XbjqMainFloorUI extends Component {
     for (const kind of group) {
       const { x, y } = drawEnemyPlace(random);
       const at = { x: enemyX + x, y: laneHeight + y };
-      this.coming.push(() =>
-        this.place(row.soldiers[kind], enumTeam.enemy, row.level?.[kind] ?? 1, at, (soldier) =>
+      this.pendingEnemies.push(() =>
+        this.createSoldier(row.soldiers[kind], enumTeam.enemy, row.level?.[kind] ?? 1, at, (soldier) =>
           this.enemySoldierArray.push(soldier),
         ),
       );
@@ -132,13 +133,13 @@ export class XbjqMainFloorUI extends Component {
 
   private showHero(): void {
     const level = sGGame.localModel.getModule(LocalSoldierPackage).getSoldier(hero)?.getLevel() ?? 1;
-    this.place(hero, enumTeam.player, level, heroPlace, (soldier) => {
+    this.createSoldier(hero, enumTeam.player, level, heroPlace, (soldier) => {
       this.playerSoldier = soldier;
     });
   }
 
-  /** Somebody who only stands there. */
-  private place(
+  /** Creates a soldier who only stands on the floor. */
+  private createSoldier(
     soldierID: number,
     team: enumTeam,
     level: number,

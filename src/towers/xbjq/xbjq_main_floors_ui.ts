@@ -10,13 +10,16 @@ import type { XbjqMainFloorUI } from './xbjq_main_floor_ui';
 const slideTime = 1;
 const busy = 'change floor';
 
-/** The floors around the next fight. After a victory they come down by one, and the lowest goes up to the top. */
+/**
+ * The floors around the next floor to fight. After a victory all of them slide down by one floor. Then the lowest one is
+ * moved to the top and reused.
+ */
 export class XbjqMainFloorsUI extends Component {
-  /** From below. The last one stands above what is seen. */
+  /** In their first order from the bottom. One of them is always above the visible part. */
   floorArray!: XbjqMainFloorUI[];
-  /** Holds the floors. */
+  /** Parent of the floors. */
   column!: Node;
-  /** The floor that stands on top, two below the next fight. */
+  /** Index of the floor above the visible part. It has the lowest floor number, two below the next floor to fight. */
   bottomIndex = 0;
 
   private get nextFight(): number {
@@ -41,8 +44,8 @@ export class XbjqMainFloorsUI extends Component {
     }
   }
 
-  /** Who stood there may have changed. */
-  renew(): void {
+  /** Creates all soldiers again, because a reset draws new enemies. */
+  recreateSoldiers(): void {
     for (const floor of this.floorArray) floor.clearEmemyDic();
     this.refresh();
   }
@@ -54,12 +57,12 @@ export class XbjqMainFloorsUI extends Component {
   onVictory(done: () => void): void {
     sGUI.openLoading(busy, null, 100);
     this.bottomIndex = (this.bottomIndex + 1) % this.floorArray.length;
-    // They take on their new floors while they move.
+    // The floors already show their new content while they slide.
     this.refresh();
     this.floorArray.find(({ floor }) => floor === this.nextFight)?.welcomeHero(slideTime);
     const arrived = () => {
       this.column.y = 0;
-      this.standInOrder();
+      this.arrangeFloors();
       sGUI.closeLoading(busy);
       done();
     };
@@ -70,7 +73,7 @@ export class XbjqMainFloorsUI extends Component {
     this.refresh();
   }
 
-  private standInOrder(): void {
+  private arrangeFloors(): void {
     const { floorArray, bottomIndex } = this;
     const count = floorArray.length;
     for (let place = 0; place < count; place++) {

@@ -20,24 +20,24 @@ import { XbjqMainFloorsUI } from './xbjq_main_floors_ui';
 
 const rewardsPath = 'prefabs/ui/battle_pt_reward_bottom_pop';
 
-/** The hero's tower: his strength, the next fight, and everything that belongs to the climb. */
+/** Main screen of the hero's tower: the hero's strength, and buttons for the fight, rewards, talents and the reset. */
 export class XbjqMainUI extends Component {
   closeButton!: Button;
   startBattleButton!: Button;
   resetButton!: Button;
   rewardButton!: Button;
   talentButton!: Button;
-  /** Everything but the tower itself; hidden while he fights. */
+  /** All labels and buttons. Hidden during a fight. */
   uiRoot!: Node;
   uiRootAnimtion!: Animation;
   finishNode!: Node;
   hpLabel!: Label;
   attackLabel!: Label;
-  /** What he has won in this climb. */
+  /** Bonus since the last reset. */
   hpAddLabel!: Label;
   attackAddLabel!: Label;
   currentFloorLabel!: Label;
-  /** An open choice comes back once for each time that the player looks in. */
+  /** True once the pending choice of bonuses has been opened. It opens once each time the player enters. */
   private shownWaitBuffArray = false;
 
   private get tower(): LocalXbjq {
@@ -148,7 +148,7 @@ export class XbjqMainUI extends Component {
       reset: () => tower.resetXbjq(),
       refresh: () => {
         this.refresh();
-        if (this.node.isValid) this.floors.renew();
+        if (this.node.isValid) this.floors.recreateSoldiers();
       },
     });
   }

@@ -12,31 +12,31 @@ import { LocalizedLabel } from '../../ui/widgets/localized_label';
 import { sLocalTalentEvent } from './local_talent_event';
 import { eUpgradeTalentCode, type LocalTalent, LocalTalentPackage } from './local_talent_package';
 
-const showEach = (nodes: Node[], shown: boolean): void => {
-  for (const node of nodes) node.active = shown;
+const setActive = (nodes: Node[], active: boolean): void => {
+  for (const node of nodes) node.active = active;
 };
 
-/** One of the hero's talents: a place in the tree, or all about it in a pop-up. */
+/** One of the hero's talents, in the talent tree or in its own dialog. */
 export class XbjqTalentInfoUI extends Component {
-  /** What it raises. */
+  /** Icon of the attribute that the talent raises. */
   iconSprite?: Sprite;
-  /** The hero's new look. */
+  /** Icon of the skin that the talent unlocks. */
   skinIconSprite?: Sprite;
   nameLabel?: Label;
-  /** Hidden with its parent before the first level. */
+  /** Its parent is hidden before the first level. */
   levelLabel!: Label;
   upgradePriceLabel!: Label;
   currentAttributeLabel?: Label;
   nextAttributeLabel?: Label;
   upgradeButton!: FaceButton;
-  /** Opens the pop-up. */
+  /** Opens the talent's own dialog. */
   infoButton?: Button;
   zeroNodeArray: Node[] = [];
   notZeroNodeArray: Node[] = [];
   notFullNodeArray: Node[] = [];
   fullNodeArray: Node[] = [];
   lockNode?: Node;
-  /** Holds the frames "quality1" to "quality6". */
+  /** Parent of the frames "quality1" to "quality6". */
   bgRoot?: Node;
   localTalent?: LocalTalent;
 
@@ -86,10 +86,10 @@ export class XbjqTalentInfoUI extends Component {
     const { entry, record } = talent;
     const [isZero, isFull] = [talent.isZeroLevel(), talent.isFullLevel()];
     const isLocked = isZero && !this.talents.isCanUpgrade(entry.id);
-    showEach(this.zeroNodeArray, isZero);
-    showEach(this.notZeroNodeArray, !isZero);
-    showEach(this.notFullNodeArray, !isFull);
-    showEach(this.fullNodeArray, isFull);
+    setActive(this.zeroNodeArray, isZero);
+    setActive(this.notZeroNodeArray, !isZero);
+    setActive(this.notFullNodeArray, !isFull);
+    setActive(this.fullNodeArray, isFull);
     this.showPicture(talent);
     if (this.nameLabel) this.nameLabel.text = i18n.t(entry.name);
     this.levelLabel.text = `${record.level}`;

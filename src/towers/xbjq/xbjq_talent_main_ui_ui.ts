@@ -6,9 +6,9 @@ import { sLocalTalentEvent } from './local_talent_event';
 import { type LocalTalent, LocalTalentPackage } from './local_talent_package';
 import type { XbjqTalentInfoUI } from './xbjq_talent_info_ui';
 
-/** All talents of the hero, in the order in which he learns them. */
+/** The talent tree of the hero. */
 export class XbjqTalentMainUIUI extends Component {
-  /** By the ids of their talents, which begin with 1. */
+  /** Index i shows the talent with id i + 1. */
   infoNodeArray!: XbjqTalentInfoUI[];
   scrollview!: ScrollView;
 
@@ -29,7 +29,7 @@ export class XbjqTalentMainUIUI extends Component {
     sGGame.targetOff(this);
   }
 
-  /** Brings the next talent to the middle. */
+  /** Scrolls to the talent that the player can learn next. */
   _scrollToUpgradeTalent(seconds: number): void {
     const talents = sGGame.localModel.getModule(LocalTalentPackage);
     const next = this.infoNodeArray.findIndex((_, i) => talents.isCanUpgrade(i + 1));
@@ -40,7 +40,7 @@ export class XbjqTalentMainUIUI extends Component {
   }
 }
 
-/** Forgets all talents; for developers only. */
+/** Resets all talents. Visible only in development mode. */
 export class XbjqResetTalentButton extends Component {
   button!: Button;
 

@@ -10,7 +10,7 @@ export default function battleNian(): Node {
   const title = plate('title_plate', 'ui.labelNowDpsName', battleNianLabel);
   return battleScreen('battle_nian', enumBattleType.nian, {
     content: battleHud(use(NianBattleMonitorUI, { battleNianLabel }), { title }),
-    // The whole beast is seen beside all fifteen who fight him, and both sides come from outside.
+    // Wide enough to show the whole beast and all 15 soldiers. Both sides start at the edges of the screen.
     smallLane: { player: -355, enemy: 310, staysInMiddle: true, zoom: 1.04 },
     laneY: watchedLaneY(),
   });

@@ -4,7 +4,7 @@ import type { Node } from '../../../engine/node';
 import { nameForGuide } from '../../../ui/g_global_node';
 import { popFrame, tabBar } from '../../../ui/kit';
 import { rulesButton } from '../../../ui/rules_dialog';
-import { feast } from '../../feast';
+import { newYearStyle } from '../../new_year_style';
 import { NianTabUI } from '../../nian_tab_ui';
 import happyNewYearFu from './happy_new_year_fu';
 import happyNewYearNian from './happy_new_year_nian';
@@ -12,7 +12,7 @@ import happyNewYearNian from './happy_new_year_nian';
 const h = 1140;
 const top = h / 2;
 
-/** The new year: the beast and its quests, and the signs of luck. */
+/** The dialog of the new-year event, with a page for the beast and one for the signs of luck. */
 export default function happyNewYearBottom(): Node {
   const tabs = tabBar('tabs', {
     y: top - 282,
@@ -25,7 +25,7 @@ export default function happyNewYearBottom(): Node {
   const pages = node('pages', { y: -120 });
   const made = popFrame(
     'happy_new_year_bottom',
-    { title: 'ui.labelButtonHappyNewYear', ribbon: feast.ribbon, w: 680, h },
+    { title: 'ui.labelButtonHappyNewYear', ribbon: newYearStyle.ribbon, w: 680, h },
     use(NianTabUI, {
       tabToggleContainer: tabs,
       tabPrefabArray: [happyNewYearNian, happyNewYearFu],

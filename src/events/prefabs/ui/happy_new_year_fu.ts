@@ -9,7 +9,7 @@ import { Nian5FuUI } from '../../nian5_fu_ui';
 const middle = 90;
 const radius = 182;
 
-/** Five signs of luck around the guardian who comes for them. */
+/** The page with the five signs of luck around the guardian. */
 export default function happyNewYearFu(): Node {
   const signs = Array.from({ length: fuTotal }, (_, i) => {
     const turn = (i / fuTotal) * Math.PI * 2;

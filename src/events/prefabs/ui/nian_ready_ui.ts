@@ -2,7 +2,7 @@ import { readyPanel } from '../../../cards/lineup/ready_panel';
 import { use } from '../../../engine/build';
 import type { Node } from '../../../engine/node';
 import { look, text } from '../../../ui/kit';
-import { feast } from '../../feast';
+import { newYearStyle } from '../../new_year_style';
 import { NianReadyBattleUI } from '../../nian_ready_battle_ui';
 
 export default function nianReadyUI(): Node {
@@ -10,7 +10,7 @@ export default function nianReadyUI(): Node {
     'nian_ready_ui',
     {
       title: 'ui.labelNianReadyBtName',
-      ...feast,
+      ...newYearStyle,
       views: ({ slots, times, more, start }) => [
         use(NianReadyBattleUI, {
           soldierRoot: slots,

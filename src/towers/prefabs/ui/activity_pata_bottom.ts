@@ -9,7 +9,7 @@ import activityPataBottomCell from './activity_pata_bottom_cell';
 const h = 1100;
 const top = h / 2;
 
-/** A season of the tower of time. */
+/** The season of the dungeon of time. */
 export default function activityPataBottom(): Node {
   const line = (name: string, key: string, y: number, size: number, color: number) =>
     text(name, key, { x: -110, y, w: 380, h: size * 1.4, size, color });

@@ -10,7 +10,7 @@ export default function battleDungeon(): Node {
   const title = plate('title_plate', 'ui.labelNowLayerName', battlePataLabel);
   return battleScreen('battle_dungeon', enumBattleType.pata, {
     content: battleHud(use(PataBattleMonitorUI, { battlePataLabel }), { title }),
-    // Nobody can do anything but watch: all are seen, and they meet soon.
+    // The player can only watch, so both teams start close together and stay in view.
     smallLane: { player: -285, enemy: 285 },
     laneY: watchedLaneY(),
   });

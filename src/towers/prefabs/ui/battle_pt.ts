@@ -8,28 +8,28 @@ import type { Node } from '../../../engine/node';
 import { fullScreen } from '../../../ui/kit';
 import { floorHeight, floorY, heroStage, laneHeight } from '../../xbjq/hero_stage';
 
-/** Where hero and enemies come onto the floor. */
+/** X of the spawn points. */
 const [heroX, enemyX] = [-200, 150];
-/** The bases stand behind the doors. */
+/** Distance of the bases from the middle. They are behind the doors. */
 const baseX = 460;
 
-/** Nobody sees it, and nobody comes as far. */
-class UnseenBase extends BuildingBase {
+/** Every battle needs two bases. Here they have no picture, and no soldier reaches them. */
+class InvisibleBase extends BuildingBase {
   override setSkin(): void {}
 }
 
-function unseenBase(name: string, x: number): BuildingBase {
-  const base = use(UnseenBase);
+function invisibleBase(name: string, x: number): BuildingBase {
+  const base = use(InvisibleBase);
   node(name, { x, y: laneHeight }, base);
   return base;
 }
 
-/** The fighters of the hero's tower, on the floor that the player sees behind them. */
+/** The battle in the hero's tower. It is placed above the tower's main screen, which shows the floor. */
 export default function battlePt(): Node {
   const { field, viewport, managers } = battleGround({
     battleModeType: enumBattleType.xbjq,
     isSmall: true,
-    bases: { player: unseenBase('base_player', -baseX), enemy: unseenBase('base_enemy', baseX) },
+    bases: { player: invisibleBase('base_player', -baseX), enemy: invisibleBase('base_enemy', baseX) },
     spawns: { player: { x: heroX, y: laneHeight }, enemy: { x: enemyX, y: laneHeight } },
   });
   const area = { y: laneHeight, w: 700, h: floorHeight };

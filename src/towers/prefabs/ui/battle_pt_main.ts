@@ -8,12 +8,12 @@ import { XbjqMainFloorUI } from '../../xbjq/xbjq_main_floor_ui';
 import { XbjqMainFloorsUI } from '../../xbjq/xbjq_main_floors_ui';
 import { XbjqMainUI } from '../../xbjq/xbjq_main_ui';
 
-/** One more than is seen: it waits above the others until they come down. */
+/** One more than visible. The extra floor slides into view after a victory. */
 const floorCount = 5;
 const width = 960;
-const seen = floorHeight * (floorCount - 1);
+const visibleHeight = floorHeight * (floorCount - 1);
 
-/** The hero's tower, and what the player does there between two fights. */
+/** The main screen of the hero's tower. */
 export default function battlePtMain(): Node {
   const floorArray = Array.from({ length: floorCount }, (_, place) => floor(place));
   const column = node(
@@ -49,8 +49,12 @@ export default function battlePtMain(): Node {
     sprite('sky', 'images/towers/sky', { w: width, h: 1640 }, fullScreen()),
     heroStage(
       'tower',
-      sprite('roof', 'images/towers/roof', { y: seen + 40, w: width, h: 88 }),
-      mask('floors', { y: seen / 2, w: width, h: seen }, node('ground', { y: -seen / 2 }, column)),
+      sprite('roof', 'images/towers/roof', { y: visibleHeight + 40, w: width, h: 88 }),
+      mask(
+        'floors',
+        { y: visibleHeight / 2, w: width, h: visibleHeight },
+        node('ground', { y: -visibleHeight / 2 }, column),
+      ),
     ),
     uiRoot,
   );
@@ -82,7 +86,7 @@ function floor(place: number): XbjqMainFloorUI {
   return view;
 }
 
-/** The way out, and how high he has come. */
+/** The close button and the current floor. */
 function head(view: XbjqMainUI): Node {
   view.closeButton = button('button_close', {
     x: -232,
@@ -116,7 +120,7 @@ function head(view: XbjqMainUI): Node {
   );
 }
 
-/** The hero's strength, and everything to do before the next fight. */
+/** The hero's strength, and the buttons below the tower. */
 function panel(view: XbjqMainUI): Node {
   const value = (name: string) => plainText(name, '', { size: 34, color: look.white });
   const gain = (name: string) => plainText(name, '', { size: 30, color: 0x9df07a });
@@ -181,7 +185,7 @@ function panel(view: XbjqMainUI): Node {
   );
 }
 
-/** Hangs on the empty floors above the last fight, which there is no button for any more. */
+/** Shown once the last floor has been won. It replaces the battle button and hangs on the empty floors above. */
 function champion(): Node {
   return node(
     'finished',

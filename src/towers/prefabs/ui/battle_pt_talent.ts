@@ -9,7 +9,7 @@ import { XbjqTalentInfoUI } from '../../xbjq/xbjq_talent_info_ui';
 import { XbjqResetTalentButton, XbjqTalentMainUIUI } from '../../xbjq/xbjq_talent_main_ui_ui';
 
 const [columnWidth, rowHeight] = [204, 292];
-/** Every other row goes back: the chain never breaks off. */
+/** Position of talent `i`. Every second row runs from right to left, so that the talents form one chain. */
 const placeOf = (i: number) => {
   const [row, step] = [Math.floor(i / 3), i % 3];
   return { x: (row % 2 ? 1 - step : step - 1) * columnWidth, y: -(row + 0.5) * rowHeight };
@@ -37,7 +37,7 @@ export default function battlePtTalent(): Node {
   );
 }
 
-/** From one talent to the next; on the way down it begins below the name. */
+/** The line between two talents. A vertical line starts below the talent's name. */
 function link(from: { x: number; y: number }, to: { x: number; y: number }): Node {
   const color = 0xc99a6a;
   const place =

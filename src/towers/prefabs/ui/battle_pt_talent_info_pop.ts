@@ -26,7 +26,7 @@ export default function battlePtTalentInfoPop(): Node {
   const unlearnt = text('unlearnt', 'ui.labelBattlePtTalentInfoTips2', { ...words, color: look.softInk });
   const full = text('full', 'ui.labelBattlePtTalentInfoTips1', { ...words, color: look.good });
   const upgradeButton = learnButton({ y: -304, w: 320, h: 100, text: 'ui.labelButtonBattleTalentUpgrade' });
-  // Where there is nothing to buy, they stand in place of the button.
+  // These two replace the button if the talent is at its highest level or locked.
   const mastered = sprite('mastered', 'ui/done', { y: -304, w: 104, h: 104 }).node;
   const lockNode = sprite('lock', 'ui/lock', { y: -304, w: 84, h: 94 }).node;
   return popFrame(

@@ -85,7 +85,7 @@ export default function dungeonBottomPop(): Node {
       'floor',
       'ui/chip',
       { y: top - 276, w: width, h: 62 },
-      // Before the first victory the floor to fight stands alone in the middle.
+      // Centres the current floor while the best floor is hidden, before the first victory.
       fitRow(
         'floors',
         { room: 590, spacingX: 44 },
@@ -107,7 +107,7 @@ export default function dungeonBottomPop(): Node {
       'victory',
       'ui/well',
       { y: top - 374, w: width, h: 116 },
-      // Once everything is collected, what the floor gives stands in the middle.
+      // Centres the floor's rewards while the reward button is hidden.
       row(
         'row',
         { h: 104, spacingX: 14, resize: 'container' },
@@ -131,7 +131,7 @@ export default function dungeonBottomPop(): Node {
   return nameForGuide(made, firstPlace, waiting, start);
 }
 
-/** The way to what earlier floors have given, with the number of those floors. */
+/** The button for uncollected rewards, with the number of floors that gave them. */
 function waitingRewards(count: Node): Button {
   const size = { w: 150, h: 104 };
   return touchable(
