@@ -4,7 +4,7 @@ import { text } from '../ui/kit';
 import { AddActionPointUI } from './add_action_point_ui';
 import { moreTimesOffer } from './more_times_offer';
 
-/** The offer of action points; see `moreTimesOffer` for `declines`. */
+/** The dialog that offers action points for a video. `declines` is explained at `MoreTimesOffer`. */
 export function actionPointOffer(declines: boolean): Node {
   return moreTimesOffer('tl_add_tips_bottom', {
     title: 'currency.actionPoint',

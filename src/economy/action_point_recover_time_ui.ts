@@ -6,7 +6,7 @@ import { sGTime } from '../framework/g_time';
 import { LocalAction } from './local_action';
 import { LocalCurrency } from './local_currency';
 
-/** Counts down to the next action point; hidden while no more can come. */
+/** Shows the time until the next action point. Empty while the player has the maximum. */
 export class ActionPointRecoverTimeUI extends Component {
   recoverTimeLabel!: Label;
 

@@ -15,7 +15,7 @@ import { LocalAction } from './local_action';
 import { VIPOwner } from './owners';
 import { VMReward } from './vm_reward';
 
-/** More action points for a watched ad, a few times a day. */
+/** Dialog that gives action points for a video, a few times per day. */
 export class AddActionPointUI extends Component {
   adConfirmButton!: Button;
   closeButton?: Button;

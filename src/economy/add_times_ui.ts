@@ -9,7 +9,7 @@ import { EncourageOffer } from '../platform/encourage_offer';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 
-/** More tries today for a video. `moreTimesOffer` makes its layout. */
+/** Dialog that gives more attempts today for a video. `moreTimesOffer` creates its layout. */
 export abstract class AddTimesUI extends Component {
   tipLabel!: Label;
   timesLabel!: Label;
@@ -19,10 +19,10 @@ export abstract class AddTimesUI extends Component {
   private readonly offer = new EncourageOffer();
 
   protected abstract readonly entry: EncourageId;
-  /** What changes the numbers that are shown, besides midnight. */
+  /** Events after which the shown numbers are updated. They are always updated at midnight. */
   protected abstract readonly changes: string[];
   protected abstract add(): void;
-  /** How often it can be had today, and what it brings. */
+  /** Returns how many offers are left today, how many there are per day, and the text of the offer. */
   protected abstract read(): { left: number; total: number; tip: string };
 
   override onLoad(): void {
@@ -42,7 +42,7 @@ export abstract class AddTimesUI extends Component {
     sGGame.targetOff(this);
   }
 
-  /** A video may end when the dialog has long been closed. */
+  /** The dialog can already be closed when the video ends. */
   private take(): void {
     sGAudio.playEffect(sAudioConfig.config.reward);
     if (this.isValid) sGNode.destoryNode(this.node);

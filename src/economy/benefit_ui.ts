@@ -12,7 +12,7 @@ import { GiftCollector } from './owners';
 import { RewardList } from './reward_list';
 import { getIcon } from './reward_look';
 
-/** A gift of the day. It goes by itself when its hours are over. */
+/** Dialog of a daily gift. Closes when its hours are over. */
 export class BenefitUI extends Component {
   benefitDescLabel!: Label;
   benifitOpeningTimeLabel!: Label;
@@ -23,7 +23,7 @@ export class BenefitUI extends Component {
 
   private done?: () => void;
 
-  /** The callback runs once, when the gift has been shown or the pop-up is gone. */
+  /** `callback` runs once: after the gift's reward was shown, or when the dialog has closed without giving it. */
   init(giftID: number, callback?: () => void): void {
     this.benefitID = giftID;
     this.done = callback;
@@ -61,7 +61,7 @@ export class BenefitUI extends Component {
   }
 
   private collect(): void {
-    // From here on the reward's dialogs decide when all is over.
+    // `GiftCollector` calls it after the reward was shown, so `onDestroy` must not call it.
     const done = this.done;
     this.done = undefined;
     sGViewModel.getModule(GiftCollector).commit(this.benefitID, done);

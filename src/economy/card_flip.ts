@@ -9,16 +9,15 @@ import { SpineController } from '../ui/widgets/spine_controller';
 export const cardFlipFigure = 'spine/effect/card_flip';
 
 /**
- * Turns a card over as soon as its picture is there; the better it is, the longer it makes the player wait. `turned` is
- * called when its face comes up.
- * If it cannot be shown that is at once, so that what was won is seen in any case. Answers how to end it early.
+ * Turns a card over when its pictures are loaded. Better cards take longer. Calls `turned` when the front becomes
+ * visible, or immediately if the animation can't be played. Returns a function that ends the animation early.
  */
 export function playCardFlip(spine: Figure, card: OwnedCard, owner: object, turned: () => void): () => void {
   const { quality } = card.entry;
   const controller = sGNode.addUniqueComponent(spine.node, SpineController);
   let isOver = false;
   let isReady = false;
-  let isHurried = false;
+  let isSkipped = false;
   const finish = () => {
     if (isOver) return;
     isOver = true;
@@ -27,7 +26,7 @@ export function playCardFlip(spine: Figure, card: OwnedCard, owner: object, turn
     turned();
   };
   controller.setCompleteListener(finish);
-  // The light takes a better colour.
+  // The light changes to the colour of a better quality.
   for (const event of ['better1', 'better2']) {
     controller.setEvent(event, () => sGAudio.playEffect(sAudioConfig.config.summon));
   }
@@ -38,20 +37,20 @@ export function playCardFlip(spine: Figure, card: OwnedCard, owner: object, turn
       finish();
       return;
     }
-    // Its back is shown meanwhile.
+    // Shows the card's back until the pictures are loaded.
     spine.paused = true;
     const own = spine.data?.pictures.map(({ frame }) => frame) ?? [];
     whenFetched([card.bigIcon, `kit/card${quality}`, ...own], () => {
       isReady = true;
       if (isOver || !spine.isValid) return;
       spine.paused = false;
-      if (isHurried) finish();
+      if (isSkipped) finish();
       else sGAudio.playEffect(sAudioConfig.config.flipCard);
     });
   };
   sGNode.setSpine(spine, cardFlipFigure, undefined, undefined, play, owner);
   return () => {
-    isHurried = true;
+    isSkipped = true;
     if (isReady) finish();
   };
 }

@@ -6,27 +6,27 @@ import type { Node } from '../engine/node';
 import { sGNode } from '../ui/g_node';
 import { sGRes } from '../ui/g_res';
 
-/** Badges of the ages: the first one is for cards of no age, the second for the first two ages. */
+/** Names of the age badges. The first is for cards without an age, the second for the first two ages. */
 export const cardAgeTags = ['age99', 'age1', 'age2', 'age3', 'age4', 'age5', 'age6', 'age7'];
 
-/** Until the sharp picture has come, the small one stands in if it is there: mostly a list has just shown it. */
+/** Shows the large picture. While it loads, shows the small one if that is loaded, as it often is after a list. */
 export function showSharpPicture(
   sprite: Sprite,
   { icon, bigIcon }: Pick<OwnedCard, 'icon' | 'bigIcon'>,
   owner: object,
 ): void {
-  const standsIn = sprite.frame !== bigIcon && !!sGRes.getRes(icon, SpriteFrame);
-  if (standsIn) sGNode.setSprite(sprite, icon, owner);
+  const showsSmall = sprite.frame !== bigIcon && !!sGRes.getRes(icon, SpriteFrame);
+  if (showsSmall) sGNode.setSprite(sprite, icon, owner);
   sGNode.setSprite(sprite, bigIcon, owner);
-  if (standsIn) sprite.node.active = true;
+  if (showsSmall) sprite.node.active = true;
 }
 
-/** Shows the one child "quality1" to "quality3" that frames a card of quality 3 to 5. */
+/** Shows the frame for a quality from 3 to 5: one of the children "quality1" to "quality3". */
 export function showCardQuality(root: Node | null | undefined, quality: number): void {
   for (const child of root?.children ?? []) child.active = child.name === `quality${quality - 2}`;
 }
 
-/** Shows the badge of the age that unlocks a card; the first two ages share one. */
+/** Shows the badge of the age that unlocks a card. The first two ages have the same badge. */
 export function showCardAge(root: Node | null | undefined, unlockAge: number): void {
   const index = unlockAge === 100 ? 0 : unlockAge < 3 ? 1 : unlockAge - 1;
   for (const child of root?.children ?? []) child.active = child.name === cardAgeTags[index];
@@ -39,7 +39,7 @@ export function showCardType(root: Node | null | undefined, type: string): void 
   }
 }
 
-/** Lights the stars up to the level. */
+/** Shows as many stars as the level. */
 export function showCardStars(root: Node | null | undefined, level: number): void {
   root?.children.forEach((place, i) => {
     const star = place.getChildByName('star');

@@ -18,23 +18,23 @@ import {
 import { getQualityColor } from './reward_look';
 
 const maxLevel = 7;
-/** Names of the tags of all types. */
+/** Node names of the type tags. */
 export const cardTypeTags = Object.keys(GameDefine.uiTypeNodeNameDic);
 
 interface ShowOptions {
-  /** The smaller picture: sharp enough for cards in a row, and all of them share a file. */
+  /** Uses the small picture, which is sharp enough for cards in a row. All small pictures are in one file. */
   small?: boolean;
-  /** A card that the player does not have is shown in colour as well. */
+  /** Shows the card in colour even if the player doesn't have it. */
   colorful?: boolean;
 }
 
-/** Draws a card: its frame, picture and name, and what else the layout has of it. */
+/** Shows a card: its frame and picture, and the name, level, type and age if the layout has them. */
 export class CardPicture extends Component {
   nameLabel?: Label;
   iconSprite!: Sprite;
   /** The level as a number. */
   starLabel?: Label;
-  /** Holds "star1" to "star7", each with its "star". */
+  /** Contains "star1" to "star7", each with a child "star". */
   starRoot?: Node;
   qualityRoot!: Node;
   typeRoot?: Node;
@@ -63,7 +63,7 @@ export class CardPicture extends Component {
     showCardAge(this.ageRoot, entry.unlockAge);
   }
 
-  /** The star of the level just reached drops into its place. */
+  /** Plays the animation of the star for a new level. */
   playStar(level: number): void {
     const star = this.starRoot?.getChildByName(`star${level}`);
     if (!star) return;
@@ -71,7 +71,7 @@ export class CardPicture extends Component {
     sGNode.playAnimation(star);
   }
 
-  /** It may have been hidden before its picture had come. */
+  /** Loads the pictures again, because hiding the card stops their loading. */
   override onEnable(): void {
     if (this.shown && this.isHidden) this.show(...this.shown);
   }
@@ -83,25 +83,25 @@ export class CardPicture extends Component {
 }
 
 export interface CardPictureProps extends Omit<NodeProps, 'color' | 'h'> {
-  /** The height follows. */
+  /** `cardHeight` gives the height for it. */
   w?: number;
-  /** "row" has a star for each level, "number" one star with the level on it. */
+  /** "row" shows one star for each level, "number" one star with the level as a number. */
   stars?: 'row' | 'number';
-  /** Names of the type tags that it can have. */
+  /** Names of the type tags that the card can show. */
   types?: string[];
   age?: boolean;
-  /** Small cards have no room for letters one can read: their star stands in the place of the name. */
+  /** For small cards, on which a name wouldn't be readable. Shows the star in its place. */
   nameless?: boolean;
 }
 
 /** Height of a card for its width. */
 export const cardHeight = (w: number): number => w * 1.4;
 
-/** The one picture of a card that all screens share. */
+/** Creates the picture of a card, the same on all screens. */
 export function cardPicture(name: string, props: CardPictureProps = {}, ...content: Content[]): CardPicture {
   const { w = 160, stars, types, age = false, nameless = false, ...place } = props;
   const h = cardHeight(w);
-  // Everything is measured on a card of 200 x 280.
+  // Scale factor. The sizes and positions below are for a card of 200 x 280 units.
   const u = w / 200;
   const qualityRoot = node(
     'qualityRoot',
@@ -157,7 +157,7 @@ export function cardPicture(name: string, props: CardPictureProps = {}, ...conte
   return picture;
 }
 
-/** Small pictures of which one is shown. */
+/** Tags of which at most one is visible. */
 function tags(
   name: string,
   names: string[],

@@ -5,10 +5,10 @@ import { patch } from '../ui/kit';
 
 const count = 60;
 const colors = [0xff5a4f, 0xffc93c, 0x4fd15a, 0x3fa9ff, 0xb86bff, 0xff8ac2];
-/** Spreads without a pattern. */
+/** Returns 0 to 1. The values for consecutive `i` are spread evenly and look random. */
 const spread = (i: number, step: number): number => (i * step) % 1;
 
-/** Paper that rains over the screen; moved by the tracks below. */
+/** Pieces of paper above the screen. `confettiTracks` lets them fall. */
 export function confetti(name: string): Node {
   return node(
     name,

@@ -7,7 +7,7 @@ import { ActionPointRecoverTimeUI } from './action_point_recover_time_ui';
 import { AddActionPointButtonRootUI } from './add_action_point_button_root_ui';
 import { GameCurrencyUI } from './game_currency_ui';
 
-/** Each counter's node, and the field of the component that keeps it up to date. */
+/** Node name of each counter, and the field of `GameCurrencyUI` for its label. */
 const counters: Record<Exclude<CurrencyId, 'vipExp'>, [name: string, field: keyof GameCurrencyUI]> = {
   actionPoint: ['currency_action', 'currencyActionLable'],
   cardUpgradePoint: ['currency_card', 'currencyCardUpgradeLable'],
@@ -18,9 +18,9 @@ const counters: Record<Exclude<CurrencyId, 'vipExp'>, [name: string, field: keyo
 };
 
 /**
- * The player's amounts of some currencies, side by side, always up to date:
- * `currencyCounters('currency', ['buildingUpgradePoint', 'actionPoint'], { y: 560, refill: true })`. With `refill`
- * the action points count down to the next one, and a touch offers more.
+ * Creates a row of counters that show the player's currencies. With `refill`, the counter of action points also shows
+ * the time until the next one, and a tap on it offers more. Example:
+ * `currencyCounters('currency', ['buildingUpgradePoint', 'actionPoint'], { y: 560, refill: true })`
  */
 export function currencyCounters(
   name: string,

@@ -12,15 +12,15 @@ import type { Reward } from './reward';
 import { RewardOfferDialog } from './reward_dialog';
 import { getCount, getIcon, getName } from './reward_look';
 
-/** Shows a currency or an unlocked ability; with an offer the player can have it three times. */
+/** Dialog for a currency or an unlocked ability. With an offer, a video gives twice the reward in addition. */
 export class CurrencyRewardUI extends RewardOfferDialog {
   iconSprite?: Sprite;
   nameLabel?: Label;
   countLabel?: Label;
   closeButton?: Button;
-  /** Its first clip brings in the reward, its second one plays when it becomes more. */
+  /** The first clip shows the reward. The second one plays when the reward increases. */
   anim?: Animation;
-  /** Leap around the icon when the reward is an amount of something. */
+  /** Small icons that jump up around the large one. Only for rewards with an amount. */
   pieces: Sprite[] = [];
 
   init(reward: Reward, encourageEntry?: EncourageEntry, closed?: () => void): void {
@@ -49,7 +49,7 @@ export class CurrencyRewardUI extends RewardOfferDialog {
     if (this.anim) sGNode.playAnimation(this.anim.node);
   }
 
-  /** Twice the reward on top of what the player has already got. */
+  /** Pays twice the reward, in addition to the reward that the player already has. */
   protected override takeMore(): void {
     this.takeAgain(2);
     sGAudio.playEffect(sAudioConfig.config.reward);

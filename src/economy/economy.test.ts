@@ -21,7 +21,7 @@ const { actionPoint, pullCardPoint } = sCurrencyConfig.config;
 const find = localModel.getModule.bind(localModel);
 const time = useNewGames();
 
-test('a currency keeps whole numbers within its bounds and tells of each change', () => {
+test('a currency keeps whole numbers within its limits and emits each change', () => {
   const currency = find(LocalCurrency);
   const changes: unknown[][] = [];
   const listener = (row: { id: string }, ...rest: unknown[]) => changes.push([row.id, ...rest]);
@@ -46,21 +46,24 @@ test('a currency keeps whole numbers within its bounds and tells of each change'
   sGGame.off(sLocalCurrencyEvent.changed, listener);
 });
 
-test('what the player owns is there after the save is loaded again', () => {
+test('the save keeps the amount of a currency, in a masked form', () => {
   find(LocalCurrency).add(pullCardPoint, 880);
   restart();
   expect(find(LocalCurrency).get(pullCardPoint)).toBe(880);
   expect(find(LocalCurrency).data.pullCardPoint.value).not.toBe(880);
 });
 
-test.each([null, 'much', {}, true, 7])('a stored amount of %j is no debt', (value) => {
-  find(LocalCurrency).add(pullCardPoint, 880);
-  find(LocalCurrency).add(actionPoint, 5);
-  restart(({ currency }) => Object.assign(currency.actionPoint, { value }));
-  expect([find(LocalCurrency).get(pullCardPoint), find(LocalCurrency).get(actionPoint)]).toEqual([880, 50]);
-});
+test.each([null, 'much', {}, true, 7])(
+  'an invalid stored amount (%j) becomes the default amount',
+  (value) => {
+    find(LocalCurrency).add(pullCardPoint, 880);
+    find(LocalCurrency).add(actionPoint, 5);
+    restart(({ currency }) => Object.assign(currency.actionPoint, { value }));
+    expect([find(LocalCurrency).get(pullCardPoint), find(LocalCurrency).get(actionPoint)]).toEqual([880, 50]);
+  },
+);
 
-test('rewards read from text and written back', () => {
+test('rewards are read from a text and written as a text', () => {
   const warn = vi.spyOn(sGLog, 'warn').mockImplementation(() => {});
   const cases: [text: string, written: string][] = [
     ['questToken/30', 'questToken/0/30'],
@@ -78,14 +81,14 @@ test('rewards read from text and written back', () => {
   warn.mockRestore();
 });
 
-test('a card that the player has turns into fragments, and the result says so', () => {
+test('a card that the player already has becomes fragments, also in the result', () => {
   const result = find(LocalReward).takeRewardString('card/39/2');
   expect(result.getRewardString()).toBe('card/39/1;card2Fragment/39/60');
   const card = find(CardOwner).getCard(39)!;
   expect([card.getLevel(), card.record]).toEqual([1, expect.objectContaining({ fragment: 60 })]);
 });
 
-test('each kind of reward is resolved to what was really given', () => {
+test('the result of each type of reward contains the rewards that the player really gets', () => {
   vi.spyOn(find(ProductionOwner), 'getTotalCollectPerSecond').mockReturnValue(12);
   const cases: [text: string, multiplier: number, given: string][] = [
     ['buildingUpgradePointOverTime/60', 1, 'buildingUpgradePoint/0/720'],
@@ -102,7 +105,7 @@ test('each kind of reward is resolved to what was really given', () => {
   expect(find(CardOwner).getCard(pack.id)?.record).toMatchObject({ fragment: pack.id === 31 ? 15 : 5 });
 });
 
-test('action points come back over time and are sold a few times a day', () => {
+test('action points recover over time, and the player can get more a few times per day', () => {
   const action = find(LocalAction);
   const currency = find(LocalCurrency);
   const after = (points: number, seconds: number) => {
@@ -123,7 +126,7 @@ test('action points come back over time and are sold a few times a day', () => {
   expect(action.checkAddActionPointByEncorage()).toBe(0);
 });
 
-test('a daily gift can be had once, within its hours', () => {
+test('a daily gift can be collected once, and only in its hours', () => {
   const gifts = find(LocalBenefits);
   expect(gifts.checkCollectReward(1)).toBe(eLocalBenefitsError.systemNotOpen);
   vi.spyOn(find(StageOwner), 'isSystemIsOpened').mockReturnValue(true);
@@ -142,7 +145,7 @@ test('a daily gift can be had once, within its hours', () => {
   expect(gifts.checkCollectReward(9)).toBe(eLocalBenefitsError.entryNotExist);
 });
 
-test("a soldier's strength comes from its card, and the player's percentages count", () => {
+test("a soldier's attributes depend on the level of its card and on the player's bonuses", () => {
   Object.assign(find(CardOwner).getCard(31)!.record, { level: 3 });
   const soldier = find(LocalSoldierPackage).getSoldier(1001)!;
   const system = soldier.getPlayerSoldierLevelAttributeSystem(3);
@@ -163,7 +166,7 @@ test("a soldier's strength comes from its card, and the player's percentages cou
   expect(attributes.getValue('soldier', 7, 'maxHP')).toBe(0);
 });
 
-test('no bonus counts twice after the save is loaded again', () => {
+test('loading the save again adds no bonus twice', () => {
   find(LocalReward).takeRewardString('card/12/1;card/7/1;card/1/1;homeMan/103/1;homeMan/101/1');
   const totals = () => {
     const attributes = find(LocalAttribute);

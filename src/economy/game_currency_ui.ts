@@ -10,7 +10,7 @@ import { LocalAction } from './local_action';
 import { LocalCurrency, sLocalCurrencyEvent } from './local_currency';
 import { eReasonType } from './reason_type';
 
-/** Counters of the player's currencies; a screen wires those that matter there. */
+/** Updates the counters of the player's currencies. Each screen sets only the labels that it has. */
 export class GameCurrencyUI extends Component {
   currencyActionLable?: Label;
   currencyCardUpgradeLable?: Label;
@@ -21,7 +21,7 @@ export class GameCurrencyUI extends Component {
 
   override onEnable(): void {
     sGGame.on(sLocalCurrencyEvent.notifyChangedWhenLateUpdate, () => this._refreshCurrency(true), this);
-    // It lets the player have more action points.
+    // The VIP level changes the maximum of action points.
     sGGame.on(sLocalVIPEvent.levelChanged, () => this._refreshCurrency(true), this);
     this._refreshCurrency(false);
     if (!sClientConfig.config.devMode) return;
@@ -58,7 +58,7 @@ export class GameCurrencyUI extends Component {
   }
 }
 
-/** A help for development: a touch on a counter makes it ten times as large. */
+/** Only in development mode: a tap on a counter multiplies its amount by ten. */
 function multiplyByTen(id: CurrencyId): void {
   const currency = sGGame.localModel.getModule(LocalCurrency);
   const row = sCurrencyConfig.config[id];

@@ -1,4 +1,4 @@
-/** The pictures of a currency row, by their field names. */
+/** Names of the fields in a currency's row that contain a picture. */
 export enum eIconType {
   smallIcon = 0,
   frameIcon = 1,

@@ -13,23 +13,23 @@ import { eRewardType } from './reward_type';
 
 export class LocalActionPlayerRecord {
   oid = 0;
-  /** Start of the running refill period; 0 only in a new save. */
+  /** Milliseconds. Start of the current recovery period. 0 only in a new save. */
   recoverTimestamp = 0;
-  /** Points taken today for watched ads. */
+  /** How often the player got action points for a video today. */
   todayAdTimes = 0;
 }
 
-/** Refills the action points over time, and sells more for watched ads. */
+/** Recovers the action points over time, and gives more for videos. */
 export class LocalAction extends LocalModule {
   private readonly table = new SaveTable(this, 'actionPlayer', () => new LocalActionPlayerRecord());
 
   override load(): void {
     const { recoverTimestamp } = this.table.data;
-    // A moment that has not come yet is mended for good, or each start would begin the period anew.
+    // Also replaces a time in the future, because no point would recover until then.
     if (!recoverTimestamp || recoverTimestamp > sGTime.timestamp()) this.restartPeriod();
   }
 
-  /** While the player is at the cap the period runs on, so that the first points spent come back at once. */
+  /** The period continues while the player has the maximum, so the first points that are spent return immediately. */
   override update1(): void {
     const currency = this.localModel.getModule(LocalCurrency);
     const points = Math.floor((sGTime.timestamp() - this.table.data.recoverTimestamp) / this.interval);
@@ -44,15 +44,15 @@ export class LocalAction extends LocalModule {
     this.table.changed();
   }
 
-  /** The refill ends here; rewards may go beyond. */
+  /** The recovery stops at this amount. Rewards can exceed it. */
   getActionPointMax(): number {
     return this.getLimit('maxActionCurrency');
   }
 
-  /** Whole seconds until the next point can come. */
+  /** Whole seconds until the next point. */
   remainRecoverTime(): number {
-    const rest = this.interval - (sGTime.timestamp() - this.table.data.recoverTimestamp);
-    return Math.max(0, Math.floor(rest / 1000));
+    const remaining = this.interval - (sGTime.timestamp() - this.table.data.recoverTimestamp);
+    return Math.max(0, Math.floor(remaining / 1000));
   }
 
   getAddActionPointByEncorageTimes(): number {
@@ -63,12 +63,12 @@ export class LocalAction extends LocalModule {
     return this.getLimit('maxBuyActionCurrencyTimes');
   }
 
-  /** 1 when nothing more can be had today. */
+  /** Returns 0 if the player can get more points today, otherwise 1. */
   checkAddActionPointByEncorage(): number {
     return this.getAddActionPointByEncorageTimes() >= this.getAddActionPointByEncorageMaxTimes() ? 1 : 0;
   }
 
-  /** To be called when the ad has been watched. */
+  /** Call it after the video. */
   addActionPointByEncorage(callback?: (error: number, result: LocalRewardResult) => void): number {
     const error = this.checkAddActionPointByEncorage();
     if (error) return error;

@@ -18,11 +18,11 @@ export enum eLocalBenefitsError {
 export class LocalBenefitRecord {
   oid = 0;
   cid = 0;
-  /** Today. */
+  /** How often the gift was collected today. */
   collectCount = 0;
 }
 
-/** Free gifts of the day, some of them only at certain hours. */
+/** Free daily gifts. Some are only available at certain hours. */
 export class LocalBenefits extends DailyGifts {
   private readonly table = new SaveDictionary(this, 'benefit', () => new LocalBenefitRecord());
 

@@ -12,15 +12,15 @@ export { sLocalCurrencyEvent } from './local_currency_event';
 export class LocalCurrencyRecord {
   oid = 0;
   cid = '';
-  /** Masked; see `sGNumber`. */
+  /** Masked by `sGNumber.encryptNumber`. */
   value = 0;
 }
 
 const defaultMax = 1e50;
-/** Milliseconds that a change of a currency with `delaySave` may wait. */
+/** Milliseconds. Changes of a currency with `delaySave` are saved after this time. */
 const saveDelay = 5000;
 
-/** What the player owns of each currency. Callers check the price first: spending too much stops at the minimum. */
+/** The player's amount of each currency. Callers of `use` check the price, because the amount stops at the minimum. */
 export class LocalCurrency extends LocalModule {
   private readonly table = new SaveDictionary(this, 'currency', () => new LocalCurrencyRecord());
   private delayedSince = 0;
@@ -33,7 +33,7 @@ export class LocalCurrency extends LocalModule {
   override load(): void {
     for (const { id, min } of Object.values(sCurrencyConfig.config)) {
       const record = this.table.get(id);
-      // No number, or none that anybody can own: as if there had never been any.
+      // Deletes an amount that is no number or below the minimum. The player then has the default amount.
       if (record && !(sGNumber.decryptNumber(record.value) >= min)) delete this.data[id];
     }
   }
@@ -69,7 +69,7 @@ export class LocalCurrency extends LocalModule {
     sGGame.emit(sLocalCurrencyEvent.changed, currency, value, delta, reason);
   }
 
-  /** Keeps the whole part within the currency's bounds, and answers the bounded value. */
+  /** Stores the amount, limited to the currency's range and rounded down. Returns it before rounding. */
   private store(currency: CurrencyRow, wanted: number): number {
     const value = Math.min(currency.max ?? defaultMax, Math.max(currency.min, wanted));
     this.getRecord(currency).value = sGNumber.encryptNumber(Math.floor(value));

@@ -14,13 +14,13 @@ import { eRewardType } from './reward_type';
 export { LocalRewardResult } from './local_reward_result';
 export { eRewardType } from './reward_type';
 
-/** The one place where rewards reach the player: each entry goes to the model that owns its kind. */
+/** Gives all rewards to the player. Each type of reward goes to the module that owns it. */
 export class LocalReward extends LocalModule {
   takeRewardString(text: string, multiplier = 1, reason?: eReasonType): LocalRewardResult {
     return this.takeRewardList(RewardList.createFromString(text), multiplier, reason);
   }
 
-  /** A multiplier of 0 counts as 1. The list itself stays as it is. */
+  /** A multiplier of 0 counts as 1. Doesn't change `list`. */
   takeRewardList(list: RewardList, multiplier = 1, reason?: eReasonType): LocalRewardResult {
     let granted = list;
     if (multiplier && multiplier !== 1) {
@@ -36,12 +36,12 @@ export class LocalReward extends LocalModule {
     return result;
   }
 
-  /** What the home base makes in so many seconds. Roll it once: the amount grows with the base. */
+  /** Points that the home base produces in `seconds`. Call it only once per reward, because the production grows. */
   getBuildingUpgradePointOverTime(seconds: number): number {
     return (this.findOwner(ProductionOwner)?.getTotalCollectPerSecond() ?? 0) * seconds;
   }
 
-  /** Draws the card of a fragment pack and adds its fragments to the list, without granting them. */
+  /** Draws a random card for a fragment pack. Adds its fragments to `list`, but doesn't give them to the player. */
   addPataPackReward(list: RewardList, packID: number, count: number): void {
     const pack = sPataPackConfig.getEntry(packID);
     const cards = pack && this.findOwner(CardOwner);
@@ -55,10 +55,10 @@ export class LocalReward extends LocalModule {
     if (card) list.add(eRewardType.cardFragment, card.id, count);
   }
 
-  /** The model that takes a type of reward; undefined, with an error in the log, if it isn't registered. */
+  /** Returns the module that takes a type of reward. Logs an error and returns undefined if it isn't registered. */
   findOwner<T extends GModule>(owner: abstract new () => T): T | undefined {
     const found: T | undefined = this.localModel.getModule(owner);
-    if (!found) sGLog.error(`no model for rewards of ${owner.name}`);
+    if (!found) sGLog.error(`no module is registered for rewards of ${owner.name}`);
     return found;
   }
 }

@@ -3,12 +3,13 @@ import type { RewardList } from './reward_list';
 declare const given: unique symbol;
 
 /**
- * Rewards that the player has received. A plain `RewardList` may hold a card that he already owns and gets as fragments,
- * so the compiler refuses it where received rewards are shown. Only the code that pays a reward may cast to this type.
+ * Rewards that the player has received. The compiler refuses a plain `RewardList` where received rewards are shown,
+ * because it can contain a card that the player gets as fragments. Only the code that gives rewards may cast to this
+ * type.
  */
 export type GivenRewards = RewardList & { readonly [given]: true };
 
-/** What a grant has really given. */
+/** The rewards that the player has really received. */
 export class LocalRewardResult {
   constructor(readonly rewardList: GivenRewards) {}
 
@@ -16,7 +17,7 @@ export class LocalRewardResult {
     return this.rewardList.toString();
   }
 
-  /** Joins the result of another grant, to show both as one. */
+  /** Adds the rewards of another result, to show both together. */
   addResult(other: LocalRewardResult): void {
     this.rewardList.addList(other.rewardList);
   }

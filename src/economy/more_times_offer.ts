@@ -23,20 +23,20 @@ interface MoreTimesParts {
 }
 
 interface MoreTimesOffer extends Pick<PopFrameOptions, 'title' | 'ribbon'> {
-  /** What there is more of. */
+  /** Picture of the offered thing. */
   icon: string;
-  /** Says how much there is for one video. */
+  /** Label with the amount for one video. */
   offer: Label;
-  /** Key of how to get still more. */
+  /** Text key of a hint on how to get more. */
   hint?: string;
-  /** The same, for a hint that a higher VIP level gives more. */
+  /** Text key of a hint that a higher VIP level gives more. Hidden at the highest level. */
   vipHint?: string;
-  /** Puts a plain "no, thanks" below it in place of the close button. */
+  /** Shows the text "no, thanks" at the bottom instead of the close button. */
   declines?: boolean;
   view(parts: MoreTimesParts): Component;
 }
 
-/** Offers more of something for a video, a few times a day. */
+/** Layout of a dialog that gives more of something for a video, a few times per day. */
 export function moreTimesOffer(name: string, { declines = false, ...offer }: MoreTimesOffer): Node {
   const times = plainText('times', '', { x: 92, y: -36, w: 100, h: 46, size: 34, color: look.good });
   const confirm = button('button_determine', {

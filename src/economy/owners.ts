@@ -5,11 +5,11 @@ import { PlayerAge } from '../ui/owners';
 import type { RewardList } from './reward_list';
 
 /**
- * What rewards need of the features that own buildings, equipment and the rest. The owning model
- * extends the class here instead of `LocalModule`, and is found by it: `getModule(CardOwner)`.
+ * The functions that rewards need from other features. The module of a feature extends its class here instead of
+ * `LocalModule`, so that `getModule(CardOwner)` finds it.
  */
 
-/** The view-model that writes a card's description. */
+/** The view model that returns the description of a card. */
 export abstract class CardTexts extends GModule {
   abstract getDesc(cardID: number): string;
 }
@@ -23,13 +23,13 @@ export abstract class HomeManOwner extends LocalModule {
 }
 
 export abstract class ProductionOwner extends PlayerAge {
-  /** Building upgrade points that the home base makes in a second. */
+  /** Building points that the home base produces per second, without bonuses. */
   abstract getTotalCollectPerSecond(): number;
 }
 
 export abstract class VIPOwner extends LocalModule {
   abstract addExp(count: number): void;
-  /** The level after the player's; nothing at the highest. */
+  /** The row of the next VIP level. Undefined at the highest level. */
   abstract getNextEntry(): unknown;
 }
 
@@ -39,18 +39,18 @@ export abstract class DoubleSpeedOwner extends LocalModule {
 
 export abstract class StageOwner extends LocalModule {
   abstract activeSweep(): void;
-  /** Whether the feature that waits for this stage is open. */
+  /** True if the features that open after this stage are open. */
   abstract isSystemIsOpened(stageID: number): boolean;
 }
 
-/** The view-model that collects the gifts of the day. */
+/** The view model that collects the daily gifts. */
 export abstract class GiftCollector extends GModule {
-  /** The callback runs when all is over, also when there is nothing to show. */
+  /** `callback` runs after the reward was shown, or immediately if there is no reward. */
   abstract commit(giftID: number, callback?: () => void): void;
 }
 
-/** The view-model that shows what the player has been given. */
+/** The view model that shows received rewards. */
 export abstract class RewardRun extends RewardShow {
-  /** The caller's own list; what is added to it while it is shown is shown as well. Absent while idle. */
+  /** The list that is being shown. Rewards that the caller adds to it are shown too. Undefined if nothing is shown. */
   abstract currentRewardList?: RewardList;
 }

@@ -1,4 +1,4 @@
-/** Why a currency changed. The names go into reports as they stand. */
+/** Why a currency has changed. Reports contain these names. */
 export enum eReasonType {
   recover = 0,
   adVip = 1,

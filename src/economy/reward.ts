@@ -1,12 +1,12 @@
 import type { eRewardType } from './reward_type';
 
-/** One thing that is given. */
+/** One entry of a `RewardList`. */
 export class Reward {
   constructor(
     public type: eRewardType = 0,
-    /** A card, a quality, a guardian, a piece of equipment …, as the type needs it; else 0. */
+    /** Id of a card, a guardian or equipment, or a quality, depending on the type. Otherwise 0. */
     public id = 0,
-    /** May have a fraction after a multiplication. */
+    /** Can be a fraction after a multiplication. */
     public count = 1,
   ) {}
 }

@@ -8,7 +8,7 @@ import type { CardPicture } from './card_picture';
 import type { Reward } from './reward';
 import { eRewardType } from './reward_type';
 
-/** One of ten cards, face down at first; one that the player had already turns into fragments before his eyes. */
+/** One of ten cards, at first face down. After turning, a card that the player already had becomes fragments. */
 export class RewardCard10IconUI extends Component {
   picture!: CardPicture;
   card2FragmentRoot!: Node;
@@ -32,13 +32,13 @@ export class RewardCard10IconUI extends Component {
     sGNode.targetOff(this);
   }
 
-  /** What its face needs. */
+  /** Paths of the pictures on the front. */
   get pictures(): string[] {
     const card = sGGame.localModel.getModule(CardOwner).getCard(this.reward.id);
     return card ? [card.icon, `kit/card${this.quality}`] : [];
   }
 
-  /** Shines before it turns, if it is worth it. */
+  /** Plays the light that announces one of the best cards. */
   playWaiting(): void {
     sGNode.playAnimation(this.node, 'waiting');
   }

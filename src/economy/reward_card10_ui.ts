@@ -7,11 +7,11 @@ import { RewardCard10IconUI } from './reward_card10_icon_ui';
 import { RewardDialog } from './reward_dialog';
 import type { RewardList } from './reward_list';
 
-/** Shows ten cards at once. */
+/** Dialog that shows ten cards at once. */
 export class RewardCard10UI extends RewardDialog {
-  /** The cell that is made for each card. */
+  /** Creates the cell of a card. */
   cardIconPrefab!: () => Node;
-  /** Holds the places "icon_root1" to "icon_root10". */
+  /** Contains the slots "icon_root1" to "icon_root10". */
   cardIconRoot!: Node;
   closeButton!: Button;
   /** Deals the cards. */
@@ -19,12 +19,12 @@ export class RewardCard10UI extends RewardDialog {
 
   private list!: RewardList;
   private cells: RewardCard10IconUI[] = [];
-  /** In the order in which they turn. */
+  /** The cards that haven't turned yet, in the order in which they turn. */
   private faceDown: RewardCard10IconUI[] = [];
-  /** No card turns before the pictures of all are there. */
+  /** True when the pictures of all cards are loaded. No card turns before that. */
   private isReady = false;
-  private isHurried = false;
-  /** All cards lie face up. */
+  private isSkipped = false;
+  /** True when all cards are face up. */
   isTurned = false;
 
   init(list: RewardList, closed?: () => void): void {
@@ -38,10 +38,10 @@ export class RewardCard10UI extends RewardDialog {
 
   override onEnable(): void {
     this.fill();
-    this.isReady = this.isHurried = this.isTurned = false;
+    this.isReady = this.isSkipped = this.isTurned = false;
     let isDealt = false;
     const begin = (): void => {
-      if (this.isHurried) this.onSkipAnimation();
+      if (this.isSkipped) this.onSkipAnimation();
       else if (isDealt) this.turnNext();
     };
     sGNode.playAnimation(this.anim.node, 0, () => {
@@ -58,10 +58,10 @@ export class RewardCard10UI extends RewardDialog {
     );
   }
 
-  /** A touch turns all that are left at once. */
+  /** Turns all remaining cards at once, as soon as their pictures are loaded. */
   onSkipAnimation(): void {
     if (this.isTurned) return;
-    this.isHurried = true;
+    this.isSkipped = true;
     if (!this.isReady) return;
     this.unscheduleAllCallbacks();
     const dealing = this.anim.current;
@@ -85,7 +85,7 @@ export class RewardCard10UI extends RewardDialog {
     this.faceDown = [...this.cells].sort((a, b) => a.quality - b.quality);
   }
 
-  /** The best ones come last, and let the player wait. */
+  /** Turns the cards from the lowest to the highest quality. The best ones wait a moment. */
   private turnNext(): void {
     const cell = this.faceDown.shift();
     if (!cell) {

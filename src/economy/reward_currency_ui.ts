@@ -10,18 +10,18 @@ import { tween } from '../engine/tween';
 import { sGNode } from '../ui/g_node';
 import { ScrollNumber } from '../ui/widgets/scroll_number';
 
-/** Icons of a currency fly to a counter, which then rolls up. */
+/** Notice in which icons of a currency fly to a counter, which then counts up. */
 export class RewardCurrencyUI extends Component {
-  /** Holds "node1", "node2" and so on; its middle is where they fly. */
+  /** Contains "node1", "node2" …, which fly to its middle. */
   flyNodeRoot!: Node;
   valueLabel!: Label;
-  /** The notice lives as long as this plays. */
+  /** The notice closes when this animation ends. */
   anim?: Animation;
   iconRootArray: Sprite[] = [];
 
   private flight?: { start: Vec2; currency: CurrencyRow; from: number; to: number };
 
-  /** `start` is a place in the world. */
+  /** `start` is in world coordinates. */
   init(start: Vec2, currency: CurrencyRow, from: number, to: number): void {
     this.flight = { start, currency, from, to };
     if (this.enabledInHierarchy) this.flyToIcon();
@@ -50,7 +50,7 @@ export class RewardCurrencyUI extends Component {
       icon.position = place;
       icon.active = true;
       icon.scale = 0.5;
-      // Each icon swings out its own way.
+      // A random control point gives each icon its own curve.
       const bend = {
         x: place.x + (host.random() * 2 - 1) * Math.floor(-place.x),
         y: place.y + (host.random() / 2 + 0.25) * Math.floor(-place.y),
@@ -59,7 +59,7 @@ export class RewardCurrencyUI extends Component {
         .bezier(1, place, bend, { x: 0, y: 0 })
         .call(() => {
           counter.setNumber(to, true);
-          // A picture that arrives late switches its node on again.
+          // Not `active`, because a picture that loads late activates its node again.
           icon.opacity = 0;
         })
         .start();

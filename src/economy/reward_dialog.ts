@@ -11,7 +11,7 @@ import { eReasonType } from './reason_type';
 import type { Reward } from './reward';
 import { RewardList } from './reward_list';
 
-/** What all dialogs that show a reward have in common: they tell their opener when they close. */
+/** Base of the dialogs that show rewards. Calls `closed` when the player closes it. */
 export abstract class RewardDialog extends Component {
   protected closed?: () => void;
 
@@ -26,9 +26,9 @@ export abstract class RewardDialog extends Component {
   }
 }
 
-/** A dialog for one reward, which may offer more of it for an ad. */
+/** Dialog for one reward. Can offer more of it for a video. */
 export abstract class RewardOfferDialog extends RewardDialog {
-  /** Only while there is no offer. */
+  /** Active only without an offer. */
   fullScreenCloseButton?: Button;
   moreEncourageIconUI?: EncourageIconUI;
   moreButton?: Button;
@@ -36,7 +36,7 @@ export abstract class RewardOfferDialog extends RewardDialog {
   protected reward!: Reward;
   protected readonly offer = new EncourageOffer();
 
-  /** The offer has been paid: give more, and show it. */
+  /** Called after the video. Gives more of the reward and shows it. */
   protected abstract takeMore(): void;
 
   override onLoad(): void {
@@ -49,7 +49,7 @@ export abstract class RewardOfferDialog extends RewardDialog {
     this.showOffer(!!this.offer.entry);
   }
 
-  /** Grants the reward again. The object itself belongs to the caller and stays as it is. */
+  /** Gives the reward again. Doesn't change `reward`, which belongs to the caller. */
   protected takeAgain(multiplier: number): LocalRewardResult {
     const { type, id, count } = this.reward;
     const list = new RewardList();

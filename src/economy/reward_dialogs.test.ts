@@ -44,7 +44,7 @@ function newScene(): void {
   sGUI.reset();
 }
 
-/** Pays the rewards, and answers what was given. */
+/** Gives the rewards, and returns those that the player has really received. */
 const give = (text: string): GivenRewards =>
   sGGame.localModel.getModule(LocalReward).takeRewardString(text).rewardList;
 
@@ -64,7 +64,7 @@ beforeEach(() => {
   bench.frames();
 });
 
-test('a currency and ten cards: two dialogs, then the caller hears once', async () => {
+test('a currency and ten cards open two dialogs, and then the callback runs once', async () => {
   const list = give('pullCardPoint/100');
   for (const { type, id, count } of tenCards().getArray()) list.addUnqniue(type, id, count);
   const finished = vi.fn();
@@ -80,7 +80,7 @@ test('a currency and ten cards: two dialogs, then the caller hears once', async 
   expect(sGUI.hasDialog()).toBe(false);
 });
 
-test('a card that became fragments shows both; a skipped movement stands at its end', async () => {
+test('the dialog shows a card and the fragments that it becomes, and a tap skips the animation', async () => {
   give('card/40/1');
   rewards.openRewardResult(give('card/40/1'));
   await bench.run(0.5);
@@ -90,7 +90,7 @@ test('a card that became fragments shows both; a skipped movement stands at its 
   expect(bench.texts('sp_root')).toContain('x60');
 });
 
-test('a pulled card is seen once it has turned over', async () => {
+test('a pulled card is visible after it has turned', async () => {
   const closed = vi.fn();
   rewards.openPullCardRewardPage(RewardList.createFromString('card/41/1').getReward(0)!, closed);
   await bench.run(0.3);
@@ -100,7 +100,7 @@ test('a pulled card is seen once it has turned over', async () => {
   expect(closed).toHaveBeenCalledTimes(1);
 });
 
-test('who does not want to watch confirms at once', async () => {
+test('the player can close a dialog before its cards have turned', async () => {
   const closed = vi.fn();
   rewards.openPullCardRewardPage(RewardList.createFromString('card/41/1').getReward(0)!, closed);
   await bench.run(0.5);
@@ -111,7 +111,7 @@ test('who does not want to watch confirms at once', async () => {
   expect(closed).toHaveBeenCalledTimes(2);
 });
 
-test('what is added to the list while it is shown is shown as well; a second list is refused', async () => {
+test('rewards that are added to the shown list are shown too, and a second list is refused', async () => {
   const error = vi.spyOn(sGLog, 'error').mockImplementation(() => {});
   const list = give('pullCardPoint/5');
   rewards.openRewardResult(list);
@@ -127,10 +127,10 @@ test('what is added to the list while it is shown is shown as well; a second lis
   expect(rewards.currentRewardList).toBeUndefined();
 });
 
-test('a dialog that is lost ends its run, and the next reward shows', async () => {
+test('if a dialog disappears, the callback runs and the next rewards can be shown', async () => {
   const lose: [string, () => void][] = [
-    ['scene', newScene],
-    ['closed by somebody else', () => sGNode.destoryNode(bench.get('reward_get_goods_pop'))],
+    ['new scene', newScene],
+    ['destroyed node', () => sGNode.destoryNode(bench.get('reward_get_goods_pop'))],
   ];
   for (const [how, loseDialog] of lose) {
     const finished = vi.fn();
@@ -146,9 +146,9 @@ test('a dialog that is lost ends its run, and the next reward shows', async () =
   }
 });
 
-test('lists without anything to show end at once', () => {
+test('a list without visible rewards calls the callback immediately', () => {
   const finished = vi.fn();
-  // @ts-expect-error: the list was not paid, so the compiler refuses it.
+  // @ts-expect-error: the player hasn't received these rewards, so the compiler refuses the list.
   rewards.openRewardResult(new RewardList(), finished);
   const list = give('');
   list.add(eRewardType.buildingUpgradePointOverTime, 900);
@@ -159,7 +159,7 @@ test('lists without anything to show end at once', () => {
   expect(rewards.getQualityColor(8)).toBe(0);
 });
 
-test('an offer gives the reward three times in all, and the caller keeps its own', async () => {
+test("a video gives twice the reward in addition, and doesn't change the caller's reward", async () => {
   vi.spyOn(sGViewModel.getModule(VMEncourage), 'encourage').mockImplementation((_entry, _way, success) => {
     success?.();
   });
@@ -178,7 +178,7 @@ test('an offer gives the reward three times in all, and the caller keeps its own
   await bench.tap('button_determine');
 });
 
-test('action points for an ad', async () => {
+test('a video gives action points, twice a day', async () => {
   const currency = sGGame.localModel.getModule(LocalCurrency);
   const { actionPoint } = sCurrencyConfig.config;
   const before = currency.get(actionPoint);
@@ -192,7 +192,7 @@ test('action points for an ad', async () => {
   }
   expect(currency.get(actionPoint)).toBe(before + 60);
 
-  // At the highest VIP level nothing asks for a higher one.
+  // At the highest VIP level, no text recommends a higher one.
   const nothingLeft = async () => {
     sGUI.openDialogUI('prefabs/ui/tl_add_tips_bottom');
     await bench.run(0.5);
@@ -207,7 +207,7 @@ test('action points for an ad', async () => {
   next.mockRestore();
 });
 
-test('the gift of the day comes by itself, once, and goes when its hours are over', async () => {
+test('a daily gift opens automatically, can be collected once, and closes after its hours', async () => {
   vi.spyOn(sGGame.localModel.getModule(StageOwner), 'isSystemIsOpened').mockReturnValue(true);
   const gifts = sGViewModel.getModule(VMBenefit);
   const lookAt = async (hours: number, minutes: number, seconds = 0) => {
@@ -230,7 +230,7 @@ test('the gift of the day comes by itself, once, and goes when its hours are ove
   expect(await lookAt(18, 1)).toBe(false);
 });
 
-test('no card turns before its picture is there, but none waits for ever', async () => {
+test('a card turns when its pictures are loaded, or after some seconds without them', async () => {
   const isTurned = () =>
     bench.find('reward_card_get_animation_bottom')?.getComponent(RewardUI)?.isTurned ??
     bench.get('get10_goods_pop').getComponent(RewardCard10UI)!.isTurned;
@@ -240,7 +240,7 @@ test('no card turns before its picture is there, but none waits for ever', async
     () => rewards.openPullCardRewardPage(card),
     () => rewards.openRewardResult(tenCards()),
   ]) {
-    for (const comes of [true, false]) {
+    for (const isLoaded of [true, false]) {
       newScene();
       const arrivals: (() => void)[] = [];
       host.loadSheet = () => new Promise((done) => arrivals.push(done));
@@ -248,7 +248,7 @@ test('no card turns before its picture is there, but none waits for ever', async
       await bench.run(2.9);
       expect(isTurned()).toBe(false);
       host.loadSheet = undefined;
-      if (comes) for (const arrive of arrivals) arrive();
+      if (isLoaded) for (const arrive of arrivals) arrive();
       await bench.run(7);
       expect(isTurned()).toBe(true);
     }

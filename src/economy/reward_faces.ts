@@ -8,11 +8,11 @@ import { showCardQuality, showSharpPicture } from './card_look';
 import { CardPicture } from './card_picture';
 import { CardTexts } from './owners';
 
-/** Animations of the light behind a card, and behind fragments, by quality. */
+/** Animation names of the light behind a card or fragments, by quality. */
 const lights: Record<number, string> = { 3: 'lan', 4: 'zi', 5: 'cheng' };
 const lightOf = (quality: number): string => lights[quality] ?? lights[3];
 
-/** Fills the face of a card below `root`; parts that the layout lacks are passed over. */
+/** Shows a card, its description and its light below `root`. Skips parts that the layout doesn't have. */
 export function showCardFace(root: Node, card: OwnedCard, owner: object): void {
   const { entry } = card;
   root.getComponentInChildren(CardPicture)?.show(card, { colorful: true });
@@ -21,7 +21,7 @@ export function showCardFace(root: Node, card: OwnedCard, owner: object): void {
   playLight(root, 'light_root', 'spine/effect/card_light', lightOf(entry.quality), owner);
 }
 
-/** Fills a picture in a frame, with a light behind it. */
+/** Shows fragments: a picture in a frame, with a light behind it. */
 export function showFragments(
   root: Node,
   picture: Pick<OwnedCard, 'icon' | 'bigIcon'>,

@@ -10,11 +10,10 @@ import type { Reward } from './reward';
 import { RewardList } from './reward_list';
 import { eRewardType } from './reward_type';
 
-/** One payment. */
 interface Payment {
   reward: Reward;
   reason?: eReasonType;
-  /** Gets what the player really receives. */
+  /** Each giver adds the rewards that the player really receives. */
   given: RewardList;
   rewards: LocalReward;
 }
@@ -37,7 +36,7 @@ function addCurrency(
   given.add(type, id, amount);
 }
 
-/** Gives the cards one by one, because the second one of a kind becomes fragments. */
+/** Gives the cards one by one, because a card that the player already has becomes fragments. */
 function cardGiver(draw: (cards: CardOwner, id: number) => { id: number } | undefined): Giver {
   return ({ reward, given, rewards }) => {
     const cards = rewards.findOwner(CardOwner);
@@ -63,17 +62,17 @@ function addCardFragments(cards: CardOwner | undefined, id: number, count: numbe
   given.addUnqniue(eRewardType.cardFragment, id, count);
 }
 
-/** For rewards that another model takes. Without that model nothing is given. */
+/** Passes a reward to the module that owns it. Gives nothing if the module isn't registered. */
 function ownerGiver<T extends GModule>(
   owner: abstract new () => T,
   give: (found: T, reward: Reward) => void,
-  listed: (given: RewardList, reward: Reward) => void,
+  addResult: (given: RewardList, reward: Reward) => void,
 ): Giver {
   return ({ reward, given, rewards }) => {
     const found = rewards.findOwner(owner);
     if (!found) return;
     give(found, reward);
-    listed(given, reward);
+    addResult(given, reward);
   };
 }
 
@@ -83,7 +82,7 @@ const giveEquipFragments = ownerGiver(
   (given, { type, id, count }) => given.addUnqniue(type, id, count),
 );
 
-/** How each type of reward reaches the player. Every type has a row, or the project doesn't compile. */
+/** Functions that give the player a reward, by type. */
 export const rewardGivers: Record<eRewardType, Giver> = {
   [eRewardType.invalid]: giveNothing,
   [eRewardType.buildingUpgradePoint]: giveCurrency,
@@ -99,7 +98,7 @@ export const rewardGivers: Record<eRewardType, Giver> = {
   [eRewardType.card]: cardGiver((_cards, id) => ({ id })),
   [eRewardType.randomCard]: cardGiver((cards, quality) => cards.randomCard(quality)),
   [eRewardType.randomMaxAgeCard]: cardGiver((cards, quality) => cards.randomMaxAgeCard(quality)),
-  // Only the result of a payment has this type.
+  // This type is only in results.
   [eRewardType.card2Fragment]: giveNothing,
   [eRewardType.cardFragment]: ({ reward: { id, count }, given, rewards }) =>
     addCardFragments(rewards.findOwner(CardOwner), id, count, given),

@@ -11,21 +11,21 @@ import { i18n } from '../ui/i18n';
 import { eIconType } from './icon_type';
 import { eRewardType } from './reward_type';
 
-/** How a type of reward looks. `id` is the reward's id. */
+/** Name, icon and dialog of a type of reward. `id` is the reward's id. */
 interface RewardKind {
   getName(id: number): string;
-  /** Empty for rewards that come only once. */
+  /** Text of the amount. Undefined for rewards without an amount. */
   getCount?(count: number): string;
   getIcon?(id: number, icon: eIconType): string;
-  /** 1 to 7; 1 if left out. */
+  /** 1 to 7. Undefined means 1. */
   getQuality?(id: number): number;
-  /** Layout of the dialog that shows it. Without one, no dialog opens. */
+  /** Layout of the dialog that shows the reward. If undefined, no dialog opens. */
   dialog?: string;
 }
 
 const { prefabCurrencyReward, prefabNormalCardFragmentReward, prefabNormalCardReward } = GameDefine;
 
-/** Shown for cards that are not drawn yet. */
+/** Icon of random cards. */
 const cardBack = 'kit/card_back';
 
 const times = (count: number): string => `x${sGNumber.toHuman(count)}`;
@@ -57,14 +57,13 @@ const card: RewardKind = {
 
 const fragment: RewardKind = { ...card, getName: (id) => fragmentName(getCard(id)?.entry.name) };
 
-/** A card that is not drawn yet. Its id is the lowest quality that it may have. */
-const drawn = (textKey: string): RewardKind => ({
+/** A random card, before it is drawn. The id is its quality, 0 means any quality. */
+const randomCard = (textKey: string): RewardKind => ({
   getName: () => i18n.t(textKey),
   getIcon: () => cardBack,
   getQuality: (id) => id || 1,
 });
 
-/** Every type of reward has a row, or the project doesn't compile. */
 export const rewardKinds: Record<eRewardType, RewardKind> = {
   [eRewardType.invalid]: { getName: () => '' },
   [eRewardType.buildingUpgradePoint]: currency('buildingUpgradePoint'),
@@ -85,13 +84,13 @@ export const rewardKinds: Record<eRewardType, RewardKind> = {
   [eRewardType.card]: card,
   [eRewardType.card2Fragment]: fragment,
   [eRewardType.cardFragment]: { ...fragment, dialog: prefabNormalCardFragmentReward },
-  [eRewardType.randomCard]: { ...drawn('randomCard'), getCount: times, dialog: prefabNormalCardReward },
+  [eRewardType.randomCard]: { ...randomCard('randomCard'), getCount: times, dialog: prefabNormalCardReward },
   [eRewardType.randomCardFragment]: {
-    ...drawn('randomCardFragment'),
+    ...randomCard('randomCardFragment'),
     getCount: times,
     dialog: prefabNormalCardFragmentReward,
   },
-  [eRewardType.randomMaxAgeCard]: drawn('randomMaxAgeCard'),
+  [eRewardType.randomMaxAgeCard]: randomCard('randomMaxAgeCard'),
   [eRewardType.cardFragmentPack]: {
     getName: () => i18n.t('cardFragmentPack'),
     getIcon: (id) => sPataPackConfig.getEntry(id)?.icon ?? '',

@@ -9,8 +9,8 @@ export { Reward } from './reward';
 type AddArguments = [count?: number] | [id: number, count: number, extension?: string];
 
 /**
- * Rewards in the order in which they are given and shown. As text: "pullCardPoint/100;card/39/1", which is
- * keyword/count or keyword/id/count, joined by ";". Further fields are accepted and have no meaning.
+ * Rewards in the order in which they are given and shown. The text form is "pullCardPoint/100;card/39/1": entries
+ * keyword/count or keyword/id/count, separated by ";". An entry with more fields is never merged with another entry.
  */
 export class RewardList {
   private rewards: Reward[] = [];
@@ -21,7 +21,7 @@ export class RewardList {
     return list;
   }
 
-  /** A later entry of the same keyword or number replaces the earlier one. */
+  /** Replaces an earlier type with the same name or number. */
   static registerRewardTypeInfo(typeName: string, typeID: number): void {
     rewardTypes.register(typeName, typeID);
   }
@@ -30,7 +30,7 @@ export class RewardList {
     return this.rewards.length;
   }
 
-  /** Adds to the entry of the same type and id if there is one. A count of 0 is 1. */
+  /** Increases the count of the entry with the same type and id, or adds a new entry. A count of 0 becomes 1. */
   add(type: eRewardType, count?: number): Reward;
   add(type: eRewardType, id: number, count: number, extension?: string): Reward;
   add(type: eRewardType, ...rest: AddArguments): Reward {
@@ -41,7 +41,7 @@ export class RewardList {
     return same;
   }
 
-  /** Adds an entry of its own, for things that are shown one by one. */
+  /** Always adds a new entry, for rewards that are shown one by one. */
   addUnqniue(type: eRewardType, count?: number): Reward;
   addUnqniue(type: eRewardType, id: number, count: number, extension?: string): Reward;
   addUnqniue(type: eRewardType, ...rest: AddArguments): Reward {
@@ -66,7 +66,7 @@ export class RewardList {
     return this.rewards[index];
   }
 
-  /** Without an id the first one of the type. */
+  /** Without an id, returns the first reward of the type. */
   findReward(type: eRewardType, id = 0): Reward | undefined {
     return this.rewards.find((reward) => reward.type === type && (!id || reward.id === id));
   }

@@ -4,7 +4,7 @@ import { eRewardType } from './reward_type';
 
 const qualityColors = [0x000000, 0xffffff, 0x3fff20, 0x20cdff, 0xcc41ff, 0xff8b24, 0xfef507, 0xff2495];
 
-/** A damaged save may hold an unknown type. */
+/** Also accepts an unknown type, because a damaged save can contain one. */
 const kindOf = (type: eRewardType) => rewardKinds[type] ?? rewardKinds[eRewardType.invalid];
 
 export const getName = (type: eRewardType, id: number): string => kindOf(type).getName(id);
@@ -32,5 +32,5 @@ export function getQualityColor(quality: number): number {
   return qualityColors[quality] ?? qualityColors[0];
 }
 
-/** The layout of the dialog that shows a reward. */
+/** Path of the layout for the dialog that shows a reward. Undefined if the type has no dialog. */
 export const getDialog = (type: eRewardType): string | undefined => kindOf(type).dialog;

@@ -2,7 +2,7 @@ import { node } from '../engine/build';
 import { type Clip, type ClipTrack, type Sprite, sprite, track } from '../engine/components';
 import type { Node } from '../engine/node';
 
-/** Jumps up a little larger than it is and settles. */
+/** Scales a node up from 0 to slightly more than `size`, and then to `size`. */
 export function popUp(path: string, start: number, time = 0.35, size = 1): ClipTrack {
   return track(path, 'scale', [0, 0], [start, 0, 'backOut'], [start + time, size]);
 }
@@ -13,7 +13,7 @@ export function fade(path: string, start: number, end: number, from = 0, to = 25
 
 const sparkCount = 16;
 
-/** A flash with sparks, dark until `burstTracks` sets it off. */
+/** A flash with sparks. Invisible until `burstTracks` plays it. */
 export function burst(name = 'burst', size = 1): Node {
   return node(
     name,
@@ -30,7 +30,7 @@ export function burst(name = 'burst', size = 1): Node {
   );
 }
 
-/** Sets off the burst at `path`. */
+/** Plays the burst at `path`. */
 export function burstTracks(path: string, start: number): ClipTrack[] {
   const tracks: ClipTrack[] = [
     track(`${path}/flash`, 'scale', [start, 1.5, 'quadOut'], [start + 0.4, 2.4]),
@@ -53,7 +53,7 @@ export function burstTracks(path: string, start: number): ClipTrack[] {
 
 const pieceCount = 12;
 
-/** Small pictures that wait in the middle until `fountainTracks` throws them up; code gives them their picture. */
+/** Small pictures that `fountainTracks` throws up. Invisible before that. The caller sets their frames. */
 export function fountain(): Sprite[] {
   const size = (i: number) => 54 + (i % 3) * 14;
   return Array.from({ length: pieceCount }, (_, i) =>
@@ -61,7 +61,7 @@ export function fountain(): Sprite[] {
   );
 }
 
-/** The pieces leap up, some higher than others, and fall out of sight. */
+/** Throws the pieces up to different heights. They fall down and disappear. */
 export function fountainTracks(path: string, start: number): ClipTrack[] {
   return Array.from({ length: pieceCount }, (_, i): ClipTrack[] => {
     const piece = `${path}/piece${i}`;
@@ -78,14 +78,12 @@ export function fountainTracks(path: string, start: number): ClipTrack[] {
   }).flat();
 }
 
-/** Hovers up and down for ever. */
 export const hovering: Clip = {
   name: 'hovering',
   loop: true,
   tracks: [track('', 'y', [0, 0, 'sineInOut'], [1.3, 9, 'sineInOut'], [2.6, 0])],
 };
 
-/** Turns slowly for ever. */
 export const turning: Clip = {
   name: 'turning',
   loop: true,

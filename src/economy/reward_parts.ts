@@ -40,7 +40,7 @@ function cardFace(): Node {
   );
 }
 
-/** An icon in a frame with its count; `countPath` says below which node the count stands. */
+/** An icon in a frame with its name and count. The count is outside "icon_root" if `countBesideIcon` is true. */
 function fragmentFace(name: string, countBesideIcon = false): Node {
   const count = plainText('label_number', '', { y: -186, size: 76, color: look.gold });
   const frames = [1, 2, 3].map((n) =>
@@ -71,7 +71,7 @@ function fragmentFace(name: string, countBesideIcon = false): Node {
 const face = 'card_bottom_root/bottom';
 const faceLight = 'card_bottom_root/light_root';
 
-/** Light and text around a card that has just turned up. */
+/** Tracks for the light and the text around a card while it turns. */
 const shine: Clip['tracks'] = [
   track(faceLight, 'scale', [0, 0.5, 'backOut'], [0.6, 1.6]),
   fade(`${face}/label_card_attribute`, 0.4, 0.65),
@@ -84,7 +84,7 @@ const newCard: Clip = {
   tracks: [...cardTurn([]), fade(faceLight, 0, 0.3), ...shine, popUp(`${face}/new`, 0.6)],
 };
 
-/** A card turns its face up; `after` says how it goes on. */
+/** Tracks that turn the front of a card up. `after` contains keys for what follows. */
 function cardTurn(after: ClipKey[]): Clip['tracks'] {
   return [
     track(face, 'scaleX', [0, 0, 'backOut'], [0.36, 1], ...after),
@@ -92,13 +92,13 @@ function cardTurn(after: ClipKey[]): Clip['tracks'] {
   ];
 }
 
-/** Fragments jump out; `at` names what holds them. */
+/** Tracks that show fragments. `at` is the path of their root. */
 const fragmentTracks = (at: string, start: number): Clip['tracks'] => [
   popUp(`${at}/icon_root`, start, 0.4),
   ...burstTracks('burst2', start),
 ];
 
-/** The player has the card already: it trembles and bursts into fragments. */
+/** A card that the player already has trembles and becomes fragments. */
 const cardToFragments: Clip = {
   name: 'card_exchange_sp_anim',
   duration: 2.1,
@@ -125,7 +125,7 @@ const fragments: Clip = {
   ],
 };
 
-/** Fireworks beside a better card: [x, y, seconds]. */
+/** Fireworks beside a card of quality 4 or 5: [x, y, seconds until the start]. */
 const fireworks = [
   [-250, 260, 0.25],
   [250, 180, 0.45],
@@ -136,8 +136,8 @@ const fireworks = [
 const fireworkTracks = (count: number): Clip['tracks'] =>
   fireworks.slice(0, count).flatMap(([, , start], i) => burstTracks(`firework${i}/burst`, start));
 
-/** What follows when a better card has turned up; for an orange one it also rains paper. */
-const joy: Clip[] = [
+/** Effects for a card of quality 4 or 5. For quality 5, also a flash and confetti. */
+const joyClips: Clip[] = [
   { name: 'joy4', tracks: fireworkTracks(2) },
   {
     name: 'joy5',
@@ -149,23 +149,23 @@ const joy: Clip[] = [
   },
 ];
 
-function joyfulThings(): Node {
+function joyEffects(): Node {
   return node(
     'joy',
     {},
-    clips(...joy),
+    clips(...joyClips),
     patch('flash', 'ui/white', { w: 1600, h: 1900, opacity: 0 }),
     fireworks.map(([x, y], i) => node(`firework${i}`, { x, y }, burst('burst', 0.55))),
     confetti('paper'),
   );
 }
 
-/** Closes a reward. Its dialog plays the sound, also when it closes by itself. */
+/** The button that closes a reward dialog. It is silent, because the dialog plays the sound. */
 export function determineButton(y: number): Button {
   return button('button_determine', { y, w: 300, h: 108, text: 'ui.labelDetermine', sound: '' });
 }
 
-/** The layout of a reveal: what was won on the darkened screen, and a button below it. */
+/** Layout of a dialog that reveals a reward on a dark screen, with a button below it. */
 function reveal(
   name: string,
   root: Node,
@@ -193,7 +193,7 @@ function reveal(
   return nameForGuide(made, made, confirm);
 }
 
-/** A card, or the fragments that it turned into. */
+/** Dialog for a card, or for a card that becomes fragments. With `flips`, the card first shows its back. */
 export function cardReveal(name: string, flips: boolean): Node {
   const spine = figure('card_flip', { y: 60, active: false });
   const root = node(
@@ -205,11 +205,11 @@ export function cardReveal(name: string, flips: boolean): Node {
     fragmentFace('sp_root'),
     burst('burst'),
     burst('burst2', 0.8),
-    joyfulThings(),
+    joyEffects(),
   );
   const fields = flips ? { cardFlipSpine: spine } : {};
   return reveal(name, root, fields, (rewardUI) => {
-    // A touch beside the button shows the end of the movement at once.
+    // A tap beside the button skips the animation.
     const skip = area('button_touch', { w: 1400, h: 1800, pressedScale: 1 });
     skip.node
       .on('click', () => rewardUI.onSkipAnimation());
@@ -217,7 +217,7 @@ export function cardReveal(name: string, flips: boolean): Node {
   });
 }
 
-/** Fragments of a card or of a piece of equipment. */
+/** Dialog for fragments of a card or of equipment. */
 export function fragmentReveal(name: string): Node {
   const root = node(
     'reveal_root',

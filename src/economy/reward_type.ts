@@ -1,4 +1,4 @@
-/** The kinds of rewards. The names are the keywords of reward strings. */
+/** The names are the keywords in the text form of a `RewardList`. */
 export enum eRewardType {
   invalid = 0,
   buildingUpgradePoint = 1,

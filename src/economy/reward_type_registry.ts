@@ -1,6 +1,6 @@
 import { eRewardType } from './reward_type';
 
-/** The keywords of reward strings with their type numbers. */
+/** Maps the keywords in the text form of a `RewardList` to type numbers, and back. */
 export class RewardTypeRegistry {
   private readonly types = new Map<string, number>();
   private readonly names = new Map<number, string>();

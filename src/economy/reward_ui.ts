@@ -19,7 +19,7 @@ import { showCardFace, showFragments } from './reward_faces';
 import { getCount, getName } from './reward_look';
 import { eRewardType } from './reward_type';
 
-/** Types that may have a part of their own below the reveal root, named after them. */
+/** Types that can have their own child below `currencyIconRoot`. It has the name of the type. */
 const typesWithPart = [
   eRewardType.buildingUpgradePoint,
   eRewardType.cardUpgradePoint,
@@ -38,22 +38,22 @@ const cardTypes = [eRewardType.card, eRewardType.card2Fragment, eRewardType.card
 const cardClip = 'function_gold_hand_open_animation_bottom_anim';
 const fragmentClip = 'card_exchange_sp_anim';
 
-/** Reveals one card, or fragments of a card or of a piece of equipment. */
+/** Dialog that reveals a card, or fragments of a card or of equipment. */
 export class RewardUI extends RewardOfferDialog {
-  /** Holds everything that is revealed. */
+  /** Contains the parts that show the reward. */
   currencyIconRoot!: Node;
-  /** The bare count, for what has no picture here. */
+  /** Only the count, for a reward that has no picture in this dialog. */
   rewardLabel?: Label;
   closeButton?: Button;
-  /** Turns a card over before its face is seen. */
+  /** Shows the back of the card and turns it over. Undefined if the dialog shows the front immediately. */
   cardFlipSpine?: Figure;
 
-  /** There once the reveal has begun. */
+  /** The animation that a tap can skip. Undefined before the reveal. */
   private skippable?: Animation | null;
-  /** There while a card turns over. */
+  /** Ends the turning early. Undefined while no card turns. */
   private endFlip?: () => void;
 
-  /** What was won can be seen. */
+  /** True when the reward is visible. */
   get isTurned(): boolean {
     return !this.endFlip;
   }
@@ -100,7 +100,7 @@ export class RewardUI extends RewardOfferDialog {
     if (card) this.showCard(card);
     else if (type === eRewardType.equipFragment) this.showEquipFragments(id, count);
     if (!this.rewardLabel) return;
-    // Everything else shows its count by itself.
+    // Cards and equipment show the count in their own part.
     const isBare = !card && type !== eRewardType.equipFragment;
     this.rewardLabel.node.active = isBare;
     this.rewardLabel.text = isBare ? getCount(type, count) || `x${count}` : '';
@@ -132,7 +132,7 @@ export class RewardUI extends RewardOfferDialog {
     const root = this.currencyIconRoot.getChildByName('equipFragment');
     if (root) {
       const { icon = '' } = sSoldierEquipConfig.getEntry(id) ?? {};
-      // Equipment has no quality of its own: all of it shines like the best cards.
+      // Equipment has no quality, so it gets the frame and the light of the best cards.
       showFragments(root, { icon, bigIcon: icon }, 5, this);
       sGNode.setLabel(root, getName(eRewardType.equipFragment, id), 'icon_root/label_name');
       sGNode.setLabel(root, `x${count}`, 'label_number');
@@ -140,7 +140,7 @@ export class RewardUI extends RewardOfferDialog {
     this.reveal(fragmentClip);
   }
 
-  /** The better a card is, the longer it takes to turn, and the greater the joy. */
+  /** Turns the card over and then plays `clip`. Cards of quality 4 and 5 have additional effects. */
   private flipAndReveal(clip: string, card: OwnedCard): void {
     const { quality } = card.entry;
     const root = this.currencyIconRoot;
@@ -158,9 +158,9 @@ export class RewardUI extends RewardOfferDialog {
     root.active = false;
     const isLesson = sGViewModel.findModule(GuideState)?.isGuideOpened();
     const showSurroundings = (shown: boolean) => {
-      // The title says that something has been won; it waits until that is seen.
+      // The title appears together with the reward.
       sGNode.setActive(this.node, shown, 'root/ribbon');
-      // A lesson speaks of the card, and would wait for ever if it had been closed before.
+      // A lesson waits for the visible card. It would never end if the player closed the dialog before that.
       if (isLesson && this.closeButton) this.closeButton.node.active = shown;
     };
     showSurroundings(false);
@@ -180,7 +180,7 @@ export class RewardUI extends RewardOfferDialog {
     const { type, id, count } = this.reward;
     const given = this.takeAgain(1).rewardList.getReward(0);
     if (type === eRewardType.card || type === eRewardType.card2Fragment) {
-      // A card is shown as one more reward.
+      // The additional card gets its own dialog.
       const shown = sGViewModel.getModule(RewardRun).currentRewardList;
       if (given) shown?.addUnqniue(given.type, given.id, given.count);
       this.onClickClose();

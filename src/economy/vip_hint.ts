@@ -11,7 +11,7 @@ class VipHint extends Component {
   }
 }
 
-/** Says that a higher VIP level brings more. Hidden at the highest level. */
+/** Text which says that a higher VIP level gives more. Hidden at the highest level. */
 export function vipHint(key: string, props: TextProps): Label {
   const hint = text('hint', key, props);
   hint.node.addComponent(use(VipHint));

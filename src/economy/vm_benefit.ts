@@ -10,11 +10,11 @@ import { LocalBenefits } from './local_benefits';
 import { GiftCollector } from './owners';
 import { VMReward } from './vm_reward';
 
-/** Offers the gifts of the day by itself. */
+/** Opens the daily gifts automatically. */
 export class VMBenefit extends GiftCollector {
   private shownIn: Node | null = null;
 
-  /** A gift is open, or what it gave is still being shown. A new scene begins without. */
+  /** True while a gift or its reward is shown. A new scene sets it to false. */
   get isBenefitShowing(): boolean {
     return !!this.shownIn && this.shownIn === director.scene;
   }

@@ -26,8 +26,8 @@ const cardTypes = [eRewardType.card, eRewardType.card2Fragment];
 const groupSize = 10;
 
 /**
- * Shows what the player has been given, one dialog after another, and tells every view how a reward looks. Grant
- * first, then hand over the list of what was really given.
+ * Shows received rewards, one dialog after another. Give the rewards to the player first, and then pass the result.
+ * Also returns the names, icons and colours of rewards for other views.
  */
 export class VMReward extends RewardRun {
   currentRewardList?: RewardList;
@@ -35,15 +35,15 @@ export class VMReward extends RewardRun {
   currentRewardIndex = 0;
   showFinishCallback?: Close;
 
-  /** The dialog that is open or being loaded; a new object for each. */
+  /** The dialog that is open or loading. Each dialog has its own object. */
   private step?: { scene: Node | null; node?: Node };
 
-  /** A dialog that vanished without being closed must not block all later rewards. */
+  /** Ends the list if its dialog has disappeared without being closed. Otherwise it would block all later rewards. */
   override update(): void {
     if (this.isLost()) this.finish();
   }
 
-  /** Shows a list, or goes on with the present one when there is none. */
+  /** Shows a list. Without a list, shows the next reward of the current one. */
   openRewardResult(list?: GivenRewards, finished?: Close, encourageEntry?: EncourageEntry): void {
     if (list) {
       if (this.isLost()) this.finish();
@@ -64,12 +64,12 @@ export class VMReward extends RewardRun {
     );
   }
 
-  /** A pulled card, turned over before it is seen. */
+  /** Shows a pulled card, at first face down. */
   openPullCardRewardPage(reward: Reward, closed?: Close): void {
     this.open(GameDefine.prefabPullCardReward, (node) => node.getComponent(RewardUI)?.init(reward, closed));
   }
 
-  /** Offers a reward as it is, or doubled for an ad; `callback` hears which. */
+  /** Offers a reward, or twice the reward for a video. `callback` receives the player's choice. */
   openDoubleEncourageMessageBox(
     list: RewardList,
     encourageEntry?: EncourageEntry,
@@ -83,7 +83,7 @@ export class VMReward extends RewardRun {
     );
   }
 
-  /** Icons fly from a node to a counter that rolls up. */
+  /** Shows icons that fly from `start` to a counter, which then counts up. */
   _playCollectCurrencyTip(currency: CurrencyRow, from: number, to: number, start?: Node): void {
     sGUI.openNoticeUI('prefabs/ui/get_currency_tips', (node) =>
       node?.getComponent(RewardCurrencyUI)?.init((start ?? node!).toWorld(), currency, from, to),
@@ -139,7 +139,7 @@ export class VMReward extends RewardRun {
     }
   }
 
-  /** The next ten entries when all of them are cards. */
+  /** Takes the next ten rewards if all of them are cards. Otherwise returns undefined. */
   private takeTenCards(list: RewardList): RewardList | undefined {
     const next = list.getArray().slice(this.currentRewardIndex, this.currentRewardIndex + groupSize);
     if (next.length < groupSize || next.some(({ type }) => !cardTypes.includes(type))) return undefined;
@@ -149,7 +149,7 @@ export class VMReward extends RewardRun {
     return cards;
   }
 
-  /** Opens a dialog of the run, which goes on when the dialog closes, or at once when there is no such layout. */
+  /** Opens a dialog of the list. The next reward follows when it closes, or immediately if the layout doesn't exist. */
   private openStep(prefab: string, init: (node: Node, close: Close) => void): void {
     const step: NonNullable<typeof this.step> = { scene: director.scene };
     this.step = step;

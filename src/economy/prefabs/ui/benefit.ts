@@ -5,7 +5,7 @@ import { button, look, patch, plainText, popFrame } from '../../../ui/kit';
 import { BenefitUI } from '../../benefit_ui';
 import { turning } from '../../reward_motion';
 
-/** A gift of the day. It has no close button: it is taken. */
+/** Dialog of a daily gift. It has no close button, because the gift is free. */
 export default function benefit(): Node {
   const desc = plainText('desc', '', { y: 196, w: 480, h: 60, size: 44 });
   const hours = plainText('opening_time', '', { y: 142, w: 480, h: 44, size: 30, color: look.softInk });

@@ -10,7 +10,7 @@ import { burst, burstTracks, fade, popUp } from '../../reward_motion';
 const w = 158;
 const h = cardHeight(w);
 
-/** The best cards tremble in their light before they turn. */
+/** A card of quality 5 trembles in a light before it turns. */
 const waiting: Clip = {
   name: 'waiting',
   tracks: [
@@ -26,7 +26,7 @@ const waiting: Clip = {
   calls: [{ time: 0, method: 'playEffect', args: ['summon'] }],
 };
 
-/** The back turns to its edge, and the face comes up. */
+/** Turns the back of the card away, and then the front up. */
 function turn(quality: number): Clip {
   const from = quality === 5 ? 1.14 : 1;
   return {

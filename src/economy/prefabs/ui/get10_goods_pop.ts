@@ -8,22 +8,23 @@ import { burst, burstTracks, popUp } from '../../reward_motion';
 import { determineButton } from '../../reward_parts';
 import get10GoodsIcon from './get10_goods_icon';
 
-/** Three, four and three cards. */
+/** Positions of the cards, in rows of three, four and three. */
 const places = [3, 4, 3].flatMap((count, row) =>
   Array.from({ length: count }, (_, i) => ({ x: (i - (count - 1) / 2) * 172, y: 250 - row * 240 })),
 );
 
-const beat = 0.09;
+/** Seconds between two cards. */
+const interval = 0.09;
 
-/** One card after another flies from the middle to its place, each with its sound. */
+/** The cards fly from the middle to their places one after another, each with a sound. */
 const deal: Clip = {
   name: 'get10_goods_pop_anim',
-  duration: 0.15 + places.length * beat + 0.35,
+  duration: 0.15 + places.length * interval + 0.35,
   tracks: [
     ...burstTracks('burst', 0),
     ...places.flatMap(({ x, y }, i): Clip['tracks'] => {
       const path = `icons/icon_root${i + 1}`;
-      const start = 0.1 + i * beat;
+      const start = 0.1 + i * interval;
       return [
         popUp(path, start),
         track(path, 'x', [start, 0, 'cubicOut'], [start + 0.3, x]),
@@ -32,7 +33,7 @@ const deal: Clip = {
       ];
     }),
   ],
-  calls: places.map((_, i) => ({ time: 0.1 + i * beat, method: 'playEffect', args: ['flipCard'] })),
+  calls: places.map((_, i) => ({ time: 0.1 + i * interval, method: 'playEffect', args: ['flipCard'] })),
 };
 
 export default function get10GoodsPop(): Node {
@@ -49,13 +50,14 @@ export default function get10GoodsPop(): Node {
     closeButton: confirm,
     anim,
   });
-  const hurry = area('button_touch', { w: 1400, h: 1800, pressedScale: 1 });
-  hurry.node.on('click', () => view.onSkipAnimation());
+  const skip = area('button_touch', { w: 1400, h: 1800, pressedScale: 1 });
+  skip.node
+    .on('click', () => view.onSkipAnimation());
   return popFrame(
     'get10_goods_pop',
     { title: 'ui.labelGetGoodsTips', look: 'bare', close: false, h: 930 },
     view,
-    hurry,
+    skip,
     node('anim', { y: 40 }, anim, use(AudioPlayer), burst(), icons),
     confirm,
   );

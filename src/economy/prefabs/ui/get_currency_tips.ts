@@ -13,7 +13,7 @@ const stay: Clip = {
   ],
 };
 
-/** Coins fly to a counter that rolls up. */
+/** Notice in which icons fly to a counter, which then counts up. */
 export default function getCurrencyTips(): Node {
   const icon = sprite('icon', '', { x: -76, w: 62, h: 62 });
   const value = plainText('label_number', '0', { x: 22, w: 120, h: 46, size: 34, color: look.white });

@@ -20,7 +20,7 @@ const appear: Clip = {
   ],
 };
 
-/** The same reward has become more: its count swells in a new shower. */
+/** Plays when the reward increases. Enlarges the count for a moment, with new sparks and icons. */
 const increase: Clip = {
   name: 'reward_increase_anim',
   tracks: [
@@ -30,7 +30,7 @@ const increase: Clip = {
   ],
 };
 
-/** A currency, or an ability that is now unlocked. */
+/** Dialog for a currency or an unlocked ability. */
 export default function rewardGetGoodsPop(): Node {
   const icon = sprite('icon', '', { w: 250, h: 250 }, playing(hovering));
   const pieces = fountain();
