@@ -11,14 +11,14 @@ import type { Quest } from './quest';
 import type { QuestClaims } from './quest_claims';
 import { QuestStripUI } from './quest_strip_ui';
 
-/** A quest in the list of an activity. Its reward can be doubled for a video, or taken once more for one later. */
+/** A quest in the list of an activity. A video doubles its reward, or gives it a second time later. */
 export class ActivityCellUI extends QuestStripUI {
   /** Class of the model that owns the list. */
   owner!: abstract new () => QuestClaims;
   /** The offer of a second reward. */
   offer!: EncourageId;
   moreCollectButton!: FaceButton;
-  /** What opens the quest, in place of its progress. */
+  /** Says how the quest is unlocked. Shown instead of the progress. */
   conditionLabel!: Label;
 
   override onLoad(): void {
@@ -44,7 +44,7 @@ export class ActivityCellUI extends QuestStripUI {
     this.questDescLabel.text = i18n.t(row.name);
     this.conditionLabel.text = hint ? i18n.t(hint) : '';
     this.questProgressBar.node.active = !hint;
-    // The condition counts all stages, but names such as "4-30" count those of an age.
+    // The condition counts the stages of all ages, but a stage's name such as "4-30" counts only those of its age.
     this.questProgressLabel.node.active = this.quest?.getConditionEntry()?.conditionType !== 'statTopStage';
     this.commitButton.node.active = !isDone;
     this.commitButton.interactable = !model.checkCommitQuest(this.id);

@@ -4,7 +4,7 @@ import { button, look, plainText } from '../ui/kit';
 import type { ActivityCellUI } from './activity_cell_ui';
 import { questStrip, stripButton } from './quest_strip';
 
-/** Hidden at first: an offer counts as made as soon as its button is there. */
+/** Hidden at first, because an offer is reported as soon as its button is visible. */
 export const againFace = {
   color: 'yellow',
   text: 'ui.labelButtonReceiveAgainName',
@@ -12,7 +12,7 @@ export const againFace = {
   active: false,
 } as const;
 
-/** A row of an activity's list of quests. */
+/** Layout of a quest in the list of an activity. */
 export function activityStrip(name: string, view: ActivityCellUI, ...content: Content[]): Node {
   const again = button('button_receive_again', { ...stripButton, x: 208, w: 176, size: 27, ...againFace });
   const condition = plainText('label_condition', '', {

@@ -1,16 +1,16 @@
 import type { SaveDictionary } from '../framework/save_table';
 
-/** One reward of an activity. */
+/** The state of one reward of an activity. */
 export class ClaimRecord {
   oid = 0;
   cid = 0;
-  /** Taken. */
+  /** True when the reward was taken. */
   isDone = false;
-  /** Taken for good: a second time, for a video, unless it comes only once. */
+  /** True when the reward can't be taken again: it was doubled, taken twice, or can only be taken once. */
   isAdCollected = false;
 }
 
-/** Whether it can be taken once more: 0, or 1 before the first time, or 2 when it is taken for good. */
+/** Returns 0 if the reward can be taken a second time, 1 if it wasn't taken yet, 2 if it can't be taken again. */
 export function checkAgain({ isDone, isAdCollected }: ClaimRecord): number {
   if (!isDone) return 1;
   return isAdCollected ? 2 : 0;

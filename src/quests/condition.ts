@@ -1,10 +1,10 @@
 import { Decimal } from 'decimal.js';
 import type { ConditionEntry } from '../data/quest_row';
 
-/** The parameters of a condition, or of what has happened: "id" with the building, and so on. */
+/** Parameters of a condition or of an event. Example: "id" is the id of a building. */
 export type ConditionParams = Readonly<Record<string, number>>;
 
-/** What a live quest asks for, and how far the player is. */
+/** A condition of an active quest, with the player's progress. */
 export class Condition {
   value = new Decimal(0);
   readonly requirement: Decimal;
@@ -12,7 +12,7 @@ export class Condition {
 
   constructor(
     readonly entry: ConditionEntry,
-    /** Hears each new value. */
+    /** Called with each new value. */
     private readonly callback: (value: Decimal) => void,
   ) {
     this.requirement = new Decimal(entry.conditionRequirement || 1);
@@ -32,12 +32,12 @@ export class Condition {
     this.callback(this.value);
   }
 
-  /** Never more than it asks for. */
+  /** The progress, at most `requirement`. */
   getNumber(): Decimal {
     return Decimal.min(this.value, this.requirement);
   }
 
-  /** Whether something that has happened is meant by this condition. */
+  /** True if an event with these parameters counts for this condition. */
   paramMatch(params: ConditionParams): boolean {
     return Object.entries(this.params).every(([name, value]) => params[name] === value);
   }

@@ -3,13 +3,13 @@ import { sGGame } from '../framework/g_game';
 import { sGTime } from '../framework/g_time';
 
 interface Festival {
-  /** Beginning and end in local time; the end does not belong to it. */
+  /** Start (included) and end (excluded) in local time. */
   time: readonly [start: string, end: string];
   /** Stage of the campaign that must be passed. */
   unlockStage: number;
 }
 
-/** Whether the player can take part now. */
+/** True while the festival runs, if the player has passed its stage. */
 export function isFestivalOpen({ time, unlockStage }: Festival): boolean {
   const [start, end] = time.map((text) => sGTime.fromString(text));
   const now = sGTime.timestamp();

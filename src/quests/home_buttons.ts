@@ -19,7 +19,7 @@ export const questButton = featureButton({
   hasWork: () => sGViewModel.getModule(VMQuest).hasAnyQuestCanCommit(),
 });
 
-/** The first 72 hours, with their clock. */
+/** The activity of the first 72 hours. The button shows the time that is left. */
 export const nhoursButton = featureButton({
   name: 'button_72hours',
   icon: 'icon/nhours',
@@ -30,7 +30,7 @@ export const nhoursButton = featureButton({
   content: () => nhoursClock({ y: -8, size: 22, color: look.gold }),
 });
 
-/** What follows them; its rewards do not mark the arrow. */
+/** The activity after the 72 hours. Its rewards don't put a badge on the arrow that opens the buttons. */
 export const nhours2Button: HomeButton = {
   ...featureButton({
     name: 'button_72hours2',

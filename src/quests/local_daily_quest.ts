@@ -11,15 +11,15 @@ import { QuestRunRecord, QuestRuns } from './quest_runs';
 export class LocalPlayerQuestDailyRecord {
   oid = 0;
   dayDailyQuestPoint = 0;
-  /** Of all days. */
+  /** Points of all days. */
   weekDailyQuestPoint = 0;
-  /** Steps of the day's chest that were taken. */
+  /** Number of rewards that were taken from the daily chest today. */
   chestStep = 0;
 }
 
 export class LocalQuestDailyRecord extends QuestRunRecord {}
 
-/** The quests of the day, which begin anew at midnight. */
+/** The daily quests. They start again at midnight. */
 export class LocalDailyQuest extends QuestRuns {
   private readonly player = new SaveTable(this, 'playerQuestDaily', () => new LocalPlayerQuestDailyRecord());
 
@@ -41,14 +41,14 @@ export class LocalDailyQuest extends QuestRuns {
     sGGame.targetOff(this);
   }
 
-  /** What was complete but not claimed is lost. */
+  /** The player loses rewards that he hasn't claimed. */
   override dailyClear(): void {
     for (const { id, questBegin } of Object.values(this.runs.config)) {
       const record = this.getRecord(id);
       if (!record) continue;
       this.quests.removeQuest(record.questID);
       record.isDone = false;
-      this.enter(record, questBegin);
+      this.startQuest(record, questBegin);
     }
     Object.assign(this.player.data, { dayDailyQuestPoint: 0, chestStep: 0 });
     this.player.changed();
@@ -70,7 +70,7 @@ export class LocalDailyQuest extends QuestRuns {
     if (this.isSystemOpen()) this.open();
   }
 
-  // --- the day's chest, which no screen shows: its points are given by nothing --------------------------------
+  // --- the daily chest. It is unused: no screen shows it, and nothing gives points -------------------------
 
   addDailyPoint(points: number): void {
     this.player.data.dayDailyQuestPoint += points;
@@ -82,7 +82,7 @@ export class LocalDailyQuest extends QuestRuns {
     return Object.keys(sQuestDailyBoxConfig.config).length;
   }
 
-  /** Points that the next step asks for; 0 after the last. */
+  /** Points that the next reward needs. 0 after the last reward. */
   getChestRequire(): number {
     return this.nextChest?.point ?? 0;
   }
@@ -91,7 +91,7 @@ export class LocalDailyQuest extends QuestRuns {
     return RewardList.createFromString(this.nextChest?.reward);
   }
 
-  /** 0, or 1 when every step was taken today, or 2 with too few points. */
+  /** Returns 0 if the next reward can be taken, 1 if all were taken today, 2 without enough points. */
   checkCollectChest(): number {
     if (!this.nextChest) return 1;
     return this.player.data.dayDailyQuestPoint < this.nextChest.point ? 2 : 0;

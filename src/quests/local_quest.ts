@@ -11,7 +11,7 @@ import { sQuestEvent } from './quest_event';
 import { fromSaved, toSaved } from './saved_decimal';
 
 export enum sQuestError {
-  /** The player does not have this quest. */
+  /** The player doesn't have this quest. */
   systemError = -1,
   noError = 0,
   commitErrorUncomplete = 2,
@@ -19,8 +19,8 @@ export enum sQuestError {
 }
 
 /**
- * All quests that the player has, whoever has given them. Their owners add and remove them and know which one comes
- * next; here they make progress and pay.
+ * All active quests. Here they make progress and give their rewards. The features that own the quests add and remove
+ * them, and choose the next one.
  */
 export class LocalQuest extends LocalModule {
   readonly localQuestCondition = new LocalQuestCondition(this);
@@ -40,7 +40,7 @@ export class LocalQuest extends LocalModule {
     return this.quests.get(id);
   }
 
-  /** Answers the quest that is there already, if there is one; nothing for an id without a quest. */
+  /** Returns the existing quest if the player already has it. Returns undefined for an unknown id. */
   addQuest(id: number): Quest | undefined {
     if (!sQuestConfig.getEntry(id)) {
       sGLog.error(`entry is not existed { 'quest':'${id}' } `);
@@ -68,7 +68,7 @@ export class LocalQuest extends LocalModule {
     return quest.isCommited() ? sQuestError.commitErrorDone : sQuestError.noError;
   }
 
-  /** Pays the reward, or twice as much. Answers nothing for a quest that cannot be claimed. */
+  /** Gives the quest's reward, or twice the reward. Returns undefined if the quest can't be claimed. */
   commitQuest(id: number, double = false): Quest | undefined {
     if (this.checkCommitQuest(id)) return undefined;
     const quest = this.getQuest(id)!;
@@ -81,7 +81,7 @@ export class LocalQuest extends LocalModule {
     return quest;
   }
 
-  /** Begins the quest anew, from 0. */
+  /** Starts the quest again, with a progress of 0. */
   resetQuest(id: number): Quest | undefined {
     const quest = this.getQuest(id);
     if (!quest) return undefined;

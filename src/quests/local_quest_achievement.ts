@@ -35,7 +35,7 @@ export class LocalQuestAchievement extends QuestRuns {
     return this.getReward(id);
   }
 
-  /** Runs that are done, of all. */
+  /** Number of completed series of achievements. */
   get count(): number {
     return Object.values(this.table.data).filter(({ isDone }) => isDone).length;
   }
@@ -48,7 +48,7 @@ export class LocalQuestAchievement extends QuestRuns {
     return this.hasAnyThingTodo() || !this.checkExchangeQuestToken();
   }
 
-  /** A code of `eQuestAchievementError`. */
+  /** Returns a code of `eQuestAchievementError`. */
   checkExchangeQuestToken(): number {
     const { noError, exchangeQuestTokenErrorNotEnoughQuestToken } = eQuestAchievementError;
     const isEnough = this.tokens >= sConstConfig.config.exchangeQuestTokenPrice;

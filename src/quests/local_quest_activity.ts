@@ -16,19 +16,19 @@ import { sQuestActivityEvent } from './quest_event';
 export class LocalQuestActivityRecord {
   oid = 0;
   cid = 0;
-  /** The reward for all of its quests was taken. */
+  /** True when the reward for completing all quests was taken. */
   isDone = false;
-  /** Seconds; 0 until it is activated. */
+  /** Time in seconds. 0 until `active` is called. */
   startTick = 0;
   finishTick = 0;
-  /** The player has looked at it. */
+  /** True when the player has opened the activity. */
   isViewed = false;
 }
 
 const daySeconds = 86400;
 const now = (): number => Math.floor(sGTime.timestamp() / 1000);
 
-/** Quests for some days, with a reward for all of them together. No screen leads to them. */
+/** Activities of several days. Each has quests, and a reward for completing all of them. No screen shows them. */
 export class LocalQuestActivity extends LocalModule {
   static override readonly registerAfter = [LocalQuestEvent];
 
@@ -61,7 +61,7 @@ export class LocalQuestActivity extends LocalModule {
     return this.table.get(id) ?? this.table.create(id);
   }
 
-  /** Once, and only what has a time. */
+  /** Starts an activity. Has no effect if it was started before, or if the table has no time for it. */
   active(id: number): void {
     const record = this.getActivityRecord(id);
     const row = sQuestActivityConfig.getEntry(id)!;
@@ -81,12 +81,12 @@ export class LocalQuestActivity extends LocalModule {
     return Math.max(0, this.getActivityRecord(id).finishTick - now());
   }
 
-  /** By its place among those of the activity. */
+  /** `index` is the quest's index in the activity, from 0. */
   getQuest(id: number, index: number): Quest | undefined {
     return this.getActivityRecord(id).isDone ? undefined : this.quests.getQuest(questsOf(id)[index]);
   }
 
-  /** A code of `sQuestActivityError`. */
+  /** Returns a code of `sQuestActivityError`. */
   checkCommitQuest(id: number, index: number): number {
     const quest = this.getQuest(id, index);
     if (!quest) return sQuestActivityError.systemError;
@@ -110,13 +110,13 @@ export class LocalQuestActivity extends LocalModule {
     return questsOf(id).filter((questID) => this.quests.getQuest(questID)?.isCommited()).length;
   }
 
-  /** The activity to which a quest belongs; 0 for none. */
+  /** Id of the activity that contains the quest. 0 if there is none. */
   getActivityID(questID: number): number {
     const rows = Object.values(sQuestActivityConfig.config);
     return rows.find(({ id }) => questsOf(id).includes(questID))?.id ?? 0;
   }
 
-  /** The place of a quest in its activity; -1 when it is none of it. */
+  /** Index of the quest in the activity. -1 if the activity doesn't contain it. */
   getActivityQuestIndex(id: number, questID: number): number {
     return questsOf(id).indexOf(questID);
   }
@@ -134,12 +134,15 @@ export class LocalQuestActivity extends LocalModule {
     return Object.values(sQuestActivityConfig.config).some(({ id }) => !this.checkCommit(id));
   }
 
-  /** What all of its quests together pay; nothing when it is done. */
+  /** The reward for completing all quests. Empty when it was taken. */
   getActivityReward(id: number): string {
     return (!this.getActivityRecord(id).isDone && sQuestActivityConfig.getEntry(id)?.reward) || '';
   }
 
-  /** 0, or 1 before its time and while a quest is not claimed, or 2 when it is done, or -1 without quests. */
+  /**
+   * Returns 0 if the reward can be taken, 1 before the activity starts or while a quest isn't claimed, 2 if the reward
+   * was taken, -1 for an activity without quests.
+   */
   checkCommit(id: number): number {
     const { isDone, startTick } = this.getActivityRecord(id);
     if (isDone) return 2;
@@ -148,7 +151,7 @@ export class LocalQuestActivity extends LocalModule {
     return !startTick || questsOf(id).some(isOpen) ? 1 : 0;
   }
 
-  /** Pays for all of its quests together. */
+  /** Gives the reward for completing all quests. */
   commit(id: number): { errorCode: number; rewardResult?: LocalRewardResult } {
     const errorCode = this.checkCommit(id);
     if (errorCode) return { errorCode };

@@ -8,7 +8,7 @@ import { Condition, type ConditionParams } from './condition';
 import { sQuestConditionEvent } from './quest_event';
 import { startValueOf } from './start_values';
 
-/** The conditions of all live quests by kind, so that what happens reaches those that ask for it. */
+/** The conditions of all active quests, by type. */
 export class LocalQuestCondition {
   private readonly conditions = new Map<ConditionType, Set<Condition>>();
 
@@ -18,7 +18,7 @@ export class LocalQuestCondition {
     this.conditions.clear();
   }
 
-  /** Begins with the saved value; without one with what the player has done already, as far as that counts. */
+  /** Starts with the saved progress. If that is 0, starts with what the player has already reached. */
   addCondition(saved: Decimal, entry: ConditionEntry, callback: (value: Decimal) => void): Condition {
     const { conditionType: type } = entry;
     const condition = new Condition(entry, callback);
@@ -37,16 +37,16 @@ export class LocalQuestCondition {
     this.conditions.get(condition.entry.conditionType)?.delete(condition);
   }
 
-  /** With parameters only the conditions are reached that mean them. */
+  /** With `params`, only conditions that match them change. */
   addNumber(type: ConditionType, value: Decimal.Value, params?: ConditionParams): void {
-    if (Number(value) > 0) this.tell(type, params, (condition) => condition.addNumber(value));
+    if (Number(value) > 0) this.changeAll(type, params, (condition) => condition.addNumber(value));
   }
 
   setNumber(type: ConditionType, value: Decimal.Value, params?: ConditionParams): void {
-    if (Number(value) >= 0) this.tell(type, params, (condition) => condition.setNumber(value));
+    if (Number(value) >= 0) this.changeAll(type, params, (condition) => condition.setNumber(value));
   }
 
-  private tell(
+  private changeAll(
     type: ConditionType,
     params: ConditionParams | undefined,
     change: (condition: Condition) => void,

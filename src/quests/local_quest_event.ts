@@ -18,7 +18,7 @@ import { LocalQuest } from './local_quest';
 import type { LocalQuestCondition } from './local_quest_condition';
 import { LocalQuestStat, type QuestStat } from './local_quest_stat';
 
-/** The one place that turns what happens in the game into progress of quests and into statistics. */
+/** Turns events of the game into progress of quests and into statistics. */
 export class LocalQuestEvent extends LocalModule {
   static override readonly registerAfter = [
     LocalStage,
@@ -36,9 +36,9 @@ export class LocalQuestEvent extends LocalModule {
     return this.localModel.getModule(LocalQuestStat);
   }
 
-  /** Listens before the owners of quests do: they find the progress that belongs to an event. */
+  /** The owners of quests start later, so their listeners run when the progress of an event is already counted. */
   override start(): void {
-    this.catchUp();
+    this.readLevels();
     this.listenToCampaign();
     this.listenToHome();
     this.listenToBattles();
@@ -49,8 +49,8 @@ export class LocalQuestEvent extends LocalModule {
     sGGame.targetOff(this);
   }
 
-  /** A save of another version may know levels that are no longer true. */
-  private catchUp(): void {
+  /** Sets the progress of levels again, because a save of another version may have wrong ones. */
+  private readLevels(): void {
     const { localModel } = this;
     this.conditions.setNumber('passStage', localModel.getModule(LocalStage).getCurrentPassStageID());
     this.readBuildings();
@@ -87,7 +87,7 @@ export class LocalQuestEvent extends LocalModule {
     this.on(sLocalBattleFubenEvent.victory, passedDungeon);
     this.on(sLocalFubenEvent.sweep, passedDungeon);
     this.on(sLocalFubenEvent.lastPassedFubenChanged, (track: number, _id: number, place: number) =>
-      this.raise(track ? 'statTopFuben1' : 'statTopFuben0', place),
+      this.setIfHigher(track ? 'statTopFuben1' : 'statTopFuben0', place),
     );
   }
 
@@ -99,7 +99,7 @@ export class LocalQuestEvent extends LocalModule {
       conditions.addNumber('upgradeBuildingTimes', 1);
       this.count('statUpgradeBuildingTimes');
     });
-    // The first building of an age comes with it.
+    // A new age unlocks its first building.
     this.on(sLocalBuildingEvent.upgradeAge, this.readBuildings);
     this.on(sLocalBuildingEvent.collected, () => conditions.addNumber('collectBuildingUpgradePointTimes', 1));
     this.on(sLocalCardEvent.pullCard, (_result: unknown, cards: number) => {
@@ -128,8 +128,8 @@ export class LocalQuestEvent extends LocalModule {
   private listenToTower(): void {
     this.on(sLocalBattlePataEvent.victory, () => this.conditions.addNumber('passPataTimes', 1));
     this.on(sLocalPataEvent.currentPassPataChanged, (nextFloor: number) => {
-      this.raise('statTopPata', nextFloor);
-      this.raise('statTopPataActivity', nextFloor);
+      this.setIfHigher('statTopPata', nextFloor);
+      this.setIfHigher('statTopPataActivity', nextFloor);
     });
   }
 
@@ -145,7 +145,7 @@ export class LocalQuestEvent extends LocalModule {
     this.conditions.setNumber(stat, this.stats.setValue(stat, value));
   }
 
-  private raise(stat: QuestStat, value: number): void {
+  private setIfHigher(stat: QuestStat, value: number): void {
     if (this.stats.getValue(stat).lt(value)) this.setStat(stat, value);
   }
 }

@@ -5,7 +5,7 @@ import type { QuestRow } from '../data/quest_row';
 import { QuestChain } from './quest_chain';
 import { sQuestMainEvent } from './quest_event';
 
-/** The main quest, which leads through the whole game. */
+/** The main quest: a series of quests through the whole game. */
 export class LocalQuestMain extends QuestChain {
   constructor() {
     super('playerQuestMain', sQuestMainConfig, sQuestMainEvent.completed);
@@ -19,7 +19,7 @@ export class LocalQuestMain extends QuestChain {
     return this.currentQuest;
   }
 
-  /** 0 when all is done. */
+  /** 0 when all main quests are done. */
   getQuestMainID(): number {
     return this.currentQuest?.id ?? 0;
   }
@@ -28,7 +28,7 @@ export class LocalQuestMain extends QuestChain {
     return this.record.isDone;
   }
 
-  /** It is shown after the first victories. */
+  /** True when the player has reached the stage that unlocks the main quest. */
   isQuestMainOpen(): boolean {
     const stage = this.localModel.getModule(LocalStage).getCurrentBattleStageID();
     return stage >= sConstConfig.config.mainQuestOpenStage;

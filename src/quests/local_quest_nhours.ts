@@ -13,13 +13,13 @@ import { sQuestNhoursEvent } from './quest_event';
 
 export class LocalPlayerQuestNhoursRecord {
   oid = 0;
-  /** When the 72 hours began; 0 until then. */
+  /** Start of the 72 hours in milliseconds. 0 until they start. */
   activeTimestamp = 0;
-  /** The age reached before their end. */
+  /** The age that the player has reached within the 72 hours. */
   unlockAgeWithinTimeLimit = 0;
 }
 
-/** With this age the player has all the time to take what is left. */
+/** A player who reaches this age in time can take the other rewards without a time limit. */
 const lastAge = 4;
 
 /** The activity of the first 72 hours. */
@@ -52,9 +52,9 @@ export class LocalQuestNhours extends LongActivity {
   override start(): void {
     super.start();
     const age = this.localModel.getModule(LocalBuildingPackage).getCurrentAge();
-    if (!this.player.data.activeTimestamp && age > 1) this.takeAge(age);
+    if (!this.player.data.activeTimestamp && age > 1) this.saveAge(age);
     sGGame.on(sLocalStageEvent.currentPassStageChanged, this.tryActive, this);
-    sGGame.on(sLocalBuildingEvent.upgradeAge, this.takeAge, this);
+    sGGame.on(sLocalBuildingEvent.upgradeAge, this.saveAge, this);
     this.tryActive();
   }
 
@@ -86,7 +86,7 @@ export class LocalQuestNhours extends LongActivity {
     this.player.changed();
   }
 
-  private takeAge(age: number): void {
+  private saveAge(age: number): void {
     if (this.player.data.activeTimestamp && !this.getRemainTime()) return;
     this.player.data.unlockAgeWithinTimeLimit = age;
     this.player.changed();

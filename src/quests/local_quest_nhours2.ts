@@ -14,7 +14,7 @@ export class LocalPlayerQuestNhours2Record {
   unlockAgeWithinTimeLimit = 0;
 }
 
-/** Follows the activity of the first 72 hours, without a time limit. */
+/** The activity after the first 72 hours. It has no time limit. */
 export class LocalQuestNhours2 extends LongActivity {
   private readonly player = new SaveTable(
     this,
@@ -39,8 +39,8 @@ export class LocalQuestNhours2 extends LongActivity {
 
   override start(): void {
     super.start();
-    this.takeAge(this.localModel.getModule(LocalBuildingPackage).getCurrentAge());
-    sGGame.on(sLocalBuildingEvent.upgradeAge, this.takeAge, this);
+    this.saveAge(this.localModel.getModule(LocalBuildingPackage).getCurrentAge());
+    sGGame.on(sLocalBuildingEvent.upgradeAge, this.saveAge, this);
   }
 
   isInActivePeriod(): boolean {
@@ -51,7 +51,7 @@ export class LocalQuestNhours2 extends LongActivity {
     return this.player.data.unlockAgeWithinTimeLimit;
   }
 
-  private takeAge(age: number): void {
+  private saveAge(age: number): void {
     if (this.player.data.unlockAgeWithinTimeLimit === age) return;
     this.player.data.unlockAgeWithinTimeLimit = age;
     this.player.changed();

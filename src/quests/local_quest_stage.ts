@@ -6,12 +6,12 @@ import { sQuestStageEvent } from './quest_event';
 
 export enum eQuestStageState {
   done = 0,
-  /** The present one. */
+  /** The current milestone. */
   accept = 1,
   unaccept = 2,
 }
 
-/** The milestones of the campaign. They make progress and could be claimed, but no screen leads to them. */
+/** The milestones of the campaign. They count progress and have rewards, but no screen shows them. */
 export class LocalQuestStage extends QuestChain {
   constructor() {
     super('playerQuestStage', sQuestStageConfig, sQuestStageEvent.completed);
@@ -21,7 +21,7 @@ export class LocalQuestStage extends QuestChain {
     return this.currentQuest?.reward ?? '';
   }
 
-  /** This and the next answer nothing when all is done. */
+  /** This method and the next one return undefined when all milestones are done. */
   getCurrentQuestEntry(): QuestRow | undefined {
     return this.currentQuest;
   }
@@ -30,7 +30,7 @@ export class LocalQuestStage extends QuestChain {
     return this.record.isDone ? undefined : sQuestStageConfig.getEntry(this.record.entryID);
   }
 
-  /** What the present quest asks for; 0 when all is done. */
+  /** The number that the current quest requires. 0 when all milestones are done. */
   getRequirement(): Decimal {
     const quest = this.currentQuest;
     return new Decimal(quest ? quest.conditions[0].conditionRequirement || 1 : 0);

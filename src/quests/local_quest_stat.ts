@@ -6,28 +6,28 @@ import { PlayDays } from '../platform/owners';
 import { sQuestStatEvent } from './quest_event';
 import { fromSaved, toSaved } from './saved_decimal';
 
-/** What the game counts of a player's whole life. Each is also a kind of condition of the same name. */
+/** Statistics since the player's first day. Each one is also a condition type with the same name. */
 export enum eQuestStat {
-  /** These two are read from the clocks of the game, and not kept here. */
+  /** This value and the next one come from `PlayDays`. They are not saved here. */
   statPlayOnlineSeconds = 1,
   statPlaySecondsSinceFirstLogin = 2,
-  /** The campaign's stage that was passed last. */
+  /** The last stage of the campaign that the player has passed. */
   statTopStage = 3,
-  /** Sweeps count as well. */
+  /** Includes sweeps. */
   statPassStageTimes = 4,
   statUpgradeBuildingTimes = 5,
   statPullCardTimes = 6,
   statUseSkillTimes = 7,
   statUnlockCardCount = 8,
   statRewardedVideoAdTimes = 9,
-  /** The highest level of each track of dungeons that was won. */
+  /** Highest dungeon level that was won. Each of the two tracks has its own value. */
   statTopFuben0 = 10,
   statTopFuben1 = 11,
-  /** The highest floor of the tower that was reached, though not yet won. */
+  /** The highest floor of the tower that is open. The player has not beaten it yet. */
   statTopPata = 12,
-  /** The same in this season. */
+  /** Like `statTopPata`, but only for the current season. */
   statTopPataActivity = 13,
-  /** Damage that the new-year beast has taken in all battles. */
+  /** Total damage to the New Year beast in all battles. */
   statNianDamage = 14,
 }
 
@@ -41,7 +41,7 @@ export class LocalQuestStatRecord {
   value = '0';
 }
 
-/** Counts whether or not a quest asks for it. */
+/** The statistics. They are counted even if no quest uses them. */
 export class LocalQuestStat extends LocalModule {
   private readonly table = new SaveDictionary(this, 'questStat', () => new LocalQuestStatRecord());
 
@@ -52,7 +52,7 @@ export class LocalQuestStat extends LocalModule {
     return fromSaved(this.table.get(eQuestStat[stat])?.value);
   }
 
-  /** This and the two below answer the value that is now held. */
+  /** This method and the next two return the new value. */
   setValue(stat: QuestStat, value: Decimal.Value): Decimal {
     const former = this.getValue(stat);
     const next = new Decimal(value);

@@ -26,14 +26,14 @@ export enum eSfyyError {
 
 export class LocalPlayerSfyyRecord {
   oid = 0;
-  /** Once opened, the activity stays so. */
+  /** True when the activity is unlocked. It stays unlocked. */
   isOpen = false;
   todayPoint = 0;
-  /** Of this round. */
+  /** Points of the current round. */
   totalPoint = 0;
-  /** The round; as many as there are when all are over. */
+  /** Index of the current or next round. Equal to the number of rounds when all are over. */
   timeIndex = 0;
-  /** The player has entered this round. */
+  /** True when the player has signed up in this round. */
   isCommited = false;
   playerName = '';
   phoneNumber = '';
@@ -45,7 +45,7 @@ const rounds = config.timeArray.map((text) => {
   return { start, end };
 });
 
-/** The sign-up activity: those who play much in one of its rounds may enter a draw. */
+/** The sign-up activity: a player with enough points can sign up for a prize draw, once in each round. */
 export class LocalSfyy extends LocalModule {
   private readonly table = new SaveTable(this, 'playerSfyy', () => new LocalPlayerSfyyRecord());
 
@@ -81,7 +81,7 @@ export class LocalSfyy extends LocalModule {
     return this.record.isOpen;
   }
 
-  /** A round is running. */
+  /** True while a round is running. */
   isTimeStart(): boolean {
     const round = rounds[this.record.timeIndex];
     const now = sGTime.timestamp();
@@ -99,12 +99,12 @@ export class LocalSfyy extends LocalModule {
     return this.checkCommit() === eSfyyError.ok;
   }
 
-  /** For developers: all the points of a day at once. */
+  /** For developers: gives all points of a day at once. */
   test(): void {
     this.addPoint(config.maxPointPerday);
   }
 
-  /** Enters the player, whose name and number go nowhere but into this one report. */
+  /** Signs the player up. His name and phone number are saved, and reported only in this event. */
   commit(
     playerName: string,
     phoneNumber: string,
@@ -139,7 +139,7 @@ export class LocalSfyy extends LocalModule {
     this.table.changed();
   }
 
-  /** A new round begins without points and without an entry. */
+  /** When a new round starts, the points are reset and the player can sign up again. */
   private updateTimeIndex(): void {
     const now = sGTime.timestamp();
     const running = rounds.findIndex(({ end }) => now < end);

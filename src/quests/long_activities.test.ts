@@ -33,7 +33,7 @@ const diamonds = () => localModel.getModule(LocalCurrency).get(sCurrencyConfig.c
 const periods = () => [first.isInActivePeriod(), second.isInActivePeriod()];
 const ageChecks = () => [1, 2, 3].map((id) => first.checkCommitAgeQuest(id));
 
-test('the 72 hours begin with a stage, once, and what follows begins at their end', () => {
+test('a stage starts the 72 hours only once, and the next activity starts when they are over', () => {
   expect([periods(), first.getRemainTime()]).toEqual([[false, false], 0]);
   reachAge(2);
   stages.currentPassStageID = 7;
@@ -57,13 +57,13 @@ test('the 72 hours begin with a stage, once, and what follows begins at their en
   expect([second.hasReward(), Object.keys(second.getActiveQuestRecordDic()).length]).toEqual([true, 12]);
 });
 
-test('who reaches the last age in time may take all that is left', () => {
+test('a player who reaches the last age in time can take all other rewards later', () => {
   stages.currentPassStageID = 7;
   reachAge(4);
   pass(100 * hour);
   expect([periods(), Object.keys(first.getActiveQuestRecordDic()).length]).toEqual([[true, false], 12]);
   for (const id of [1, 2, 3]) first.commitAgeQuest(id);
-  // Three quests wait for their stages; the others are there to be done.
+  // Three quests are locked until their stages are passed. The others are still to be claimed.
   expect(periods()).toEqual([true, false]);
   sGGame.emit('sLocalFubenEvent.lastPassedFubenChanged', 0, 1010, 10);
   sGGame.emit('sLocalFubenEvent.lastPassedFubenChanged', 1, 2010, 10);
@@ -74,7 +74,7 @@ test('who reaches the last age in time may take all that is left', () => {
   expect(periods()).toEqual([false, true]);
 });
 
-test('each reward is paid twice at most: doubled at once, or once more later', () => {
+test('a reward can be doubled at once or taken a second time later, but not both', () => {
   stages.currentPassStageID = 7;
   reachAge(3);
   const before = diamonds();
@@ -85,7 +85,7 @@ test('each reward is paid twice at most: doubled at once, or once more later', (
   expect(diamonds()).toBe(before + 3000);
 });
 
-test('a save of an older version that stands in a later age is not left behind', () => {
+test('an older save without the reached age gets it from the buildings', () => {
   reachAge(3);
   restart(({ playerQuestNhours }) => Object.assign(playerQuestNhours, { unlockAgeWithinTimeLimit: 0 }));
   stages.currentPassStageID = 7;

@@ -11,13 +11,13 @@ interface Plan extends ClaimsPlan<ActivityQuestRow> {
   /** Name of the table in the save. */
   ageTable: string;
   ages: Table<ActivityAgeRow>;
-  /** For the reward of an age, and for either reward once more. */
+  /** Reasons for the reward of an age, and for the second reward of an age or a quest. */
   reasons: { age: eReasonType; ageAgain: eReasonType; questAgain: eReasonType };
-  /** Each with what was given. */
+  /** Emitted with the reward that was given. */
   events: { commitAgeQuest: RewardEvent; adCollectAge: RewardEvent; adCollectQuest: RewardEvent };
 }
 
-/** An activity of many days: a reward for each age, and a list of quests that grows with the ages. */
+/** An activity of several days. It has a reward for each age, and a list of quests that grows with each age. */
 export abstract class LongActivity extends QuestClaims<ActivityQuestRow> {
   private readonly ageRecords: SaveDictionary<ClaimRecord>;
 
@@ -27,7 +27,7 @@ export abstract class LongActivity extends QuestClaims<ActivityQuestRow> {
   }
 
   abstract isInActivePeriod(): boolean;
-  /** The age that counts here. */
+  /** The player's age, as far as it counts for this activity. */
   protected abstract readonly reachedAge: number;
 
   override start(): void {
@@ -47,7 +47,7 @@ export abstract class LongActivity extends QuestClaims<ActivityQuestRow> {
     return this.ageRecords.get(id)!;
   }
 
-  /** 0, or 1 when it is taken or the age not reached. */
+  /** Returns 0 if the reward can be taken, 1 if it was taken or the age isn't reached. */
   checkCommitAgeQuest(id: number): number {
     const { age } = this.getAgeQuestEntry(id);
     return this.getAgeQuestRecord(id).isDone || this.reachedAge < age ? 1 : 0;
@@ -62,12 +62,12 @@ export abstract class LongActivity extends QuestClaims<ActivityQuestRow> {
     return 0;
   }
 
-  /** 0, or 1 before the reward was taken, or 2 after the second time. */
+  /** Returns 0 if the reward can be taken a second time, 1 if it wasn't taken yet, 2 if it can't be taken again. */
   checkAdCollectAgeQuest(id: number): number {
     return checkAgain(this.getAgeQuestRecord(id));
   }
 
-  /** The caller has shown the video. */
+  /** Call this after the video. */
   adCollectAgeQuest(id: number): number {
     const code = this.checkAdCollectAgeQuest(id);
     if (code) return code;
@@ -90,14 +90,14 @@ export abstract class LongActivity extends QuestClaims<ActivityQuestRow> {
     return this.localModel.getModule(LocalStage).isSystemIsOpened(unlockStage);
   }
 
-  // --- all together -----------------------------------------------------------------------------------------
+  // --- the whole activity ----------------------------------------------------------------------------------
 
-  /** Something can be taken now. */
+  /** True when the player can take a reward. */
   hasReward(): boolean {
     return this.isInActivePeriod() && (this.hasAgeReward() || this.hasQuestReward());
   }
 
-  /** Everything that can be reached was taken. */
+  /** True when the player has taken the rewards of all reached ages and of all unlocked quests. */
   isAllQuestFinished(): boolean {
     const isOpen = (row: ActivityQuestRow) =>
       this.isUnlocked(row) && this.getQuest(row.id)?.isCommited() === false;

@@ -8,7 +8,7 @@ import { LocalBuildingPackage } from '../home/local_building_package';
 
 const { localModel } = sGGame;
 
-test('the 72 hours have their clock on the home page, pay once and once more, and give way to what follows', async () => {
+test('the 72 hours show their time on the home page, give a reward twice, and are followed by the next activity', async () => {
   const game = await openNewGame();
   const buildings = localModel.getModule(LocalBuildingPackage);
   const diamonds = () => localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.pullCardPoint);
@@ -39,7 +39,7 @@ test('the 72 hours have their clock on the home page, pay once and once more, an
   await game.tap('bottom1/button_receive_again');
   await takeReward();
   expect(diamonds()).toBe(before + 1000);
-  // The video was the player's first.
+  // The player's first video gives him VIP level 1.
   await game.waitFor('vip_upgrade_tips_pop');
   await game.run(1);
   await game.tap('vip_upgrade_tips_pop/button_determine');
@@ -62,7 +62,7 @@ test('the 72 hours have their clock on the home page, pay once and once more, an
   await game.run(0.5);
   await game.tap('button_72hours2');
   await game.waitFor('72hours2_activity_bottom');
-  // A stage's name and the number of all stages would not fit together.
+  // The quest for a stage shows no progress, because it would not match the numbers in the stage's name.
   const [stage, ruin] = [1, 4].map((n) => game.texts(`72hours2_activity_bottom_cell${n}`));
   expect([stage, ruin]).toEqual([
     ['45分钟收益', '通关4-15', '领取'],

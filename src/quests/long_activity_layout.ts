@@ -18,7 +18,7 @@ interface Plan {
 }
 
 const width = 616;
-/** The dialog of an activity of many days. What it is about stands at the top, 160 units high. */
+/** Layout of the dialog of a long activity. `banner` is shown at the top, in an area 160 units high. */
 export function longActivity(name: string, plan: Plan, ...banner: Content[]): Node {
   const { title, view, ages, cell } = plan;
   const slotWidth = width / ages.length;
@@ -53,7 +53,7 @@ export function longActivity(name: string, plan: Plan, ...banner: Content[]): No
   return nameForGuide(made, quests);
 }
 
-/** One reward for an age. */
+/** The panel of the reward for one age. */
 function slot({ id, age, reward }: ActivityAgeRow, x: number, w: number): Node {
   const first = RewardList.createFromString(reward).getReward(0)!;
   const buttons = { y: -62, w: Math.min(w - 14, 170), h: 58 };
@@ -83,7 +83,7 @@ function slot({ id, age, reward }: ActivityAgeRow, x: number, w: number): Node {
       {},
       text('done', 'ui.labelReceivedTips', { y: buttons.y, w: w - 20, h: 34, size: 26, color: look.good }),
       button('button_receive', { ...buttons, text: 'ui.labelButtonReceiveName' }),
-      // No room beside the letters.
+      // The icon is above the text, because there is no space beside it.
       button(
         'button_receive_again',
         { ...buttons, ...againFace, size: 26, way: false },

@@ -14,12 +14,12 @@ import { QuestClaimsUI } from './quest_claims_ui';
 
 const offer = 'nhoursQuestAge';
 
-/** The dialog of an activity of many days: a place for each age with its reward, and the list of quests. */
+/** The dialog of a long activity: a panel with the reward for each age, and the list of quests. */
 export abstract class LongActivityUI extends QuestClaimsUI {
   ageQuestProgressBar!: ProgressBar;
   /**
-   * Holds, for each reward by its id: the dot "progressBar/dian1/dian", and the place "bottom1" with "root" until the
-   * age is reached and "root2" from then on.
+   * Parent of the panels. The reward with id 1 has the dot "progressBar/dian1/dian" and the panel "bottom1". The panel
+   * shows "root" until the player reaches the age, and then "root2".
    */
   ageRewardRoot!: Node;
 
@@ -64,7 +64,7 @@ export abstract class LongActivityUI extends QuestClaimsUI {
     super.refresh();
   }
 
-  /** 0 to 1: the ages of the rewards one after the other, the present one as far as its buildings have grown. */
+  /** 0 to 1. Every reward has an equal part of the bar. It fills with the building levels of the age before. */
   private getAgeProgress(age: number): number {
     const before = this.ages[0].age - 1;
     const buildings = sGGame.localModel.getModule(LocalBuildingPackage).getAgeBuildings(age);

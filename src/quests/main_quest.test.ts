@@ -16,7 +16,7 @@ import { VMQuest } from './vm_quest';
 const { localModel } = sGGame;
 const { buildingUpgradePoint } = sCurrencyConfig.config;
 
-test('the main quest tells what is next, leads there and pays, also the next day', async () => {
+test('the main quest shows the next goal, opens its screen and gives its reward, and continues after a restart', async () => {
   const game = await openNewGame();
   const stages = localModel.getModule(LocalStage);
   const buildings = localModel.getModule(LocalBuildingPackage);
@@ -34,7 +34,7 @@ test('the main quest tells what is next, leads there and pays, also the next day
   await game.run(0.5);
   await game.tap('building_unlock_pop/close');
 
-  // Nothing lies over the button of a new card.
+  // No message covers the button of the dialog with a new card.
   const card = RewardList.createFromString('card/41/1').getReward(0)!;
   sGViewModel.getModule(VMReward).openPullCardRewardPage(card);
   await game.waitFor('button_determine');
@@ -48,7 +48,7 @@ test('the main quest tells what is next, leads there and pays, also the next day
   await game.run(0.2);
   expect(game.find('important_tips')).toBeNull();
   const before = points();
-  // A feast may take the place of the bar's own button.
+  // The reward can also be claimed in a dialog, instead of in the bar.
   sGViewModel.getModule(VMQuest).tryCompleteQuestMain();
   await game.waitFor('quest_main_result');
   await game.run(0.5);
@@ -80,7 +80,7 @@ test('the main quest tells what is next, leads there and pays, also the next day
   expect(again.texts('node_quest_main')).toEqual(next);
 }, 60_000);
 
-test('what the next age brings is reached through the door to that age', async () => {
+test('a quest for a building of the next age opens the dialog of that age', async () => {
   const game = await openNewGame();
   const { localModel } = (await import('../framework/g_game')).sGGame;
   const stages = localModel.getModule((await import('../campaign/local_stage')).LocalStage);
@@ -96,7 +96,7 @@ test('what the next age brings is reached through the door to that age', async (
   await game.waitFor('age_info_bottom');
 }, 60_000);
 
-test('a quest that promises a card the player owns shows the fragments that he gets', async () => {
+test('if a quest gives a card that the player owns, the dialog shows the fragments that he gets instead', async () => {
   const game = await openNewGame();
   const { localModel } = (await import('../framework/g_game')).sGGame;
   const stages = localModel.getModule((await import('../campaign/local_stage')).LocalStage);

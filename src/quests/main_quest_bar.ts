@@ -5,17 +5,17 @@ import { nameForGuide } from '../ui/g_global_node';
 import { badge, button, look, patch, plainText, progressBar } from '../ui/kit';
 import { QuestMainUI } from './quest_main_ui';
 
-/** Height of the main view's tabs; the bar touches them. */
+/** Height of the main view's tab bar. The quest bar is directly above it. */
 const tabsHeight = 140;
 const size = { w: 704, h: 88 };
 
-/** The bar rises from its place, and sinks back. */
+/** Moves the bar between its normal position (0) and a higher one. */
 const lift = (name: string, from: number, to: number): Clip => ({
   name,
   tracks: [track('', 'y', [0, from, 'backOut'], [0.25, to])],
 });
 
-/** The present main quest, right above the tabs. Pages put it in front of all that they show there. */
+/** Layout of the bar with the current main quest. Pages add it in front of their other nodes at the bottom. */
 export function mainQuestBar(): Node {
   const desc = plainText('label_desc', '', { x: -57, y: 20, w: 424, h: 36, size: 28, align: 'left' });
   const progress = plainText('label_progress', '', { w: 130, h: 26, size: 22, color: look.white });

@@ -11,7 +11,7 @@ import type { Quest } from './quest';
 import { sQuestEvent, sQuestMainEvent } from './quest_event';
 import { type QuestFace, showQuest } from './quest_face';
 
-/** Whatever shows the present main quest. */
+/** Base class of the views that show the current main quest. */
 export abstract class MainQuestView extends Component implements QuestFace {
   questDescLabel!: Label;
   questProgressLabel?: Label;
@@ -42,7 +42,7 @@ export abstract class MainQuestView extends Component implements QuestFace {
     this.onRefresh(quest);
   }
 
-  /** Without a quest there is none any more. */
+  /** `quest` is undefined when all main quests are done. */
   protected abstract onRefresh(quest?: Quest): void;
 
   private refreshFor(questID: number): void {

@@ -6,7 +6,7 @@ import { sGTime } from '../framework/g_time';
 import { plainText, type TextProps } from '../ui/kit';
 import { LocalQuestNhours } from './local_quest_nhours';
 
-/** Counts down what is left of the first 72 hours. Empty afterwards, when rewards may still be left to take. */
+/** Shows how much of the first 72 hours is left. Empty after that, even if there are still rewards to take. */
 class NhoursClock extends Component {
   label!: Label;
   /** Text before the time. Hidden together with it. */

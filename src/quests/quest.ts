@@ -7,16 +7,16 @@ import type { Condition, ConditionParams } from './condition';
 export class LocalQuestRecord {
   oid = 0;
   cid = 0;
-  /** How far each condition is. */
+  /** Progress of each condition. */
   conditions = ['0'];
-  /** Its reward was taken. */
+  /** True when the reward was taken. */
   commited = false;
 }
 
-/** A quest that the player has: what it asks for, and how far that is. Conditions are asked for by their place. */
+/** An active quest with its progress. In its methods, `index` is the index of a condition. */
 export class Quest {
   readonly conditions: Condition[] = [];
-  /** What the last claim has paid. Not saved; undefined until the quest is claimed. */
+  /** The rewards that the player got for this quest. Not saved. Undefined until the quest is claimed. */
   paid?: GivenRewards;
 
   constructor(
@@ -42,12 +42,12 @@ export class Quest {
     return condition ? sGDecimal.getProgress(condition.value, condition.requirement) : 0;
   }
 
-  /** Such as "2/3". */
+  /** Example: "2/3". */
   getProgressString(index = 0): string {
     return `${sGDecimal.toHuman(this.getCondtionNumber(index))}/${sGDecimal.toHuman(this.getCondtionRequirement(index))}`;
   }
 
-  /** Never more than is asked for. */
+  /** The progress, at most the requirement. */
   getCondtionNumber(index = 0): Decimal {
     return this.conditions[index]?.getNumber() ?? new Decimal(0);
   }

@@ -6,9 +6,9 @@ import type { Quest } from './quest';
 import type { QuestRuns } from './quest_runs';
 import { QuestStripUI } from './quest_strip_ui';
 
-/** A row of the quest dialog: the present quest of one run. */
+/** A row of the quest dialog. It shows the current quest of one series. */
 export class QuestCellUI extends QuestStripUI {
-  /** Class of the model that owns the run. */
+  /** Class of the model that owns the series. */
   owner!: abstract new () => QuestRuns;
 
   private get model(): QuestRuns {

@@ -13,14 +13,14 @@ import { sQuestMainError } from './quest_error';
 
 export class QuestChainRecord {
   oid = 0;
-  /** The present step; 0 before the first start. */
+  /** Id of the current step. 0 before the first start. */
   entryID = 0;
   questID = 0;
-  /** Every step is claimed. */
+  /** True when all steps were claimed. */
   isDone = false;
 }
 
-/** Quests one after the other, from the first step of a table to the last. */
+/** A series of quests. The player completes them one after the other, in the order of a table. */
 export abstract class QuestChain extends LocalModule {
   static override readonly registerAfter = [LocalQuestEvent];
 
@@ -29,7 +29,7 @@ export abstract class QuestChain extends LocalModule {
   constructor(
     tableName: string,
     private readonly steps: Table<{ id: number; questID: number }>,
-    /** Tells that a quest was claimed. */
+    /** Emitted when a quest was claimed. */
     private readonly completed: EventName<[quest: Quest]>,
   ) {
     super();
@@ -44,29 +44,29 @@ export abstract class QuestChain extends LocalModule {
     return this.table.data;
   }
 
-  /** Another version of the game may have other steps, and more of them. */
+  /** Continues at the saved step. An update of the game may have changed the steps or added new ones. */
   override start(): void {
     const { record } = this;
     const last = Object.keys(this.steps.config).length;
     const isBeyond = record.entryID > last;
     record.entryID = storedStep(record.entryID, last);
-    if (record.isDone || isBeyond) this.goOn();
-    else this.enter(this.steps.getEntry(record.entryID) ?? this.steps.getEntry(1)!);
+    if (record.isDone || isBeyond) this.startNextStep();
+    else this.startStep(this.steps.getEntry(record.entryID) ?? this.steps.getEntry(1)!);
   }
 
-  /** A code of `sQuestMainError`. */
+  /** Returns a code of `sQuestMainError`. */
   checkCommit(): number {
     if (this.record.isDone) return sQuestMainError.commitErrorDone;
     const isCompleted = this.quests.isCompleted(this.record.questID);
     return isCompleted ? sQuestMainError.noError : sQuestMainError.commitErrorUncomplete;
   }
 
-  /** Pays the present quest and goes on to the next one. */
+  /** Gives the reward of the current quest and starts the next one. */
   commit(): number {
     const code = this.checkCommit();
     if (code) return code;
     const quest = this.quests.commitQuest(this.record.questID);
-    this.goOn();
+    this.startNextStep();
     sGGame.emit(this.completed, quest!);
     return 0;
   }
@@ -75,18 +75,18 @@ export abstract class QuestChain extends LocalModule {
     return !this.checkCommit();
   }
 
-  /** Nothing when all is done. */
+  /** Undefined when all quests are done. */
   protected get currentQuest(): QuestRow | undefined {
     return this.record.isDone ? undefined : sQuestConfig.getEntry(this.record.questID);
   }
 
-  private goOn(): void {
+  private startNextStep(): void {
     const next = this.steps.getEntry(this.record.entryID + 1);
-    if (next) this.enter(next);
-    else this.leave();
+    if (next) this.startStep(next);
+    else this.finish();
   }
 
-  private enter({ id, questID }: { id: number; questID: number }): void {
+  private startStep({ id, questID }: { id: number; questID: number }): void {
     const { record } = this;
     if (record.questID !== questID) this.quests.removeQuest(record.questID);
     this.quests.addQuest(questID);
@@ -94,7 +94,7 @@ export abstract class QuestChain extends LocalModule {
     this.table.changed();
   }
 
-  private leave(): void {
+  private finish(): void {
     this.quests.removeQuest(this.record.questID);
     this.record.isDone = true;
     this.table.changed();

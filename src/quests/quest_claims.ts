@@ -16,16 +16,13 @@ export interface ClaimsPlan<Row extends QuestClaimRow = QuestClaimRow> {
   /** Name of the table in the save. */
   questTable: string;
   list: Table<Row, number>;
-  /** For a reward that is taken once more … */
+  /** Reason for a reward that is taken a second time. */
   reasons: { questAgain: eReasonType };
-  /** … and what tells it, with what was given. */
+  /** Emitted with the reward when it was taken a second time. */
   events: { adCollectQuest: RewardEvent };
 }
 
-/**
- * The list of quests of an activity. Each reward can be doubled for a video when it is taken, or be taken once more for
- * one later.
- */
+/** The quests of an activity. A video doubles a reward when it is taken, or gives it a second time later. */
 export abstract class QuestClaims<Row extends QuestClaimRow = QuestClaimRow> extends LocalModule {
   static override readonly registerAfter = [LocalQuestEvent];
 
@@ -40,7 +37,7 @@ export abstract class QuestClaims<Row extends QuestClaimRow = QuestClaimRow> ext
     return this.localModel.getModule(LocalQuest);
   }
 
-  /** The quests make progress long before the activity begins. */
+  /** All quests are added now, so that they make progress before the activity starts. */
   override start(): void {
     for (const { id, questID } of Object.values(this.plan.list.config)) {
       const record = this.questRecords.get(id) ?? this.questRecords.create(id);
@@ -68,7 +65,7 @@ export abstract class QuestClaims<Row extends QuestClaimRow = QuestClaimRow> ext
     return sQuestConfig.getEntry(this.getQuestEntry(id).questID)!.reward;
   }
 
-  /** The records of the quests that are in the list now, by the id of their row. */
+  /** Records of the quests that are listed now, by row id. */
   getActiveQuestRecordDic(): Record<number, ClaimRecord> {
     const rows = Object.values(this.plan.list.config).filter((row) => this.isListed(row));
     return Object.fromEntries(rows.map(({ id }) => [id, this.getQuestRecord(id)]));
@@ -83,8 +80,8 @@ export abstract class QuestClaims<Row extends QuestClaimRow = QuestClaimRow> ext
   }
 
   /**
-   * 0, or 1 when it can be taken once more, or 2 while it is not complete, or 3 when it waits for a stage or is all
-   * taken, or -1 when there is no such quest.
+   * Returns 0 if the reward can be taken, 1 if it can be taken a second time, 2 if the quest isn't completed, 3 if it
+   * is locked or nothing is left to take, -1 if there is no such quest.
    */
   checkCommitQuest(id: number): number {
     if (!this.checkAdCollectQuest(id)) return 1;
@@ -92,7 +89,7 @@ export abstract class QuestClaims<Row extends QuestClaimRow = QuestClaimRow> ext
     return this.quests.checkCommitQuest(row.questID) || (this.isUnlocked(row) ? 0 : 3);
   }
 
-  /** The quests' own event tells what was given. */
+  /** Emits no event itself, because `sQuestEvent.commit` already contains the reward. */
   commitQuest(id: number, doubled = false): number {
     const code = this.checkCommitQuest(id);
     if (code) return code;
@@ -102,12 +99,12 @@ export abstract class QuestClaims<Row extends QuestClaimRow = QuestClaimRow> ext
     return 0;
   }
 
-  /** 0, or 1 before the reward was taken, or 2 when there is no second time. */
+  /** Returns 0 if the reward can be taken a second time, 1 if it wasn't taken yet, 2 if it can't be taken again. */
   checkAdCollectQuest(id: number): number {
     return checkAgain(this.getQuestRecord(id));
   }
 
-  /** The caller has shown the video. */
+  /** Call this after the video. */
   adCollectQuest(id: number): number {
     const code = this.checkAdCollectQuest(id);
     if (code) return code;

@@ -8,7 +8,7 @@ import type { FastScrollView } from '../ui/widgets/fast_scroll_view';
 import type { QuestClaims } from './quest_claims';
 import { sQuestEvent } from './quest_event';
 
-/** The list of quests of an activity; shows what was taken. */
+/** The list with the quests of an activity. It also opens the dialog for each reward that the player takes. */
 export abstract class QuestClaimsUI extends Component {
   fastScrollView!: FastScrollView;
 
@@ -25,13 +25,13 @@ export abstract class QuestClaimsUI extends Component {
     sGNode.targetOff(this);
   }
 
-  /** What can be taken first; what was taken twice last. */
+  /** Quests with a reward come first. Quests whose reward can't be taken again come last. */
   protected refresh(): void {
     const { model, fastScrollView } = this;
-    const placeOf = (id: number) =>
+    const orderOf = (id: number) =>
       model.checkCommitQuest(id) * 2 + (model.getQuestRecord(id).isAdCollected ? 1 : 0);
     const ids = Object.keys(model.getActiveQuestRecordDic()).map(Number);
-    ids.sort((a, b) => placeOf(a) - placeOf(b) || a - b);
+    ids.sort((a, b) => orderOf(a) - orderOf(b) || a - b);
     fastScrollView.clear(true);
     for (const id of ids) fastScrollView.pushCell(id, 0, id);
     fastScrollView.initPosition();

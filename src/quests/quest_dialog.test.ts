@@ -11,7 +11,7 @@ import { sGGame } from '../framework/g_game';
 const { localModel } = sGGame;
 const { cardUpgradePoint, pullCardPoint, questToken } = sCurrencyConfig.config;
 
-test('quests of the day and achievements are claimed in their dialog, and midnight begins anew', async () => {
+test('daily quests and achievements are claimed in their dialog, and daily quests start again at midnight', async () => {
   const game = await openNewGame({ date: '2026-03-02T23:58:00+08:00' });
   const purse = localModel.getModule(LocalCurrency);
   const takeReward = async () => {
@@ -20,7 +20,7 @@ test('quests of the day and achievements are claimed in their dialog, and midnig
     await game.tap('button_determine');
     await game.run(0.5);
   };
-  /** The texts of the first row. */
+  /** Texts of the first row. */
   const top = () => game.texts('scrollview').slice(0, 4);
   const noReward = localModel.getModule(LocalReward).takeRewardString('');
   sGGame.emit(sLocalCardEvent.pullCard, noReward, 10);
@@ -43,7 +43,7 @@ test('quests of the day and achievements are claimed in their dialog, and midnig
   await takeReward();
   expect(purse.get(cardUpgradePoint)).toBe(stones + 100);
 
-  // Complete, but not claimed before midnight.
+  // This quest is completed, but not claimed before midnight.
   for (let i = 0; i < 10; i++) sGGame.emit('sLocalBattleEvent.useSkillCard');
   await game.tap('toggle_achievement');
   await game.tap('toggle_daily');

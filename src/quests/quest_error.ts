@@ -1,4 +1,4 @@
-/** Results of the `check…` and `commit…` operations of quests. */
+/** Return values of the `check…` and `commit…` methods of quests. */
 const codes = {
   configError: -2,
   systemError: -1,

@@ -2,17 +2,16 @@ import type { LocalRewardResult } from '../economy/local_reward_result';
 import { type EventName, event } from '../engine/event';
 import type { Quest } from './quest';
 
-/** Tells what was given. */
+/** An event with the reward that was given. */
 export type RewardEvent = EventName<[result: LocalRewardResult]>;
-/** What the quests tell the game. */
 export const sQuestEvent = {
-  /** Its progress has changed. */
+  /** The quest's progress has changed. */
   conditionChanged: event<[questID: number]>('sQuestEvent_conditionChanged'),
   commit: event<[result: LocalRewardResult]>('sQuestEvent_commit'),
 } as const;
 
 export const sQuestConditionEvent = {
-  /** All quests that ask for it have their new progress. */
+  /** The progress of all conditions of this type is up to date. */
   valueChanged: event<[kind: number]>('sQuestConditionEvent_valueChanged'),
 } as const;
 
@@ -21,7 +20,7 @@ export const sQuestStatEvent = {
 } as const;
 
 export const sQuestMainEvent = {
-  /** It was claimed, and the next one is there. */
+  /** The quest was claimed, and the next one has started. */
   completed: event<[quest: Quest]>('sQuestMainEvent_completed'),
 } as const;
 
@@ -31,7 +30,7 @@ export const sQuestStageEvent = {
 
 export const sDailyQuestEvent = {
   dailyQuestComplete: event('sDailyQuestEvent_dailyQuestComplete'),
-  /** A step of the day's chest was collected. */
+  /** A reward of the daily chest was taken. */
   dailyRewardCollect: event('sDailyQuestEvent_dailyRewardCollect'),
 } as const;
 
@@ -40,7 +39,7 @@ export const sQuestAchievementEvent = {
 } as const;
 
 export const sQuestActivityEvent = {
-  /** The reward for all of its quests was taken. */
+  /** The reward for completing all quests was taken. */
   completed: event('sQuestActivityEvent_completed'),
   questCommited: event('sQuestActivityEvent_questCompleted'),
 } as const;
@@ -59,7 +58,7 @@ export const sQuestNhours2Event = {
   adCollectQuest: event<[result: LocalRewardResult]>('sQuestEvent_adCollectNhours2Quest'),
 } as const;
 
-/** What the sign-up activity tells. */
+/** Events of the sign-up activity. */
 export const sSfyyEventType = {
   todayPointChanged: event('sSfyyEventType.todayPointChanged'),
   totalPointChanged: event('sSfyyEventType.totalPointChanged'),

@@ -9,23 +9,23 @@ import { sGNode } from '../ui/g_node';
 import type { Quest } from './quest';
 import { VMQuest } from './vm_quest';
 
-/** Where a view shows a quest; each has the parts that it needs. */
+/** The nodes in which a view shows a quest. */
 export interface QuestFace {
   questDescLabel: Label;
   questProgressLabel?: Label;
   questProgressBar?: ProgressBar;
   questRewardSprite: Sprite;
-  /** Cards stand in a frame of their colour. */
+  /** A frame in the colour of the reward's quality. */
   questRewardFrame?: Sprite;
-  /** Name and number. */
+  /** Shows the name and the count of the reward. */
   questRewardLabel?: Label;
-  /** The number alone. */
+  /** Shows only the count. */
   questRewardCountLabel?: Label;
-  /** Marks the picture of a card as that of its fragments. */
+  /** Visible when the reward is fragments. */
   questFragmentNode?: Node;
 }
 
-/** The view is the owner of the picture's request. */
+/** `view` also owns the request for the reward's picture. */
 export function showQuest(view: QuestFace & object, quest: Quest): void {
   const texts = sGViewModel.getModule(VMQuest);
   const reward = RewardList.createFromString(quest.entry.reward).getReward(0);
@@ -37,7 +37,7 @@ export function showQuest(view: QuestFace & object, quest: Quest): void {
   const { type, id, count } = reward;
   const { questRewardFrame: frame } = view;
   if (frame) frame.frame = `ui/quality${getFrame(type, id)}`;
-  // It comes together with the picture.
+  // The frame appears together with the picture.
   const showFrame = (picture: Sprite | null) => {
     if (frame) frame.node.active = !!picture && getQuality(type, id) > 1;
   };

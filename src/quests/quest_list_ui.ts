@@ -4,12 +4,12 @@ import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import type { FastScrollView } from '../ui/widgets/fast_scroll_view';
 import type { QuestRuns } from './quest_runs';
 
-/** A page of the quest dialog: a row for each run, those that can be claimed first. */
+/** A tab of the quest dialog, with a row for each series of quests. Quests that can be claimed come first. */
 export abstract class QuestListUI extends Component {
   fastScrollView!: FastScrollView;
 
   protected abstract get model(): QuestRuns;
-  /** Told when a quest of the page was claimed. */
+  /** The event that is emitted when a quest of this tab was claimed. */
   protected abstract readonly completed: string;
 
   override onLoad(): void {

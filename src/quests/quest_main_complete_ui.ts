@@ -7,7 +7,7 @@ import { MainQuestView } from './main_quest_view';
 import type { Quest } from './quest';
 import { VMQuest } from './vm_quest';
 
-/** A feast for a main quest that is complete. */
+/** The dialog in which the player claims a completed main quest. */
 export class QuestMainCompleteUI extends MainQuestView {
   commitButton!: Button;
 

@@ -5,7 +5,7 @@ import { MainQuestView } from './main_quest_view';
 import type { Quest } from './quest';
 import { VMQuest } from './vm_quest';
 
-/** The present main quest at large. */
+/** The dialog with the current main quest. */
 export class QuestMainPopUI extends MainQuestView {
   gotoButton!: Button;
 

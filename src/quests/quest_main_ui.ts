@@ -10,14 +10,14 @@ import { MainQuestView } from './main_quest_view';
 import type { Quest } from './quest';
 import { VMQuest } from './vm_quest';
 
-/** The main quest's bar: what is next, the way there, and the reward. */
+/** The bar with the current main quest. Its button opens the screen for the quest, or claims the reward. */
 export class QuestMainUI extends MainQuestView {
   rootNode!: Node;
   completeButton!: Button;
   gotoButton!: Button;
   /** Has the clips "main_task_pop_anim" and "main_task_back_anim". */
   animation!: Animation;
-  /** The bar stands out from the page. */
+  /** True while the bar is at its higher position. */
   private isPop = false;
 
   override onLoad(): void {

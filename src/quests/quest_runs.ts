@@ -11,16 +11,16 @@ import { LocalQuestEvent } from './local_quest_event';
 import type { Quest } from './quest';
 import { sDailyQuestError } from './quest_error';
 
-/** One run of quests: which of them is live. */
+/** The state of one series of quests. `questID` is its current quest. */
 export class QuestRunRecord {
   oid = 0;
   cid = 0;
   questID = 0;
-  /** The last one is claimed. */
+  /** True when the last quest was claimed. */
   isDone = false;
 }
 
-/** Several runs of quests side by side. In each one is live, and goes on to the next with its progress. */
+/** Several series of quests. Each has one current quest. The next quest continues with its progress. */
 export abstract class QuestRuns extends LocalModule {
   static override readonly registerAfter = [LocalQuestEvent];
 
@@ -29,7 +29,7 @@ export abstract class QuestRuns extends LocalModule {
   constructor(
     tableName: string,
     readonly runs: Table<QuestRunRow>,
-    /** Tells that a quest was claimed. */
+    /** Emitted when a quest was claimed. */
     private readonly completed: EventName,
     makeRecord: () => QuestRunRecord,
   ) {
@@ -51,13 +51,13 @@ export abstract class QuestRuns extends LocalModule {
     }
   }
 
-  /** Gives every run its quest. Another version of the game may have other runs. */
+  /** Adds the current quest of every series. A series starts again if an update has removed its saved quest. */
   protected open(): void {
     for (const row of Object.values(this.runs.config)) {
       const record = this.table.get(row.id) ?? this.table.create(row.id);
       if (record.isDone) continue;
       const isWithin = row.questBegin <= record.questID && record.questID <= row.questEnd;
-      this.enter(record, isWithin ? record.questID : row.questBegin);
+      this.startQuest(record, isWithin ? record.questID : row.questBegin);
     }
   }
 
@@ -65,7 +65,7 @@ export abstract class QuestRuns extends LocalModule {
     return this.table.get(id);
   }
 
-  /** A code of `sDailyQuestError`. */
+  /** Returns a code of `sDailyQuestError`. */
   checkCommit(id: number): number {
     const record = this.getRecord(id);
     if (!record) return sDailyQuestError.systemError;
@@ -74,20 +74,20 @@ export abstract class QuestRuns extends LocalModule {
     return isCompleted ? sDailyQuestError.noError : sDailyQuestError.commitErrorUncomplete;
   }
 
-  /** Pays the run's quest and goes on to the next one. */
+  /** Gives the reward of the current quest and starts the next one. */
   commit(id: number): number {
     const code = this.checkCommit(id);
     if (code) return code;
     const record = this.getRecord(id)!;
     const quest = this.quests.commitQuest(record.questID)!;
     if (record.questID === this.runs.getEntry(id)!.questEnd) record.isDone = true;
-    else carryOver(quest, this.enter(record, record.questID + 1));
+    else copyProgress(quest, this.startQuest(record, record.questID + 1));
     this.table.changed();
     sGGame.emit(this.completed);
     return 0;
   }
 
-  /** Reward string of the active quest; empty when the run is done. */
+  /** Reward of the current quest. Empty when the series is done. */
   protected getReward(id: number): string {
     const record = this.getRecord(id);
     return (record && !record.isDone && this.quests.getQuest(record.questID)?.entry.reward) || '';
@@ -97,7 +97,7 @@ export abstract class QuestRuns extends LocalModule {
     return Object.values(this.runs.config).some(({ id }) => !this.checkCommit(id));
   }
 
-  protected enter(record: QuestRunRecord, questID: number): Quest | undefined {
+  protected startQuest(record: QuestRunRecord, questID: number): Quest | undefined {
     if (record.questID !== questID) this.quests.removeQuest(record.questID);
     record.questID = questID;
     this.table.changed();
@@ -105,7 +105,7 @@ export abstract class QuestRuns extends LocalModule {
   }
 }
 
-function carryOver(from: Quest, to: Quest | undefined): void {
+function copyProgress(from: Quest, to: Quest | undefined): void {
   to?.conditions.forEach((condition, i) => {
     condition.setNumber(from.conditions[i].value);
   });

@@ -5,10 +5,10 @@ import { button, look, patch, plainText, progressBar, text } from '../ui/kit';
 import { FastScrollViewCell } from '../ui/widgets/fast_scroll_view_cell';
 import type { QuestStripUI } from './quest_strip_ui';
 
-/** Where the buttons of a row stand. */
+/** Position and size of a row's buttons. */
 export const stripButton = { x: 214, w: 150, h: 78 };
 
-/** A row of a list of quests: reward, what is to be done and how much of it is, and the button to claim it. */
+/** Layout of a quest in a list: the reward, the goal with its progress, and the button that claims the reward. */
 export function questStrip(name: string, view: QuestStripUI, ...content: Content[]): Node {
   const frame = patch('frame', 'ui/quality1', { x: -242, y: 6, w: 102, h: 102, active: false });
   const icon = sprite('icon', '', { x: -242, y: 8, w: 92, h: 92 });

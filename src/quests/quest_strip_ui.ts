@@ -12,7 +12,7 @@ import type { Quest } from './quest';
 import { sQuestConditionEvent } from './quest_event';
 import { type QuestFace, showQuest } from './quest_face';
 
-/** A quest in a list, with the button that claims it. `questStrip` makes its layout. */
+/** A quest in a list, with the button that claims its reward. `questStrip` creates the layout. */
 export abstract class QuestStripUI extends Component implements QuestFace {
   questDescLabel!: Label;
   questProgressLabel!: Label;
@@ -23,9 +23,9 @@ export abstract class QuestStripUI extends Component implements QuestFace {
   questFragmentNode!: Node;
   commitButton!: Button;
   finishedNode!: Node;
-  /** Key of the text of the button that claims. */
+  /** Text key of `commitButton`. */
   readonly commitText: string = 'ui.labelButtonReceiveName';
-  /** What the list has put into the row. */
+  /** The id that the list has given to this row. */
   protected id = 0;
 
   protected abstract get quest(): Quest | undefined;

@@ -13,7 +13,7 @@ import { sGViewModel } from '../framework/g_view_model';
 import { sGNode } from '../ui/g_node';
 import { LocalQuestAchievement } from './local_quest_achievement';
 
-/** Quest tokens for diamonds. */
+/** The panel in which the player exchanges quest tokens for diamonds. */
 export class QuestTokenRewardUI extends Component {
   rewardIconSprite!: Sprite;
   rewardCountLabel!: Label;

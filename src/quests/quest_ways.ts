@@ -8,7 +8,7 @@ import { sGUI } from '../ui/g_ui';
 import { eMainTabType } from '../ui/main_screen';
 import type { Quest } from './quest';
 
-/** Where a quest is done: a page of the main view, and what opens there. */
+/** The screen for a quest: a page of the main view, and a dialog that opens there. */
 interface Way {
   tab: eMainTabType;
   open?(quest: Quest): void;
@@ -20,7 +20,7 @@ const pulls: Way = { tab: eMainTabType.pullCard };
 const nextBattle: Way = { ...worldMap, open: () => sGUI.openDialogUI(GameDefine.prefabBattleStart) };
 const building: Way = { ...home, open: openBuilding };
 
-/** A kind of condition without a way is met by playing, wherever one is. */
+/** The screen for each condition type. If it is undefined, the quest has no button that opens a screen. */
 export const questWays: Record<ConditionType, Way | undefined> = {
   invalid: undefined,
   passStage: nextBattle,
@@ -51,7 +51,10 @@ export const questWays: Record<ConditionType, Way | undefined> = {
   statTopPataActivity: undefined,
 };
 
-/** The dialog in which the building can rise; before its age has come, the way into the next age. */
+/**
+ * Opens the dialog in which the building can be unlocked or upgraded. If its age isn't reached, opens the dialog for
+ * the next age.
+ */
 function openBuilding(quest: Quest): void {
   const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
   const dialogs = sGViewModel.getModule(VMBuilding);

@@ -48,7 +48,7 @@ afterEach(() => {
 
 const progress = (id: number) => quests.getQuest(id)?.getProgressString();
 
-test('every feature has its quests, each with a reward that exists', () => {
+test('every feature has quests, and each quest has one valid reward', () => {
   const rows = Object.values(sQuestConfig.config);
   const owners = new Set(rows.map(({ id }) => Math.floor(id / 10000)));
   expect([...owners].sort()).toEqual([1, 2, 3, 4, 5, 6, 7, 8, 9]);
@@ -59,7 +59,7 @@ test('every feature has its quests, each with a reward that exists', () => {
   expect(named.filter((id) => !cards.getCard(Number(id)))).toEqual([]);
 });
 
-test('a number that cannot be read costs its quest, not the others', () => {
+test('a damaged number in the save resets only its own quest', () => {
   sGGame.emit(sLocalBattleEvent.useSkillCard);
   const begun = Object.keys(localModel.localData.quest).filter(
     (id) => !progress(Number(id))?.startsWith('0/'),
@@ -77,7 +77,7 @@ test('a number that cannot be read costs its quest, not the others', () => {
   expect(localModel.getModule(LocalQuestStat).getValue('statUseSkillTimes').toNumber()).toBe(1);
 });
 
-test('the main quest leads through the whole game, one claim after the other', () => {
+test('the main quest can be completed from the first step to the last', () => {
   expect(main.getQuestMainID()).toBe(20001);
   let steps = 0;
   while (!main.isQuestMainDone()) {
@@ -101,7 +101,7 @@ test('the main quest leads through the whole game, one claim after the other', (
   expect(stages.sweepEnabled).toBe(true);
 });
 
-test('a step that the player has already reached can be claimed at once, and each pays once', () => {
+test('a step that the player has already reached can be claimed at once, but only once', () => {
   stages.currentPassStageID = 3;
   buildings.testAllUpgrade();
   const before = localModel.getModule(LocalCurrency).get(pullCardPoint);
@@ -114,7 +114,7 @@ test('a step that the player has already reached can be claimed at once, and eac
   expect(quests.getQuest(20005)).toBeUndefined();
 });
 
-test('a quest that was claimed pays no second time; a new beginning makes it payable again', () => {
+test('a claimed quest gives no second reward, and starts at 0 after a reset', () => {
   quests.addQuest(10301);
   expect([quests.commitQuest(10301), progress(10301)]).toEqual([undefined, '0/5']);
   quests.localQuestCondition.addNumber('pullCardTimes', 7);
@@ -131,7 +131,7 @@ test('a quest that was claimed pays no second time; a new beginning makes it pay
 
 const noReward = () => localModel.getModule(LocalReward).takeRewardString('');
 
-/** For each kind of condition, an event of the game that must make progress. Null: no event does. */
+/** For each condition type, an event that must make progress. Null if no event does. */
 const sources: Record<ConditionType, (() => void) | null> = {
   invalid: null,
   passStage: () => sGGame.emit(sLocalStageEvent.currentPassStageChanged, 5),
@@ -165,7 +165,7 @@ const sources: Record<ConditionType, (() => void) | null> = {
 };
 
 test.each(Object.entries(sources).filter(([, happen]) => happen))(
-  'an event makes progress with the condition "%s"',
+  'an event makes progress for the condition "%s"',
   (type, happen) => {
     const { localQuestCondition } = quests;
     const told = [vi.spyOn(localQuestCondition, 'addNumber'), vi.spyOn(localQuestCondition, 'setNumber')];
@@ -174,7 +174,7 @@ test.each(Object.entries(sources).filter(([, happen]) => happen))(
   },
 );
 
-test('points of the day open the steps of its chest, each once', () => {
+test('daily points unlock the rewards of the daily chest, each once', () => {
   const daily = localModel.getModule(LocalDailyQuest);
   const { actionPoint } = sCurrencyConfig.config;
   const energy = () => localModel.getModule(LocalCurrency).get(actionPoint);
@@ -189,7 +189,7 @@ test('points of the day open the steps of its chest, each once', () => {
   expect([daily.collectChest(), daily.getChestRequire()]).toEqual([2, 30]);
 });
 
-test('what happens in the game reaches the quests that mean it', () => {
+test('events of the game make progress only for quests with a matching condition', () => {
   for (const id of [10101, 10601, 10701, 40101, 40401, 40501, 40601]) quests.addQuest(id);
   sGGame.emit('sLocalStageEvent.sweep', 12, 3);
   sGGame.emit(sLocalBattleFubenEvent.victory, 1);
@@ -210,7 +210,7 @@ test('what happens in the game reaches the quests that mean it', () => {
   ]);
 });
 
-test('progress, statistics and the main quest are there the next day; a save that comes back counts once', () => {
+test('after a restart, progress and statistics are the same, and each event is still counted once', () => {
   quests.addQuest(10401);
   sGGame.emit(sLocalBattleEvent.useSkillCard);
   main.commit();
@@ -221,10 +221,10 @@ test('progress, statistics and the main quest are there the next day; a save tha
   expect(localModel.getModule(LocalQuestStat).getValue('statUseSkillTimes').toNumber()).toBe(2);
 });
 
-test('a save of another version finds its place again', () => {
+test('unknown quests are removed from a save, and missing ones are added', () => {
   restart(({ quest, questStat }) => {
     quest[99999] = { oid: 0, cid: 99999, conditions: ['1'], commited: false };
-    // The quest of the present step was lost, and its table is back.
+    // The quest of the current step is missing.
     delete quest[20001];
     questStat[7] = { oid: 0, cid: 7, value: 'broken' };
   });
@@ -234,7 +234,7 @@ test('a save of another version finds its place again', () => {
   expect([quests.getQuest(20001), progress(20003)]).toEqual([undefined, '0/3']);
 });
 
-test('a run of achievements goes on with what the player has done, to its end', () => {
+test('each achievement of a series starts with the progress of the one before, up to the last one', () => {
   const achievements = localModel.getModule(LocalQuestAchievement);
   expect([achievements.total, achievements.commit(6), achievements.commit(1)]).toEqual([9, 1, 1]);
   stages.currentPassStageID = 40;
@@ -247,12 +247,12 @@ test('a run of achievements goes on with what the player has done, to its end', 
     2,
     '',
   ]);
-  // The quest of a run that is done may be lost, and comes back without a second reward.
+  // If the last quest of a finished series is missing, it is not added again and gives no second reward.
   restart(({ quest }) => delete quest[40058]);
   expect([achievements.commit(1), quests.getQuest(40058)]).toEqual([2, undefined]);
 });
 
-test('an activity begins with the second check-in, and pays for all of its quests together', () => {
+test('the second check-in starts an activity, which has a reward for completing all its quests', () => {
   const activities = localModel.getModule(LocalQuestActivity);
   expect([activities.checkCommit(1), activities.checkCommit(2)]).toEqual([1, -1]);
   stages.currentPassStageID = 50;
@@ -273,7 +273,7 @@ test('an activity begins with the second check-in, and pays for all of its quest
   expect([50001, 50002].map((quest) => activities.getActivityID(quest))).toEqual([1, 0]);
 });
 
-test('the milestones of the campaign pay one after the other', () => {
+test('the milestones of the campaign give their rewards one after the other', () => {
   const milestones = localModel.getModule(LocalQuestStage);
   const states = () => [1, 2].map((step) => eQuestStageState[milestones.getQuestStageState(step)]);
   stages.currentPassStageID = 30;

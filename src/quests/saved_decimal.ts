@@ -1,9 +1,9 @@
 import { Decimal } from 'decimal.js';
 
-/** A number as saves hold it: always ten digits. */
+/** Saves contain numbers with ten significant digits. */
 export const toSaved = (value: Decimal): string => value.toPrecision(10);
 
-/** 0 for what is no number, whatever a damaged save holds in its place. */
+/** Returns 0 if a damaged save contains no valid number. */
 export function fromSaved(text: string | undefined): Decimal {
   try {
     const value = new Decimal(text!);

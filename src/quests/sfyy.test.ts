@@ -7,7 +7,7 @@ import { LocalSfyy } from './local_sfyy';
 
 const { localModel } = sGGame;
 
-test('who plays much enters the draw once in each round, and no name or number is written to the console', async () => {
+test('a player with enough points can sign up once in each round, and the log contains no name or phone number', async () => {
   const written: unknown[] = [];
   for (const method of ['log', 'info', 'debug', 'warn'] as const) {
     vi.spyOn(console, method).mockImplementation((...words) => void written.push(...words));

@@ -4,7 +4,7 @@ import { sGViewModel } from '../framework/g_view_model';
 import { sGNode } from '../ui/g_node';
 import { VMSfyy } from './vm_sfyy';
 
-/** The form of the sign-up activity. */
+/** The dialog in which the player signs up with his name and phone number. */
 export class SfyyCommitUI extends Component {
   playerNameEditBox!: EditBox;
   phoneNumberEditBox!: EditBox;

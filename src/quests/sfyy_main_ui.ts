@@ -14,7 +14,7 @@ import { VMSfyy } from './vm_sfyy';
 
 const { maxPointPerday, pointCondition, resultUrl } = sSfyyConfig.config;
 
-/** The sign-up activity: the player's points, and the way to enter. */
+/** The dialog of the sign-up activity. It shows the player's points. */
 export class SfyyMainUI extends Component {
   commitButton!: Button;
   commitLabel!: Label;
@@ -22,7 +22,7 @@ export class SfyyMainUI extends Component {
   todayPointProgressBar!: ProgressBar;
   totalPointLabel!: Label;
   totalPointProgressBar!: ProgressBar;
-  /** The page of the winners. */
+  /** Opens the web page with the winners. */
   viewResultButton!: Button;
 
   override onLoad(): void {

@@ -6,7 +6,7 @@ import { LocalBuildingPackage } from '../home/local_building_package';
 import type { ConditionParams } from './condition';
 import { isQuestStat, LocalQuestStat } from './local_quest_stat';
 
-/** What the player has already reached of a kind of condition. What is merely counted begins at 0. */
+/** The progress of a new condition: what the player has already reached. Conditions that count events start at 0. */
 export function startValueOf(
   type: ConditionType,
   { id }: ConditionParams,

@@ -21,26 +21,26 @@ import type { Quest } from './quest';
 import { sQuestEvent, sQuestMainEvent } from './quest_event';
 import { questWays } from './quest_ways';
 
-/** The middle of the screen belongs to a dialog or a victory with its rewards. */
+/** Lower position of the message, because dialogs and battle results are in the middle of the screen. */
 const belowDialog = -540;
 
-/** What quests say, where they lead, and what is told when one is complete. */
+/** Texts of quests, the screens that they open, and the message that the main quest is completed. */
 export class VMQuest extends GModule {
-  /** The main quest waits to be claimed. */
+  /** True while the main quest can be claimed. */
   private canCommitQuestMain = false;
-  /** The player has not been told yet. */
-  private hasNews = false;
+  /** True until the message about it is shown. */
+  private isTipPending = false;
 
   override start(): void {
-    this.lookAtMainQuest();
-    sGGame.on(sQuestEvent.conditionChanged, this.noteWhenComplete, this);
-    sGGame.on(sQuestMainEvent.completed, this.lookAtMainQuest, this);
+    this.checkMainQuest();
+    sGGame.on(sQuestEvent.conditionChanged, this.progressChanged, this);
+    sGGame.on(sQuestMainEvent.completed, this.checkMainQuest, this);
   }
 
   override update(): void {
-    if (!this.hasNews || isRevealing()) return;
-    this.hasNews = false;
-    if (this.canCommitQuestMain) this.tellOfMainQuest();
+    if (!this.isTipPending || isRevealing()) return;
+    this.isTipPending = false;
+    if (this.canCommitQuestMain) this.showMainQuestTip();
   }
 
   override stop(): void {
@@ -64,7 +64,7 @@ export class VMQuest extends GModule {
     });
   }
 
-  /** For example "钻石x50". */
+  /** Example: "钻石x50". */
   getQuestReward(quest?: Quest): string {
     if (quest?.entry.rewardDesc) return i18n.t(quest.entry.rewardDesc);
     const reward = RewardList.createFromString(quest?.entry.reward).getReward(0);
@@ -77,7 +77,7 @@ export class VMQuest extends GModule {
     return !!questWays[quest.getConditionEntry()!.conditionType];
   }
 
-  /** Leads to where the quest is done. */
+  /** Opens the screen for the quest. */
   goto(quest: Quest): void {
     const way = questWays[quest.getConditionEntry()!.conditionType];
     if (!way) return;
@@ -85,7 +85,7 @@ export class VMQuest extends GModule {
     way.open?.(quest);
   }
 
-  /** The callback runs when the reward has been shown; never, when there is none to claim. */
+  /** Claims the main quest. The callback runs after the reward was shown. If there is no reward, it never runs. */
   commitQuestMain(callback?: () => void): void {
     const { localModel } = sGGame;
     const main = localModel.getModule(LocalQuestMain);
@@ -93,7 +93,7 @@ export class VMQuest extends GModule {
     if (!main.commit()) sGViewModel.getModule(VMReward).openRewardResult(quest!.paid, callback);
   }
 
-  /** Celebrates a complete main quest, when that disturbs nothing. The bar of the pages does without. */
+  /** Opens the dialog for a completed main quest, if no other dialog or guide is open. The quest bar doesn't use it. */
   tryCompleteQuestMain(): void {
     if (!isQuiet() || !sGGame.localModel.getModule(LocalQuestMain).isAnythingToDo()) return;
     sGUI.openDialogUI('prefabs/ui/quest_main_result');
@@ -111,18 +111,18 @@ export class VMQuest extends GModule {
     );
   }
 
-  private lookAtMainQuest(): void {
+  private checkMainQuest(): void {
     this.canCommitQuestMain = sGGame.localModel.getModule(LocalQuestMain).isAnythingToDo();
   }
 
-  private noteWhenComplete(): void {
+  private progressChanged(): void {
     if (this.canCommitQuestMain) return;
-    this.lookAtMainQuest();
-    this.hasNews = this.canCommitQuestMain;
+    this.checkMainQuest();
+    this.isTipPending = this.canCommitQuestMain;
   }
 
-  private tellOfMainQuest(): void {
-    // Below the girl: her words at the foot of a victory must stay readable.
+  private showMainQuestTip(): void {
+    // Below the girl's text at the bottom of the victory dialog, so that the player can read it.
     sGUI.openTipUI('prefabs/ui/important_tips', (node) => {
       if (!node) return;
       const isOver = sGViewModel.getModule(VMBattle).battleManager?.hasBattleResult;

@@ -30,7 +30,7 @@ export class VMSfyy extends GModule {
     sGUI.openDialogUI('prefabs/ui/activity_iphone_bottom_commit');
   }
 
-  /** Asks once more, and enters the player. The callback runs after success. */
+  /** Asks the player to confirm his data, and signs him up. `success` runs only if that worked. */
   openCommitConfirmUI(playerName: string, phoneNumber: string, success?: () => void): void {
     const text = i18n.t('sfyy.labeLactivityIphoneCommitConfirmTips', { playerName, phoneNumber });
     sGUI.openDialogUI('prefabs/ui/activity_iphone_message_box_ui', (node) =>

@@ -6,7 +6,7 @@ import { nameForGuide } from '../../../ui/g_global_node';
 import { button, look, patch, plainText, popFrame } from '../../../ui/kit';
 import { QuestMainCompleteUI } from '../../quest_main_complete_ui';
 
-/** It has no close button: the reward is taken. */
+/** The dialog has no close button, because the player has to take the reward. */
 export default function questMainResult(): Node {
   const desc = plainText('label_desc', '', { y: 156, w: 460, h: 50, size: 38 });
   const icon = sprite('icon', '', { y: 32, w: 150, h: 150 });

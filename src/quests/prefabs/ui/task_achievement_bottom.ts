@@ -7,7 +7,7 @@ import { QuestAchievementUI } from '../../quest_achievement_ui';
 import { QuestTokenRewardUI } from '../../quest_token_reward_ui';
 import taskAchievementStrip from './task_achievement_strip';
 
-/** The achievements, and what their quest tokens buy. */
+/** The tab with the achievements and the exchange of quest tokens. */
 export default function taskAchievementBottom(): Node {
   const total = plainText('label_total', '', { size: 34, color: look.heading });
   const cells = list('scrollview', { y: -128, w: 616, h: 654, cell: taskAchievementStrip });

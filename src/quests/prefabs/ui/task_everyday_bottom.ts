@@ -6,7 +6,7 @@ import { list, look, patch, text } from '../../../ui/kit';
 import { QuestDailyUI } from '../../quest_daily_ui';
 import taskEverydayStrip from './task_everyday_strip';
 
-/** The quests of the day, and the hours in which the day's gifts wait. */
+/** The tab with the daily quests. It also shows at which hours the player gets gifts. */
 export default function taskEverydayBottom(): Node {
   const cells = list('scrollview', { y: -50, w: 616, h: 810, cell: taskEverydayStrip });
   return node(
