@@ -17,12 +17,12 @@ const { arenaHero1, arenaHero2 } = GameDefine;
  */
 export function getRewardCounts(localModel: GLocalModel, row: ArenaRewardRow): number[] {
   const cards = localModel.getModule(LocalCardPackage);
-  const wanted = (hero: number, count: number) => (cards.getCard(hero)?.fragmentIsFull() ? 0 : count);
+  const countNeeded = (hero: number, count: number) => (cards.getCard(hero)?.fragmentIsFull() ? 0 : count);
   return [
     row.pullCardPoint,
     row.buildingUpgradePointOverTime,
-    wanted(arenaHero1, row.fragment79),
-    wanted(arenaHero2, row.fragment80),
+    countNeeded(arenaHero1, row.fragment79),
+    countNeeded(arenaHero2, row.fragment80),
     row.chance && cards.getCard(arenaHero2)?.isActive() ? 1 : 0,
   ];
 }

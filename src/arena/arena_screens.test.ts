@@ -236,7 +236,7 @@ test.each([
 
 test('sixty fragments make the second hero, and his equipment can be upgraded', async () => {
   const equips = localModel.getModule(LocalEquipPackage);
-  const purse = localModel.getModule(LocalCurrency);
+  const currencies = localModel.getModule(LocalCurrency);
   cards.addCardFragment(80, 60);
   await game.tap('arena_home/button_hero2');
   await game.tap('equipment_bottom1');
@@ -247,11 +247,11 @@ test('sixty fragments make the second hero, and his equipment can be upgraded', 
 
   equips.addFragment(1, 2);
   equips.getEquip(1)!.record.level = 3;
-  purse.set(sCurrencyConfig.config.buildingUpgradePoint, 700000);
+  currencies.set(sCurrencyConfig.config.buildingUpgradePoint, 700000);
   await game.tap('equipment_bottom1');
   expect(game.canTouch('arena_equipment_bottom/button_upgrade')).toBe(false);
   // The points arrive while the dialog is open.
-  purse.set(sCurrencyConfig.config.buildingUpgradePoint, 800000);
+  currencies.set(sCurrencyConfig.config.buildingUpgradePoint, 800000);
   await game.run(0.1);
   await game.tap('arena_equipment_bottom/button_upgrade');
   expect(equips.getEquip(1)!.record.level).toBe(4);

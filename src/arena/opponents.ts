@@ -11,13 +11,13 @@ import { i18n } from '../ui/i18n';
 export function makeOpponentByScore(score: number): PVPPlayerData {
   const rows = Object.values(sPvpEnemyScoreConfig.config);
   const row = rows.find(({ scoreMin, scoreMax }) => scoreMin <= score && score < scoreMax) ?? rows[0];
-  return makeStranger(row, row.count);
+  return makeRandomOpponent(row, row.count);
 }
 
 export function makeOpponentByRank(rank: number): PVPPlayerData {
   const rows = Object.values(sPvpEnemyRankConfig.config);
   const row = rows.find(({ rankMin, rankMax }) => isInBand(rank, rankMin, rankMax)) ?? rows[0];
-  return makeStranger(row, row.soldiers.length);
+  return makeRandomOpponent(row, row.soldiers.length);
 }
 
 /** The built-in opponent at this rank. The first 50 ranks have one. */
@@ -28,7 +28,7 @@ export function getChampion(rank: number): PVPPlayerData | undefined {
   return { name: i18n.t(name), head, id: [...soldiers], level: [...level], skin: [], attr: [] };
 }
 
-function makeStranger({ soldiers, level }: PvpEnemyRow, count: number): PVPPlayerData {
+function makeRandomOpponent({ soldiers, level }: PvpEnemyRow, count: number): PVPPlayerData {
   const { name, head } = pickRandom(Object.values(sPvpNameConfig.config))!;
   const team = soldiers.slice(0, count).map((id, i) => [id, level[i]]);
   shuffle(team);

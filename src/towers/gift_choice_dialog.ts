@@ -45,7 +45,7 @@ export function giftChoiceDialog(
   });
   const earnings = isVictory ? rewardPlaces({ color: look.white, size: 32 }) : [];
   give(view, { buffRootArray: gifts, closeButton2: confirm, earnings });
-  const dealt = gifts.map(({ node: gift }, i) => popUp(`gifts/${gift.name}`, 0.5 + 0.12 * i, 0.35));
+  const giftTracks = gifts.map(({ node: gift }, i) => popUp(`gifts/${gift.name}`, 0.5 + 0.12 * i, 0.35));
   const made = popFrame(
     name,
     // Without the victory title above, the choice is moved up to the middle.
@@ -57,7 +57,7 @@ export function giftChoiceDialog(
       playing({
         name: 'opening',
         duration: 1.8,
-        tracks: [...(isVictory ? victoryTracks : []), popUp('heading', 0.35, 0.3), ...dealt],
+        tracks: [...(isVictory ? victoryTracks : []), popUp('heading', 0.35, 0.3), ...giftTracks],
       }),
       isVictory && [
         confetti('confetti'),

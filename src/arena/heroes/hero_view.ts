@@ -42,7 +42,7 @@ function heroParts(id: number): { view: ArenaCardInfoUI; content: Content[] } {
   );
   const desc = plainText('label_desc', '', { y: -172, w: 500, h: 110, size: 28, lineHeight: 40 });
   const merge = button('button_merge', { y: -324, w: 330, h: 104, text: 'ui.labelButtonCardsSynthesisName' });
-  const way = text('hint', hint, { y: -254, w: 560, h: 36, size: 27, color: look.softInk });
+  const hintText = text('hint', hint, { y: -254, w: 560, h: 36, size: 27, color: look.softInk });
   const owned = patch(
     'owned',
     'images/cards/used',
@@ -58,7 +58,7 @@ function heroParts(id: number): { view: ArenaCardInfoUI; content: Content[] } {
     finishNode: full.node,
     mergeButton: merge,
     ownedNode: owned.node,
-    hintNode: way.node,
+    hintNode: hintText.node,
     equipSlots: slots.map((slot) => slot.getComponent(EquipSlotUI)!),
   });
   return {
@@ -70,7 +70,7 @@ function heroParts(id: number): { view: ArenaCardInfoUI; content: Content[] } {
       sectionTitle('heading', 'ui.labelAttributeBt8', { y: -88 }),
       patch('well', 'ui/well', { y: -172, w: 560, h: 124 }),
       desc,
-      way,
+      hintText,
       merge,
       owned,
       equips &&

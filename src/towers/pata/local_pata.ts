@@ -108,9 +108,9 @@ export class LocalPata extends RewardingTower {
       }
     }
     // In early versions soldier 100001 had the id 1.
-    const former = data.soldierArray.indexOf(1);
-    if (former >= 0) {
-      data.soldierArray[former] = 100001;
+    const oldIndex = data.soldierArray.indexOf(1);
+    if (oldIndex >= 0) {
+      data.soldierArray[oldIndex] = 100001;
       this.table.changed();
     }
     data.soldierArray = readLineup(data.soldierArray);

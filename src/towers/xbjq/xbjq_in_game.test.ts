@@ -117,21 +117,21 @@ test('after a victory the player chooses a bonus, also after a restart, and the 
 }, 60000);
 
 test("talents are learnt in order, and one of them changes the hero's skin", async () => {
-  const purse = parts.sGGame.localModel.getModule(parts.LocalCurrency);
+  const currencies = parts.sGGame.localModel.getModule(parts.LocalCurrency);
   const { talentPoint } = parts.sCurrencyConfig.config;
   const learn = async (talent: number, times: number) => {
     for (let i = 0; i < times; i++) await game.tap(`icon_root${talent}/button_upgrade`);
     await game.run(1.2);
   };
   const former = getHero().getSoldierFullAttributeSystem().getValue('maxHP');
-  purse.set(talentPoint, 100);
+  currencies.set(talentPoint, 100);
   await game.tap('battle_pt_main/button_talent');
   await game.run(0.5);
   expect(game.find('icon_root2/button_upgrade')).toBeNull();
   await learn(1, 5);
-  expect(purse.get(talentPoint)).toBe(0);
+  expect(currencies.get(talentPoint)).toBe(0);
   expect(getHero().getSoldierFullAttributeSystem().getValue('maxHP') - former).toBeCloseTo(240);
-  purse.add(talentPoint, 375, parts.eReasonType.test);
+  currencies.add(talentPoint, 375, parts.eReasonType.test);
   await learn(2, 5);
   await game.tap('icon_root3/icon_touch');
   await game.run(0.5);

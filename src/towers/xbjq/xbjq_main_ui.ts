@@ -114,11 +114,11 @@ export class XbjqMainUI extends Component {
 
   private startBattle(): void {
     this.floors.clearCurrentFloor();
-    sGViewModel.getModule(VMBattle).enterBattleXbjq((isVictory) => this.fought(isVictory));
+    sGViewModel.getModule(VMBattle).enterBattleXbjq((isVictory) => this.onBattleEnd(isVictory));
     this.uiRoot.active = false;
   }
 
-  private fought(isVictory: boolean): void {
+  private onBattleEnd(isVictory: boolean): void {
     if (!this.node.isValid) return;
     if (isVictory && !this.tower.isFinished()) this.floors.onVictory(() => this.showControls());
     else {

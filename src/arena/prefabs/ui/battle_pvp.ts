@@ -10,21 +10,21 @@ import { PVPBattleMonitorUI } from '../../pvp_battle_monitor_ui';
 
 /** A player's portrait with the name beside it. The frame has the colour of the side. */
 function fighter(side: 'player' | 'enemy'): { root: Node; head: Sprite; name: Label } {
-  const way = side === 'player' ? 1 : -1;
+  const direction = side === 'player' ? 1 : -1;
   const head = sprite('head', 'icon/guardian', { w: 84, h: 84 });
   const name = plainText('name', '', {
-    x: way * 56,
+    x: direction * 56,
     y: 4,
     w: 220,
     h: 84,
     size: 30,
     color: look.white,
-    align: way > 0 ? 'left' : 'right',
-    anchor: [way > 0 ? 0 : 1, 0.5],
+    align: direction > 0 ? 'left' : 'right',
+    anchor: [direction > 0 ? 0 : 1, 0.5],
   });
   const root = node(
     side,
-    { x: way * -300, y: -86 },
+    { x: direction * -300, y: -86 },
     sprite('back', `images/battle/round_${side}`, { w: 100, h: 100 }),
     head,
     name,
@@ -33,17 +33,17 @@ function fighter(side: 'player' | 'enemy'): { root: Node; head: Sprite; name: La
 }
 
 export default function battlePvp(): Node {
-  const own = fighter('player');
-  const foe = fighter('enemy');
+  const player = fighter('player');
+  const enemy = fighter('enemy');
   const view = use(PVPBattleMonitorUI, {
-    playerNameLabel: own.name,
-    playerHeadSprite: own.head,
-    enemyNameLabel: foe.name,
-    enemyHeadSprite: foe.head,
+    playerNameLabel: player.name,
+    playerHeadSprite: player.head,
+    enemyNameLabel: enemy.name,
+    enemyHeadSprite: enemy.head,
   });
   const laneY = watchedLaneY();
   return battleScreen('battle_pvp', enumBattleType.pvp, {
-    content: [firstRow(laneY - 150), battleHud(view, { fighters: [own.root, foe.root] })],
+    content: [firstRow(laneY - 150), battleHud(view, { fighters: [player.root, enemy.root] })],
     // The player can only watch, so both teams start close together and stay in view.
     smallLane: { player: -285, enemy: 285 },
     laneY,

@@ -123,12 +123,12 @@ function head(view: XbjqMainUI): Node {
 /** The hero's strength, and the buttons below the tower. */
 function panel(view: XbjqMainUI): Node {
   const value = (name: string) => plainText(name, '', { size: 34, color: look.white });
-  const gain = (name: string) => plainText(name, '', { size: 30, color: 0x9df07a });
+  const bonus = (name: string) => plainText(name, '', { size: 30, color: 0x9df07a });
   give(view, {
     hpLabel: value('label_hp'),
     attackLabel: value('label_attack'),
-    hpAddLabel: gain('label_hp_add'),
-    attackAddLabel: gain('label_attack_add'),
+    hpAddLabel: bonus('label_hp_add'),
+    attackAddLabel: bonus('label_attack_add'),
   });
   const small = { y: -48, w: 88, h: 88 };
   view.resetButton = iconButton('button_reset', 'images/towers/reset', {

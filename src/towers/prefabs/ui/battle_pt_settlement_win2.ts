@@ -3,5 +3,5 @@ import type { Node } from '../../../engine/node';
 import { giftChoiceDialog } from '../../gift_choice_dialog';
 import { XbjqBattleVictoryUI } from '../../xbjq/xbjq_battle_victory_ui';
 
-/** The choice without the victory, if the player hasn't made it right after the fight. */
+/** Opens later if the player hasn't chosen right after the fight. */
 export default (): Node => giftChoiceDialog('battle_pt_settlement_win2', { view: use(XbjqBattleVictoryUI) });

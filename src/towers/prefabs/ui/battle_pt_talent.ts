@@ -24,16 +24,16 @@ export default function battlePtTalent(): Node {
     rows.slice(1).map((_, i) => link(placeOf(i), placeOf(i + 1))),
     cells.map((cell) => cell.node),
   );
-  const forget = button('ResetButton', { x: -240, y: 450, w: 120, h: 60, color: 'red', plain: '重置' });
+  const resetButton = button('ResetButton', { x: -240, y: 450, w: 120, h: 60, color: 'red', plain: '重置' });
   return popFrame(
     'battle_pt_talent',
     { title: 'ui.labelClimbingTowerButtonTalent', w: 690, h: 1110 },
     use(XbjqTalentMainUIUI, { infoNodeArray: cells, scrollview }),
-    use(XbjqResetTalentButton, { button: forget }),
+    use(XbjqResetTalentButton, { button: resetButton }),
     currencyCounters('points', ['talentPoint'], { y: 450 }),
     patch('well', 'ui/well', { y: -52, w: 644, h: 920 }),
     scrollview,
-    forget,
+    resetButton,
   );
 }
 

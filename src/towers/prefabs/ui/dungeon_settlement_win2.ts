@@ -1,5 +1,5 @@
 import type { Node } from '../../../engine/node';
 import { pataChoiceDialog } from '../../pata/pata_choice_dialog';
 
-/** The choice without the victory, if the player hasn't made it right after the fight. */
+/** Opens later if the player hasn't chosen right after the fight. */
 export default (): Node => pataChoiceDialog('dungeon_settlement_win2');
