@@ -14,7 +14,7 @@ import { sGUI } from './ui/g_ui';
 import { i18n } from './ui/i18n';
 import './shell/launch_init';
 
-/** Starts the game on the host that is set: in a browser, or in a test. */
+/** Starts the game. The host must be set before: a browser, or the one for tests. */
 export function startGame(): void {
   provideServices({
     sGHttp,

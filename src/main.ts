@@ -4,7 +4,7 @@ import { director } from './engine/director';
 import { startGame } from './game';
 import { firstPictureReady } from './shell/launch_loading_ui';
 
-/** The page's own script tells the player. */
+/** Defined in the page's own script. Tells the player that his browser can't show the game. */
 declare const cannotDraw: () => void;
 
 const picture = await startInBrowser(document.getElementById('game')!).catch((error) => {
@@ -15,7 +15,7 @@ const face = resources.fonts?.['display'];
 if (face) void picture.loadFont('display', face);
 
 director.once(firstPictureReady, () =>
-  // It is drawn with the next frame, and seen with the one after.
+  // The picture is drawn in the next frame and visible in the frame after it.
   requestAnimationFrame(() =>
     requestAnimationFrame(() => {
       document.getElementById('waiting')?.remove();

@@ -26,7 +26,7 @@ beforeEach(() => {
   assets.register({ here: index, later: async () => index });
 });
 
-/** Moves the clock, and lets promises run meanwhile. */
+/** Moves the clock and lets promises run. */
 async function wait(seconds: number): Promise<void> {
   for (let i = 0; i < seconds * 10; i++) {
     await new Promise((resume) => setImmediate(resume));

@@ -143,7 +143,7 @@ export class Director extends Emitter {
     old?.destroy();
   }
 
-  /** One step of a change of scene: first removes the old one, then creates the new one. The last picture stays meanwhile. */
+  /** One step of a change of scene: first removes the old one, then creates the new one. The last picture stays in between. */
   private changeScene({ name }: { name: string }): void {
     if (!this.scene && !this.leftovers.length) {
       this.launchNext();

@@ -1,6 +1,6 @@
 import { eAuthType } from '../platform/thirdplatform';
 
-/** A platform account, as the saves name it. */
+/** A platform account in a save. */
 export interface Account {
   openIDType?: string | null;
   openID?: string | null;
@@ -10,7 +10,7 @@ export interface OwnAccount extends Account {
   authType: eAuthType;
 }
 
-/** Guests have no id: missing, null and "" all mean "none", in memory and after a save was read back. */
+/** Compares two ids. Undefined, null and "" are equal, because all mean that there is no id. */
 export function sameText(a?: string | null, b?: string | null): boolean {
   return (a || '') === (b || '');
 }
@@ -22,8 +22,8 @@ export function sameAccount(a: Account, b: Account): boolean {
 const guests = [eAuthType.nil, eAuthType.default, eAuthType.guest];
 
 /**
- * Whether a save belongs to somebody else than the one who has signed in. Those who play without an account are all
- * the same guest, and a save that names nobody belongs to whoever finds it.
+ * Whether a save belongs to another account than the one that has signed in. All players without an account are the same
+ * guest. A save without an owner is never foreign.
  */
 export function isForeign(owner: OwnAccount, signedIn: OwnAccount): boolean {
   if (owner.authType === eAuthType.nil) return false;
@@ -31,7 +31,7 @@ export function isForeign(owner: OwnAccount, signedIn: OwnAccount): boolean {
   return !!owner.openID && (owner.authType !== signedIn.authType || !sameAccount(owner, signedIn));
 }
 
-/** A kind that this version does not know, as a later one may have stored, counts as none. */
+/** Returns `nil` for a kind that this version doesn't know. A later version may have stored it. */
 export function knownKind(kind: eAuthType): eAuthType {
   return typeof kind === 'number' && kind in eAuthType ? kind : eAuthType.nil;
 }

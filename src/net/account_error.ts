@@ -1,6 +1,6 @@
 /** Results of the account requests. */
 export enum eAccountError {
-  /** The server failed, or there was no connection or no answer. */
+  /** The server failed, couldn't be reached or didn't answer. */
   systemErr = -1,
   ok = 0,
   login_serverIsNotOpen = 1,

@@ -12,10 +12,10 @@ import { gameServer } from './game_server';
 import { LoginDefine } from './login_define';
 import { sNetworkProtocol } from './network_protocol';
 
-/** Gets an `eAccountError`; `systemErr` too when no answer has come. */
+/** Gets an `eAccountError`. It is `systemErr` if the server didn't answer. */
 type Result = (error: number) => void;
 
-/** Speaks to the account side of the game server. */
+/** Sends the game server's account requests. */
 export class ClientLogin extends GModule {
   private clientModel!: GClientModel;
 
@@ -23,7 +23,7 @@ export class ClientLogin extends GModule {
     this.clientModel = clientModel;
   }
 
-  /** Connects, and logs the account in. Also answers how many players the account has. */
+  /** Connects and logs the account in. The callback also gets the number of the account's players. */
   requestLogin(
     channel: string,
     loginToken: string,
@@ -60,7 +60,7 @@ export class ClientLogin extends GModule {
     );
   }
 
-  /** Joins with the account's player and fetches what the server holds of him. */
+  /** Joins with the account's player and loads his data from the server. */
   requestPlayerJoin(callback: Result): void {
     this.ask('AccountLogin.RequestPlayerJoin', {}, ({ err }) => {
       if (err !== eAccountError.ok) {
@@ -74,7 +74,7 @@ export class ClientLogin extends GModule {
     });
   }
 
-  /** Hands the account that is logged in over to another one of the platform. */
+  /** Binds the current account to another account of the platform. */
   requestBind(channel: string, loginToken: string, callback: Result): void {
     const { serverID } = sClientConfig.config;
     this.ask('AccountLogin.RequestBind', { channel, loginToken, serverID }, (answer) => {
@@ -86,7 +86,7 @@ export class ClientLogin extends GModule {
     });
   }
 
-  /** A request that gets no answer ends like a refused one. */
+  /** Sends a request. If it fails, `answered` gets `systemErr`. */
   private ask(command: string, fields: Message, answered: (answer: Message) => void): void {
     this.network.request(
       command,

@@ -8,13 +8,13 @@ import type { MessageHandler } from './socket_handler';
 
 type Hook = () => void;
 type Answer = (ok: boolean) => void;
-/** The request's name and fields, who gets the answer, and who hears that none will come. */
+/** `answered` gets the answer. `failed` is called if there won't be one. */
 type RequestArgs = [command: string, fields: Message, answered: MessageHandler, failed?: () => void];
 
-/** Told by the director after each answered heartbeat, with its milliseconds. */
+/** Emitted by the director after each answered heartbeat, with the response time in milliseconds. */
 const sessionHeartBeat = 'session_heart_beat';
 
-/** The game's way to its server. Changes of the player's data that come with an answer are applied before it is told. */
+/** Sends requests to the game server. Changes of the player's data in an answer are applied before the callback runs. */
 export class ClientNetwork extends GModule {
   readonly sessionClient = new SessionClient();
   private requestWaiting?: Hook;
@@ -52,7 +52,7 @@ export class ClientNetwork extends GModule {
     this.requestEnd = hook;
   }
 
-  /** Called when the connection drops while the session is held, and when the session ends. */
+  /** The hook is called when the connection is lost, and when the session ends. */
   setSocketDisconnectCallback(hook: (flag: boolean) => void): void {
     this.socketDisconnect = hook;
   }
@@ -65,7 +65,7 @@ export class ClientNetwork extends GModule {
     this.sessionClient.connect(address, callback);
   }
 
-  /** Resumes the held session. */
+  /** Resumes the session after the connection was lost. */
   retry(callback: Answer): void {
     this.sessionClient.retry(callback);
   }
@@ -86,22 +86,22 @@ export class ClientNetwork extends GModule {
     return this.sessionClient.socketConnected();
   }
 
-  /** Sends without waiting for an answer; answers whether it went out. */
+  /** Sends a message that has no answer. Returns false if it couldn't be sent. */
   send(command: string, fields?: Message): boolean {
     return this.sessionClient.send(command, fields);
   }
 
-  /** Waits for the answer, over a lost connection too, with the screen covered outside weak mode. */
+  /** Sends a request, and again if the connection is lost. Covers the screen until the answer, except in weak mode. */
   request(...args: RequestArgs): void {
     this.sessionClient.request(...args);
   }
 
-  /** Covers nothing. */
+  /** Like `request`, but never covers the screen. */
   slientRequest(...args: RequestArgs): void {
     this.sessionClient.slientRequest(...args);
   }
 
-  /** Fails when the connection was lost before the answer, and is never sent twice. */
+  /** Like `request`, but fails if the connection is lost, so that it is never sent twice. */
   onceRequest(...args: RequestArgs): void {
     this.sessionClient.onceRequest(...args);
   }
@@ -122,13 +122,13 @@ export class ClientNetwork extends GModule {
     return this.sessionClient.hasNotSlientRetryRequest();
   }
 
-  /** Hears of a message that the server sends by itself. */
+  /** Sets the handler for a message that the server sends without a request. */
   registerHandler(command: string, handler: MessageHandler): void {
     this.sessionClient.registerHandler(command, handler);
   }
 }
 
-/** A hook of the session that leaves a line in the log. */
+/** Wraps a hook of the session, so that its calls are logged. */
 function traced<Args extends unknown[]>(name: string, hook?: (...args: Args) => void) {
   return (...args: Args): void => {
     sGLog.debug(`>>>> ${name}`);

@@ -2,9 +2,9 @@ import type { GClientModel } from '../framework/g_client_model';
 import { GModule } from '../framework/g_module';
 import { ClientNetwork } from './client_network';
 
-/** Fetches what the server holds of this player, and hears of its changes. */
+/** Loads the player's data from the server and receives its changes. */
 export class ClientSync extends GModule {
-  /** The player's data has come since he joined. */
+  /** True when the player's data was loaded. */
   isDataOnline = false;
   private clientModel!: GClientModel;
   private network!: ClientNetwork;
@@ -17,7 +17,7 @@ export class ClientSync extends GModule {
     });
   }
 
-  /** Answers 0, 1 when the server had no data, and -1 when it did not answer. */
+  /** The callback gets 0 on success, 1 if the server has no data, and -1 if it didn't answer. */
   reqeustSyncOnJoin(callback: (code: number) => void): void {
     this.isDataOnline = false;
     this.network.request(
@@ -32,12 +32,12 @@ export class ClientSync extends GModule {
     );
   }
 
-  /** Asks for what has changed; it is applied before the callback. */
+  /** Loads the changed data and applies it before the callback. */
   requestSyncDirty(callback: () => void): void {
     this.network.slientRequest('Player.RequestSyncDirty', {}, () => callback());
   }
 
-  /** Fetches everything anew. */
+  /** Loads all data again. */
   _requestGuildSync(callback: (code: number) => void): void {
     this.network.request('Player.RequestSyncPlayer', {}, (_command, _rid, { syncData }) => {
       if (syncData) this.clientModel.fullSyncRemoteData(syncData);

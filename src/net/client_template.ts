@@ -16,7 +16,7 @@ export class PlayerInfoRecord {
   topStageLevel = 0;
 }
 
-/** The pattern of a client module that reads one of the game server's tables. */
+/** Base class for client modules that read one of the game server's tables. */
 export class ClientTemplate<T extends object = PlayerInfoRecord> extends GModule {
   protected readonly table: string = 'playerTemplate';
   private clientModel!: GClientModel;
@@ -30,7 +30,7 @@ export class ClientTemplate<T extends object = PlayerInfoRecord> extends GModule
     sGGameData.addTable(sGGameDataType.remote, this.table, this.makeRecord());
   }
 
-  /** Nothing before a player has joined. */
+  /** Undefined until the player has joined. */
   getData(): T | undefined {
     return this.clientModel.remoteData?.[this.table];
   }

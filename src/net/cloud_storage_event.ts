@@ -1,9 +1,9 @@
 import { event } from '../engine/event';
 import type { Tables } from '../framework/g_game_data';
-/** What the cloud save tells on the hub. */
+/** Events of the cloud save. */
 export const sLocalCloudStorageEvent = {
-  /** A check has ended without a conflict, or the copy has been taken over. */
+  /** The cloud copy was checked without a conflict, or it has replaced the local save. */
   loadFinish: event('sCloudStorageEvent_loadFinish'),
-  /** With the copy's tables and the way to go on. */
+  /** `tables` are those of the cloud copy. Call `goOn` after the conflict is solved. */
   remoteDataConflict: event<[tables: Tables, goOn: () => void]>('sCloudStorage_remoteDataConflict'),
 } as const;

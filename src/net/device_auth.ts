@@ -4,13 +4,13 @@ import { sThirdPlatformUtil } from '../platform/third_platform_util';
 import { eAuthType } from '../platform/thirdplatform';
 import { knownKind } from './account';
 
-/** The account kind of a login that was obtained outside the platform. */
+/** The account kind of a login that was made outside the platform. */
 export const w3gOpenIDType = 'web3game';
 
 class DeviceAuthRecord {
   authType = eAuthType.nil;
   channelAccountName = '';
-  /** 0 while this device has never logged in to the game server. */
+  /** 0 if this device has never logged in to the game server. */
   gameAccountID = 0;
   gameToken: string | undefined = '';
   channelAccountNickname = '';
@@ -20,7 +20,7 @@ class DeviceAuthRecord {
   loginToken?: string;
 }
 
-/** This device's platform account and game-server account. The tokens stay here and are never logged. */
+/** This device's accounts on the platform and on the game server. The tokens must never be logged. */
 export class DeviceAuth extends GModule {
   private readonly table = new SaveTable(this, 'playerAuth', () => new DeviceAuthRecord());
 
@@ -62,7 +62,7 @@ export class DeviceAuth extends GModule {
     this.registerForeignLogin();
   }
 
-  /** Empty names keep the ones that are stored. */
+  /** An empty name doesn't change the stored one. */
   setGameAccount(
     gameToken: string,
     gameAccountID: number,
@@ -79,7 +79,7 @@ export class DeviceAuth extends GModule {
     this.table.changed();
   }
 
-  /** Forgets the account; only the login token stays. */
+  /** Deletes everything except the login token. */
   reset(): void {
     const { loginToken } = this.table.data;
     Object.assign(this.table.data, new DeviceAuthRecord(), {

@@ -6,7 +6,7 @@ import { type HttpCallback, sGHttp } from './g_http';
 
 let request: FakeRequest;
 
-/** Stands for the browser's request; the test plays the network. */
+/** Replaces the browser's request. The test triggers its events. */
 class FakeRequest {
   status = 0;
   responseText = '';
@@ -44,7 +44,7 @@ describe.each([
     return heard.mock.calls;
   }
 
-  test('goes out as it was given, waits five seconds at most, and brings the text of the answer', () => {
+  test('is sent unchanged, waits at most five seconds, and returns the text of the answer', () => {
     for (const client of [sGHttp, sHttpUtils]) {
       const heard = ask(address, client);
       expect(request.open).toHaveBeenCalledExactlyOnceWith(method, address, true);
@@ -66,7 +66,7 @@ describe.each([
     expect(heard).toEqual(calls);
   });
 
-  test('that cannot be started fails at once', () => {
+  test('fails at once if it cannot be started', () => {
     expect(ask('no address')).toEqual([[]]);
   });
 });

@@ -1,11 +1,11 @@
 import { sGLog } from '../framework/g_log';
 
-/** Gets the answer's text, or nothing when the request failed. */
+/** Gets the answer's text, or undefined if the request failed. */
 export type HttpCallback = (response?: string) => void;
 
-/** Small web requests, and the arguments in the address that the game was started from. */
+/** Sends small web requests, and reads the arguments in the page's address. */
 export class GHttp {
-  /** A timeout, and an answer outside 200 to 299, call nothing back: do not wait for this callback. */
+  /** Don't wait for `callback`: it isn't called after a timeout or if the status isn't 200 to 299. */
   httpGets(address: string, callback: HttpCallback): void {
     this.request('GET', address, null, callback);
   }
@@ -15,7 +15,7 @@ export class GHttp {
     this.request('POST', address, body, callback);
   }
 
-  /** The full address of the running page; nothing where the platform has none. */
+  /** The full address of the page. Undefined on platforms without one. */
   getLaunchUrl(): string | undefined {
     return globalThis.location?.href;
   }
@@ -24,7 +24,7 @@ export class GHttp {
     return this.urlParse(this.getLaunchUrl());
   }
 
-  /** Names and values as they stand in the address; a later one replaces an earlier one of the same name. */
+  /** Returns the arguments of an address without decoding them. Of several with the same name, the last one counts. */
   urlParse(address?: string): Record<string, string> {
     const values: Record<string, string> = Object.create(null);
     const query = address?.slice(address.indexOf('?') + 1) ?? '';

@@ -23,11 +23,11 @@ let warnings: ReturnType<typeof vi.spyOn>;
 
 const network = () => clientModel.getModule(ClientNetwork);
 const login = () => sGViewModel.getModule(VMLogin);
-/** Waits for sockets, while the game's own time stands still. */
+/** Waits until the condition is true, without advancing the game's time. */
 const until = (holds: () => unknown) => vi.waitFor(() => expect(holds()).toBeTruthy(), { timeout: 10_000 });
 const received = (command: string) => server.received.filter((line) => line.includes(command));
 
-/** Somebody starts the game and reaches the top division. */
+/** Starts the game and a feature that needs the server. */
 function start(): void {
   login().login(() => {});
   login().activeWeakLoginMode();
@@ -38,7 +38,7 @@ async function enter(): Promise<void> {
   await until(() => login().isLogined);
 }
 
-/** Asks for the player's changes, and notes in the list what becomes of it. */
+/** Sends a request and adds its result to the list. */
 function ask(list: string[], name: string, kind: 'request' | 'onceRequest' = 'request'): void {
   network()[kind](
     'Player.RequestSyncDirty',
@@ -65,7 +65,7 @@ afterEach(async () => {
   vi.restoreAllMocks();
 });
 
-test('a new account gets a player and holds its tables; the next start joins with him', async () => {
+test('a new account gets a player and his tables, and the next start joins with the same player', async () => {
   await enter();
   expect(received('CreatePlayer')).toHaveLength(1);
   expect(clientModel.getModule(ClientInfo).getData()?.oid).toBe(1001);
@@ -81,7 +81,7 @@ test('a new account gets a player and holds its tables; the next start joins wit
   expect(received('PlayerJoin')).toHaveLength(2);
 });
 
-test('an account that is bound to a platform gets a new token, a refused one keeps its own', async () => {
+test('binding an account to a platform returns a new token, and a refused request keeps the old one', async () => {
   await enter();
   const bind = (token: string) =>
     new Promise((answer) => clientModel.getModule(ClientLogin).requestBind('wechat', token, answer));
@@ -89,7 +89,7 @@ test('an account that is bound to a platform gets a new token, a refused one kee
   expect([await bind('ada'), sGGame.deviceModel.getModule(DeviceAuth).gameToken]).toEqual([0, 'wechat-1']);
 });
 
-test('frames are taken in order and each but once', async () => {
+test('frames are handled in order, and each only once', async () => {
   await enter();
   const names: string[] = [];
   network().registerHandler('Command.NotifyTest', (_command, _rid, { content }) => names.push(content));
@@ -106,7 +106,7 @@ test('frames are taken in order and each but once', async () => {
   expect(names).toEqual(['a', 'c', 'd']);
 });
 
-test('after a lost connection requests are sent again, those for once fail, and answers find their askers', async () => {
+test('after a lost connection, requests are sent again, except those made with onceRequest, which fail', async () => {
   await enter();
   const list: string[] = [];
   server.hold();
@@ -127,7 +127,7 @@ test('after a lost connection requests are sent again, those for once fail, and 
   expect(received('RequestLogin')).toHaveLength(1);
 });
 
-test('a refused resume fails all requests in their order, and the player logs in anew', async () => {
+test('if the session cannot be resumed, all requests fail in order, and the player logs in again', async () => {
   await enter();
   const list: string[] = [];
   server.hold();
@@ -144,7 +144,7 @@ test('a refused resume fails all requests in their order, and the player logs in
   expect(server.sessions).toHaveLength(2);
 });
 
-test('a session outlives hiding, a hasty return and a server that is out of reach for a while', async () => {
+test('a session survives hiding the game, returning quickly and a server that cannot be reached for a while', async () => {
   await enter();
   const hide = () => {
     sThirdPlatformUtil.isShow = false;
@@ -176,7 +176,7 @@ test('a session outlives hiding, a hasty return and a server that is out of reac
   expect(sGUI.isLoading()).toBe(false);
 });
 
-test('after another save was taken over the player stays logged in, and can log in again', async () => {
+test('after the save was replaced, the player stays logged in, and can log in again', async () => {
   await enter();
   sGViewModel.restart();
   login().activeWeakLoginMode();
@@ -189,9 +189,9 @@ test('after another save was taken over the player stays logged in, and can log 
 const frame = (fields: object) => sNetworkProtocol.pack('Network.BasePackage', fields);
 
 test.each([
-  ['silence', () => pass(11)],
-  ['another greeting', () => server.sendBytes(frame({ cmd: 'Player.RequestSyncDirty', message: [] }))],
-])('%s in place of a handshake ends the attempt with one warning', async (_what, happens) => {
+  ['no answer', () => pass(11)],
+  ['another message', () => server.sendBytes(frame({ cmd: 'Player.RequestSyncDirty', message: [] }))],
+])('%s instead of the handshake ends the attempt with one warning', async (_what, happens) => {
   server.silent = true;
   start();
   await until(() => received('RequestConnect').length);
@@ -204,7 +204,7 @@ test.each([
 });
 
 test.each([
-  ['rubbish', () => new Uint8Array(64).fill(255)],
+  ['random bytes', () => new Uint8Array(64).fill(255)],
   ['half a frame', () => frame({ cmd: 'Player.NotifySyncDirty', message: new Uint8Array(40) }).slice(0, 30)],
   ['a frame without a command', () => frame({ rid: 0, message: [] })],
   ['a frame of 5 MB', () => frame({ cmd: 'Player.NotifySyncDirty', message: new Uint8Array(5e6) })],
@@ -218,7 +218,7 @@ test.each([
   expect(server.sessions).toHaveLength(1);
 });
 
-test('a server that falls silent is left after ten seconds, and the session goes on', async () => {
+test('the connection to a server that does not answer is closed after ten seconds, and the session continues', async () => {
   await enter();
   server.silent = true;
   pass(6);
@@ -230,7 +230,7 @@ test('a server that falls silent is left after ten seconds, and the session goes
   expect(server.sessions).toHaveLength(1);
 });
 
-test('no frame overtakes another one that takes longer to read', async () => {
+test('frames keep their order, even if one takes longer to read', async () => {
   await enter();
   const names: string[] = [];
   network().registerHandler('Command.NotifyTest', (_command, _rid, { content }) => names.push(content));

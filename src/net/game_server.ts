@@ -1,6 +1,6 @@
 import { sClientConfig } from '../platform/client_config';
 
-/** The address of the game server; nothing where this game plays without one. */
+/** The address of the game server. "" if the game has none. */
 export function gameServer(): string {
   const { onlineGame, devMode, serverURL, serverURLDev } = sClientConfig.config;
   if (!onlineGame) return '';

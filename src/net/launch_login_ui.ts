@@ -26,13 +26,13 @@ import { VMSaveWarning } from './vm_save_warning';
 
 const click = () => sGAudio.playEffect(sAudioConfig.config.buttonClick);
 
-/** The door into the game: signs the player in by itself, and shows a button when that fails. */
+/** The launch screen. Signs the player in automatically, and shows a button if that fails. */
 export class LaunchLoginUI extends Component {
-  /** For development: begins a new game. */
+  /** Starts a new game. Only visible in development mode. */
   newButton!: Button;
   loginButton!: Button;
   versionLabel!: Label;
-  /** Seconds until the player is signed in. */
+  /** Seconds until the player is signed in automatically. */
   silentAuthDelayTime = 3;
   passTime = 0;
   silentAuthed = false;
@@ -125,7 +125,7 @@ export class LaunchLoginUI extends Component {
       { width: node.width, height: node.height },
       (ok) => {
         click();
-        // The platform has signed the player in; the saves must learn of it as on every other way in.
+        // The platform's button has already signed the player in, but his save isn't checked yet.
         if (ok) this.signIn();
       },
     );

@@ -5,7 +5,7 @@ import { eAuthType } from '../platform/thirdplatform';
 import { knownKind } from './account';
 
 class LocalAuthRecord {
-  /** The account kind that owns this save; `nil` while nobody does. */
+  /** The account kind that owns this save. `nil` means no owner. */
   authType = eAuthType.nil;
   saveCloudDataTime = 0;
   tempToken = '';
@@ -14,7 +14,7 @@ class LocalAuthRecord {
   localUUID?: string;
 }
 
-/** Whose save this is. It travels with the save into the cloud. */
+/** The owner of the save. Part of the save, also in the cloud. */
 export class LocalAuth extends LocalModule {
   private readonly table = new SaveTable(this, 'playerAuth', () => new LocalAuthRecord());
 
@@ -48,14 +48,14 @@ export class LocalAuth extends LocalModule {
   set tempToken(value: string) {
     this.set('tempToken', value);
   }
-  /** Game time of the last successful upload in milliseconds; 0 before the first. */
+  /** Time of the last successful upload in milliseconds of the game clock. 0 before the first. */
   get saveCloudDataTime(): number {
     return this.table.data.saveCloudDataTime;
   }
   set saveCloudDataTime(value: number) {
     this.set('saveCloudDataTime', value);
   }
-  /** The device on which this save began. */
+  /** Id of the device on which the save was created. */
   get localUUID(): string | undefined {
     return this.table.data.localUUID;
   }

@@ -12,16 +12,16 @@ import { sameAccount } from './account';
 import { sLocalCloudStorageEvent } from './cloud_storage_event';
 import { LocalAuth } from './local_auth';
 
-/** Whether a cloud copy of the same account conflicts with the local save. */
+/** Returns true if the cloud copy conflicts with the local save of the same account. */
 export type ConflictCheck = (cloudTables: Tables, localTables: Tables) => boolean;
 
 type Answer = (ok: boolean) => void;
 
 const cloudKey = 'save';
 
-/** Keeps a copy of the local save with the platform, and checks whose copy is there. */
+/** Uploads a copy of the local save to the platform's cloud, and checks the copy that is already there. */
 export class LocalCloudStorage extends LocalModule {
-  /** The cloud copy has been checked since the local save was loaded; nothing is uploaded before. */
+  /** True after the cloud copy was checked. Nothing is uploaded before that. */
   isLoaded = false;
   isSaving = false;
   private isLoading = false;
@@ -41,13 +41,13 @@ export class LocalCloudStorage extends LocalModule {
     this.checkConflict = check;
   }
 
-  /** Uploads from now on, if the save belongs to an account of the platform. */
+  /** Starts regular uploads if the save belongs to an account of the platform. */
   autoSave(): void {
     const { openIDType, openID } = this.owner;
     if (openIDType && openID) this.autoSaveEnabled = true;
   }
 
-  /** Reads the cloud copy and checks whether it conflicts with the local save. */
+  /** Loads the cloud copy and checks whether it conflicts with the local save. */
   loadRemoteData(callback?: Answer): void {
     if (!sClientConfig.config.hasCloudStorage) {
       callback?.(true);
@@ -73,7 +73,7 @@ export class LocalCloudStorage extends LocalModule {
     });
   }
 
-  /** Goes on at once, or after the player has answered a conflict. */
+  /** Calls `goOn` at once, or after the player has solved a conflict. */
   checkRemoteData(version: string, data: string, goOn: () => void): void {
     const stored = data ? this.localModel.database.fromString(version, data) : undefined;
     const candidate = sGData.syncDatabaseToData(
@@ -81,7 +81,7 @@ export class LocalCloudStorage extends LocalModule {
       sGGameData.createData(sGGameDataType.local),
       true,
     );
-    // An empty copy, or one that cannot be read, counts as the player's own.
+    // An empty or unreadable copy is treated as the player's own.
     const copyOwner = stored ? candidate.playerAuth : this.owner;
     if (!sClientConfig.config.skipCloudStorage) {
       const conflict = sameAccount(copyOwner, this.owner)
@@ -114,7 +114,7 @@ export class LocalCloudStorage extends LocalModule {
     });
   }
 
-  /** Makes the cloud copy's tables the local save. */
+  /** Replaces the local save by the tables of the cloud copy. */
   reloadRemoteData(tables: Tables): void {
     this.finishLoad();
     this.localModel.database.reset(tables);
@@ -141,7 +141,7 @@ export class LocalCloudStorage extends LocalModule {
   }
 }
 
-/** A text that is no copy is treated as an empty one: failing here would keep the player out for ever. */
+/** Treats an unreadable text as an empty copy, because an error here would lock the player out of the game. */
 function parseCopy(text?: string | null): { version: string; data: string } {
   try {
     const copy = text ? JSON.parse(text) : undefined;

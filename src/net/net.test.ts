@@ -23,12 +23,12 @@ import { VMAuth } from './vm_auth';
 import { VMCloudStorage } from './vm_cloud_storage';
 import { VMLogin } from './vm_login';
 
-/** Stands for all that a player has. */
+/** Represents the player's progress in these tests. */
 class Progress extends GModule {
   readonly table = new SaveTable(this, 'playerInfo', () => ({ oid: 0, onlineSeconds: 0 }));
 }
 
-/** A player who touches the box away at once. */
+/** A message box that is confirmed at once. */
 const confirmed: typeof sGUI.openMessageBoxOKUI = (_text, done) => {
   done?.(true);
   return null;
@@ -76,7 +76,7 @@ test.each([
   expect({ ...sGHttp.urlParse(address) }).toEqual(values);
 });
 
-test("a guest's save is adopted as it is and survives every further sign-in", async () => {
+test("a guest's save is kept unchanged by every sign-in", async () => {
   progress().data.onlineSeconds = 77;
   progress().changed();
   for (let start = 0; start < 3; start++) {
@@ -85,11 +85,11 @@ test("a guest's save is adopted as it is and survives every further sign-in", as
     expect(owner().authType).toBe(eAuthType.guest);
     restart();
   }
-  // A later version of the game may know more kinds of account.
+  // A later version of the game may have stored another kind of account.
   owner().authType = 77 as eAuthType;
   expect(await auth(eAuthType.nil)).toBe(true);
   expect([progress().data.onlineSeconds, owner().authType]).toEqual([77, eAuthType.guest]);
-  // Some platforms answer "" or null for "no id".
+  // Some platforms return "" or null if there is no id.
   account.id = '';
   await auth(eAuthType.nil);
   expect(progress().data.onlineSeconds).toBe(77);
@@ -110,7 +110,7 @@ test.each([
   expect(progress().data.onlineSeconds).toBe(77);
 });
 
-test('another account begins its own save; binding takes the progress along', async () => {
+test('another account starts with its own save, and binding an account keeps the progress', async () => {
   await auth(eAuthType.nil);
   progress().data.onlineSeconds = 77;
   progress().changed();
@@ -124,7 +124,7 @@ test('another account begins its own save; binding takes the progress along', as
   await auth(eAuthType.account);
   expect(progress().data.onlineSeconds).toBe(0);
   expect(owner().openID).toBe('ben');
-  // Anna's may be asked for one day.
+  // Anna's save is kept under another key.
   const aside = host.storage.keys().find((key) => key.endsWith('_broken'));
   const { version, data } = JSON.parse(host.storage.getItem(aside!)!);
   expect(sGGame.localModel.database.fromString(version, data)?.playerInfo.onlineSeconds).toBe(77);
@@ -134,7 +134,7 @@ test('another account begins its own save; binding takes the progress along', as
   expect(refused).toBe(false);
 });
 
-test('the cloud save: conflicts are asked about, a broken copy is an empty one, uploads keep their distance', async () => {
+test('the cloud save: the player decides about conflicts, a broken copy counts as empty, uploads have a minimum interval', async () => {
   const cloud: Record<string, string> = {};
   Object.assign(sClientConfig.config, { hasCloudStorage: true, skipCloudStorage: false });
   Object.assign(account, { kind: 'account', id: 'anna' });
@@ -168,7 +168,7 @@ test('the cloud save: conflicts are asked about, a broken copy is an empty one, 
   storage.update(1);
   expect(saved()).toBe(first + 10000);
 
-  // A new device of the same account: its empty save must not replace the copy.
+  // On a new device of the same account, the empty save must not replace the copy.
   sGGame.localModel.clear();
   sGGame.localModel.reload();
   await auth(eAuthType.account);
@@ -181,7 +181,7 @@ test('the cloud save: conflicts are asked about, a broken copy is an empty one, 
   expect(progress().data.onlineSeconds).toBe(500);
 });
 
-test('weak mode enters at once and knocks at the server only when a feature needs it, every ten seconds', async () => {
+test('in weak mode the game starts at once, and tries to log in every ten seconds when a feature needs the server', async () => {
   const login = sGViewModel.getModule(VMLogin);
   const knock = vi
     .spyOn(sGGame.clientModel.getModule(ClientLogin), 'requestLogin')
@@ -206,7 +206,7 @@ test('weak mode enters at once and knocks at the server only when a feature need
   expect(knock).toHaveBeenCalledTimes(1);
   host.advance(1);
   expect(knock).toHaveBeenCalledTimes(2);
-  // A server that is down has refused nobody.
+  // A server that can't be reached must not change the stored account.
   expect(device.authType).toBe(eAuthType.account);
   login.initWeakLoginMode();
   host.advance(20000);

@@ -3,22 +3,22 @@ import { sGLog } from '../framework/g_log';
 import { sThirdPlatformUtil } from '../platform/third_platform_util';
 import { sNetworkProtocol } from './network_protocol';
 
-/** Gets a frame's command, request id, payload and number. */
+/** `sid` is the number of the frame within its session. */
 export type FrameHandler = (command: string, rid: number, payload: Message, sid: number) => void;
 
-/** A message of this server has some kilobytes. */
+/** Maximum size of a frame in bytes. Normal ones have some kilobytes. */
 const longestFrame = 4 * 1024 * 1024;
 
-/** One connection to the game server, which carries frames. Each attempt to connect has its own. */
+/** One connection to the game server. Each attempt to connect uses a new object. */
 export class NetworkClient {
   webSocket?: WebSocket;
   isConnected = false;
   onMessage?: FrameHandler;
-  /** The connection has ended by itself. */
+  /** Called when the connection was lost or the server has closed it. */
   onClose?: () => void;
   onError?: () => void;
   private callback?: (ok: boolean) => void;
-  /** Frames in the order of their arrival; turning them into bytes may take one longer than the next. */
+  /** Received frames in order. They are read asynchronously, so a later one may be ready first. */
   private readonly arrived: { bytes?: ArrayBuffer; read: boolean }[] = [];
 
   connectAsync(address: string, callback: (ok: boolean) => void): void {
@@ -36,7 +36,7 @@ export class NetworkClient {
     }
   }
 
-  /** Asks the server to end an open connection; answers false when there is none. */
+  /** Closes an open connection. Returns false if there is none. */
   close(reason: string): boolean {
     if (!this.isConnected) return false;
     this.isConnected = false;
@@ -44,7 +44,7 @@ export class NetworkClient {
     return true;
   }
 
-  /** Ends the connection at whatever stage; nothing more is heard of it. */
+  /** Closes the connection, even while connecting. No more callbacks are called. */
   abandon(reason: string): void {
     const socket = this.webSocket;
     this.webSocket = undefined;
@@ -123,7 +123,7 @@ export class NetworkClient {
   }
 }
 
-/** Nothing for what is no frame, or carries no message that this game knows. */
+/** Returns undefined for invalid data and unknown messages. */
 function readFrame(bytes?: ArrayBuffer) {
   if (!bytes || bytes.byteLength > longestFrame) return undefined;
   try {

@@ -2,7 +2,7 @@ import type { Message, MessageClass } from 'virtual:proto-messages';
 
 type Packages = Record<string, Record<string, MessageClass>>;
 
-/** Turns the game server's messages into bytes and back. They go by package and name: "Player.PlayerSync". */
+/** Converts the game server's messages to bytes and back. A message's name includes its package: "Player.PlayerSync". */
 export class NetworkProtocol {
   private static instance?: NetworkProtocol;
 
@@ -13,7 +13,7 @@ export class NetworkProtocol {
 
   private packages?: Packages;
 
-  /** Fetches the messages. Only a game that speaks to a server needs them, so nothing else loads them. */
+  /** Loads the message definitions. They are a separate file, because only a game with a server needs them. */
   async load(): Promise<void> {
     this.packages ??= (await import('virtual:proto-messages')).default;
   }
@@ -23,19 +23,19 @@ export class NetworkProtocol {
     return type && new type(fields);
   }
 
-  /** Takes a message's name and its fields, or a message that `create` has made. */
+  /** Takes a message's name and fields, or a message that was created with `create`. */
   pack(message: string | Message, fields?: Message): Uint8Array {
     const made = typeof message === 'string' ? this.create(message, fields) : message;
     if (!made) throw new Error(`there is no message "${message}"`);
     return (made.constructor as MessageClass).encode(made).finish();
   }
 
-  /** Nothing for an unknown name; throws when the bytes are no such message. */
+  /** Returns undefined for an unknown name. Throws if the bytes are invalid. */
   unpack(name: string, bytes: Uint8Array): Message | undefined {
     return this.find(name)?.decode(bytes);
   }
 
-  /** Names come from the server too, and must lead nowhere else. */
+  /** Looks only at own properties, because names also come from the server. */
   private find(name: string): MessageClass | undefined {
     const [from, type] = name.split('.');
     const messages = this.packages && own(this.packages, from);

@@ -1,7 +1,7 @@
 import { sGProfile } from '../framework/g_profile';
 import { sGTime } from '../framework/g_time';
 
-/** What can be read of the connection to the game server. */
+/** Keys of the connection's statistics. */
 export enum eNetworkStat {
   endpoint = 0,
   connected = 1,
@@ -20,10 +20,10 @@ export enum eNetworkStat {
 
 export type SessionState = 'disconnected' | 'connecting' | 'connected' | 'reconnecting';
 
-/** Statistics of one session, for whoever looks into the game. */
+/** Statistics of one session, for developers. */
 export class SessionStat {
   state: SessionState = 'disconnected';
-  /** Milliseconds of the game clock; 0 for none. */
+  /** Milliseconds of the game clock. 0 if there is no session. */
   sessionStart = 0;
   socketStart = 0;
   retryTimes = 0;

@@ -10,14 +10,14 @@ import { type MessageHandler, SocketHandler } from './socket_handler';
 
 type Answer = (ok: boolean) => void;
 
-/** Milliseconds after which a server that says nothing counts as lost. */
+/** Milliseconds without an answer after which the connection counts as lost. */
 const patience = 10_000;
 const heartbeatPause = 5000;
 const heartbeat = 'Session.RequestHeartBeat';
 
 /**
- * A session with the game server, which outlives its connection: requests that have no answer yet are kept, and sent
- * again when the session is resumed. They have no limit of time, but fail when the session ends.
+ * A session with the game server. It can continue on a new connection: requests without an answer are kept and sent again
+ * when the session is resumed. They have no timeout, but fail when the session ends.
  */
 export class SessionClient {
   endPoint?: string;
@@ -29,19 +29,19 @@ export class SessionClient {
   sessionConnectedCallback?: () => void;
   sessionReconnectedCallback?: () => void;
   sessionDisconnectedCallback?: (flag: boolean) => void;
-  /** Sees every answer before whoever has asked. */
+  /** Called with every answer, before the callback of its request. */
   responseHookCallback?: MessageHandler;
   sessionHeartBeatCallback?: () => void;
 
-  /** There from the first attempt to connect until the connection is lost. */
+  /** Set from the start of connecting until the connection is lost. */
   private networkClient?: NetworkClient;
-  /** The server has answered the handshake on this connection. */
+  /** True after the handshake on the current connection. */
   private ready = false;
   private connecting: Answer[] = [];
   private sessionID = 0;
   private sessionToken = 0;
   private lastRecvSID = 0;
-  /** Tells one session from the next. */
+  /** Increases with every new or ended session, so that old callbacks can be recognized. */
   private sessionTimes = 1;
   private readonly requests = new SessionRequests((rid, request) => {
     if (this.ready) this.transmit(rid, request);
@@ -57,7 +57,7 @@ export class SessionClient {
     });
   }
 
-  /** These two stand around each request that is not silent, and around each attempt to connect. */
+  /** The two hooks are called at the start and end of each request that isn't silent, and of each attempt to connect. */
   set sessionRequestWaitingCallback(hook: () => void) {
     this.requests.waitingCallback = hook;
   }
@@ -106,7 +106,7 @@ export class SessionClient {
     this.openSocket(callback);
   }
 
-  /** The session and its requests stay. */
+  /** Closes the connection, but keeps the session and its requests. */
   closeSocket(reason: string): void {
     this.loseSocket(reason);
   }
@@ -189,7 +189,7 @@ export class SessionClient {
     for (const callback of this.connecting.splice(0)) callback(ok);
   }
 
-  /** Whoever waits for the connection learns it from the answer, all others from the hook. */
+  /** While connecting, the callbacks of `connect` and `retry` get false. Later, the hook is called instead. */
   private loseSocket(reason: string): void {
     const client = this.networkClient;
     if (!client) return;
@@ -215,7 +215,7 @@ export class SessionClient {
     this.sessionDisconnectedCallback?.(flag);
   }
 
-  /** A connection may die without a word. */
+  /** Closes the connection if there is no answer within `patience`, because a lost connection isn't always reported. */
   private expectAnswer(): void {
     this.stopWaiting?.();
     this.stopWaiting = host.setTimer(() => {
@@ -224,13 +224,13 @@ export class SessionClient {
     }, patience);
   }
 
-  /** Tells the server which requests still wait, and measures its answer. */
+  /** Sends a heartbeat with the ids of the waiting requests, and measures the response time. */
   private beat(generation: number): void {
     if (generation !== this.sessionTimes) return;
     const start = sGTime.timestamp();
     this.slientRequest(heartbeat, { rids: this.getRidList(), sid: this.lastRecvSID }, () => {
       this.stopWaiting?.();
-      // The clock may have been set back meanwhile.
+      // The clock may have been set back.
       this.ping = Math.max(0, sGTime.timestamp() - start);
       sGProfile.addSampling('ping', this.ping);
       host.setTimer(() => this.beat(generation), heartbeatPause);
@@ -240,7 +240,7 @@ export class SessionClient {
 
   // --- requests ---------------------------------------------------------------------------------------------
 
-  /** Sends without waiting for an answer. */
+  /** Sends a message that has no answer. */
   send(command: string, fields: Message = {}): boolean {
     const sent = this.ready && this.networkClient!.send(command, 0, fields);
     if (sent) this.stat.sendCount++;

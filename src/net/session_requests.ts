@@ -5,9 +5,9 @@ import type { MessageHandler } from './socket_handler';
 export interface SessionRequest {
   command: string;
   fields: Message;
-  /** Runs without the hooks of waiting. */
+  /** If true, the hooks for waiting aren't called. */
   silent: boolean;
-  /** Fails after a lost connection, where others are sent again. */
+  /** If true, the request fails when the connection is lost. Others are sent again. */
   once: boolean;
   answered: MessageHandler;
   failed?: () => void;
@@ -15,13 +15,13 @@ export interface SessionRequest {
 
 type SendRequest = (rid: number, request: SessionRequest) => void;
 
-/** The requests of a session that have no answer yet, in the order in which they were made. */
+/** The requests of a session that have no answer yet, in order. */
 export class SessionRequests {
-  /** These two stand around each request that is not silent. */
+  /** The two hooks are called at the start and end of each request that isn't silent. */
   waitingCallback?: () => void;
   endCallback?: () => void;
   private readonly pending = new Map<number, SessionRequest>();
-  /** Counts on from one session to the next. */
+  /** Not reset for a new session. */
   private lastID = 0;
 
   constructor(private readonly send: SendRequest) {}
@@ -43,18 +43,18 @@ export class SessionRequests {
     sGLog.info('trySessionRequestWaitingCallback', request.command);
   }
 
-  /** Takes out what was answered. */
+  /** Removes and returns a request. */
   take(rid: number): SessionRequest | undefined {
     const request = this.pending.get(rid);
     this.pending.delete(rid);
     return request;
   }
 
-  /** After a lost connection. */
+  /** Call this on a new connection. */
   sendAgain(): void {
     const waiting = [...this.pending];
     for (const [rid, { once }] of waiting) if (once) this.fail(rid);
-    // Whoever has failed may have ended the session.
+    // A `failed` callback may have ended the session.
     for (const [rid, request] of waiting) if (this.pending.has(rid)) this.send(rid, request);
   }
 
@@ -64,7 +64,7 @@ export class SessionRequests {
     for (const request of requests) this.finish(request, request.failed);
   }
 
-  /** Tells whoever has asked, and that the waiting is over. */
+  /** Calls the request's callback and then the hook for the end of waiting. */
   finish(request: SessionRequest, tell?: () => void): void {
     try {
       tell?.();

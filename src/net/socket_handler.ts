@@ -1,13 +1,13 @@
 import type { Message } from 'virtual:proto-messages';
 
-/** Gets a message's name, the id of the request that it answers (0 for none), and its fields. */
+/** `rid` is the id of the request that the message answers, or 0. */
 export type MessageHandler = (command: string, rid: number, message: Message) => void;
 
-/** Who hears of the messages that the game server sends by itself: one for each name. */
+/** The handlers for messages that the game server sends without a request. There is one for each name. */
 export class SocketHandler {
   private readonly handlers = new Map<string, MessageHandler>();
 
-  /** Replaces an earlier handler of that name. */
+  /** Replaces an earlier handler for the same name. */
   on(command: string, handler: MessageHandler): void {
     this.handlers.set(command, handler);
   }

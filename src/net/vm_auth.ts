@@ -13,9 +13,9 @@ import { VMCloudStorage } from './vm_cloud_storage';
 
 type Answer = (ok: boolean) => void;
 
-/** Signs the player in with the platform, and keeps the local save with the account that owns it. */
+/** Signs the player in to the platform, and makes sure that he plays with his own save. */
 export class VMAuth extends GModule {
-  /** `nil` takes the kind used last, else the platform's own. */
+  /** With `nil`, uses the last kind of account or, without one, the platform's own kind. */
   auth(kind: eAuthType, callback: Answer): void {
     this.authorise(kind, callback, () => {
       if (!isForeign(this.localAuth, this.deviceAuth)) return;
@@ -35,7 +35,7 @@ export class VMAuth extends GModule {
     );
   }
 
-  /** Makes the signed-in account the owner of the local save. */
+  /** Stores the current account as the owner of the local save. */
   updateLocalAuth(kind: eAuthType): void {
     const owner = this.localAuth;
     owner.authType = kind;
@@ -45,7 +45,7 @@ export class VMAuth extends GModule {
     sGGame.localModel.getModule(LocalCloudStorage).saveRemoteData();
   }
 
-  /** Hands a guest's save over to a platform account, with everything in it. */
+  /** Binds a guest's save to a platform account. The progress is kept. */
   bind(kind: eAuthType, callback: Answer): void {
     const unbound = [eAuthType.nil, eAuthType.guest];
     const possible = ![...unbound, eAuthType.web3game].includes(kind);
@@ -74,7 +74,7 @@ export class VMAuth extends GModule {
     });
   }
 
-  /** `reconcile` settles what becomes of a save that the new account does not own. */
+  /** `reconcile` handles a save that belongs to another account. */
   private authorise(wanted: eAuthType, callback: Answer, reconcile: () => void): void {
     if (!sGGame.deviceModel?.inited) {
       callback(false);

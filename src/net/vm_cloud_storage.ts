@@ -15,7 +15,7 @@ import { type ConflictCheck, LocalCloudStorage } from './local_cloud_storage';
 
 type Answer = (ok: boolean) => void;
 
-/** What the player sees of the cloud save: the check at login, and the question when two saves disagree. */
+/** Checks the cloud save at login, and asks the player when it conflicts with the local save. */
 export class VMCloudStorage extends GModule {
   override start(): void {
     sGGame.on(sLocalCloudStorageEvent.remoteDataConflict, this.askToTakeOver, this);
@@ -29,7 +29,7 @@ export class VMCloudStorage extends GModule {
     this.storage.setCheckConflictCallback(check);
   }
 
-  /** At login: reads the cloud copy when another account seems to be signed in. */
+  /** Call this at login. Loads the cloud copy if the account has changed. */
   checkStorageID(callback: Answer): void {
     const owner = sGGame.localModel.getModule(LocalAuth);
     const openID = sThirdPlatformUtil.getOpenID();
@@ -68,13 +68,13 @@ export class VMCloudStorage extends GModule {
     if (sGViewModel.getModule(GameApp).isInGameScene) this.storage.autoSave();
   }
 
-  /** Replaces the local save by the cloud copy, or keeps it and uploads it. */
+  /** Replaces the local save by the cloud copy, or uploads the local save. */
   reloadRemoteData(tables: Tables, useCloudCopy: boolean, goOn: () => void): void {
     if (!useCloudCopy) {
       this.storage.saveRemoteData(() => goOn());
       return;
     }
-    // First the data, then the screens: a view must never bind to records of the old save.
+    // Replaces the data before the views are created again, so that no view uses the old records.
     this.storage.reloadRemoteData(tables);
     sGViewModel.getModule(GameApp).showNewSave('reloadRemoteData', () => {
       this.autoSave();

@@ -21,13 +21,13 @@ import { ClientNetwork } from './client_network';
 import { DeviceAuth } from './device_auth';
 import { gameServer } from './game_server';
 
-/** Milliseconds for which a session is kept while its server is out of reach. */
+/** Milliseconds for which a session is kept while the server can't be reached. */
 const resumePatience = 120_000;
 
 type Answer = (ok: boolean) => void;
 type Result = (ok: boolean, code: number) => void;
 
-/** What the player is told of a refused login; other codes are a system error. */
+/** Text keys for login errors. Other codes are shown as a system error. */
 const loginErrorText: Record<number, string> = {
   [eAccountError.systemErr]: 'login.serverIsNotOpen',
   [eAccountError.login_serverIsNotOpen]: 'login.serverIsNotOpen',
@@ -40,11 +40,11 @@ const loginErrorText: Record<number, string> = {
 };
 
 /**
- * Starts the hub, logs in to the game server, and stops the clock while the game is hidden.
+ * Starts the game's models, logs in to the game server, and stops the clock while the game is hidden.
  *
- * In weak mode the player enters on the local save at once, and a server login is tried quietly, again and again,
- * from the moment when a feature needs it. Otherwise the player waits for the server and returns to the launch
- * scene when it is lost.
+ * In weak mode, the player starts at once with the local save. When a feature needs the server, the login is repeated in
+ * the background until it works. Otherwise, the player waits for the login, and returns to the launch scene when the
+ * session is lost.
  */
 export class VMLogin extends GModule {
   isLogging = false;
@@ -70,7 +70,7 @@ export class VMLogin extends GModule {
     this.sleepWatch = new SleepWatch();
     host.onVisible((visible) => {
       if (visible) this.checkSleep();
-      // The page may never be seen again.
+      // The page may be closed while it is hidden.
       else sGGame.localModel.save();
     });
   }
@@ -79,12 +79,12 @@ export class VMLogin extends GModule {
     this.checkSleep();
   }
 
-  /** Another save may not need the server: whatever does so asks for it again. */
+  /** Stops the background login. A feature of the new save that needs the server starts it again. */
   initWeakLoginMode(): void {
     this.isWeakLoginModeActived = false;
   }
 
-  /** The way into the game. */
+  /** Starts the game. Logs in to the server if there is one. */
   login(callback: Answer): void {
     if (!sClientConfig.config.onlineGame) {
       callback(true);
@@ -97,7 +97,7 @@ export class VMLogin extends GModule {
     }
   }
 
-  /** A feature needs the server from now on. */
+  /** Call this when a feature needs the server. */
   activeWeakLoginMode(): void {
     if (this.isWeakLoginModeActived) return;
     this.isWeakLoginModeActived = true;
@@ -124,7 +124,7 @@ export class VMLogin extends GModule {
     });
   }
 
-  // --- the login chain --------------------------------------------------------------------------------------
+  // --- the steps of the login -------------------------------------------------------------------------------
 
   private _login(callback: Result): void {
     this.isLogined = false;
@@ -152,7 +152,7 @@ export class VMLogin extends GModule {
         this.uncover('login');
         sGLog.info('server login', openIDType, code);
         if (code !== eAccountError.ok) {
-          // Without an answer nothing was refused: the account kind must survive a server that is down.
+          // If the server didn't answer, the stored account must stay.
           const refused = code !== eAccountError.systemErr;
           if (refused && !this.deviceAuth.gameAccountID) this.deviceAuth.reset();
           if (code === eAccountError.login_authFailed) sThirdPlatformUtil.loginEnd();
@@ -200,7 +200,7 @@ export class VMLogin extends GModule {
 
   private _processLoginError(textKey: string, goOn: () => void): void {
     if (this.isWeak) goOn();
-    // Above the cover of the login, which goes on standing.
+    // The box appears above the loading cover of the login.
     else sGUI.openMessageBoxOKUI(i18n.t(textKey), goOn, true);
   }
 
@@ -216,14 +216,14 @@ export class VMLogin extends GModule {
     }
   }
 
-  /** Quietly tries for a while, since phones lose the network for moments; otherwise the player waits but once. */
+  /** Resumes the session. In weak mode, tries again for a while, because phones often lose the network for a moment. */
   private resumeSession(start = host.ticks()): void {
     if (!sThirdPlatformUtil.isShow) {
       this.retryWhenShown = true;
       return;
     }
     this.network.retry((ok) => {
-      // A session that the server no longer knows has ended by itself.
+      // If the server doesn't know the session any more, it has already ended.
       if (ok || !this.network.sessionConnected()) return;
       if (!sThirdPlatformUtil.isShow) {
         this.retryWhenShown = true;
@@ -272,7 +272,7 @@ export class VMLogin extends GModule {
     });
   }
 
-  /** In weak mode the network never blocks the screen. */
+  /** Covers the screen, except in weak mode. */
   private cover(key: string, waitingTime?: number): void {
     if (!this.isWeak) sGUI.openLoading(key, undefined, waitingTime);
   }

@@ -7,12 +7,12 @@ import { sGViewModel } from '../framework/g_view_model';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 
-/** Seconds. Shorter failures are not worth a message. */
+/** Seconds. Shorter failures are ignored. */
 const patience = 5;
 
-/** Tells the player once that the storage refuses his save: at the login, or later when no battle is going on. */
+/** Warns the player once that his progress can't be saved: at the login, or later outside a battle. */
 export class VMSaveWarning extends GModule {
-  /** Null until the player has been told. */
+  /** Null until the player was warned. */
   private message: Node | null = null;
 
   get isOpen(): boolean {
@@ -28,7 +28,7 @@ export class VMSaveWarning extends GModule {
     if (!sGViewModel.getModule(VMBattle).isBusy && !sGUI.isLoading()) this.warn(patience);
   }
 
-  /** `seconds`: how long the storage must have refused the save. */
+  /** `seconds` is the minimum time for which saving must have failed. */
   private warn(seconds: number): void {
     const { refusedSince } = sGGame.localModel.database;
     if (this.message || refusedSince === undefined) return;

@@ -4,14 +4,14 @@ import { sGNode } from '../ui/g_node';
 import { hostRuntimes } from './hosts/host_runtimes';
 import { QuickGameAds } from './hosts/quick_game_ads';
 
-/** What the Android host calls once a rewarded video was watched. */
+/** The Android host calls `CallBack` after a rewarded video was watched. */
 const hostGlobal = globalThis as { CallBack?: () => void };
 
-/** The ads and pages of hosts that have their own, past the platform's facade. */
+/** Ads and pages of hosts that have their own. They don't go through `sThirdPlatformUtil`. */
 class AdManager extends QuickGameAds {
   /**
-   * The gate before every rewarded video: quick games and Android play one of their own first. Everywhere else the
-   * request passes straight on.
+   * Called before every rewarded video. Quick games and Android first play a video of their own. Other hosts call `watched`
+   * at once.
    */
   ShouVideo(watched: () => void): void {
     if (hostRuntimes.androidActivity) {
@@ -33,7 +33,7 @@ class AdManager extends QuickGameAds {
     }
   }
 
-  /** An ad between two pages of the main screen. */
+  /** Shows an ad when the player changes the page of the main view. */
   ShouNative(): void {
     if (hostRuntimes.androidActivity) {
       this.ShowGG();
@@ -61,7 +61,7 @@ class AdManager extends QuickGameAds {
     hostRuntimes.androidActivity?.('MoreGame');
   }
 
-  /** Customer service. */
+  /** Opens the customer service. */
   KeFu(): void {
     hostRuntimes.androidActivity?.('KeFu');
   }
@@ -72,9 +72,9 @@ class AdManager extends QuickGameAds {
 
   ShouBanner(): void {}
 
-  /** The video of the Android host. */
+  /** Plays a video of the Android host. */
   showVideoAd(watched: () => void): void {
-    // Ready before the request, for a host that answers at once; and spent by its first answer.
+    // Set before the request, because the host may answer at once. Only the first answer counts.
     hostGlobal.CallBack = () => {
       hostGlobal.CallBack = () => {};
       watched();
@@ -89,9 +89,9 @@ class AdManager extends QuickGameAds {
         return;
       }
       const { scene } = director;
-      // At the launch there is no main screen yet, but its policy leads here as well.
+      // The launch screen also opens this page, before "main" exists.
       const main = scene?.getChildByName('main') ?? scene?.find('Canvas/main') ?? scene;
-      // Above all that stands there now: the settings, a dialog of the main screen, open this page as well.
+      // Above all open dialogs, because the settings dialog also opens this page.
       if (main) main.addChild(page, main.children.at(-1)?.zIndex);
       else page.destroy();
     });

@@ -12,7 +12,7 @@ import { VMSplashAd } from './vm_splash_ad';
 
 const bench = new Bench();
 
-test('a banner waits once, and each show has its hide', () => {
+test('a banner is queued only once, and every show has its hide', () => {
   const log: string[] = [];
   vi.spyOn(sChannelConfigManager, 'getBannerAdPosId').mockImplementation((id) => id || undefined);
   vi.spyOn(sThirdPlatformUtil, 'showBannerAd').mockImplementation((unit) => log.push(`show ${unit}`));
@@ -27,7 +27,7 @@ test('a banner waits once, and each show has its hide', () => {
   expect(log).toEqual(['show boxUI', 'hide boxUI', 'show boxUI']);
 });
 
-test('a splash ad greets players who know the game, at launch and after a long absence', () => {
+test('a splash ad is shown to returning players, at launch and after a long absence', () => {
   const launch = () => {
     const splash = new VMSplashAd();
     splash.init();
@@ -65,7 +65,7 @@ test('a splash ad greets players who know the game, at launch and after a long a
   leave!(false);
 });
 
-test('the privacy page lies above the dialogs of the main screen, and opens at the launch too', async () => {
+test('the privacy page opens above the dialogs of the main view, and also on the launch screen', async () => {
   registerBundles();
   const main = node('main', {}, node('dialog', { z: 1000 }));
   bench.show(() => node('Canvas', { w: 720, h: 1280 }, main));

@@ -1,16 +1,16 @@
 import type { Size } from './thirdplatform';
 
-/** Height of a banner in frame pixels: 300, scaled down. */
+/** Height of a banner in frame pixels. */
 const bannerHeight = 300 * 0.348;
-/** What a tall phone keeps free at its lower edge. */
+/** Space at the lower edge of a tall phone, in frame pixels. */
 const tallInset = 44;
 
-/** The strip at the lower edge of the screen in which banner ads stand. */
+/** The area for banner ads at the lower edge of the screen. */
 export class BannerBand {
-  /** Upper edge in frame pixels, measured from the bottom. */
+  /** Upper edge in frame pixels from the bottom. */
   frameTop = 0;
   frameHeight = 0;
-  /** The same edge in design units; 0 until it is set or computed. */
+  /** Upper edge in design units. 0 until it is set or computed. */
   designTop = 0;
 
   private fresh = false;
@@ -20,7 +20,7 @@ export class BannerBand {
     private readonly winSize: () => Size,
   ) {}
 
-  /** Moves the upper edge, in design units. */
+  /** Sets the upper edge in design units. */
   setDesignTop(y: number): void {
     this.designTop = y;
     this.fresh = false;

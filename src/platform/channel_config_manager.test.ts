@@ -32,7 +32,7 @@ test('the tables are complete', () => {
   expect(Object.keys(sEncourageConfig.getAll())).toHaveLength(42);
 });
 
-test('the channel wins over the defaults, and the build over the channel; only the first choice counts', () => {
+test("a channel's values replace the defaults, and the build's values replace both; only the first channel counts", () => {
   const manager = new ChannelConfigManager();
   manager.init(enumChannelType.default, { skipAd: true });
   expect(sClientConfig.config).toEqual(defaults);
@@ -42,7 +42,7 @@ test('the channel wins over the defaults, and the build over the channel; only t
   expect(sClientConfig.config.skipAd).toBe(false);
 });
 
-test('a remote configuration changes what exists; without one the launch waits behind a retry box', () => {
+test('a remote configuration changes existing settings; without one, a message box offers to try again', () => {
   const changed = vi.fn();
   director.on('clientConfigChanged', changed);
   const answers = [undefined, { skipAdTimes: 3, unheardOf: 1, constructor: 2 }];
@@ -82,7 +82,7 @@ test.each<[string, number, (manager: ChannelConfigManager) => string | undefined
   expect(errors).toHaveBeenCalledTimes(id ? 0 : 1);
 });
 
-test('development does not fall back to the default row', () => {
+test('in development mode, a missing id is not replaced by the default row', () => {
   sClientConfig.config.devMode = true;
   expect(managerOf(enumChannelType.test).getRewardedVideoAdPosId('unheardOf')).toBeUndefined();
   expect(errors).toHaveBeenCalledWith('dont forget add posid!!! <test>unheardOf');

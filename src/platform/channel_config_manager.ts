@@ -12,17 +12,17 @@ import { sClientConfig } from './client_config';
 import { enumChannelName, enumChannelType, sChannelConfig } from './common_channel_config';
 import { sThirdPlatformUtil } from './third_platform_util';
 
-/** Told by the director after values were laid over the client configuration. */
+/** Emitted by the director after the client configuration has changed. */
 const clientConfigChanged = 'clientConfigChanged';
 
-/** Seconds after which a platform that says nothing counts as out of reach. */
+/** Seconds to wait for the platform's answer. */
 const patience = 10;
 
 interface IdTable {
   getEntry(key: string): object | undefined;
 }
 
-/** Holds the channel of this build, and lays its values over the client configuration. */
+/** Sets the distribution channel of this build and applies its values to the client configuration. */
 export class ChannelConfigManager {
   private channel = enumChannelType.default;
 
@@ -30,7 +30,7 @@ export class ChannelConfigManager {
     return this.channel;
   }
 
-  /** Chooses the channel. `overrides` win over the channel's own values. */
+  /** Sets the channel. `overrides` replace the channel's own values. */
   init(channelType: number, overrides?: Record<string, unknown>): void {
     if (channelType === this.channel) return;
     this.channel = channelType;
@@ -41,7 +41,7 @@ export class ChannelConfigManager {
     if (overrides) this.lay(overrides);
   }
 
-  /** Asks the platform for new values, again and again until they come. */
+  /** Requests new values from the platform. If that fails, the player can try again until it works. */
   fetchRemoteConfig(done?: () => void): void {
     sGUI.openLoading('fetchRemoteConfig');
     const answer = firstAnswer<Record<string, unknown> | undefined>(patience, undefined, (values) => {
@@ -58,7 +58,7 @@ export class ChannelConfigManager {
     sThirdPlatformUtil.fetchConfig(answer);
   }
 
-  /** The applications that this channel links to. */
+  /** The other applications that this channel links to. */
   get navigateConfig(): NavigateConfig | undefined {
     return sNavigateConfig.config[this.channel];
   }
@@ -88,7 +88,7 @@ export class ChannelConfigManager {
     director.emit(clientConfigChanged);
   }
 
-  /** The id of a row for this channel; outside development the row "default" stands in for a missing one. */
+  /** The id for this channel. Outside development mode, a missing id is replaced by that of the row "default". */
   private lookUp(table: IdTable, key: string, what: string): string | undefined {
     const column = enumChannelName[this.channel];
     const idOf = (row?: object) =>

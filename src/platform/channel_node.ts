@@ -3,9 +3,9 @@ import type { Node } from '../engine/node';
 import { enumChannelType } from './common_channel_config';
 import { sThirdPlatformUtil } from './third_platform_util';
 
-/** Shows, of several nodes, the one made for the channel of this build. */
+/** Shows only the node that belongs to the channel of this build. */
 export class ChannelNode extends Component {
-  /** The channels, each in the place of its node in `nodeArray`. */
+  /** The channel of each node in `nodeArray`. */
   channelTypeArray: enumChannelType[] = [];
   nodeArray: Node[] = [];
 

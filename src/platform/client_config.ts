@@ -29,21 +29,21 @@ const config = {
   // Launch, language, privacy and views
   changeLanguageEnable: false,
   defaultLanguage: 'default',
-  /** "null" shows no splash picture. */
+  /** "null" means no splash picture. */
   splashIconPath: 'null',
   requirePrivacy: false,
   privacyURL: settings.pageURL,
   termsURL: settings.pageURL,
   authURL: settings.pageURL,
   has3rdPlatformPrivacy: false,
-  /** A folder in which dialogs are looked for first; "null" turns that off. */
+  /** Folder with the channel's own versions of dialogs. "null" means none. */
   prefabSearchPath: 'null',
 
   // Advertisements
   skipAd: false,
-  /** What the dialog of a missing video offers: "share" or "buy". */
+  /** Alternative that is offered when no video is available: "share" or "buy". */
   skipAdType: 'buy',
-  /** Skips a day; below 0 there is no limit. */
+  /** Number of skipped videos per day. Below 0 there is no limit. */
   skipAdTimes: -1,
   /** Seconds. */
   buttonCloseInEncourageUIDelayShowTime: 0,
@@ -56,7 +56,7 @@ const config = {
   subscribeDesc: 'ui.subscribeDesc',
   subscribeRelief: 'null',
 
-  // How offers are paid: steps such as "free:1", the first that applies decides
+  // How offers are paid. The first step that applies is used. "free:1" applies to the first use.
   collectAllBattleRewardEncourageType: 'free:1,rewardedVideoAd',
   collectAllBattleBuffEncourageType: 'free:1,rewardedVideoAd',
   collectDoubleBattleRewardEncourageType: 'free:1,rewardedVideoAd',
@@ -75,5 +75,5 @@ const config = {
   sfyyEnabled: true,
 };
 
-/** The settings of this client. `sChannelConfigManager` lays the values of the channel over them. */
+/** The settings of this client. `sChannelConfigManager` replaces some of them by the channel's values. */
 export const sClientConfig = { config, getAll: () => config };

@@ -5,7 +5,7 @@ import { sVorlaneAndroidConfig } from './channels/vorlane_android_config';
 import { sVorlaneIosConfig } from './channels/vorlane_ios_config';
 import { sWechatConfig } from './channels/wechat_config';
 
-/** Where a build of the game is distributed. The names are the columns of the tables of ad and store ids. */
+/** The distribution channels. Their names are also the columns in the tables of ad and store ids. */
 export enum enumChannelType {
   default = 0,
   test = 1,
@@ -18,7 +18,7 @@ export enum enumChannelType {
 /** The name of each channel by its value. */
 export const enumChannelName: Record<number, string | undefined> = enumChannelType;
 
-/** What each channel changes in the client configuration. */
+/** The values of the client configuration that each channel changes. */
 export const sChannelConfig: Record<number, ChannelTable | undefined> = {
   [enumChannelType.test]: sTestConfig,
   [enumChannelType.wechat]: sWechatConfig,

@@ -9,11 +9,11 @@ import type { EncourageIconUI } from './encourage_icon_ui';
 import { EncourageOffer } from './encourage_offer';
 import { type EncourageEntry, type OfferedRewards, RewardShow } from './owners';
 
-/** A reward that the player takes as it is, or doubled for a video. */
+/** A dialog with a reward that can be doubled for a video. */
 export class DoubleEncourageMessageBoxUI extends Component {
-  /** Takes the plain reward. */
+  /** Takes the normal reward. */
   cancelButton!: Button;
-  /** Takes it doubled. */
+  /** Takes the doubled reward. */
   confirmButton!: Button;
   rewardIconSprite!: Sprite;
   rewardCountLabel!: Label;
@@ -24,7 +24,7 @@ export class DoubleEncourageMessageBoxUI extends Component {
   private readonly offer = new EncourageOffer();
   private callback?: (doubled: boolean) => void;
 
-  /** Without an entry there is no doubling. */
+  /** Without `entry`, the reward can't be doubled. */
   reset(rewardList: OfferedRewards, entry?: EncourageEntry, callback?: (doubled: boolean) => void): void {
     this.rewardList = rewardList;
     this.offer.entry = entry;

@@ -4,9 +4,9 @@ import type { EncourageIconUI } from './encourage_icon_ui';
 import { EncourageOffer } from './encourage_offer';
 import type { EncourageEntry } from './owners';
 
-/** A button that is an offer by itself. */
+/** A button that runs an offer directly. */
 export class EncourageButtonUI extends Component {
-  /** The button of its own node, when left out. */
+  /** Undefined means the button on the component's own node. */
   confirmButton?: Button;
   encourageIconUI?: EncourageIconUI;
 

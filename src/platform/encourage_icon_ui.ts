@@ -2,7 +2,7 @@ import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import { eEncourageType } from './encourage_type';
 
-/** Shows how an offer is paid: a film for a video, an arrow for sharing, nothing for what is free. */
+/** The icon that shows how an offer is paid: by a video or by sharing. Hidden for a free offer. */
 export class EncourageIconUI extends Component {
   videoNode!: Node;
   shareNode!: Node;

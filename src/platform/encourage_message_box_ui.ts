@@ -8,7 +8,7 @@ import { EncourageOffer } from './encourage_offer';
 import { eEncourageType } from './encourage_type';
 import type { EncourageEntry } from './owners';
 
-/** A question whose "yes" is paid by watching a video. */
+/** A message box whose confirm button runs an offer, such as a video. */
 export class EncourageMessageBoxUI extends Component {
   cancelButton!: Button;
   confirmButton!: Button;
@@ -19,7 +19,7 @@ export class EncourageMessageBoxUI extends Component {
   private readonly offer = new EncourageOffer();
   private callback?: (confirmed: boolean) => void;
 
-  /** The text may hold "${adType}" where it names the way of paying. */
+  /** "${adType}" in the text is replaced by the way of paying. */
   reset(text: string, entry: EncourageEntry, callback?: (confirmed: boolean) => void): void {
     this.text = text;
     this.offer.entry = entry;
@@ -48,7 +48,7 @@ export class EncourageMessageBoxUI extends Component {
   }
 
   private close(confirmed: boolean): void {
-    // A second tap may have brought a second video.
+    // A second tap may have started a second video.
     if (!this.node.isValid) return;
     this.callback?.(confirmed);
     sGNode.destoryNode(this.node);

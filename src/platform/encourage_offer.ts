@@ -5,18 +5,18 @@ import type { EncourageIconUI } from './encourage_icon_ui';
 import { eEncourageType } from './encourage_type';
 import { type EncourageEntry, OfferRunner } from './owners';
 
-/** Milliseconds in which a tap still means what was there before. */
+/** Milliseconds after a change of the price in which taps are ignored, because they were meant for the old price. */
 const secondTap = 400;
 
-/** An offer as a view carries it: what is offered, and how it is paid this time. */
+/** An offer in a view: its id, and how it is paid this time. */
 export class EncourageOffer {
   type?: eEncourageType;
-  /** When it began to cost something before the player's eyes. */
+  /** Time of the last visible change of the price, in milliseconds of `host.ticks`. */
   private pricedAt = -secondTap;
 
   constructor(public entry?: EncourageEntry) {}
 
-  /** Asks anew how the offer is paid, and shows it. Call it when the view is shown. */
+  /** Updates how the offer is paid, and its icon. Call it when the view is shown. */
   refresh(icon?: EncourageIconUI): void {
     if (!this.entry) return;
     const before = this.type;
@@ -26,7 +26,7 @@ export class EncourageOffer {
   }
 
   run(success: () => void): void {
-    // Quick taps that began before the price could be seen mean something else, however long they go on.
+    // Ignores a series of quick taps that started before the player could see the price.
     if (touches.tappingSince - this.pricedAt < secondTap) return;
     sGViewModel.getModule(OfferRunner).encourage(this.entry, this.type, success);
   }

@@ -1,6 +1,6 @@
 /** How an offer is paid. */
 export enum eEncourageType {
-  /** The offer is off. */
+  /** The offer isn't available. */
   closed = -2,
   free = -1,
   share = 0,

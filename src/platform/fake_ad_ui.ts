@@ -3,18 +3,18 @@ import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
 import { sGNode } from '../ui/g_node';
 
-/** Seconds before it can be closed. */
+/** Seconds until it can be closed. */
 const duration = 5;
 
-/** The game's own advertisement, for places where no other one plays. */
+/** The game's own advertisement, used when no other one is available. */
 export class FakeAdUI extends Component {
   closeButton!: Button;
-  /** Counts down to the close button. */
+  /** Shows the seconds until the close button appears. */
   timeLabel!: Label;
   private remain = duration;
   private closed?: () => void;
 
-  /** The callback runs once the player has seen it and goes on. */
+  /** `closed` is called when the player closes the advertisement. */
   init(closed?: () => void): void {
     this.closed = closed;
   }

@@ -1,6 +1,6 @@
 import { event } from '../engine/event';
 
-/** What the host tells of recordings of the screen, on the director. */
+/** Events of screen recordings, emitted by the director. */
 export const gameRecordEvent = {
   start: event('startGameRecord'),
   stop: event<[videoPath: string, seconds: number]>('stopGameRecord'),

@@ -5,9 +5,9 @@ import { sThirdPlatformUtil } from './third_platform_util';
 
 /** Reports what happens in the game to the platform's analytics. */
 class GAnalytics {
-  /** `event` is a row of `sEventConfig`; the values of the parameters are texts. */
+  /** `event` is a row of `sEventConfig`. */
   reportAnalytics(event: EventRow, params?: Record<string, string>): void {
-    // The platform first: a listener may report a further event, which then follows this one.
+    // Reports before emitting, because a listener may report another event, which must follow this one.
     sThirdPlatformUtil.reportAnalytics(event.id, params);
     sGGame.emit(sAnalyticsEventType.report, event);
   }

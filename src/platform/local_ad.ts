@@ -6,11 +6,11 @@ import { sThirdPlatformUtil } from './third_platform_util';
 
 export class LocalPlayerAdRecord {
   oid = 0;
-  /** Videos granted today, skipped ones included. */
+  /** Number of rewards for videos today, including skipped videos. */
   rewardedVideoAdTimes = 0;
-  /** Videos watched to the end since the save began. */
+  /** Number of videos watched to the end. */
   totalTimes = 0;
-  /** Videos watched to the end today. */
+  /** Number of videos watched to the end today. */
   todayAdTimes = 0;
 }
 
@@ -52,7 +52,7 @@ export class LocalAd extends LocalModule {
     sGGame.emit(sLocalPlayerAdEvent.rewardedVideoAdTimesChanged, this.table.data.rewardedVideoAdTimes);
   }
 
-  /** A video was watched to its end. Answers how many that makes. */
+  /** Counts a video that was watched to its end. Returns the total number. */
   onAdFinish(): number {
     this.table.data.totalTimes++;
     this.table.data.todayAdTimes++;
@@ -60,7 +60,7 @@ export class LocalAd extends LocalModule {
     return this.table.data.totalTimes;
   }
 
-  /** Tells how long a video was on screen. */
+  /** Reports how long a video was visible. */
   fixAdTime(seconds: number): void {
     sGGame.emit('fixAdTime', seconds);
   }

@@ -6,14 +6,14 @@ export class LocalEncourageRecord {
   oid = 0;
   /** The id of the offer. */
   cid: string | number = 0;
-  /** Successes since the save began. */
+  /** Number of times the offer was taken. */
   times = 0;
   todayTimes = 0;
 }
 
 export class LocalPlayerEncourageRecord {
   oid = 0;
-  /** Videos skipped today, over all offers. */
+  /** Number of videos skipped today, for all offers together. */
   skipAdTimes = 0;
 }
 

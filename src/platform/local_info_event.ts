@@ -1,8 +1,8 @@
 import { event } from '../engine/event';
-/** What the player's record tells on the hub. */
+/** Events of the player's record. */
 export const sLocalInfoEvent = {
-  /** The first start of a day, with the number of the play day as text. */
+  /** The first start of a day. `day` is the number of the play day. */
   dailyFirstLoginGame: event<[day: string]>('sLocalInfoEvent_dailyFirstLoginGame'),
-  /** The player is back after more than 300 seconds, with the seconds of the absence. */
+  /** The player has returned after more than 300 seconds. */
   offlineStateChanged: event<[seconds: number]>('sLocalInfoEvent_offlineStateChanged'),
 } as const;

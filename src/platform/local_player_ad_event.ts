@@ -1,5 +1,5 @@
 import { event } from '../engine/event';
 export const sLocalPlayerAdEvent = {
-  /** On `sGGame`, with the number of videos granted today. */
+  /** Emitted on `sGGame`. `times` is the number of rewards for videos today. */
   rewardedVideoAdTimesChanged: event<[times: number]>('sLocalPlayerAdEvent.rewardedVideoAdTimesChanged'),
 } as const;

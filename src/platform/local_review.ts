@@ -5,15 +5,15 @@ import { sThirdPlatformUtil } from './third_platform_util';
 
 export class LocalPlayerReviewRecord {
   oid = 0;
-  /** The player has rated the game, or told us what is wrong with it. */
+  /** True after the player has rated the game or sent feedback. */
   hasRated = false;
-  /** When the player was last asked. */
+  /** Time when the player was last asked. */
   lastReviewTime = 0;
 }
 
 const week = 7 * 86400000;
 
-/** Remembers when the player was asked to rate the game. */
+/** Stores when the player was asked to rate the game. */
 export class LocalReview extends LocalModule {
   private readonly table = new SaveTable(this, 'playerReview', () => new LocalPlayerReviewRecord());
 
@@ -22,13 +22,13 @@ export class LocalReview extends LocalModule {
     return !hasRated && sThirdPlatformUtil.canRate() && sGTime.timestamp() - lastReviewTime >= week;
   }
 
-  /** The player is being asked. */
+  /** Stores that the player is asked now. */
   review(): void {
     this.table.data.lastReviewTime = sGTime.timestamp();
     this.table.changed();
   }
 
-  /** Never ask again. */
+  /** Stores that the player must not be asked again. */
   rate(): void {
     this.table.data.hasRated = true;
     this.table.changed();

@@ -3,13 +3,13 @@ import { winSize } from './screen_space';
 
 /** The list of other applications that a channel may link to. */
 export class NavigateList {
-  /** Makes the list; a channel that links to applications provides it. */
+  /** Creates the list. Set by channels that link to other applications. */
   prefab: (() => Node) | null = null;
   node: Node | null = null;
 
   private openCount = 0;
 
-  /** Answers whether there is a list to show. */
+  /** Returns false if there is no list. */
   open(atBottom: boolean, bandTop: number): boolean {
     this.node ??= this.prefab?.() ?? null;
     if (!this.node) return false;

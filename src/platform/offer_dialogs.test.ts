@@ -29,7 +29,7 @@ const bench = new Bench();
 const offers = sGViewModel.addModule(VMEncourage);
 sGViewModel.addModule(PlainRewards);
 const defaults = { ...sClientConfig.config };
-/** Whether the offer succeeds. */
+/** Whether the video is watched to its end. */
 let watched = true;
 
 beforeEach(() => {
@@ -46,7 +46,7 @@ function show(content: Node): Node {
   return content;
 }
 
-test('the box of an offer stays until the video was watched', async () => {
+test('the message box of an offer stays open until the video was watched', async () => {
   const answer = vi.fn();
   const box = encourageMessageBox();
   box.getComponent(EncourageMessageBoxUI)!.reset('${adType} or ${adType}', 'effectSweep', answer);
@@ -66,7 +66,7 @@ test.each([
   ['cancel', 'questNian', false],
   ['confirm', 'questNian', true],
   ['cancel', undefined, false],
-] as const)('the box of a reward: "%s" with the offer %s', async (touched, entry, doubled) => {
+] as const)('the reward dialog: "%s" with the offer %s', async (touched, entry, doubled) => {
   const answer = vi.fn();
   const box = doubleEncourageMessageBox();
   const rewards = { getReward: () => ({ type: 1, id: 0, count: 20 }) };
@@ -79,7 +79,7 @@ test.each([
   expect(answer.mock.calls).toEqual([[doubled]]);
 });
 
-test('the close button of an offer waits once', () => {
+test('the close button of an offer appears after a delay, but only the first time', () => {
   sClientConfig.config.buttonCloseInEncourageUIDelayShowTime = 2;
   const close = button('close', { w: 50, h: 50 });
   const dialog = show(
@@ -100,7 +100,7 @@ test.each([
   ['share', 'ad.ADNotReadyButCanSkipByShare', 'ad.share', 1],
   ['buy', 'ad.ADNotReadyButCanSkip', 'ui.labelDetermine', 0],
   ['other', 'Error!', undefined, 0],
-])('a missing video may be replaced: %s', async (type, text, answer, shares) => {
+])('an alternative to a missing video: %s', async (type, text, answer, shares) => {
   sClientConfig.config.skipAdType = type;
   const share = vi.spyOn(sThirdPlatformUtil, 'share').mockReset();
   const dialog = show(jumpAdvertisementMessageBox());

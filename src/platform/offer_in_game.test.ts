@@ -8,7 +8,7 @@ const modules = async () => ({
   ...(await import('./vm_encourage')),
 });
 
-test('in the running game a video covers the screen, pays, and is remembered the next time', async () => {
+test('in the running game a video covers the screen, pays the reward and is counted in the save', async () => {
   const game = await openGame({ save: { transactionsCompleted_v4: '{"bro' } });
   await game.until(
     () => game.find('intro_animation') && !game.find('scene_loading'),

@@ -7,38 +7,38 @@ import { LocalModule } from '../framework/local_module';
 import type { eEncourageType } from './encourage_type';
 
 /**
- * What the platform's offers and reminders need of the features. The owning module extends the class here instead
- * of `GModule`, and is found by it: `getModule(PlayDays)`.
+ * The parts of other features that the platform's offers and reminders use. The feature's module extends a class of this
+ * file instead of `GModule`, and is found with it: `getModule(PlayDays)`.
  */
 
 export abstract class PlayDays extends LocalModule {
-  /** The data version that the save had before this start. */
+  /** The save's data version before this start. */
   launchVersion = 0;
 
-  /** How many days the player has played, as reports write it. */
+  /** Number of days on which the player has played, in the form for reports. */
   abstract getPlayDayCountForReport(): string;
-  /** Of play, in all. */
+  /** Total seconds of play. */
   abstract getOnlineSeconds(): number;
   abstract getSecondsSinceFirstLogin(): number;
 }
 
-/** What the loading screen shows of the place that the player is going to. */
+/** The place that the loading screen shows. */
 export interface PlaceAhead {
-  /** Its lane runs through the node's own place. */
+  /** The land. Its lane is at the node's origin. */
   land: Node;
-  /** Who runs there, if not the chief. */
+  /** The running figure. Null means the chief. */
   runner: FigureData | null;
 }
 
 /** The application, which changes scenes and sets the clock. */
 export abstract class GameApp extends GModule {
   abstract isInGameScene: boolean;
-  /** There once the launch has loaded it. */
+  /** Loaded during the launch. */
   abstract encourageMessageBoxPrefab?: Prefab | null;
 
-  /** Sets the game clock, from the network where the channel asks for it; insists until there is a time. */
+  /** Sets the game clock. If the channel requires network time, tries until there is one. */
   abstract fetchTime(onDone?: () => void): void;
-  /** `onLoaded` opens the scene's views behind the loading screen, `onComplete` runs when that has gone. */
+  /** `onLoaded` opens the scene's views behind the loading screen. `onComplete` runs after that has closed. */
   abstract loadScene(
     name: string,
     onLoaded?: () => void,
@@ -47,14 +47,14 @@ export abstract class GameApp extends GModule {
     ahead?: () => PlaceAhead,
   ): void;
   abstract enterGameScene(reason: string, onLoaded?: () => void): void;
-  /** A save has replaced the one that was played: no view may stay bound to the old records. */
+  /** Call this after the save was replaced. Opens the scene again, because all views still use the old records. */
   abstract showNewSave(reason: string, onShown?: () => void): void;
   abstract enterLaunchScene(): void;
   abstract getGameScene(): string;
 }
 
 export abstract class DailyGifts extends LocalModule {
-  /** Whether the player has unlocked the gifts of the day. */
+  /** Whether the daily gifts are unlocked. */
   abstract isSystemOpen(): boolean;
 }
 
@@ -68,29 +68,29 @@ export type EncourageEntry = EncourageRow | EncourageId;
 /** The view-model behind all offers. */
 export abstract class OfferRunner extends GModule {
   /**
-   * How the offer is paid this time; nothing when there is no way. Each call reports the offer as shown and has a
-   * video fetched: call it once for each showing, never every frame or from a red dot.
+   * Returns how the offer is paid this time, or undefined if it can't be. Each call reports the offer as shown and loads a
+   * video. So call it once when the offer is shown, never in every frame or for a red dot.
    */
   abstract preEncourage(entry: EncourageEntry): eEncourageType | undefined;
-  /** Runs the offer the way that `preEncourage` answered. `success` is called at most once, and only on success. */
+  /** Runs the offer. `type` is the result of `preEncourage`. `success` is called at most once, and only on success. */
   abstract encourage(entry?: EncourageEntry, type?: eEncourageType, success?: () => void): void;
 }
 
-/** A list of rewards, as far as an offer reads it. */
+/** The part of a reward list that offers use. */
 export interface OfferedRewards {
   getReward(index: number): { type: number; id: number; count: number } | undefined;
 }
 
 export abstract class RewardShow extends GModule {
-  /** Path of the reward's picture; `kind` is a member of `eIconType`. */
+  /** Path of the reward's icon. `kind` is a value of `eIconType`. */
   abstract getIcon(type: number, id: number, kind?: number): string;
-  /** Such as "x12". */
+  /** Example: "x12". */
   abstract getCount(type: number, count: number): string;
   abstract isFragment(type: number): boolean;
 }
 
-/** Who publishes the game, and may want to hear of it. */
+/** Sends feedback to the game's publisher. */
 export abstract class Publisher extends GModule {
-  /** False where nobody would get the text. */
+  /** Returns false if the feedback can't be sent. */
   abstract sendFeedback(text: string): boolean;
 }

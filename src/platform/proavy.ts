@@ -2,7 +2,7 @@ import { Component } from '../engine/component';
 
 /** The privacy page. */
 export class Proavy extends Component {
-  /** The player has read it. */
+  /** Closes the page. */
   YesButton(): void {
     this.node.destroy();
   }

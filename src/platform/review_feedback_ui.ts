@@ -6,7 +6,7 @@ import { i18n } from '../ui/i18n';
 import { VMUI } from '../ui/vm_ui';
 import { Publisher } from './owners';
 
-/** Lets the player say what could be better. */
+/** The form for feedback. */
 export class ReviewFeedbackUI extends Component {
   contentEditBox!: EditBox;
 

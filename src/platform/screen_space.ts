@@ -3,15 +3,15 @@ import type { Vec2 } from '../engine/math';
 import { screen } from '../engine/screen';
 import type { Size } from './thirdplatform';
 
-/** The part of the game's space that is seen, in design units. */
+/** The visible size in design units. */
 export const winSize = (): Size => screen.visibleSize;
 
-/** The window as the host measures it. */
+/** The size of the window in the host's pixels. */
 export const frameSize = (): Size => host.windowSize;
 
 /**
- * Turns a node's rectangle into pixels of the host. `position` is the node's lower left corner in the world; the
- * result's x is the left edge, and its y the upper edge, measured upward from the bottom.
+ * Converts a node's rectangle to the host's pixels. `position` is the node's lower left corner in world coordinates.
+ * `outPosition` is the upper left corner, with y measured upwards from the bottom.
  */
 export function toPixels(position: Vec2, size: Size, target: Size, outPosition: Vec2, outSize: Size): void {
   const win = winSize();

@@ -7,14 +7,14 @@ import { i18n } from '../ui/i18n';
 import { sClientConfig } from './client_config';
 import { sThirdPlatformUtil } from './third_platform_util';
 
-/** Asks the player to share, or to buy, in place of a video that is not there. */
+/** Offers to share or to buy when no video is available. */
 export class SkipAdUI extends Component {
   buttonClose!: Button;
   buttonSkip!: Button;
   labelDesc!: Label;
-  /** On the skip button, when sharing is offered. */
+  /** Shown on the skip button when sharing is offered. */
   nodeShare!: Node;
-  /** On the skip button, when buying is offered. */
+  /** Shown on the skip button when buying is offered. */
   nodeBuy!: Node;
   labelPrice!: Label;
 

@@ -1,5 +1,5 @@
 import { event } from '../engine/event';
-/** What the host tells the game, on the director. */
+/** Events from the host, emitted by the director. */
 export const sThirdPlatformEvent = {
   onShow: event('sThirdPlatformEvent_onShow'),
   onHide: event('sThirdPlatformEvent_onHide'),

@@ -17,7 +17,7 @@ test.each([
   { frame: [1080, 1920], top: 104.4, height: 104.4, design: 69.6 },
   { frame: [375, 812], top: 148.4, height: 104.4, design: 145.408 },
   { frame: [375, 812], set: 200, top: 176.833, height: 132.833, design: 200 },
-])('keeps a strip for banners on a screen of $frame, set to $set', ({ frame, set, top, height, design }) => {
+])('the area for banners on a screen of $frame, set to $set', ({ frame, set, top, height, design }) => {
   machine.resize(frame[0]!, frame[1]!);
   const facade = new ThirdPlatformUtil();
   if (set) facade.setBottomPositionY(set);
@@ -26,21 +26,21 @@ test.each([
   expect(facade.winBottomPositionY).toBeCloseTo(design, 2);
 });
 
-test("the host's own button lies exactly over the game's", () => {
+test("the host's button is placed exactly over the game's", () => {
   machine.resize(360, 640);
   const facade = new ThirdPlatformUtil();
   const host = new ThirdPlatfrom();
   const made = vi.spyOn(host, 'createAuthButton');
   facade.connect(host);
   facade.createAuthButton(eAuthType.guest, { x: 200, y: 300 }, { width: 320, height: 100 });
-  // The upper edge, counted from the window's lower one.
+  // y is the upper edge, measured from the bottom of the window.
   expect(made.mock.calls[0].slice(1, 3)).toEqual([
     { x: 100, y: 200 },
     { width: 160, height: 50 },
   ]);
 });
 
-test('launch parameters are told, and handed on once', () => {
+test('launch parameters emit an event, and are passed on once', () => {
   const facade = new ThirdPlatformUtil();
   const changed = vi.fn();
   director.on(sThirdPlatformEvent.launchParamChanged, changed);
@@ -58,7 +58,7 @@ test('launch parameters are told, and handed on once', () => {
   ]);
 });
 
-test("a login from outside takes the place of the platform's", () => {
+test("a login from outside replaces the platform's login", () => {
   const facade = new ThirdPlatformUtil();
   facade.connect(new ThirdPlatfrom());
   const answer = vi.fn();
@@ -71,7 +71,7 @@ test("a login from outside takes the place of the platform's", () => {
   expect([facade.getOpenIDType(), facade.getOpenID()]).toEqual(['web3game', 'id']);
 });
 
-test('files that fail do not throw', () => {
+test('reading and writing files never throws', () => {
   const facade = new ThirdPlatformUtil();
   const broken = new ThirdPlatfrom();
   broken.readFileSync = broken.writeFileSync = () => {

@@ -22,7 +22,7 @@ export enum enumPlatformType {
 
 export const enumPlatformTypeName: Record<number, string> = enumPlatformType;
 
-/** What goes to the adapter as it is, and comes back as it is. */
+/** Methods that only call the adapter's method with the same name. */
 const forwarded = [
   'canShowRewardedVideoAd',
   'isRewardedVideoAdReady',
@@ -96,10 +96,10 @@ const forwarded = [
   'checkAppUpdate',
 ] as const satisfies (keyof ThirdPlatfrom)[];
 
-/** The loop below the class adds every one of them. */
+/** The loop below the class adds these methods. */
 export interface ThirdPlatformUtil extends Pick<ThirdPlatfrom, (typeof forwarded)[number]> {}
 
-/** The one way in which the game reaches its host. It chooses the host's adapter when it is first asked. */
+/** The game's interface to its host, such as a browser or an application. Creates the host's adapter on first use. */
 // biome-ignore lint/suspicious/noUnsafeDeclarationMerging: see above
 export class ThirdPlatformUtil {
   private static instance?: ThirdPlatformUtil;
@@ -109,12 +109,12 @@ export class ThirdPlatformUtil {
     return ThirdPlatformUtil.instance;
   }
 
-  /** False while the player has turned to something else. */
+  /** False while the game is in the background. */
   isShow = true;
-  /** How the game was launched, until the player has joined. */
+  /** The query of the launch. Undefined after `executeLaunchParam`. */
   launchParam?: LaunchQuery;
   launchScene?: unknown;
-  /** The player whose invitation launched the game; 0 is nobody. */
+  /** Id of the player whose invitation launched the game. 0 means none. */
   recommendPid = 0;
 
   private adapter?: ThirdPlatfrom;
@@ -144,7 +144,7 @@ export class ThirdPlatformUtil {
     return this.adapter ?? this.connect(this.createAdapter());
   }
 
-  /** Puts an adapter to work and listens to it. */
+  /** Uses this adapter from now on. */
   connect(adapter: ThirdPlatfrom): ThirdPlatfrom {
     this.adapter = adapter;
     adapter.init({ onLaunch: (query, scene) => this.setLaunchParam(query, scene) });
@@ -180,7 +180,7 @@ export class ThirdPlatformUtil {
 
   // --- channel and launch -----------------------------------------------------------------------------------
 
-  /** The value given to `initChannel`; -1 before. */
+  /** -1 before `initChannel`. */
   get channelType(): number {
     return this.channel;
   }
@@ -204,7 +204,7 @@ export class ThirdPlatformUtil {
     this.launchMethod = method;
   }
 
-  /** Hands the launch query on, once. */
+  /** Passes the launch query to its handler, once. */
   executeLaunchParam(): void {
     sGLog.info('executeLaunchParam');
     this.launchMethod?.(this.launchParam, this.launchScene);
@@ -214,7 +214,7 @@ export class ThirdPlatformUtil {
 
   // --- login ------------------------------------------------------------------------------------------------
 
-  /** A login that came from outside the platform; it takes the place of the adapter's own. */
+  /** Sets a login that was made outside the platform. It replaces the adapter's login. */
   setExtendAuthAndLogin(openIDType?: string, openID?: string, loginToken?: string): void {
     this.openIDType = openIDType;
     this.openID = openID;
@@ -285,19 +285,19 @@ export class ThirdPlatformUtil {
     return unitOf(placement) ?? (sClientConfig.config.devMode ? undefined : unitOf('default'));
   }
 
-  /** Upper edge of the strip for banners in frame pixels, measured from the bottom. */
+  /** Upper edge of the banner area in frame pixels from the bottom. */
   get frameBottomPositionY(): number {
     this.band.refresh();
     return this.band.frameTop;
   }
 
-  /** Height of the strip for banners in frame pixels. */
+  /** Height of the banner area in frame pixels. */
   get frameBottomHeight(): number {
     this.band.refresh();
     return this.band.frameHeight;
   }
 
-  /** Upper edge of the strip for banners in design units. */
+  /** Upper edge of the banner area in design units. */
   get winBottomPositionY(): number {
     this.band.refresh();
     return this.band.designTop;
@@ -311,7 +311,7 @@ export class ThirdPlatformUtil {
     this.band.refresh();
   }
 
-  // --- the host's own widgets, given by the lower left corner and the size of a node ------------------------
+  // --- the host's own buttons (position: lower left corner of a node) ---------------------------------------
 
   convert2FramePosition(position: Vec2, size: Size, outPosition: Vec2, outSize: Size): void {
     toPixels(position, size, frameSize(), outPosition, outSize);
@@ -380,7 +380,7 @@ export class ThirdPlatformUtil {
     this.dayCount = callback;
   }
 
-  /** How many days the player has played; "-1" when nobody counts them. */
+  /** Number of days on which the player has played. "-1" if unknown. */
   get dayCountText(): string {
     return this.dayCount?.() ?? '-1';
   }
@@ -392,7 +392,7 @@ for (const name of forwarded) {
   };
 }
 
-/** Every build of today runs in a page. */
+/** All current builds run in a web page. */
 function checkPlatform(): enumPlatformType {
   sGLog.info('start check platform!');
   return enumPlatformType.h5;

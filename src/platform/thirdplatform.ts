@@ -33,7 +33,7 @@ export enum eAuthType {
   /** Bound to the device. */
   guest = 1,
   account = 3,
-  /** A login that came from outside the platform. */
+  /** A login that was made outside the platform. */
   web3game = 4,
   googlePlay = 5,
   gameCenter = 6,
@@ -65,7 +65,7 @@ export interface StageReport {
 export type AnalyticsParams = Record<string, unknown>;
 export type Done = () => void;
 export type DoneOk = (ok: boolean) => void;
-/** A widget of the host that lies over the game. */
+/** A button of the host over the game. */
 export type PlatformButton = unknown;
 export type TransactionListener = (
   productID: string,
@@ -75,15 +75,15 @@ export type TransactionListener = (
 ) => void;
 
 /**
- * What the game asks of its host, with a harmless answer to everything. An adapter overrides what its host
- * offers. Callbacks may run before the operation returns; positions and sizes are in the host's own pixels.
+ * All functions of a host, with harmless default results. An adapter overrides those that its host offers. Callbacks may
+ * run before the method returns. Positions and sizes are in the host's pixels.
  */
 export class ThirdPlatfrom {
-  /** The account of the platform, once the player has signed in. */
+  /** The platform's account. Undefined until the player has signed in. */
   protected openIDType?: string;
   protected openID?: string;
 
-  // --- life cycle and device --------------------------------------------------------------------------------
+  // --- lifecycle and device ---------------------------------------------------------------------------------
 
   init(_params: InitParams): boolean {
     return true;
@@ -102,7 +102,7 @@ export class ThirdPlatfrom {
   isNetworkConnected(): boolean {
     return false;
   }
-  /** Answers the path of a picture, or nothing. */
+  /** Calls back with the path of a picture, or with undefined. */
   captureScreenshot(_position: Vec2, _size: Size, callback?: (path?: string) => void): void {
     callback?.();
   }
@@ -130,20 +130,20 @@ export class ThirdPlatfrom {
 
   // --- configuration, time, clipboard and addresses ---------------------------------------------------------
 
-  /** Answers new values of the client configuration; nothing means failure, an empty map "no change". */
+  /** Calls back with new values of the client configuration, or with undefined if that fails. */
   fetchConfig(callback?: (config?: Record<string, unknown>) => void): void {
     callback?.();
   }
   setClipBoard(_text: string): void {}
   openURL(_address: string): void {}
-  /** Answers milliseconds since 1970; below 0 means failure. */
+  /** Calls back with milliseconds since 1970. A negative value means failure. */
   fetchNetworkTime(callback?: (milliseconds: number) => void): void {
     callback?.(host.now());
   }
 
   // --- account ----------------------------------------------------------------------------------------------
 
-  /** The platform's own kind of account stands first. */
+  /** The available kinds of accounts. The platform's own kind is the first. */
   getAuthType(): eAuthType[] {
     return [eAuthType.default];
   }
@@ -174,16 +174,16 @@ export class ThirdPlatfrom {
   share(_title: string, _query?: string, _image?: string, callback?: DoneOk): void {
     callback?.(false);
   }
-  /** What the runtime's own share menu shares; nothing takes the menu away. */
+  /** Sets the content of the runtime's share menu. Without `provider`, the menu is removed. */
   onShare(_provider?: () => ShareContent): void {}
   getUserInfo(_callback?: (ok: boolean, nickname?: string, avatar?: string) => void): void {}
   setUserInfo(_info: unknown): void {}
 
-  /** Answers nothing when the data cannot be read. */
+  /** Calls back with undefined if the data can't be read. */
   websocketData2ArrayBuffer(data: any, callback?: (buffer?: ArrayBuffer) => void): void {
     callback?.(data);
   }
-  /** A value that the player's friends can see. */
+  /** Stores a value that the player's friends can see. */
   postKeyValueData(_key: string, _value: string): void {}
 
   // --- advertisements ---------------------------------------------------------------------------------------
@@ -198,7 +198,7 @@ export class ThirdPlatfrom {
     return false;
   }
   preShowRewaradedVideoAd(_adUnit?: string): void {}
-  /** Answers `onError` alone, or `onEnter` and then `onLeave`, which says whether the video was watched to its end. */
+  /** Calls either `onError`, or `onEnter` and then `onLeave` with whether the video was watched to its end. */
   showRewardedVideoAd(
     _adUnit: string | undefined,
     onError?: (code: eShowRewardedVideoAdError) => void,
@@ -240,12 +240,12 @@ export class ThirdPlatfrom {
   }
   setBirthday(_value: unknown, _callback?: Done): void {}
   openDatePicker(_year: number, _month: number, _day: number, _callback?: (value: unknown) => void): void {}
-  /** Whether there is a page on which to rate the game. */
+  /** Whether the host has a page to rate the game. */
   canRate(): boolean {
     return false;
   }
   rate(): void {}
-  /** `time` reads "yyyy-MM-dd hh:mm:ss". */
+  /** `time` has the format "yyyy-MM-dd hh:mm:ss". */
   pushNotification(
     _id: string,
     _title: string | undefined,
@@ -311,13 +311,13 @@ export class ThirdPlatfrom {
   hasGameRecorder(): boolean {
     return false;
   }
-  /** `duration` is the longest recording, in seconds. */
+  /** `duration` is the maximum length in seconds. */
   startGameRecord(_duration: number): void {}
   stopGameRecord(): void {}
   isGameRecording(): boolean {
     return false;
   }
-  /** Milliseconds recorded so far. */
+  /** Length of the current recording in milliseconds. */
   getGameRecorderTime(): number {
     return -1;
   }

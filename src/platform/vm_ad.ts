@@ -18,23 +18,23 @@ import { eShowRewardedVideoAdError } from './thirdplatform';
 import { sVMAdEventType } from './vm_ad_event_type';
 
 const busyKey = 'showRewardedVideoAd';
-/** Seconds in which a host must show a video or refuse it. */
+/** Seconds to wait until the host shows a video or reports an error. */
 const patience = 20;
-/** Reports do not tell larger counts apart. */
+/** Larger counts are reported as this value. */
 const largestReportedTimes = 200;
 
-/** Plays rewarded videos, one at a time: the game stands still and is silent meanwhile. */
+/** Plays rewarded videos, one at a time. The game and its sounds are paused during a video. */
 export class VMAd extends GModule {
-  /** When the video came on screen, on the game's clock. */
+  /** Time when the video appeared, in milliseconds of the game clock. */
   private enterTime = 0;
 
-  /** Has a video fetched ahead of the player's click. */
+  /** Loads a video before the player requests it. */
   preShowRewardedVideoAd(adUnit: string | undefined, comment: string): void {
     sThirdPlatformUtil.preShowRewardedVideoAd(adUnit);
     sGGame.emit(sVMAdEventType.preShowRewardedVideoAd, adUnit, comment);
   }
 
-  /** Answers 0 when the player has earned the reward, else an `eShowRewardedVideoAdError`. */
+  /** `done` gets 0 if the player has earned the reward, or else an `eShowRewardedVideoAdError`. */
   showRewardedVideoAd(adUnit: string | undefined, comment: string, done: (code: number) => void): void {
     ADManager.ShouVideo(() => this.play(adUnit, comment, done));
   }
@@ -47,7 +47,7 @@ export class VMAd extends GModule {
       return;
     }
     this.report('adStart');
-    // A host may fall silent, and nobody can touch anything meanwhile. A video that comes later after all is paid.
+    // The host may never answer, and the player can't tap anything while waiting. A video that still starts later is paid.
     const failed = firstAnswer(patience, eShowRewardedVideoAdError.notReady, (code) => {
       if (isShown) return;
       sGUI.closeLoading(busyKey);
@@ -98,7 +98,7 @@ export class VMAd extends GModule {
     sGAnalytics.reportAnalytics(sEventConfig.config[event], { days, ...params });
   }
 
-  /** Offers another way to the reward when there is no video; `done` hears whether the player took it. */
+  /** Offers an alternative when no video is available. `done` gets true if the player accepts it. */
   showSkipRewardedVideoAd(done: (ok: boolean) => void): void {
     sGUI.openDialogUI('prefabs/ui/jump_advertisement_message_box', (node) => {
       node?.getComponent(SkipAdUI)?.reset(done);

@@ -1,5 +1,5 @@
 import { event } from '../engine/event';
-/** The course of a rewarded video, on `sGGame`: ad unit, comment, and at the end whether it was watched. */
+/** Events of rewarded videos, emitted on `sGGame`. */
 export const sVMAdEventType = {
   preShowRewardedVideoAd: event<[unit: string | undefined, comment: string]>(
     'sVMAdEventType.preShowRewardedVideoAd',

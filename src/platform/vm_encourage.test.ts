@@ -72,14 +72,14 @@ afterEach(() => {
   hostRuntimes.quickGame = hostRuntimes.androidActivity = undefined;
 });
 
-/** Takes an offer the way that it is open now. */
+/** Takes an offer and returns how it was paid. */
 function take(id: EncourageId): eEncourageType | undefined {
   const type = offers.preEncourage(id);
   offers.encourage(id, type);
   return type;
 }
 
-test('a video holds the game, pays once, and is counted', async () => {
+test('a video pauses the game, pays once, and is counted', async () => {
   const success = vi.fn();
   expect(offers.preEncourage('turnTable')).toBe(eEncourageType.rewardedVideoAd);
   offers.encourage('turnTable', eEncourageType.rewardedVideoAd, success);
@@ -108,7 +108,7 @@ test('a video holds the game, pays once, and is counted', async () => {
   });
 });
 
-test('the first uses can be free, once for good or once a day', () => {
+test('the first uses of an offer can be free, in total or per day', () => {
   const { free, rewardedVideoAd } = eEncourageType;
   expect([take('collectAllBattleReward'), offers.preEncourage('collectAllBattleReward')]).toEqual([
     free,
@@ -134,7 +134,7 @@ test.each([
   expect(offers.preEncourage('turnTable')).toBe(type);
 });
 
-test('what is off or unknown gives nothing', () => {
+test('closed and unknown offers pay nothing', () => {
   const success = vi.fn();
   offers.encourage('turnTable', eEncourageType.closed, success);
   offers.encourage('turnTable', undefined, success);
@@ -147,7 +147,7 @@ test.each([
   [eShowRewardedVideoAdError.systemError, 'ad.systemError'],
   [eShowRewardedVideoAdError.notReady, 'ad.userError'],
   [undefined, 'ad.notEnded'],
-])('a video that ends with %s tells "%s", pays nothing, and the offer stays', async (code, tip) => {
+])('a video that ends with %s shows "%s", pays nothing, and the offer stays', async (code, tip) => {
   const show = vi.spyOn(sThirdPlatformUtil, 'showRewardedVideoAd');
   show.mockImplementationOnce((_unit, failed, enter, leave) => {
     if (code) {
@@ -168,7 +168,7 @@ test.each([
   expect(success).toHaveBeenCalledTimes(1);
 });
 
-test('a host that falls silent locks nobody in, and its video is paid when it comes after all', async () => {
+test('if the host never answers, the player can continue, and a video that starts later is still paid', async () => {
   const show = vi.spyOn(sThirdPlatformUtil, 'showRewardedVideoAd').mockImplementationOnce(() => {});
   const success = vi.fn();
   offers.encourage('turnTable', eEncourageType.rewardedVideoAd, success);
@@ -180,7 +180,7 @@ test('a host that falls silent locks nobody in, and its video is paid when it co
   expect([director.isPaused, sGUI.isLoading(), success.mock.calls.length]).toEqual([false, false, 1]);
 });
 
-test('a missing video can be skipped by sharing, so many times a day', async () => {
+test('a missing video can be skipped by sharing, with a limit per day', async () => {
   Object.assign(config, { skipAdType: 'share', skipAdTimes: 1 });
   vi.spyOn(sThirdPlatformUtil, 'showRewardedVideoAd').mockImplementation((_unit, failed) =>
     failed?.(eShowRewardedVideoAdError.notReady),
@@ -208,9 +208,9 @@ test.each([true, false])('an offer that costs a share is paid only if it was sha
   expect([title, success.mock.calls.length]).toEqual(['share.shareTitle', shared ? 1 : 0]);
 });
 
-test('the video of an Android host comes first, and its second answer pays nothing', async () => {
+test('the video of an Android host is played first, and its second answer pays nothing', async () => {
   const hostGlobal = globalThis as { CallBack?: () => void };
-  // This host answers before the call returns.
+  // This host calls back before the method returns.
   hostRuntimes.androidActivity = () => hostGlobal.CallBack!();
   const success = vi.fn();
   offers.encourage('turnTable', eEncourageType.rewardedVideoAd, success);
@@ -219,7 +219,7 @@ test('the video of an Android host comes first, and its second answer pays nothi
   expect(success).toHaveBeenCalledTimes(1);
 });
 
-test('a quick game that hands out the same ad twice pays each video once', async () => {
+test('a quick game that returns the same ad object twice pays each video once', async () => {
   const closed = new Set<(result?: { isEnded: boolean }) => void>();
   const ad = {
     load() {},

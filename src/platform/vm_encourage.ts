@@ -17,19 +17,19 @@ import { eShowRewardedVideoAdError } from './thirdplatform';
 import { VMAd } from './vm_ad';
 import { VMShare } from './vm_share';
 
-/** How each error of a video is told to the player; every other one is "ad.userError". */
+/** Text keys for errors of videos. For all others, "ad.userError" is used. */
 const errorTexts: Record<number, string | undefined> = {
   [eShowRewardedVideoAdError.systemError]: 'ad.systemError',
   [eShowRewardedVideoAdError.notFinished]: 'ad.notEnded',
 };
 
 /**
- * Everything that a player can double, repeat or unlock by watching a video goes through here. A view asks
- * `preEncourage` when it is shown, shows the answer with an `EncourageIconUI`, and calls `encourage` on the click.
- * The reward is given in the success callback only.
+ * Runs all offers that the player can get for a video. A view calls `preEncourage` when it is shown, shows the result with
+ * an `EncourageIconUI`, and calls `encourage` when the player taps the button. It gives the reward only in the success
+ * callback.
  */
 export class VMEncourage extends OfferRunner {
-  /** Offers that are closed become videos, as the configuration said at the start. */
+  /** The setting `skipAd` at the start. If true, closed offers are paid by a video. */
   skipAd = false;
 
   override start(): void {
@@ -74,7 +74,7 @@ export class VMEncourage extends OfferRunner {
     }
   }
 
-  /** Asks a question whose "yes" is paid as an offer; `callback` hears the answer. */
+  /** Opens a message box whose confirm button runs an offer. `callback` gets true if the offer succeeded. */
   openEncourageMessageBox(
     text: string,
     entry: EncourageEntry,
@@ -132,7 +132,7 @@ export class VMEncourage extends OfferRunner {
     success?.();
   }
 
-  /** Reports an offer as open to the player, and has its video fetched ahead. */
+  /** Reports that an offer is shown, and loads its video. */
   private request(row: EncourageRow, type: eEncourageType): void {
     this.report('encourageRequest', row, type);
     if (type === eEncourageType.rewardedVideoAd) {
@@ -161,11 +161,11 @@ const rowOf = (entry?: EncourageEntry): EncourageRow | undefined =>
 const adUnitOf = (row: EncourageRow): string | undefined =>
   sChannelConfigManager.getRewardedVideoAdPosId(row.adId);
 
-/** Whether a video that is not there may be replaced by something else. */
+/** Whether the player can get the reward in another way when no video is available. */
 const maySkip = (row: EncourageRow): boolean =>
   sClientConfig.config.skipAdType === 'share' || setting(`${row.id}EncourageSkipAd`) === true;
 
-/** A setting whose key is made from the id of an offer. */
+/** A setting whose key contains the id of an offer. */
 const setting = (key: string): unknown =>
   Object.hasOwn(sClientConfig.config, key)
     ? (sClientConfig.config as Record<string, unknown>)[key]

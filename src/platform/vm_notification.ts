@@ -8,13 +8,13 @@ import { DailyGifts } from './owners';
 import { sThirdPlatformEvent } from './third_platform_event';
 import { sThirdPlatformUtil } from './third_platform_util';
 
-/** The two meals that wait for the player each day. */
+/** The two daily meals that the player can collect. */
 const meals = [
   { id: 'clock1100', title: 'notification.clock1100', hour: 11 },
   { id: 'clock1700', title: 'notification.clock1700', hour: 17 },
 ];
 
-/** Leaves reminders with the device whenever the player turns away from the game. */
+/** Schedules reminders on the device when the game goes to the background. */
 export class VMNotification extends GModule {
   override start(): void {
     director.on(sThirdPlatformEvent.onHide, this.remindOfMeals, this);
@@ -27,14 +27,14 @@ export class VMNotification extends GModule {
   private remindOfMeals(): void {
     if (!sGGame.localModel.findModule(DailyGifts)?.isSystemOpen()) return;
     for (const { id, title, hour } of meals) {
-      // The reminders belong to the device, and so does their clock.
+      // Uses the device's clock, because the device shows the reminders.
       const time = sGTime.nearestTime(host.now(), hour, 0, 0).getTime();
       const message = i18n.t('notification.context');
       sThirdPlatformUtil.pushNotification(id, i18n.t(title), message, false, sGTime.format(time), true);
     }
   }
 
-  /** Three reminders in the next seconds, to try a device out. */
+  /** Schedules three reminders in the next seconds, to test a device. */
   test(): void {
     const push = (id: string, title: string | undefined, redDot: boolean, seconds: number) =>
       sThirdPlatformUtil.pushNotification(

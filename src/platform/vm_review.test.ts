@@ -42,7 +42,7 @@ beforeAll(() => {
   vmReview = sGViewModel.addModule(VMReview);
 });
 
-test('asks once a run, after the second check-in, when nothing else goes on', () => {
+test('asks once per start, after the second check-in, when no dialog or guide is open', () => {
   const open = vi.spyOn(sGUI, 'openSystemUI').mockImplementation(() => {});
   const checkin = (day: number) => sGGame.emit('sLocalCheckinBeginnerEventType.checkin', day);
   vmReview.start();
@@ -83,7 +83,7 @@ test('does not ask again within a week, nor ever after an answer', async () => {
   expect(bench.find('review')).toBeNull();
 });
 
-test('feedback is sent without blanks around it, and an empty one not at all', async () => {
+test('feedback is trimmed and sent, but not if it is empty', async () => {
   const sent: string[] = [];
   class Reader extends Publisher {
     override sendFeedback(text: string): boolean {
@@ -106,7 +106,7 @@ test.each([
   ['10:59:59', ['2026-03-02 11:00:00', '2026-03-02 17:00:00']],
   ['11:00:01', ['2026-03-03 11:00:00', '2026-03-02 17:00:00']],
   ['17:00:00', ['2026-03-03 11:00:00', '2026-03-02 17:00:00']],
-])('hidden at %s, leaves reminders of the next meals', (time, meals) => {
+])('schedules reminders of the next meals when the game is hidden at %s', (time, meals) => {
   const date = sGTime.fromString(`2026-03-02 ${time}`);
   setHost(new Bench({ date }).host);
   const push = vi.spyOn(sThirdPlatformUtil, 'pushNotification').mockReset();

@@ -5,12 +5,12 @@ import { sGUI } from '../ui/g_ui';
 import { LocalReview } from './local_review';
 import { isInMain, isQuiet } from './quiet_moment';
 
-/** Told on the hub by the beginner's check-in, with the day just checked in. */
+/** Emitted by the beginner's check-in. `day` is the day that was checked in. */
 const checkin = event<[day: number]>('sLocalCheckinBeginnerEventType.checkin');
-/** The day of the beginner's check-in after which the player is asked. */
+/** The player is asked after this day of the beginner's check-in. */
 const askingDay = 2;
 
-/** Asks the player to rate the game, at a quiet moment and at most once a run. */
+/** Asks the player to rate the game, at most once per start, when no dialog or guide is open. */
 export class VMReview extends GModule {
   private pending = false;
   private shown = false;
@@ -37,7 +37,7 @@ export class VMReview extends GModule {
     sGUI.openSystemUI('prefabs/ui/review');
   }
 
-  /** Asks as soon as nothing else goes on. */
+  /** Opens the dialog as soon as `isQuiet()` returns true. */
   openReviewUI(): void {
     if (this.pending || this.shown) return;
     this.pending = sGGame.localModel.getModule(LocalReview).canReview();

@@ -1,9 +1,9 @@
 import { GModule } from '../framework/g_module';
 import { sThirdPlatformUtil } from './third_platform_util';
 
-/** Lets the player tell others of the game. */
+/** Lets the player share the game. */
 export class VMShare extends GModule {
-  /** Calls back only when the game was really shared. */
+  /** `done` is called only if the game was shared. */
   share(title: string, query = '', image = '', done?: () => void): void {
     sThirdPlatformUtil.share(title, query, image, (ok) => {
       if (ok) done?.();

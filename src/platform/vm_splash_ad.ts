@@ -9,16 +9,16 @@ import { sThirdPlatformEvent } from './third_platform_event';
 import { sThirdPlatformUtil } from './third_platform_util';
 
 const storageKey = 'splashAdEnabled';
-/** Milliseconds in the background after which the game greets the player with an ad again. */
+/** Milliseconds in the background after which another ad is shown. */
 const longAway = 5 * 60000;
 
-/** The full-screen ad at launch and after a long absence, for players who have seen the main screen before. */
+/** Shows a full-screen ad at launch and after a long absence. Only for players who have already seen the main view. */
 export class VMSplashAd extends GModule {
   inited = false;
   enabled = false;
-  /** An ad has been asked for and has not ended. */
+  /** True from the request of an ad until it ends. */
   isShowing = false;
-  /** When the game was hidden, on the device's clock. */
+  /** Time when the game was hidden, on the device's clock. */
   lastHideTime?: number;
 
   override init(): void {
@@ -36,7 +36,7 @@ export class VMSplashAd extends GModule {
     host.storage.setItem(storageKey, 'true');
   }
 
-  /** Answers whether an ad was watched to its end; at once, when there is none to show. */
+  /** `done` gets true if an ad was watched to its end. If there is none, it is called at once with false. */
   showSplashAd(done?: (ok: boolean) => void): void {
     if (!this.enabled || !sThirdPlatformUtil.canShowSplashAd() || this.isShowing) {
       done?.(false);

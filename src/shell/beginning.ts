@@ -10,16 +10,16 @@ import { picturesShown } from './pictures_shown';
 const introClip = 'intro_animation_anim';
 const endClip = 'intro_animation_end_anim';
 
-/** The story with which a new game begins. */
+/** The intro of a new game. */
 export class Beginning extends Component {
   animation!: Animation;
-  /** Goes on after the story; covers the screen. */
+  /** Covers the screen, and continues after the intro. */
   buttonClose!: Button;
   buttonSkip!: Button;
   private onEnd?: () => void;
   private isDue = false;
 
-  /** What `onEnd` opens is covered until all of it can be seen. */
+  /** `onEnd` opens the next view. The intro covers it until its pictures are loaded. */
   init(onEnd: () => void): void {
     this.onEnd = onEnd;
   }
@@ -39,7 +39,7 @@ export class Beginning extends Component {
     this.isDue = true;
   }
 
-  /** The story waits until the loading cover has gone: nobody should miss its first words. */
+  /** Starts the intro after the loading cover has closed, so that the player sees it from the start. */
   override update(): void {
     if (!this.isDue || sGUI.isLoading()) return;
     this.isDue = false;
@@ -57,7 +57,7 @@ export class Beginning extends Component {
     this.buttonSkip.node.active = false;
     this.animation.node.off('finished', undefined, this);
     const { current } = this.animation;
-    // The closing always begins from the story's last picture.
+    // The closing animation starts from the last picture of the intro.
     if (current) current.time = current.duration;
     this.onEnd?.();
     void picturesShown().then(() => this.close());

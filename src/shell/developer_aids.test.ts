@@ -17,14 +17,14 @@ const passed = () => [
   localModel.getModule(LocalFuben).getLastPassedFubenID(1),
 ];
 
-test('developers jump to a stage, or to one before the end of everything', () => {
+test('developers can jump to a stage, or to one before the end of the campaign, tower and dungeons', () => {
   jumpToStage(12);
   expect(passed()).toEqual([12, 13, 0, 0, 0]);
   jumpToStage(360);
   expect(passed()).toEqual([360, 360, 0, 0, 0]);
   jumpToStage(-1);
   expect(passed()).toEqual([359, 360, 199, 1034, 2034]);
-  // The dungeons are not as long.
+  // The dungeons have fewer levels.
   jumpToStage(-100);
   expect(passed()).toEqual([260, 261, 100, 1034, 2034]);
 });

@@ -2,7 +2,7 @@ import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import { sClientConfig } from '../platform/client_config';
 
-/** A button of the main view that only developers see. */
+/** A button of the main view that is only visible in development mode. */
 export abstract class DeveloperButton extends Component {
   clickButton!: Button;
 

@@ -3,7 +3,7 @@ import { sGGame } from '../framework/g_game';
 import { GModel } from '../framework/g_model';
 import { LocalInfo } from './local_info';
 
-test('each module is registered after those that it needs, and LocalInfo before all others', async () => {
+test('each module is registered after the modules that it needs, and LocalInfo is the first', async () => {
   const added = vi.spyOn(GModel.prototype, 'addModule');
   await import('./game_init');
   const modules = added.mock.results.map(({ value }) => value);

@@ -10,7 +10,7 @@ import { sThirdPlatformUtil } from '../platform/third_platform_util';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
 
-/** Starts and stops a recording of the screen, and counts down what is left of it. */
+/** Starts and stops a recording of the screen, and shows the remaining time. */
 export class GameRecorderUI extends Component {
   buttonStart!: Button;
   buttonStop!: Button;

@@ -2,7 +2,7 @@ import { type NodeProps, node } from '../engine/build';
 import type { Node } from '../engine/node';
 import { look, patch, text } from '../ui/kit';
 
-/** The advice on healthy play that every start shows. */
+/** The advice on healthy play that is shown at every start. */
 export function healthNotice(place: NodeProps = {}): Node {
   return node(
     'notice',

@@ -4,10 +4,10 @@ import { sThirdPlatformUtil } from '../platform/third_platform_util';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 
-/** So many taps on the note show the id of the device, for the support. */
+/** Number of taps on the note that show the device's id, for the support. */
 const tapsForDevice = 5;
 
-/** What the platform knows of the player and of this copy of the game. */
+/** Shows information about the player's account and this version of the game. */
 export class InfoUI extends Component {
   labelReal!: Label;
   labelAppName!: Label;

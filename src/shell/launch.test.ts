@@ -3,7 +3,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import type { Bench } from '../../tests/support/bench';
 import { openGame } from '../../tests/support/bench';
 
-/** Modules begin anew with every start of the game, so they are looked up when they are needed. */
+/** Every start of the game creates new modules, so they must be imported after it. */
 async function game() {
   const { sGGame } = await import('../framework/g_game');
   const { sGViewModel } = await import('../framework/g_view_model');
@@ -16,7 +16,7 @@ async function game() {
 
 const inMain = (bench: Bench) => () => bench.find('main/tabs') && !bench.find('scene_loading');
 
-/** From the first picture to the main view of a new player, who skips the story. */
+/** Starts the game as a new player, skips the intro and opens the main view. */
 async function firstStart(save = {}): Promise<Bench> {
   const bench = await openGame({ save });
   await bench.until(() => bench.find('intro_animation/skip'), 'the intro shows');
@@ -32,7 +32,7 @@ async function nextStart(bench: Bench, date = bench.host.now()): Promise<Bench> 
   return next;
 }
 
-/** The stored tables, read as a program outside the game would. */
+/** Reads the stored tables without the game's own code. */
 function storedTables(bench: Bench): Record<string, any> {
   const document = JSON.parse(bench.save.user_data_with_version_zelk_local);
   expect(Object.keys(document)).toEqual(['version', 'data']);
@@ -41,7 +41,7 @@ function storedTables(bench: Bench): Record<string, any> {
   return Object.fromEntries(Object.entries(tables).map(([name, text]) => [name, unpack(text)]));
 }
 
-test('a new player sees the story once and then the home page; three more starts lose nothing', async () => {
+test('a new player sees the intro once and then the home page, and three more starts lose nothing', async () => {
   const reported: string[] = [];
   const { sThirdPlatformUtil } = await import('../platform/third_platform_util');
   const report = sThirdPlatformUtil.reportAnalytics.bind(sThirdPlatformUtil);
@@ -80,7 +80,7 @@ test('a new player sees the story once and then the home page; three more starts
   expect(storedTables(bench).playerInfo.loginTimes).toBe(loginTimes);
 });
 
-test('without a network the launch asks to try again, and goes on from there', async () => {
+test('without a network, the launch offers to try again and then continues', async () => {
   let online = false;
   vi.doMock('../bundles/game', async (original) => {
     const { game } = await original<typeof import('../bundles/game')>();
@@ -105,7 +105,7 @@ test('without a network the launch asks to try again, and goes on from there', a
   expect(bench.host.restarts).toBe(0);
 });
 
-test('who never answers does not end the launch: pictures come later, all else is asked for again', async () => {
+test('the launch continues without pictures and platform answers that never arrive, and requests other files again', async () => {
   const showSplashAd = vi.fn();
   vi.doMock('../platform/vm_splash_ad', async (original) => {
     const module = await original<typeof import('../platform/vm_splash_ad')>();
@@ -131,7 +131,7 @@ test('who never answers does not end the launch: pictures come later, all else i
   expect(showSplashAd).toHaveBeenCalled();
 });
 
-test('code that does not arrive is told: a touch begins anew, and so the game goes on when it comes after all', async () => {
+test('if code does not arrive, a message offers to restart, and disappears when the code arrives', async () => {
   let arrive = () => {};
   vi.doMock('../bundles/game', async (original) => {
     await new Promise<void>((done) => {
@@ -154,7 +154,7 @@ test('code that does not arrive is told: a touch begins anew, and so the game go
   expect([bench.find('message_box_ui'), bench.host.restarts]).toEqual([null, 0]);
 });
 
-test('where the server must answer, a refused login is told and can be tried again', async () => {
+test('if the game needs the server, a refused login shows a message and can be tried again', async () => {
   const bench = await openGame();
   await bench.waitFor('launch_login');
   const { sGGame, sGUI } = await game();
@@ -167,7 +167,7 @@ test('where the server must answer, a refused login is told and can be tried aga
   expect(sGUI.isLoading()).toBe(false);
 });
 
-test('a save that cannot be read is asked for again, and is there after the story of a new game', async () => {
+test('an unreadable save is read again, and replaces the new game when it becomes readable', async () => {
   const played = await firstStart();
   await played.run(2);
   const { save } = played;
@@ -190,7 +190,7 @@ test('a save that cannot be read is asked for again, and is there after the stor
   expect(storedTables(bench).playerInfo.loginTimes).toBe(storedTables(played).playerInfo.loginTimes + 1);
 });
 
-test('where the browser refuses the save, the player is told once and plays on', async () => {
+test('if the browser refuses to save, the player is warned once and can play', async () => {
   const bench = await openGame();
   const { storage } = bench.host;
   const setItem = storage.setItem.bind(storage);
@@ -212,7 +212,7 @@ test('where the browser refuses the save, the player is told once and plays on',
   expect(storedTables(bench).config.beginningShown).toBe(true);
 });
 
-test('a storage that refuses later is told when it lasts for some seconds', async () => {
+test('if saving fails later, the player is warned after some seconds', async () => {
   const bench = await firstStart();
   const { storage } = bench.host;
   const setItem = storage.setItem.bind(storage);
@@ -229,7 +229,7 @@ test('a storage that refuses later is told when it lasts for some seconds', asyn
   expect(await refuse(8)).toBe(false);
 });
 
-test('a lost session leads back to the launch, and from there into the game again', async () => {
+test('after a lost session, the launch scene opens and leads back into the game', async () => {
   const bench = await firstStart();
   const { sGViewModel, sGUI, VMApp } = await game();
   sGViewModel.getModule(VMApp).enterLaunchScene();
@@ -254,11 +254,11 @@ test('an absence of more than 300 seconds is announced once, a shorter one is no
   }
 });
 
-test('a date that was set ahead once, and right again, does not stop the days', async () => {
+test('after the device date was set ahead and then corrected, new days still start', async () => {
   const day = 86400_000;
   let bench = await firstStart();
   const today = bench.host.now();
-  /** Days by which the game's clock is ahead, in a short visit so many days from today. */
+  /** Plays for a moment `days` days from today, and returns how many days the game's clock is ahead. */
   const visit = async (days: number) => {
     bench = await nextStart(bench, today + days * day);
     await bench.run(8);
@@ -270,12 +270,12 @@ test('a date that was set ahead once, and right again, does not stop the days', 
   expect(await visit(1.1)).toBeCloseTo(30, 1);
   expect(await visit(1.1)).toBeCloseTo(30, 1);
   expect(await visit(2.1)).toBeCloseTo(30, 1);
-  // The device is where the game is, and nothing is added any more.
+  // The device's date has reached the game's date, so the difference is 0.
   expect(await visit(40)).toBeCloseTo(0, 1);
   expect(await visit(39.9)).toBeCloseTo(0.1, 1);
 });
 
-test('a date that is put right while the game is open adds no years, and does not stop the days either', async () => {
+test('after the device date was corrected while the game is open, no years are skipped and new days still start', async () => {
   const day = 86400_000;
   let bench = await firstStart();
   const today = bench.host.now();
@@ -287,7 +287,7 @@ test('a date that is put right while the game is open adds no years, and does no
     const { sGTime } = await game();
     return (sGTime.timestamp() - today) / day;
   };
-  // An empty battery has set the date back.
+  // The device's date was set back, for example by an empty battery.
   bench = await nextStart(bench, today - 900.5 * day);
   expect(await sleep(2)).toBeCloseTo(1.5, 1);
   expect(await sleep(901.5)).toBeCloseTo(3, 1);
@@ -300,11 +300,11 @@ test('a date that is put right while the game is open adds no years, and does no
   expect(await sleep(0)).toBeCloseTo(39.5, 1);
 });
 
-test('all five tabs answer, also after another view has covered them; none is marked without a reason', async () => {
+test('all five tabs work, also after another view has covered them, and show badges only with a reason', async () => {
   const bench = await firstStart();
   const { sGUI } = await game();
   const { sGNode } = await import('../ui/g_node');
-  // Pages with pages of their own are called by the one that is seen.
+  // A page with tabs of its own has the name of its visible tab.
   const pages = ['map_home_bottom', 'world_map', 'draw_card_root', 'card_root', 'arena_home'];
   const visitAll = async () => {
     for (const [i, page] of [...pages.entries()].reverse()) {
@@ -314,7 +314,7 @@ test('all five tabs answer, also after another view has covered them; none is ma
     }
   };
   await visitAll();
-  // The daily check-in waits already, but is not open yet.
+  // The daily check-in could be collected, but it isn't unlocked yet.
   await bench.tap('main/toggle2');
   await bench.run(0.3);
   expect(bench.find('main/toggle1/reddot')).toBeNull();
@@ -335,12 +335,12 @@ test('all five tabs answer, also after another view has covered them; none is ma
   await visitAll();
 });
 
-test('a page waits for its pictures: the former one is seen, and neither can be touched', async () => {
+test('until the pictures of a page are loaded, the previous page stays visible, and neither can be tapped', async () => {
   const bench = await firstStart();
   const { director } = await import('../engine/director');
   const { nodeAt } = await import('../engine/touch');
   Object.assign(bench.host, { loadSheet: () => new Promise<void>(() => {}) });
-  // The second one takes the place of one that was never seen.
+  // The second tab replaces a page that was never visible.
   for (const tab of ['main/toggle3', 'main/toggle4']) {
     await bench.tap(tab);
     expect([bench.find('card_root'), bench.find('draw_card_root')]).toEqual([null, null]);
@@ -352,7 +352,7 @@ test('a page waits for its pictures: the former one is seen, and neither can be 
   expect(nodeAt({ x: 360, y: 640 })).not.toBeNull();
 });
 
-test('a page that a slow phone builds in several frames is seen when it is whole', async () => {
+test('a page that a slow phone creates in several frames is shown when it is complete', async () => {
   const bench = await firstStart();
   const { director, directorEvent } = await import('../engine/director');
   vi.spyOn(director, 'isLate', 'get').mockReturnValue(true);
@@ -366,7 +366,7 @@ test('a page that a slow phone builds in several frames is seen when it is whole
   expect(lands).not.toContain(false);
 });
 
-test('Escape covers the game and stops its clock and the home base, until Escape or a touch', async () => {
+test('Escape covers the game and stops its clock and the home base until Escape or a tap', async () => {
   const bench = await firstStart();
   const { sGGame, sGUI, sGTime, LocalInfo } = await game();
   const info = sGGame.localModel.getModule(LocalInfo);
@@ -394,7 +394,7 @@ test('Escape covers the game and stops its clock and the home base, until Escape
   expect([sGUI.isLoading(), sGTime.timestamp() > frozen]).toEqual([false, true]);
 });
 
-test('a device that has slept with the game open pays what was earned meanwhile', async () => {
+test('after the device has slept with the game open, the income of that time is paid', async () => {
   const bench = await firstStart();
   const { sGGame, sGTime, LocalInfo } = await game();
   bench.host.sleep(3600_000);
@@ -418,7 +418,7 @@ test('Escape pressed at the login does not stop the clock of the game that follo
   expect(sGTime.timestamp()).toBeGreaterThan(before);
 });
 
-test('two changes of scene within a second leave no cover behind', async () => {
+test('after two scene changes within a second, no loading cover stays', async () => {
   const bench = await firstStart();
   const { sGViewModel, sGUI } = await game();
   const { VMGame } = await import('./vm_game');
@@ -432,7 +432,7 @@ test('two changes of scene within a second leave no cover behind', async () => {
   expect(sGUI.getTopName()).toBe('draw_card_root');
 });
 
-test('the cover waits for the pictures below it, but not for ever', async () => {
+test('the loading cover waits for the pictures below it, but only for a limited time', async () => {
   const bench = await firstStart();
   const { sGViewModel } = await game();
   const { VMGame } = await import('./vm_game');

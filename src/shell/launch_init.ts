@@ -7,7 +7,7 @@ import { ClientInfo } from '../net/client_info';
 import { VMSplashAd } from '../platform/vm_splash_ad';
 import { VMApp } from './vm_app';
 
-// The modules that the launch needs before the game's code is there. They are the first of their containers.
+// The modules that are needed before the game's code is loaded. They are the first in their containers.
 sGLog.log('resources bundle script init');
 sGViewModel.addModule(VMApp);
 sGViewModel.addModule(VMSplashAd);

@@ -5,7 +5,7 @@ import { fullScreen, look, plainText, progressBar } from '../ui/kit';
 import { healthNotice } from './health_notice';
 import { LaunchLoadingUI } from './launch_loading_ui';
 
-/** The publisher's picture comes, stays a moment and goes. */
+/** The publisher's picture appears, stays a moment and disappears. */
 const splashAnim: Clip = {
   name: 'splash',
   duration: 1,
@@ -15,7 +15,7 @@ const splashAnim: Clip = {
   ],
 };
 
-/** The launch loading screen; with a manifest it first brings the game's files up to date. */
+/** The loading screen of the launch. With a manifest, it first updates the game's files. */
 export function launchLoading(name: string, manifestUrl = ''): Node {
   const phase = plainText('phase', '', { y: 52, w: 620, h: 44, size: 30, color: look.white });
   const bar = progressBar(

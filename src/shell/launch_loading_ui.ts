@@ -17,28 +17,28 @@ import { LaunchUpdate } from './launch_update';
 import { picturesShown } from './pictures_shown';
 import { VMApp } from './vm_app';
 
-/** Told by the director when there is something to see: the splash picture, or without it the whole screen. */
+/** Emitted by the director when the splash picture or, without one, the loading screen is ready. */
 export const firstPictureReady = 'firstPictureReady';
 
-/** Seconds in which the shown progress creeps up. */
+/** Seconds in which the displayed progress grows automatically. */
 const creepTime = 10;
-/** Seconds after which the launch goes on without the splash picture. */
+/** Seconds after which the launch continues without the splash picture. */
 const splashPatience = 5;
-/** Seconds after which it goes on without an ad. While one is on the screen the game stands still anyway. */
+/** Seconds after which it continues without an ad. The time doesn't count while an ad is visible. */
 const adPatience = 10;
 
 /**
- * Leads from the splash picture to the login view. The splash, the loading, the privacy policy, the permissions
- * and the splash ad end in any order; the login view opens once all of them have.
+ * Shows the splash picture and the loading progress, and then opens the login view. That waits for the splash, the loading,
+ * the privacy policy, the permissions and the splash ad, which can end in any order.
  */
 export class LaunchLoadingUI extends Component {
-  /** Its child "Land23" has the bar's full length. */
+  /** Its child "Land23" has the full length of the bar. */
   loadingProcessBar!: ProgressBar;
   splash?: Sprite;
-  /** Holds the splash picture and the clip that shows and hides it. */
+  /** Parent of the splash picture. Its clip shows and hides it. */
   splashRoot!: Node;
   phaseNameLabel!: Label;
-  /** Set where the game replaces its own files; see `LaunchUpdate`. */
+  /** Set in builds that update their own files. See `LaunchUpdate`. */
   manifestUrl = '';
 
   splashHided = false;
@@ -88,7 +88,7 @@ export class LaunchLoadingUI extends Component {
     this.loadingProcessBar.progress = progress;
   }
 
-  /** While the splash shows, the loading goes on but its display, and so its end, waits. */
+  /** While the splash is visible, loading continues, but the displayed progress and the end wait. */
   private showSplash(): void {
     const path = sClientConfig.config.splashIconPath;
     const animation = this.splashRoot.getComponent(Animation);
@@ -109,7 +109,7 @@ export class LaunchLoadingUI extends Component {
   }
 
   private async playSplash(): Promise<void> {
-    // It stays until there is something to see behind it.
+    // The splash stays until the pictures behind it are loaded.
     await picturesShown();
     if (this.isValid) sGNode.playAnimation(this.splashRoot, 0, () => this.splashEnded());
   }

@@ -2,7 +2,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { type Bench, openGame } from '../../tests/support/bench';
 import type { HotUpdateDownloader, HotUpdateEvent } from '../framework/hot_update_downloader';
 
-/** Opens a build that replaces its own files; the test plays its downloader. */
+/** Opens a build that updates its own files. The test triggers the events of its downloader. */
 async function openNativeBuild(save = {}) {
   const downloader = {
     localManifest: { version: '1.0.3.12', url: 'https://127.0.0.1/version.manifest', searchPaths: [] },
@@ -42,7 +42,7 @@ async function confirm(bench: Bench, question: string): Promise<void> {
   await bench.tap('confirm2');
 }
 
-test('a new version is fetched when the player agrees, again when it fails, and starts the game anew', async () => {
+test('a new version is downloaded when the player agrees, again after an error, and then the game restarts', async () => {
   const { bench, downloader, restartGame, tell } = await openNativeBuild();
   tell({ code: 'newVersionFound' });
   await bench.run(1);
@@ -73,7 +73,7 @@ test('a new version is fetched when the player agrees, again when it fails, and 
   expect(restartGame).toHaveBeenCalledOnce();
 });
 
-test('a patch that is older than the application starts the game anew without it', async () => {
+test('if a downloaded update is older than the application, the game restarts without it', async () => {
   const { downloader, restartGame } = await openNativeBuild({ AppVersion: '1.1.0.0' });
   expect(restartGame).toHaveBeenCalledOnce();
   expect(downloader.checkUpdate).not.toHaveBeenCalled();
@@ -100,7 +100,7 @@ test.each([
   },
 );
 
-test('a privacy policy holds back the login, in every launch until it was accepted', async () => {
+test('the login waits for the privacy policy in every launch until it was accepted', async () => {
   const launch = async (save = {}) => {
     const bench = await openGame({ save });
     const { sThirdPlatformUtil } = await import('../platform/third_platform_util');

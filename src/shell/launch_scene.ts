@@ -5,7 +5,7 @@ import { sGUI } from '../ui/g_ui';
 
 /** Opens the launch loading screen over an animated background. */
 export class LaunchScene extends Component {
-  /** These two serve until the game's own have been loaded. */
+  // These two are used until the bundle "game" is loaded.
   loadingPrefab!: Prefab;
   messageboxPrefab!: Prefab;
   launchAnimPrefab?: Prefab;
@@ -13,7 +13,7 @@ export class LaunchScene extends Component {
   override onEnable(): void {
     sGUI.resetPrefab(this.loadingPrefab, this.messageboxPrefab);
     const kind = sGHotUpdate.hotUpdateEnabled() ? 'with' : 'without';
-    // By name: on a return to this scene, the game's own bundle is the one that answers otherwise.
+    // The bundle is named, because after a return to this scene the default bundle is "game".
     sGUI.openStackUIWithBundleAndCompleteCallback(
       'resources',
       `prefabs/common/launch_loading_${kind}_hotupdate`,

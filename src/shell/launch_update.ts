@@ -4,12 +4,12 @@ import type { HotUpdateEvent } from '../framework/hot_update_downloader';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 
-/** Where the player reads how far the update is. */
+/** Shows the progress of the update. */
 interface Display {
   showPhase(text: string, progress: number): void;
 }
 
-/** Events after which the game starts on the files that it has. */
+/** Events after which the game starts with its current files. */
 const nothingToDo: HotUpdateEvent['code'][] = [
   'noLocalManifest',
   'manifestDownloadFailed',
@@ -17,9 +17,9 @@ const nothingToDo: HotUpdateEvent['code'][] = [
   'alreadyUpToDate',
 ];
 
-/** Brings the files of a native build up to date before the game is loaded. */
+/** Updates the files of a native build before the game is loaded. */
 export class LaunchUpdate {
-  /** Nothing where updates are off, as everywhere today. */
+  /** Returns undefined if updates are off. Currently they are off in all builds. */
   static create(manifest: string, display: Display, goOn: () => void): LaunchUpdate | undefined {
     return sGHotUpdate.hotUpdateEnabled() && manifest ? new LaunchUpdate(manifest, display, goOn) : undefined;
   }
@@ -77,7 +77,7 @@ export class LaunchUpdate {
   }
 }
 
-/** 1048576 bytes still read 1024.00KB. */
+/** Note: 1048576 bytes are shown as 1024.00KB. */
 function sizeText(bytes: number): string {
   if (bytes > 1048576) return `${(bytes / 1048576).toFixed(2)}MB`;
   if (bytes > 1024) return `${(bytes / 1024).toFixed(2)}KB`;

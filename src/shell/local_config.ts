@@ -7,11 +7,11 @@ class LocalPlayerConfigRecord {
   beginningShown = false;
 }
 
-/** Choices and one-time marks of this save. */
+/** The player's choices, and marks for events that happen once. */
 export class LocalConfig extends LocalModule {
   private readonly table = new SaveTable(this, 'config', () => new LocalPlayerConfigRecord());
 
-  /** Whether ads may follow the player's interests. */
+  /** Whether personalized ads are allowed. */
   get adPersonalized(): boolean {
     return this.table.data.adPersonalized;
   }
@@ -20,7 +20,7 @@ export class LocalConfig extends LocalModule {
     this.table.changed();
   }
 
-  /** Whether the intro has been played to its end. */
+  /** Whether the intro was shown. */
   get beginningShown(): boolean {
     return this.table.data.beginningShown;
   }

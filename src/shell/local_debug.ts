@@ -1,4 +1,4 @@
 import { LocalModule } from '../framework/local_module';
 
-/** Holds the place of a model for developers among the local ones; it keeps nothing. */
+/** An empty model for developers. */
 export class LocalDebug extends LocalModule {}

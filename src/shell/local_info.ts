@@ -9,13 +9,13 @@ import { PlayDays } from '../platform/owners';
 
 /** Version of the saved data. */
 const dataVersion = 3;
-/** An absence of more seconds than this counts as having been offline. */
+/** An absence of more seconds than this counts as offline time. */
 const offlineSeconds = 300;
-/** Milliseconds: no clock was ever set back by more than ten years. A save that says so is damaged. */
+/** Maximum of `lead` in milliseconds. A larger value means a damaged save. */
 const longestWayBack = 10 * 365 * 86400_000;
-/** While playing, the last-seen time moves on in steps longer than this many seconds. */
+/** While playing, `logoutTimeTick` is updated when it is more than this many seconds old. */
 const seenStep = 5;
-/** Minutes of play that are reported. */
+/** A report is sent when the player has played this many minutes. */
 const onlineMinutes = [10, 20, 50, 100, 200, 500, 1000];
 
 class LocalPlayerInfoRecord {
@@ -28,16 +28,16 @@ class LocalPlayerInfoRecord {
   onlineSecondsToday = 0;
   onlineSeconds = 0;
   loginTimes = 0;
-  /** When the player was last seen playing. */
+  /** Time when the player last played. */
   logoutTimeTick = 0;
-  /** Milliseconds, in whole days, that the player's days are ahead of the device's. */
+  /** Milliseconds (whole days) that the game's date is ahead of the device's date. */
   lead = 0;
   name = '';
 }
 
-/** How long and how often the player has played, and how long the player was away. */
+/** Counts how long and how often the player has played, and how long he was away. */
 export class LocalInfo extends PlayDays {
-  /** Seconds of the last absence that was announced. */
+  /** Duration of the last reported absence in seconds. */
   offlineDuration = 0;
   private reportIndex = 0;
   private daysText?: string;
@@ -64,7 +64,7 @@ export class LocalInfo extends PlayDays {
     this.reportIndex = next < 0 ? onlineMinutes.length : next;
   }
 
-  /** The clock never starts behind the last moment of play, or timed rewards could be had again. */
+  /** Sets the game clock, never earlier than the last time of play. Otherwise timed rewards could be collected again. */
   private setClock(): void {
     const { lead, logoutTimeTick } = this.record;
     sGTime.lead = lead < longestWayBack ? lead : 0;
@@ -95,7 +95,7 @@ export class LocalInfo extends PlayDays {
   }
 
   override update1(seconds: number): void {
-    // A longer tick is a stall, not play.
+    // A longer interval means that the game was stopped.
     if (seconds >= 2) return;
     const { record } = this;
     record.onlineSecondsToday += seconds;
@@ -123,12 +123,12 @@ export class LocalInfo extends PlayDays {
     this.table.changed();
   }
 
-  /** Whole days since the day on which the save was made. */
+  /** Number of days since the day on which the save was created. */
   getPlayDayCount(): number {
     return sGTime.daysBetween(this.record.firstLoginTimestamp, sGTime.timestamp());
   }
 
-  /** The play day as reports write it: exact below 100, then in hundreds. */
+  /** The play day in the form for reports: exact below 100, then in steps of 100. */
   getPlayDayCountForReport(): string {
     this.daysText ??= this.makeDaysText();
     return this.daysText;
@@ -146,7 +146,7 @@ export class LocalInfo extends PlayDays {
     return (sGTime.timestamp() - this.record.firstLoginTimestamp) / 1000;
   }
 
-  /** Minutes of play as reports write them: the longer, the coarser. */
+  /** Minutes of play in the form for reports, in steps that grow with the time. */
   getOnlineMinutesForReport(): string {
     const minutes = Math.floor(this.record.onlineSeconds / 60);
     if (minutes >= 6000) return '6000';
@@ -160,7 +160,7 @@ export class LocalInfo extends PlayDays {
     return String(Math.floor(minutes / step) * step);
   }
 
-  /** Lets time pass that the player did not play. */
+  /** Adds an absence, for tests. */
   onTimeElapse(seconds: number): void {
     this.record.logoutTimeTick -= seconds * 1000;
     this.checkOffline();

@@ -25,7 +25,7 @@ import { GUITopUI } from '../ui/gui_top_ui';
 import { eMainTabType } from '../ui/main_screen';
 import { RedDot } from '../ui/widgets/reddot';
 
-/** Whether there is something to do on a tab, by its index. */
+/** Whether a tab shows a badge, by its index. */
 const tabPredicates: (() => boolean)[] = [
   () => {
     const quests = sGViewModel.getModule(VMQuest);
@@ -50,14 +50,14 @@ const tabPredicates: (() => boolean)[] = [
   () => sGViewModel.getModule(VMArena).hasAnythingToDo(),
 ];
 
-/** Milliseconds for which a page waits for its pictures. */
+/** Maximum time in milliseconds that a page waits for its pictures. */
 const pageWait = 300;
 
-/** The main view's tab bar: five pages, each made when it is first shown and then kept. */
+/** The tab bar of the main view. Each of the five pages is created when it is first shown, and then kept. */
 export class MainTabUI extends Component {
-  /** The one that is enabled. */
+  /** The enabled instance. */
   static singleton?: MainTabUI;
-  /** The tab shown last in this run of the game. */
+  /** The last visible tab. Kept until the game is closed. */
   static lastTabIndex?: number;
 
   tabToggleContainer!: ToggleGroup;
@@ -78,7 +78,7 @@ export class MainTabUI extends Component {
 
   override onEnable(): void {
     MainTabUI.singleton = this;
-    // The view has just come to the top under its own name.
+    // The view has just become the top view, with its own name.
     this.rename();
     this.scheduleSoon(() => this.openTab(MainTabUI.lastTabIndex ?? eMainTabType.home));
     sGAudio.playEffect(sAudioConfig.config.popUI);
@@ -119,7 +119,7 @@ export class MainTabUI extends Component {
     if (!page) return;
     this.currentTabNode = page;
     if (index === eMainTabType.home) afterCover(this, () => this.prepareOthers());
-    // Before the page comes alive: an inner page may rename the view once more, and has the last word.
+    // Renames before the page is enabled, because a page with tabs then renames the view again.
     this.rename();
     if (known) page.active = true;
     else {
@@ -129,18 +129,18 @@ export class MainTabUI extends Component {
     this.reveal(page, former);
   }
 
-  /** A page appears as a whole: words without their pictures would look like scraps. The former one stays until then. */
+  /** Shows a page when its pictures are loaded. Until then the previous page stays visible. */
   private reveal(page: Node, former?: Node): void {
     if (!former) return;
     page.opacity = 0;
-    // One that was never seen itself leaves the picture to the one before.
+    // If the previous page was never visible either, the page before it stays.
     if (former.opacity) director.linger(former);
     const show = (): void => {
       page.opacity = 255;
       if (page.active) director.linger(null);
     };
     const fetch = (): void => {
-      // What the page has put off brings pictures of its own.
+      // Waits for components that create their nodes over several frames, because these have more pictures.
       if (page.getComponentsInChildren(Component).some(({ isBehind }) => isBehind)) {
         director.once(directorEvent.afterUpdate, fetch);
       } else whenFetched(picturesSeenIn(page), show, pageWait);
@@ -148,7 +148,7 @@ export class MainTabUI extends Component {
     fetch();
   }
 
-  /** Makes ready what the next touch may open. */
+  /** Loads the pictures of the pages that the player may open next. */
   private prepareOthers(): void {
     const unseen = this.tabPrefabArray.filter((_page, index) => !this.tabNodeDic.has(index));
     const { age } = sGGame.localModel.getModule(LocalStage).currentBattleStageEntry;
@@ -163,7 +163,7 @@ export class MainTabUI extends Component {
     return page;
   }
 
-  /** Others tell by the view's name where the player is. */
+  /** Gives the view the name of its page, because other code checks it. */
   private rename(): void {
     const view = this.node.getComponent(GUITopUI);
     if (view && this.currentTabNode) view.uiName = this.currentTabNode.name;

@@ -3,10 +3,10 @@ import { expect, test } from 'vitest';
 import type { ArtIndex } from '../../art/art_index';
 import { openNewGame } from '../../tests/support/bench';
 
-/** Bytes of pictures on the graphics card with which small phones can live. */
+/** Maximum number of bytes for pictures on the graphics card of a small phone. */
 const MOST = 80 * 2 ** 20;
 
-/** Bytes that each file of pictures takes there, its smaller copies included. */
+/** Bytes that each texture needs on the graphics card, including its mipmaps. */
 function sheetSizes(): Map<string, number> {
   const indexes = readdirSync('.cache/art').filter((name) => name.endsWith('.json'));
   const textures = indexes.flatMap(
@@ -30,7 +30,7 @@ async function shownBytes(sizes: Map<string, number>): Promise<number> {
   return [...sheets].reduce((sum, sheet) => sum + (sizes.get(sheet) ?? 0), 0);
 }
 
-test('the home page of every age and a battle with many kinds of soldiers fit into a small phone', async () => {
+test('the pictures of every home page and of a battle with many kinds of soldiers fit into the memory of a small phone', async () => {
   const bench = await openNewGame();
   const { sGGame } = await import('../framework/g_game');
   const { sGViewModel } = await import('../framework/g_view_model');

@@ -12,12 +12,12 @@ import { sGGame } from '../framework/g_game';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { sLocalPataEvent } from '../towers/pata/local_pata_event';
 
-/** What the home base of this player makes in a second. */
+/** Income of the player's home base per second. */
 const production = 10;
 let save: Record<string, string>;
 let leftAt: number;
 
-// A player in the days of the season, with something to claim everywhere.
+// Creates a save during the season, with rewards to collect in every feature.
 beforeAll(async () => {
   const game = await openNewGame({ date: daysOf(sPataActivityConstConfig.config).firstDay });
   const { localModel } = sGGame;
@@ -32,7 +32,7 @@ beforeAll(async () => {
   dungeons.gotoNext(enumFubenType.fuben1, 1001);
   for (let free = 2; free > 0; free--) dungeons.freeSweep(enumFubenType.fuben1);
   sGGame.emit(sLocalPataEvent.currentPassPataChanged, 41);
-  // So many that none come back by themselves.
+  // With this many action points, none are added over time.
   localModel.getModule(LocalCurrency).set(sCurrencyConfig.config.actionPoint, 100);
   await game.run(1.5);
   expect(buildings.getTotalCollectPerSecond()).toBe(production);
@@ -40,7 +40,7 @@ beforeAll(async () => {
   leftAt = game.host.now();
 });
 
-/** What the player of the game that was opened last has. */
+/** The amounts that the player of the current game owns. */
 async function getWealth(): Promise<Record<string, number>> {
   const { localModel } = (await import('../framework/g_game')).sGGame;
   const purse = localModel.getModule((await import('../economy/local_currency')).LocalCurrency);
@@ -58,7 +58,7 @@ interface Payout {
   /** Seconds for which the game was closed. */
   away?: number;
   taps: string[];
-  /** Everything that changes. */
+  /** All amounts that change. */
   pays: Record<string, number>;
 }
 
@@ -81,7 +81,7 @@ test.each<[string, Payout]>([
     {
       away: 7200,
       taps: ['come_back_gold_receive/button_ad'],
-      // A quarter, of one hour at most.
+      // A quarter of the income of at most one hour.
       pays: { buildingUpgradePoint: 900 * production },
     },
   ],
@@ -141,7 +141,7 @@ test.each<[string, Payout]>([
   ],
 ])('%s', async (_what, { away = 0, taps, pays }) => {
   const game = await openGame({ save, date: leftAt + away * 1000 });
-  // Whoever was away is welcomed first.
+  // After an absence, the dialog with the offline income opens first.
   await (away ? game.waitFor('come_back_gold_receive') : leaveCheckIn(game));
   await game.run(1.5);
   const before = await getWealth();
@@ -153,7 +153,7 @@ test.each<[string, Payout]>([
   expect(Object.fromEntries(gains.filter(([, gain]) => gain))).toEqual(pays);
 });
 
-test('a sweep that is left before a card is turned over offers the same cards again, once', async () => {
+test('a sweep that was left before a card was turned offers the same cards once more', async () => {
   let game = await openGame({ save, date: leftAt });
   await leaveCheckIn(game);
   const way = [

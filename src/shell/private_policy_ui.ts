@@ -4,7 +4,7 @@ import { host } from '../engine/host';
 import { ADManager } from '../platform/ad_manager';
 import { sGNode } from '../ui/g_node';
 
-/** The privacy policy, which the player can only accept. */
+/** The dialog with the privacy policy. */
 export class PrivatePolicyUI extends Component {
   buttonMore!: Button;
   buttonAccept!: Button;

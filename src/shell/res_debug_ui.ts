@@ -11,7 +11,7 @@ import { sGUI } from '../ui/g_ui';
 /** Seconds between two refreshes. */
 const interval = 0.2;
 
-/** What developers watch while they play: drawing, loaded files, where the player is, and the game's time. */
+/** Shows information for developers: draw calls, loaded assets, the top view and the game's time. */
 export class ResDebugUI extends Component {
   rootNode!: Node;
   /** Shows and hides the texts. */

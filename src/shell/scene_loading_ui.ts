@@ -14,28 +14,28 @@ import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 import { picturesShown } from './pictures_shown';
 
-/** Does the work behind the cover, and answers what else must be loaded before the cover goes. */
+/** Runs behind the cover. Returns tasks that must end before the cover closes. */
 export type TaskSource = () => LoadTask[];
 
 const enterClip = 'scene_loading_enter_anim';
 const leaveClip = 'scene_loading_leave_anim';
 const defaultMinTime = 3;
-/** How far above the middle of the screen the character stands. */
+/** Distance of the character above the middle of the screen. */
 export const runnerHeight = 60;
 const roomForLand = 170;
-/** Seconds in which the shown progress creeps up. */
+/** Seconds in which the displayed progress grows automatically. */
 const creepTime = 10;
 
-/** The cover over a change of scene: a character, a tip and a progress bar. */
+/** The loading screen between two scenes, with a character, a tip and a progress bar. */
 export class SceneLoadingUI extends Component {
   loadingProcessBar?: ProgressBar;
-  /** With the clips that bring the cover in and take it away. */
+  /** Has the clips that open and close the cover. */
   animation?: Animation;
   tipLabel?: Label;
   skeleton?: Figure;
-  /** The animations of the character to choose from. */
+  /** One of these animations of the character is played. */
   skeletonAnimationArray: string[] = [];
-  /** What is seen behind the character, and all before it. */
+  /** Parents of the background, and of everything in front of it. */
   backdrop?: Node;
   front?: Node;
 
@@ -43,13 +43,13 @@ export class SceneLoadingUI extends Component {
   private keepMinTime = 0;
   private tasksWaiting = false;
   private taskDone = false;
-  /** What lies below the cover has not all been drawn yet. */
+  /** True while the pictures below the cover are still loading. */
   private isBlank = false;
   private playLeaveAnim = false;
   private taskSource?: TaskSource;
   private completeCallback?: () => void;
 
-  /** `minSeconds` is how long the screen stays at least; 0 means 3 seconds. */
+  /** `minSeconds` is the minimum time that the screen is visible. 0 means 3 seconds. */
   init(taskSource?: TaskSource, onComplete?: () => void, minSeconds = 0): void {
     this.taskSource = taskSource;
     this.completeCallback = onComplete;
@@ -60,15 +60,15 @@ export class SceneLoadingUI extends Component {
     }
     this.animation.node.targetOff(this);
     this.animation.node.on('finished', this.clipFinished, this);
-    // The tasks may arrive after the screen has come in.
+    // `init` may be called after the opening clip has ended.
     if (this.animation.current?.isOver) this.startTasks();
   }
 
-  /** Shows the place that the player is going to. Call it before the cover enters the scene. */
+  /** Shows the next place as background. Call it before the cover is added to the scene. */
   showAhead({ land, runner }: PlaceAhead): void {
     this.backdrop?.destroyAllChildren();
     this.backdrop?.addChild(land);
-    // The farther down one walks, the more is seen of the land.
+    // Moves the character down, to show more of the land.
     this.front!.y = -roomForLand;
     land.y = runnerHeight - roomForLand;
     if (runner) this.skeleton?.setData(runner);
@@ -104,7 +104,7 @@ export class SceneLoadingUI extends Component {
 
   private startTasks(): void {
     sGTask.progressDisplayPause = false;
-    // The batch of an earlier scene change may still be running.
+    // The batch of a previous scene change may still be running.
     this.tasksWaiting = sGTask.isRunning;
     if (this.tasksWaiting) return;
     this.passTime = 0;
@@ -123,7 +123,7 @@ export class SceneLoadingUI extends Component {
     );
   }
 
-  /** A player should not enter a world that is still blank. */
+  /** Waits until the pictures of the new scene are visible. */
   private awaitPictures(): void {
     this.isBlank = true;
     void picturesShown().then(() => {

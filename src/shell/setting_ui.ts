@@ -12,7 +12,7 @@ import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 import { LocalConfig } from './local_config';
 
-/** Music, sound, and the pages about the game and the player's data. */
+/** The settings dialog: music, sound, and pages about the game and the player's data. */
 export class SettingUI extends Component {
   musicSwitchButton!: Button;
   musicOpenedSprite!: Node;

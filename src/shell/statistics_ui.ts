@@ -8,7 +8,7 @@ import { LocalBuildingPackage } from '../home/local_building_package';
 import { i18n } from '../ui/i18n';
 import { LocalInfo } from './local_info';
 
-/** What the player has achieved so far. */
+/** Shows statistics of the player's progress. */
 export class StatisticsUI extends Component {
   daysLabel!: Label;
   timeLabel!: Label;

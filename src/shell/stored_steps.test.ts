@@ -7,7 +7,7 @@ import { sGTime } from '../framework/g_time';
 const { localModel } = sGGame;
 useNewGames();
 
-/** What comes of a number in the save, at the next start. */
+/** Writes a number into the save, opens it again, and returns the number after that. */
 function reopenedWith(path: string, value: number): number {
   const places = path.split('.');
   const field = places.pop()!;

@@ -4,7 +4,7 @@ import { sClientConfig } from '../platform/client_config';
 import { DeveloperButton } from './developer_button';
 import { grantTestResources } from './test_resources';
 
-/** Grants resources, and shows the game's time. */
+/** Gives the player resources, and shows the game's time. */
 export class TestButtonUI2 extends DeveloperButton {
   timeLabel!: Label;
 

@@ -8,7 +8,7 @@ import { LocalPata } from '../towers/pata/local_pata';
 import { askNumber } from './ask_number';
 import { DeveloperButton } from './developer_button';
 
-/** Jumps to a stage of the campaign; a number below 0 counts back from the end, in the tower and the dungeons too. */
+/** Jumps to a stage. A negative number counts back from the end, also in the tower and the dungeons. */
 export class TestButtonUI3 extends DeveloperButton {
   protected clicked(): void {
     askNumber('Input Pass StageID', jumpToStage);

@@ -8,7 +8,7 @@ import { sGViewModel } from '../framework/g_view_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { LocalSfyy } from '../quests/local_sfyy';
 
-/** For developers: every building of the age at its highest level, a day's points of the sign-up, and fragments. */
+/** For developers: upgrades all buildings, and adds points and fragments. */
 export function grantTestResources(): void {
   const { localModel } = sGGame;
   const { arenaHero1, arenaHero2 } = GameDefine;
@@ -21,7 +21,7 @@ export function grantTestResources(): void {
   showGranted(rewards.join(';'));
 }
 
-/** Grants a reward text and shows what came of it. */
+/** Gives the rewards of a reward text and shows the result. */
 export function showGranted(rewards: string, reason = eReasonType.test): void {
   const result = sGGame.localModel.getModule(LocalReward).takeRewardString(rewards, 1, reason);
   sGViewModel.getModule(VMReward).openRewardResult(result.rewardList);

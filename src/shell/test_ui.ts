@@ -14,7 +14,7 @@ import { showGranted } from './test_resources';
 
 const day = 86400000;
 
-/** A panel for developers: moves the clock, pulls cards, lists attributes. */
+/** The developers' panel. Changes the clock, pulls cards and lists attributes. */
 export class TestUI extends Component {
   closeButton!: Button;
   stageLabel!: Label;

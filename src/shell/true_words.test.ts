@@ -18,7 +18,7 @@ const read = () =>
     .flatMap((page) => page.getComponentsInChildren(Label).map(({ text }) => text))
     .join();
 
-test('only builds for shops promise a real-name check and speak of collected data', () => {
+test('only builds for app stores mention a real-name check and collected data', () => {
   expect(read()).toMatch(/浏览器版没有实名认证.*浏览器版不收集您的任何信息/s);
   hostRuntimes.androidActivity = () => {};
   onTestFinished(() => {

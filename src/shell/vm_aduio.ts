@@ -4,12 +4,12 @@ import { GModule } from '../framework/g_module';
 import { sGAudio } from '../ui/g_audio';
 import { sGUI } from '../ui/g_ui';
 
-/** Names of the top view over which the music plays at full volume. */
+/** Names of top views with music at full volume. */
 const fullVolumeViews = ['main', 'sword'];
 
-/** Turns the music down wherever the player is busy with something. */
+/** Makes the music quieter while a view is on top that is not in `fullVolumeViews`. */
 export class VMAduio extends GModule {
-  /** Whether the top view was one of the above at the last look. */
+  /** Despite its name: whether the top view was one of `fullVolumeViews` at the last check. */
   isInBattle = true;
 
   override start(): void {

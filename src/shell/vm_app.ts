@@ -27,9 +27,9 @@ type EnterHook = (reason: string) => void;
 
 const launchScene = 'scenes/launch';
 const gameScene = 'scenes/game';
-/** The scene loading screen stays at least this long, in seconds. */
+/** Minimum number of seconds for which the loading screen is visible. */
 const loadingScreenTime = 0.5;
-/** Seconds after which a platform that does not tell the time counts as out of reach. */
+/** Seconds to wait for the network time. */
 const networkPatience = 10;
 
 const loginPrefabs = [
@@ -56,9 +56,9 @@ export class VMApp extends GameApp {
   private enterGameSceneCallback?: EnterHook;
   private completeEnterGameSceneCallback?: EnterHook;
 
-  /** `creepTime`: the seconds in which the shown progress creeps up while tasks run. */
+  /** `creepTime`: seconds in which the displayed progress grows automatically. */
   appPreload(onProgress: (part: number) => void, onDone: () => void, creepTime: number): void {
-    // What the player sees first shares neither network nor processor with the rest.
+    // Loads the first visible pictures before everything else.
     sGTask.addTask(picturesShown);
     sGTask.addWaitTask();
     sGTask.addTask(() => fetchBundle('login'));
@@ -117,7 +117,7 @@ export class VMApp extends GameApp {
     sThirdPlatformUtil.fetchNetworkTime(answer);
   }
 
-  /** Goes on at once unless the channel wants the privacy policy accepted first. */
+  /** Opens the privacy policy if the channel requires it and it wasn't accepted yet. Otherwise continues at once. */
   openPrivatePolicyUI(onAccepted: () => void): void {
     const accepted = !!host.storage.getItem('hasPrivatePolicyAccepted');
     if (!sClientConfig.config.requirePrivacy || accepted || !this.policyPrefab) {

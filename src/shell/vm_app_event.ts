@@ -1,6 +1,6 @@
 import { event } from '../engine/event';
-/** What the application tells on the hub. */
+/** Events of the application. */
 export const sVMAppEvent = {
-  /** The game's code is there; more loading tasks may still be added. */
+  /** The game's code is loaded. Listeners can add more loading tasks. */
   appPreload: event('sVMAppEvent.appPreload'),
 } as const;

@@ -29,7 +29,7 @@ const { localModel } = sGGame;
 const { pullCardPoint, actionPoint } = sCurrencyConfig.config;
 let reports: [event: string, values?: Record<string, unknown>][];
 
-/** What the publisher has heard since the last look. */
+/** The reports to the publisher since the last call. */
 const heard = () => reports.splice(0).filter(([event]) => event.startsWith('mirawen'));
 
 const publisher = new VMChannel();
@@ -50,7 +50,7 @@ beforeEach(() => {
   });
 });
 
-test("the publisher hears of each thing in the publisher's words", () => {
+test("events are reported with the publisher's names", () => {
   start(enumChannelType.bytedance);
   expect(heard()).toEqual([['mirawen_game_init', { initid: '1', initname: '加载流程' }]]);
 
@@ -105,7 +105,7 @@ test("the publisher hears of each thing in the publisher's words", () => {
   expect(heard()).toEqual([]);
 });
 
-test('the first video of a first day counts as more than the next; those of later days are not told', () => {
+test('the first videos of the first day are counted, those of later days are not', () => {
   start(enumChannelType.vorlane_android);
   heard();
   const watch = () => {
@@ -122,7 +122,7 @@ test('the first video of a first day counts as more than the next; those of late
   expect(watch()).toEqual([]);
 });
 
-test('videos, guides, levels and quests are reported with what they are about', () => {
+test('videos, guides, levels and quests are reported with their details', () => {
   start(enumChannelType.bytedance);
   heard();
   const video = {

@@ -31,7 +31,7 @@ import { LocalInfo } from './local_info';
 
 type Values = Record<string, string | number>;
 
-/** The channels whose publisher wants reports of its own. */
+/** The channels with additional reports for their publisher. */
 const channels = [enumChannelType.vorlane_android, enumChannelType.vorlane_ios, enumChannelType.bytedance];
 
 /** The currencies that are reported, with the publisher's numbers and names for them. */
@@ -40,7 +40,7 @@ const moneys = new Map<CurrencyRow, Values>([
   [sCurrencyConfig.config.cardUpgradePoint, { moneytype: 2, moneyname: '经验石' }],
 ]);
 
-/** Tells the publisher what happens in the game, in the publisher's words. */
+/** Reports events to the publisher, with the publisher's names. */
 export class VMChannel extends Publisher {
   private get hears(): boolean {
     return channels.includes(sThirdPlatformUtil.channelType);
@@ -152,7 +152,7 @@ export class VMChannel extends Publisher {
       });
     this.on(sLocalVIPEvent.levelChanged, (level: number) => done('VIP', level));
     this.on(sLocalCheckinBeginnerEventType.checkin, (day: number) => done('签到', day));
-    // These quests have no title besides what they ask for.
+    // These quests have no name, so their description is used.
     this.on(sQuestMainEvent.completed, (quest: Quest) =>
       done('主线任务', quest.entry.id, sGViewModel.getModule(VMQuest).getQuestDesc(quest)),
     );
@@ -171,7 +171,7 @@ function reportMoney(currency: CurrencyRow, moneyleft: number, change: number, r
   });
 }
 
-/** Reports carry texts alone. */
+/** Sends a report. All values are converted to text. */
 function report(row: EventRow, values: Values): void {
   const texts = Object.entries(values).map(([name, value]) => [name, String(value)]);
   sGAnalytics.reportAnalytics(row, Object.fromEntries(texts));

@@ -28,7 +28,7 @@ import { VMApp } from './vm_app';
 
 const introPrefab = 'prefabs/common/intro_animation';
 
-/** Decides what the player sees first in the game: the intro on a new save, else the main view. */
+/** Opens the first view of the game: the intro for a new save, otherwise the main view. */
 export class VMGame extends MainScreen {
   override init(): void {
     sGViewModel.findModule(VMApp)?.setEnterGameCallback(() => this.enterGame());
@@ -37,7 +37,7 @@ export class VMGame extends MainScreen {
       ?.setCheckConflictCallback((cloud, local) => this.checkConfilict(cloud, local));
   }
 
-  /** The player has just come to the login: time to fetch what comes next. */
+  /** Called when the login view opens. Loads the pictures of the next views. */
   override start(): void {
     const cover = sGViewModel.findModule(VMApp)?.sceneLoadingPrefab;
     if (cover) fetchPicturesOf([cover]);
@@ -57,7 +57,7 @@ export class VMGame extends MainScreen {
     );
   }
 
-  /** The tab is one of the main view; without one, the last tab opens. */
+  /** `tab` is a tab of the main view. Without it, the last tab opens. */
   enterGame(tab?: number): void {
     keepInterface(sGGame.localModel.getModule(LocalBuildingPackage).getCurrentAge());
     if (!this.isBeginning()) {
@@ -67,7 +67,7 @@ export class VMGame extends MainScreen {
     sGUI.openNoticeUI(introPrefab, (node) => {
       const beginning = node?.getComponent(Beginning);
       if (!beginning) {
-        // The story can wait for another start, the player cannot.
+        // If the intro can't be opened, the main view opens, and the intro is shown at the next start.
         if (node) sGNode.destoryNode(node);
         this.openMainUI(tab);
         return;
@@ -81,7 +81,7 @@ export class VMGame extends MainScreen {
     });
   }
 
-  /** Whether this save has not seen the story yet. */
+  /** Whether the intro must be shown. */
   private isBeginning(): boolean {
     const { localModel } = sGGame;
     const atStart = localModel.getModule(LocalStage).getCurrentBattleStageID() === 1;
@@ -114,8 +114,8 @@ export class VMGame extends MainScreen {
   }
 
   /**
-   * Whether the player must choose between a cloud save of the same account and this device's save: a device that
-   * has never uploaded anything must not replace a longer game.
+   * Whether the player must choose between the cloud save and the local save. This is so if this device has never uploaded
+   * a save, and the cloud save has a longer playing time.
    */
   checkConfilict(cloudTables: Tables, localTables: Tables): boolean {
     const neverUploaded = sGGame.localModel.getModule(LocalAuth).saveCloudDataTime === 0;

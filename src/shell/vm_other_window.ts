@@ -5,12 +5,12 @@ import { GModule } from '../framework/g_module';
 import { sGViewModel } from '../framework/g_view_model';
 import { VMApp } from './vm_app';
 
-/** Milliseconds in which the save of a window that has just been left arrives. */
+/** Milliseconds to wait for the save of the window that the player has just left. */
 const lastWordTime = 500;
 
 /**
- * The game may be open in several windows. The one that the player has turned to last saves; the others notice it,
- * write no more, and go on from that save as soon as the player turns to them again.
+ * Handles a game that is open in several windows. Only the window that the player used last saves. The others stop saving,
+ * and load that save when the player returns to them.
  */
 export class VMOtherWindow extends GModule {
   private isListening = false;

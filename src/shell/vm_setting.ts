@@ -1,4 +1,4 @@
 import { GModule } from '../framework/g_module';
 
-/** The settings dialog works with the services themselves; this is its place among the view-models. */
+/** Empty, because the settings dialog uses the services directly. */
 export class VMSetting extends GModule {}

@@ -4,8 +4,8 @@ import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 
 /**
- * Goes on once the player's save can be read. When that lasts, the player may begin without it: nothing is written
- * over it, and the game goes on from it as soon as it is there again.
+ * Calls `goOn` when the player's save can be read. If that takes long, the player can start without it. The save is then not
+ * overwritten, and the game continues with it as soon as it can be read.
  */
 export function waitForSave(goOn: () => void): void {
   const { localModel } = sGGame;

@@ -36,7 +36,7 @@ it('returns the key if it has no text', async () => {
   ]);
 });
 
-it('uses the language that was requested last, in whatever order the tables are loaded', async () => {
+it('uses the language that was requested last, even if its table is loaded first', async () => {
   const language = new GLanguage();
   await new Promise((done) => language.init(open, done));
   const choose = (type: enumLanguageType) =>

@@ -1,4 +1,4 @@
-/** What one distribution channel changes in the client configuration. */
+/** The values of the client configuration that a distribution channel changes. */
 export interface ChannelTable {
   config: Record<string, unknown>;
   getAll(): Record<string, unknown>;

@@ -5,20 +5,20 @@ import type { MiniGameRuntime, RuntimeBanner } from './mini_game_runtime';
 
 interface Shown {
   bannerAd: RuntimeBanner;
-  /** Shows that no hide has matched yet. */
+  /** Number of `show` calls without a `hide`. */
   ref: number;
 }
 
 const smallestWidth = 300;
-/** Milliseconds after which a hidden banner is made anew. */
+/** Milliseconds after which a hidden banner is replaced by a new one. */
 const lifetime = 20000;
 
-/** The banner ads of a mini-game: one for each ad unit, fitted into the strip at the lower edge. */
+/** The banner ads of a mini-game: one for each ad unit, in the area at the lower edge of the screen. */
 export class MiniGameBanners {
   bannerAd = new Map<string, Shown>();
-  /** No banner fits this screen. */
+  /** True if the screen is too small for banners. */
   cannotShowBannerAd = false;
-  /** When the latest banner was made. */
+  /** Time when the last banner was created. */
   showBannerTime = -Infinity;
 
   constructor(
@@ -56,7 +56,7 @@ export class MiniGameBanners {
     if (shown.ref <= 0) shown.bannerAd.hide();
   }
 
-  /** The runtime tells a banner's real size only once it is there: it is scaled first, then placed. */
+  /** Scales the banner and then places it. Its real size is known only after it was created. */
   private fit(adUnit: string, banner: RuntimeBanner): void {
     const { windowWidth, windowHeight } = this.runtime.getSystemInfoSync();
     let fitted = false;
@@ -90,7 +90,7 @@ export class MiniGameBanners {
   }
 }
 
-/** A refused show is no fault: the player just sees no ad. */
+/** Ignores errors, because the player then just sees no ad. */
 function display(banner: RuntimeBanner): void {
   banner.show().catch(() => {});
 }

@@ -18,7 +18,7 @@ beforeEach(() => {
   setHost(machine);
 });
 
-/** A runtime that remembers its handlers, so that a test can play the host. */
+/** A runtime that stores its handlers, so that the test can call them like the host. */
 function fakeRuntime() {
   const handlers: Record<string, (value?: any) => unknown> = {};
   const keep = (name: string) => (handler: (value?: any) => void) => {
@@ -114,7 +114,7 @@ const refuse = ({ fail }: { fail(): void }) => fail();
 
 const ownPicture = { imageUrl: settings.shareImageUrl, imageUrlId: settings.shareImageUrlId };
 
-/** What each runtime is told in its own way. */
+/** The differences between the two runtimes. */
 const hosts = [
   {
     name: 'WeChat',
@@ -135,7 +135,7 @@ const hosts = [
 ];
 
 test.each(hosts)(
-  '$name: the login code is asked for once, until the server has used it, and never logged',
+  '$name: the login code is requested once until the server has used it, and never logged',
   ({ Adapter, loginType }) => {
     const info = vi.spyOn(console, 'info');
     const { adapter, raw } = start(Adapter);
@@ -157,7 +157,7 @@ test.each(hosts)(
   },
 );
 
-test.each(hosts)('$name: the profile is known once the player has allowed it', ({ Adapter, stranger }) => {
+test.each(hosts)('$name: the profile is read after the player has allowed it', ({ Adapter, stranger }) => {
   const { adapter, raw } = start(Adapter);
   const ask = () => {
     const answers = vi.fn();
@@ -186,24 +186,31 @@ test.each(hosts)('$name: files are written, read and removed, and failures are r
   expect(raw.cleanOldAssets).toHaveBeenCalledOnce();
 });
 
-test.each(hosts)('$name: the buttons of club and feedback lie over the game, and go', ({ Adapter }) => {
-  const { adapter, raw } = start(Adapter);
-  const [position, size] = [
-    { x: 10, y: 100 },
-    { width: 50, height: 20 },
-  ];
-  const club: any = adapter.createClubButton(position, size);
-  const feedback: any = adapter.createFeedbackButton(position, size);
-  for (const button of [club, feedback]) expect(button.show).toHaveBeenCalledOnce();
-  expect(raw.createGameClubButton.mock.lastCall![0].style).toMatchObject({ left: 10, width: 50, height: 20 });
-  adapter.updateFeedbackButton(feedback, { x: 30, y: 100 });
-  expect(feedback.style.left).toBe(30);
-  adapter.releaseClubButton(club);
-  adapter.releaseFeedbackButton(feedback);
-  for (const button of [club, feedback]) expect(button.destroy).toHaveBeenCalledOnce();
-});
+test.each(hosts)(
+  '$name: the club and feedback buttons are placed over the game, and removed',
+  ({ Adapter }) => {
+    const { adapter, raw } = start(Adapter);
+    const [position, size] = [
+      { x: 10, y: 100 },
+      { width: 50, height: 20 },
+    ];
+    const club: any = adapter.createClubButton(position, size);
+    const feedback: any = adapter.createFeedbackButton(position, size);
+    for (const button of [club, feedback]) expect(button.show).toHaveBeenCalledOnce();
+    expect(raw.createGameClubButton.mock.lastCall![0].style).toMatchObject({
+      left: 10,
+      width: 50,
+      height: 20,
+    });
+    adapter.updateFeedbackButton(feedback, { x: 30, y: 100 });
+    expect(feedback.style.left).toBe(30);
+    adapter.releaseClubButton(club);
+    adapter.releaseFeedbackButton(feedback);
+    for (const button of [club, feedback]) expect(button.destroy).toHaveBeenCalledOnce();
+  },
+);
 
-test('the open id is asked for until the service has told one', () => {
+test('the open id is requested until the service returns one', () => {
   const { adapter, raw } = start(WX3rdPlatform);
   raw.login.mockImplementationOnce(refuse);
   raw.request.mockImplementationOnce(refuse);
@@ -219,22 +226,25 @@ test('the open id is asked for until the service has told one', () => {
   expect(raw.request.mock.lastCall![0].data).toMatchObject({ code: 'secret-code', platform: 'wechat' });
 });
 
-test.each(hosts)('$name: each return brings its query, and an update waits for a yes', ({ Adapter }) => {
-  const { adapter, onLaunch, raw, handlers, updates } = start(Adapter);
-  const seen: string[] = [];
-  adapter.onHide(() => seen.push('hide'));
-  adapter.onShow(() => seen.push('show'));
-  handlers.hide!();
-  handlers.show!({ query: { cmd: 'addFriend' } });
-  expect(seen).toEqual(['hide', 'show']);
-  expect(onLaunch.mock.calls).toEqual([[{ cmd: 'none' }], [{ cmd: 'addFriend' }]]);
+test.each(hosts)(
+  '$name: each return to the game passes its query, and an update needs a confirmation',
+  ({ Adapter }) => {
+    const { adapter, onLaunch, raw, handlers, updates } = start(Adapter);
+    const seen: string[] = [];
+    adapter.onHide(() => seen.push('hide'));
+    adapter.onShow(() => seen.push('show'));
+    handlers.hide!();
+    handlers.show!({ query: { cmd: 'addFriend' } });
+    expect(seen).toEqual(['hide', 'show']);
+    expect(onLaunch.mock.calls).toEqual([[{ cmd: 'none' }], [{ cmd: 'addFriend' }]]);
 
-  for (const confirm of [false, true]) {
-    raw.showModal.mockImplementationOnce(({ success }) => success({ confirm }));
-    handlers.updateReady!();
-    expect(updates.applyUpdate).toHaveBeenCalledTimes(confirm ? 1 : 0);
-  }
-});
+    for (const confirm of [false, true]) {
+      raw.showModal.mockImplementationOnce(({ success }) => success({ confirm }));
+      handlers.updateReady!();
+      expect(updates.applyUpdate).toHaveBeenCalledTimes(confirm ? 1 : 0);
+    }
+  },
+);
 
 test.each(hosts)('$name: a share counts after three seconds', ({ Adapter, shares }) => {
   const { adapter, raw, handlers } = start(Adapter);
@@ -269,7 +279,7 @@ test.each(hosts)("$name: the runtime's share menu always has a picture", ({ Adap
 const settled = () => new Promise((done) => setTimeout(done));
 
 test.each(hosts)(
-  '$name: a video counts only at its end, and always ends what it began',
+  '$name: a video counts only when watched to its end, and `onEnter` is always followed by `onLeave`',
   async ({ Adapter }) => {
     const { adapter, handlers, video } = start(Adapter);
     const log: unknown[] = [];
@@ -316,7 +326,7 @@ test.each(hosts)(
   },
 );
 
-test('a banner is shared by its shows, renewed after a while, and given up where it does not fit', () => {
+test('several shows share one banner, which is renewed after a while, and not created on a small screen', () => {
   const { adapter, banners, handlers } = start(WX3rdPlatform);
   adapter.showBannerAd('unit');
   adapter.showBannerAd('unit');
@@ -342,7 +352,7 @@ test('a banner is shared by its shows, renewed after a while, and given up where
   expect(banners).toHaveLength(3);
 });
 
-test('the screen recorder tells its length, and the remote record is added once, then changed', () => {
+test('the screen recorder reports the duration, and the remote record is created once and then updated', () => {
   const { adapter, raw, handlers } = start(TT3rdPlatform);
   const stopped = vi.fn();
   director.once('stopGameRecord', stopped);

@@ -28,13 +28,13 @@ import type {
 import { showMiniGameVideo } from './mini_game_video';
 import { ShareWatch } from './share_watch';
 
-/** What the mini-game runtimes have in common. */
+/** The common part of the adapters for mini-game runtimes. */
 export abstract class MiniGamePlatform extends ThirdPlatfrom {
-  /** The login code of the runtime, until the server has used it. */
+  /** The runtime's login code. Undefined after the server has used it. */
   tokenCache?: string;
   userInfo?: UserInfo;
   getShareContentFunc?: () => ShareContent;
-  /** Whether the player's remote record is known to exist. */
+  /** True when the player's remote record exists. */
   hasData = false;
 
   protected openIDCache?: string;
@@ -52,7 +52,7 @@ export abstract class MiniGamePlatform extends ThirdPlatfrom {
     this.banners = new MiniGameBanners(runtime, band);
   }
 
-  // --- life cycle -------------------------------------------------------------------------------------------
+  // --- lifecycle --------------------------------------------------------------------------------------------
 
   override init(params: InitParams): boolean {
     const launch = this.runtime.getLaunchOptionsSync();
@@ -126,7 +126,7 @@ export abstract class MiniGamePlatform extends ThirdPlatfrom {
     callback?.(type === eAuthType.default);
   }
 
-  /** Whether the player lets the game see the profile; it is then kept. */
+  /** Checks whether the player allows access to his profile, and if so, reads and stores it. */
   isAuthed(callback?: DoneOk): void {
     const fail = () => callback?.(false);
     this.runtime.getSetting({
@@ -170,7 +170,7 @@ export abstract class MiniGamePlatform extends ThirdPlatfrom {
     });
   }
 
-  /** How the game server tells this runtime's logins from others. */
+  /** The type of this runtime's logins for the game server. */
   protected abstract readonly loginType: string | undefined;
 
   override loginEnd(): void {
@@ -181,7 +181,7 @@ export abstract class MiniGamePlatform extends ThirdPlatfrom {
     this.userInfo = info;
   }
 
-  /** Asks the open-id service who the player is; the answer is kept for the run. */
+  /** Gets the player's open id from the service. It is cached until the game is closed. */
   fetchOpenID(callback?: (ok: boolean, openID?: string | null) => void): void {
     if (!callback) return;
     if (this.openIDCache) {
@@ -235,7 +235,7 @@ export abstract class MiniGamePlatform extends ThirdPlatfrom {
     else this.runtime.onShareAppMessage(content);
   }
 
-  /** Adds the default picture to what the share menu shares. */
+  /** Adds the default picture to the content of the share menu. */
   protected abstract withPicture(content: ShareContent): ShareContent;
 
   override postKeyValueData(key: string, value: string): void {
@@ -334,7 +334,7 @@ export abstract class MiniGamePlatform extends ThirdPlatfrom {
     return true;
   }
 
-  /** There is no cloud here, so nothing was saved. */
+  /** Always fails, because there is no cloud storage. */
   override saveCloudStorage(_key: string, _text: string, callback?: DoneOk): void {
     callback?.(false);
   }
@@ -430,7 +430,7 @@ export abstract class MiniGamePlatform extends ThirdPlatfrom {
   }
 }
 
-/** The game draws the button; the runtime's own only takes the touch. */
+/** A transparent button of the runtime. The game draws the visible one below it. */
 function invisibleButton(position: Vec2, size: Size): ButtonOptions {
   const top = frameSize().height - position.y;
   return {

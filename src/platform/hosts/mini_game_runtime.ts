@@ -1,6 +1,6 @@
 import type { LaunchQuery, ShareContent } from '../thirdplatform';
 
-/** The part of the mini-game runtimes that the game uses. Both name their operations alike. */
+/** The part of the mini-game runtimes that the game uses. It is the same for both. */
 export interface MiniGameRuntime {
   getLaunchOptionsSync(): { query?: LaunchQuery } | undefined;
   onShow(handler: (options: { query?: LaunchQuery }) => void): void;
@@ -47,7 +47,7 @@ export interface MiniGameRuntime {
       } & Results<{ tempFilePath: string }>,
     ): void;
   };
-  /** Frees what the engine's downloader has kept. */
+  /** Deletes old downloaded files. */
   cleanOldAssets?(): void;
 
   vibrateShort(): void;

@@ -2,12 +2,12 @@ import { sGLog } from '../../framework/g_log';
 import { type Done, type DoneOk, eShowRewardedVideoAdError } from '../thirdplatform';
 import type { MiniGameRuntime, RuntimeError } from './mini_game_runtime';
 
-/** Load errors that lie with the player's device or account. */
+/** Codes of load errors that are caused by the player's device or account. */
 const userErrors = [0, 1000, 1003, 1004];
 
 /**
- * Plays a rewarded video of a mini-game. Answers `onError` alone, or `onEnter` and then, exactly once, `onLeave`:
- * the game stands still in between, so a video that fails on screen must end as well.
+ * Plays a rewarded video of a mini-game. Calls either `onError`, or `onEnter` and then exactly once `onLeave`, also if the
+ * video fails while it plays. The game is paused between these two.
  */
 export function showMiniGameVideo(
   runtime: MiniGameRuntime,

@@ -11,7 +11,7 @@ import type { NativeBridge } from './native_bridge';
 const onLaunch = () => {};
 let machine: HeadlessHost;
 let online: boolean;
-/** The calls of the bridge: on Android method, signature and arguments, on iOS selector and arguments. */
+/** The calls to the bridge. Android: method, signature and arguments. iOS: selector and arguments. */
 let calls: unknown[][];
 
 beforeEach(() => {
@@ -35,7 +35,7 @@ function start(system: NativeBridge['system'] = 'android'): Native3rdPlatform {
   return adapter;
 }
 
-/** What each system is told; S stands for a text in the signatures of Android. */
+/** The expected calls for each system. S is short for the string type in Android's signatures. */
 const bridgeCalls: [act: (adapter: Native3rdPlatform) => unknown, android: string, ios: string][] = [
   [(a) => a.auth(eAuthType.googlePlay), 'auth (S)V "googlePlay"', 'auth: "googlePlay"'],
   [(a) => a.canShare(), 'canShare ()Z', 'canShare'],
@@ -121,7 +121,7 @@ const bridgeCalls: [act: (adapter: Native3rdPlatform) => unknown, android: strin
   [(a) => a.checkAppUpdate(), 'checkAppUpdate ()V', 'checkAppUpdate'],
 ];
 
-test.each(bridgeCalls)('%s speaks the language of each system', (act, android, ios) => {
+test.each(bridgeCalls)('%s calls the right method on Android and iOS', (act, android, ios) => {
   const told = (system: NativeBridge['system']) => {
     calls = [];
     act(start(system));
@@ -135,7 +135,7 @@ test.each(bridgeCalls)('%s speaks the language of each system', (act, android, i
   expect([told('android'), told('ios'), told('other')]).toEqual([android, ios, '']);
 });
 
-test('a guest signs in at once; another account waits for the application, and is answered once', () => {
+test('a guest signs in at once; other accounts wait for one answer of the application', () => {
   const adapter = start();
   const answers: unknown[] = [];
   adapter.auth(eAuthType.guest, (ok) => answers.push(ok));
@@ -149,7 +149,7 @@ test('a guest signs in at once; another account waits for the application, and i
   expect(answers.slice(2)).toEqual([true, [0, 'googlePlay', 'someone']]);
 });
 
-test('a video answers by an error, or by enter and leave, and a broken one still leaves', () => {
+test('a video calls onError, or onEnter and onLeave, even if it fails while it plays', () => {
   const adapter = start();
   const log: unknown[] = [];
   const show = () =>
@@ -174,7 +174,7 @@ test('a video answers by an error, or by enter and leave, and a broken one still
   expect(log).toEqual(['enter', false]);
 });
 
-test('a purchase waits for the game to be seen and for somebody to listen', () => {
+test('a purchase is reported when the game is visible and has a listener', () => {
   const adapter = start();
   const bought: string[] = [];
   director.emit('onTransactionCompleted', 'first', 'order1', 1, 2);
@@ -188,7 +188,7 @@ test('a purchase waits for the game to be seen and for somebody to listen', () =
   expect(bought).toEqual(['first', 'second', 'third']);
 });
 
-test('the facade knows that the game is hidden before others hear of it, and each event comes once', () => {
+test('isShow is updated before the events for hiding and showing, and each event is emitted once', () => {
   const log: unknown[] = [];
   director.on(sThirdPlatformEvent.onHide, () => log.push(['hide', sThirdPlatformUtil.isShow]));
   director.on(sThirdPlatformEvent.onShow, () => log.push(['show', sThirdPlatformUtil.isShow]));
@@ -213,7 +213,7 @@ test('a share counts when the player was away for more than three seconds', () =
   expect(shared.mock.calls).toEqual([[false], [true]]);
 });
 
-test('banners and cloud saves keep count', () => {
+test('a banner stays until every show has its hide, and only one cloud save runs at a time', () => {
   const adapter = start();
   adapter.showBannerAd('unit');
   adapter.showBannerAd('unit');

@@ -22,13 +22,13 @@ import { callNative, type NativeCall } from './native_bridge';
 import { nativeEvent } from './native_event';
 import { ShareWatch } from './share_watch';
 
-/** The application that carries the game on Android and iOS. It answers by events on the director. */
+/** The adapter for the Android and iOS applications that contain the game. They answer with events on the director. */
 export class Native3rdPlatform extends ThirdPlatfrom {
   data?: InitParams;
   channelType = 0;
-  /** How many shows of each ad unit no hide has matched yet. */
+  /** Number of `show` calls without a `hide`, by ad unit. */
   bannerAd: Record<string, number> = {};
-  /** Purchases told while the game was hidden, or before anybody listened. */
+  /** Purchases that were reported while the game was hidden or had no listener. */
   unprocessTransaction: Parameters<TransactionListener>[] = [];
 
   private hidden = false;
@@ -38,7 +38,7 @@ export class Native3rdPlatform extends ThirdPlatfrom {
   private transactionListener?: TransactionListener;
   private readonly video = new NativeAd<eShowRewardedVideoAdError>();
   private readonly splash = new NativeAd<eShowSplashAdError>();
-  /** Who waits for an answer, by the name of its event. */
+  /** Callbacks that wait for an answer, by the name of its event. */
   private readonly waiting = new Map<string, (...answer: any[]) => void>();
 
   constructor(private readonly bridge = hostRuntimes.native) {
@@ -49,12 +49,12 @@ export class Native3rdPlatform extends ThirdPlatfrom {
     return callNative(this.bridge, name, ...args);
   }
 
-  /** A computer, or another system without a bridge. */
+  /** True on systems without a bridge, such as a computer. */
   private get alone(): boolean {
     return !this.bridge || this.bridge.system === 'other';
   }
 
-  // --- life cycle -------------------------------------------------------------------------------------------
+  // --- lifecycle --------------------------------------------------------------------------------------------
 
   override init(params: InitParams): boolean {
     this.data = params;
@@ -81,7 +81,7 @@ export class Native3rdPlatform extends ThirdPlatfrom {
     return true;
   }
 
-  /** Hands an answer of the application to whoever asked last; nobody hears the same answer twice. */
+  /** Calls the waiting callback once when this event arrives. */
   private answerOn(event: string): void {
     director.on(event, (...answer: unknown[]) => {
       sGLog.info(event);
@@ -393,7 +393,7 @@ export class Native3rdPlatform extends ThirdPlatfrom {
     if (!this.hidden) this.deliverTransactions();
   }
 
-  /** A paid purchase waits until somebody listens. */
+  /** Reports the stored purchases if there is a listener. */
   private deliverTransactions(): void {
     if (!this.transactionListener) return;
     const waiting = this.unprocessTransaction;

@@ -2,8 +2,8 @@ import { sGLog } from '../../framework/g_log';
 import type { Done, DoneOk } from '../thirdplatform';
 
 /**
- * One kind of full-screen ad of the native application: who waits for its answers. Each request is answered by
- * `onError`, or by `onEnter` and then `onLeave`, also when the ad breaks on screen.
+ * The callbacks for one kind of full-screen ad of the native application. Each request ends with `onError`, or with
+ * `onEnter` and then `onLeave`, even if the ad fails while it is visible.
  */
 export class NativeAd<Code> {
   private onError?: (code: Code) => void;

@@ -1,4 +1,4 @@
-/** Calls static methods of the application that carries the game. Calls with a result answer it at once. */
+/** Calls static methods of the application that contains the game, and returns their results. */
 export interface NativeBridge {
   system: 'android' | 'ios' | 'other';
   /** Android: class path, method, signature, arguments. iOS: class, selector, arguments. */
@@ -10,7 +10,7 @@ const iosClass = 'ThirdPlatform';
 
 const text = 'Ljava/lang/String;';
 
-/** Each call: the method and its signature on Android, the selector on iOS. An empty name has no call there. */
+/** For each call: method and signature on Android, and selector on iOS. An empty name means that the system lacks it. */
 const calls = {
   auth: ['auth', `(${text})V`, 'auth:'],
   isNetworkConnected: ['isNetworkConnected', '()Z', 'isNetworkConnected'],
@@ -71,7 +71,7 @@ const calls = {
 
 export type NativeCall = keyof typeof calls;
 
-/** Makes a call the way the system wants it; nothing happens where the system has no such call. */
+/** Makes a call on the current system. Does nothing if the system lacks it. */
 export function callNative(bridge: NativeBridge | undefined, name: NativeCall, ...args: unknown[]): unknown {
   const [method, signature, selector] = calls[name];
   if (bridge?.system === 'android' && method) {

@@ -1,7 +1,7 @@
 import { event } from '../../engine/event';
 import type { eShowRewardedVideoAdError, eShowSplashAdError } from '../thirdplatform';
 
-/** What the application that carries the game tells it, on the director. */
+/** Events from the application that contains the game, emitted by the director. */
 export const nativeEvent = {
   auth: event<[ok: boolean, openIDType?: string, openID?: string]>('onAuthResult'),
   transaction:

@@ -11,7 +11,7 @@ import type { AdOptions, QuickGameRuntime } from './quick_game_runtime';
 type Kind = NonNullable<typeof hostRuntimes.quickGame>['kind'];
 type Handler = (value?: any) => void;
 
-/** An ad that does nothing until the test says what has happened to it. */
+/** An ad that only emits the events that the test triggers. */
 class FakeAd {
   load = vi.fn();
   show = vi.fn();
@@ -111,7 +111,7 @@ test.each<[Kind, 'close' | 'error', object | undefined, paid: number, told: stri
   expect(tips.mock.calls.flat()).toEqual(told);
 });
 
-test('vivo tells of a failed video whoever asks for it', () => {
+test('vivo: a failed video calls the failure callback', () => {
   const { ads } = runIn('vivo');
   const failed = vi.fn();
   ADManager.vivoVideo(() => {}, failed);
@@ -141,7 +141,7 @@ test.each<[Kind, made: number, 'show' | 'load']>([
   for (const ad of ads) expect(ad[begin]).toHaveBeenCalledOnce();
 });
 
-test('huawei: the first native ad of an answer is kept, and an empty answer changes nothing', () => {
+test('huawei: the first native ad of an answer is stored, and an empty answer changes nothing', () => {
   const { ads } = runIn('huawei');
   ADManager.ShouNative();
   const ad = {

@@ -15,11 +15,11 @@ import type {
 /** Milliseconds between two native ads. */
 const nativeAdInterval = 2000;
 
-/** Codes of a refused real-name login: the first two let the player try again, the last one ends the game. */
+/** Error codes of the real-name login. The player can try again after the first two. The last one ends the game. */
 const loginCancelled = [7004, 2012];
 const verificationCancelled = 7021;
 
-/** The ads of the quick-game runtimes, which are asked for past the platform's facade. */
+/** The ads of the quick-game runtimes. They don't go through `sThirdPlatformUtil`. */
 export class QuickGameAds {
   oppo_video = settings.quickGame.oppoVideo;
   oppo_banner = settings.quickGame.oppoBanner;
@@ -30,14 +30,14 @@ export class QuickGameAds {
   HWBannerid = settings.quickGame.huaweiBanner;
   HWNativeid = settings.quickGame.huaweiNative;
 
-  /** The running video of vivo and Huawei. */
+  /** The current video of vivo and Huawei. */
   rewardedVideoAd: QuickGameVideo | null = null;
-  /** The latest video of OPPO. */
+  /** The last video of OPPO. */
   videoAd: QuickGameVideo | null = null;
   bannerAd: QuickGameAd | null = null;
   customAd: QuickGameAd | null = null;
 
-  /** The latest native ad of Huawei, and the first entry of its answer, as a view would show it. */
+  /** The last native ad of Huawei, and the data of its first entry. */
   nativeAd: QuickGameNativeAd | null = null;
   adUnitImgUrl?: string;
   adUnitAdid?: string;
@@ -68,7 +68,7 @@ export class QuickGameAds {
       tip('暂时没有广告了');
     });
     ad.load();
-    // The runtime may answer the same ad for every request, and an earlier one must not be paid by a later video.
+    // The runtime may return the same ad object for every request, and a later video must not pay an earlier request.
     const request = ++this.oppoRequest;
     ad.onClose((result) => {
       if (request !== this.oppoRequest) return;
@@ -98,7 +98,7 @@ export class QuickGameAds {
     });
   }
 
-  /** The video of Huawei. */
+  /** Plays a video of Huawei. */
   createVideoAd(watched: () => void): void {
     this.destroyVideoAd();
     const ad = this.runtime.createRewardedVideoAd({ adUnitId: this.HWVideoid });
@@ -154,7 +154,7 @@ export class QuickGameAds {
     ad.show();
   }
 
-  /** Loads the native ad of Huawei. The game has no view for it. */
+  /** Loads a native ad of Huawei. The game has no view for it. */
   nativeLoad(): void {
     const ad = this.runtime.createNativeAd({
       adUnitId: this.HWNativeid,
@@ -191,7 +191,7 @@ export class QuickGameAds {
     ad.onError((error) => logError('oppo banner', error));
   }
 
-  /** The banner of Huawei. */
+  /** Shows a banner of Huawei. */
   showBanner(): void {
     this.destroyBannerAd();
     const ad = this.runtime.createBannerAd({ adUnitId: this.HWBannerid });
@@ -202,7 +202,7 @@ export class QuickGameAds {
     ad.onClose(() => sGLog.info('huawei banner closed'));
   }
 
-  /** A banner of Huawei beside the current one. */
+  /** Shows another banner of Huawei in addition to the current one. */
   CreateshowBanner(): void {
     const style = { left: 0, top: 0, height: 57, width: 360 };
     const ad = this.runtime.createBannerAd({ adUnitId: this.HWBannerid, style, adIntervals: 60 });
@@ -247,7 +247,7 @@ export class QuickGameAds {
 
   // --- login ------------------------------------------------------------------------------------------------
 
-  /** The real-name login of Huawei. */
+  /** Starts Huawei's real-name login. */
   HWLogin(success: () => void, cancelled: () => void): void {
     this.runtime.gameLoginWithReal({
       forceLogin: 1,

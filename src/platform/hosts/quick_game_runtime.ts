@@ -1,4 +1,4 @@
-/** The part of the quick-game runtimes that shows ads; a method that a runtime lacks is left out. */
+/** The part of the quick-game runtimes that shows ads. Some runtimes lack the optional methods. */
 export interface QuickGameRuntime {
   createRewardedVideoAd(options: AdOptions): QuickGameVideo;
   createBannerAd(options: AdOptions): QuickGameAd;
@@ -10,7 +10,7 @@ export interface QuickGameRuntime {
 }
 
 export interface AdOptions {
-  /** The ad unit: some runtimes name it one way, some the other. */
+  /** The ad unit. Some runtimes use `adUnitId`, others `posId`. */
   adUnitId?: string;
   posId?: string;
   style?: Record<string, number>;

@@ -2,10 +2,10 @@ import { host } from '../../engine/host';
 import { sGLog } from '../../framework/g_log';
 import type { DoneOk } from '../thirdplatform';
 
-/** A share that took less, in milliseconds, was broken off. */
+/** Minimum duration of a completed share, in milliseconds. */
 const shareTime = 3000;
 
-/** Tells whether the player really shared, for hosts that do not say so: it takes a while. */
+/** Guesses whether the player has shared, for hosts that don't report it: sharing takes longer than `shareTime`. */
 export class ShareWatch {
   private finish?: () => void;
 
@@ -19,7 +19,7 @@ export class ShareWatch {
     };
   }
 
-  /** The player is back in the game. */
+  /** Call this when the player returns to the game. */
   end(): void {
     const { finish } = this;
     this.finish = undefined;

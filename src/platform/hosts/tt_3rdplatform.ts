@@ -9,7 +9,7 @@ import { hostRuntimes } from './host_runtimes';
 import { MiniGamePlatform } from './mini_game_platform';
 import type { Collection, ShareOptions } from './mini_game_runtime';
 
-/** The ByteDance mini-game runtime. */
+/** The adapter for the ByteDance mini-game runtime. */
 export class TT3rdPlatform extends MiniGamePlatform {
   shareImageURL = 'share.jpg';
 

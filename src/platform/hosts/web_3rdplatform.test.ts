@@ -77,14 +77,17 @@ test('purchases are kept and renewed in periods of ten seconds', () => {
   ]);
 });
 
-test.each(['', '{', 'null', '[1]', '7', '{"a":null}'])('stored purchases that read %j do no harm', (text) => {
-  machine.storage.setItem(purchases, text);
-  const adapter = start();
-  adapter.listenTransactionCompleted(() => expect.fail('nothing was bought'));
-  adapter.restoreCompletedTransactions();
-});
+test.each(['', '{', 'null', '[1]', '7', '{"a":null}'])(
+  'invalid stored purchases (%j) are ignored',
+  (text) => {
+    machine.storage.setItem(purchases, text);
+    const adapter = start();
+    adapter.listenTransactionCompleted(() => expect.fail('nothing was bought'));
+    adapter.restoreCompletedTransactions();
+  },
+);
 
-test('a cloud save that the browser refuses is no success', () => {
+test('a cloud save fails if the browser does not store it', () => {
   const adapter = start();
   adapter.auth(eAuthType.guest);
   const answer = vi.fn();
@@ -96,7 +99,7 @@ test('a cloud save that the browser refuses is no success', () => {
   expect(answer.mock.calls).toEqual([[true], [true, 'text'], [false]]);
 });
 
-test('reports hide who the player is', () => {
+test("reports don't log personal data", () => {
   const info = vi.spyOn(console, 'info');
   start().reportAnalytics('mirawen_sfyy_signup', {
     phone_number: '13800000000',

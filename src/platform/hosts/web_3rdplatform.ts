@@ -20,18 +20,18 @@ import {
 import { guestToken } from './guest_token';
 import { WebTransactions } from './web_transactions';
 
-/** Milliseconds that a pretended video stays on screen. */
+/** Duration of a simulated video in milliseconds. */
 const videoTime = 500;
 
-/** Parameters that name a person or a device; the log shows their names only. */
+/** Parameters with personal data. Their values are not logged. */
 const personal = new Set(['phone_number', 'player_name', 'device_id']);
 
-/** A browser, with stand-ins for what it lacks: guest login, rewarded videos, purchases and cloud saves. */
+/** The adapter for browsers. It simulates guest login, rewarded videos, purchases and cloud saves. */
 export class Web3rdPlatform extends ThirdPlatfrom {
   data?: InitParams;
   testOpenid = settings.testOpenid;
   channelType = 0;
-  /** The Escape key has sent the game to the background. */
+  /** True after the Escape key has hidden the game. */
   isHide = false;
 
   private showCallback?: Done;
@@ -70,8 +70,8 @@ export class Web3rdPlatform extends ThirdPlatfrom {
   }
 
   /**
-   * Any touch shows the game again: the player may have pressed Escape to close a dialog. So does the next scene, which
-   * starts without the cover and must not start with a stopped clock.
+   * Shows the game again after any touch, because the player may have pressed Escape to close a dialog. A new scene also
+   * shows it, because it starts without the cover and needs a running clock.
    */
   private wake(): void {
     if (this.isHide) this.toggleHidden();
@@ -175,7 +175,7 @@ export class Web3rdPlatform extends ThirdPlatfrom {
   ): void {
     sGLog.info('show rewarded video ad', adUnit);
     onEnter?.();
-    // Wall-clock time: the frame loop stands still while a video plays.
+    // A timer of the host, because the frame loop is stopped while a video plays.
     host.setTimer(() => onLeave?.(true), videoTime);
   }
 
@@ -203,7 +203,7 @@ export class Web3rdPlatform extends ThirdPlatfrom {
   override saveCloudStorage(key: string, text: string, callback?: DoneOk): void {
     const cloudKey = this.cloudKey(key);
     host.storage.setItem(cloudKey, text);
-    // A full storage refuses in silence.
+    // A full storage doesn't report an error.
     callback?.(host.storage.getItem(cloudKey) === text);
   }
 
@@ -266,7 +266,7 @@ export class Web3rdPlatform extends ThirdPlatfrom {
     return this.productReady;
   }
 
-  // --- the rest ---------------------------------------------------------------------------------------------
+  // --- other ------------------------------------------------------------------------------------------------
 
   override navigateTo(
     _entry: unknown,

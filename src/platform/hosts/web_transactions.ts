@@ -7,7 +7,7 @@ import type { TransactionListener } from '../thirdplatform';
 interface Transaction {
   productID: string;
   orderID: string;
-  /** When it was bought, or when its running period began. */
+  /** Time of the purchase, or start of the current period. */
   time: number;
   /** Milliseconds. */
   duration: number;
@@ -22,7 +22,7 @@ const isTransaction = (value?: Partial<Transaction>): boolean =>
   typeof value.duration === 'number' &&
   value.duration > 0;
 
-/** Purchases of a browser: simulated, and kept in its storage. */
+/** Simulated purchases, kept in the browser's storage. */
 export class WebTransactions {
   transactionItemName = 'transactionsCompleted_v4';
   transactionsCompleted: Record<string, Transaction> = {};
@@ -55,7 +55,7 @@ export class WebTransactions {
     this.tell(bought);
   }
 
-  /** Tells of everything bought; what has run out begins a new period or is gone. */
+  /** Reports all purchases. An expired one starts a new period if it renews, and is removed otherwise. */
   restore(): void {
     if (!this.listener) return;
     const now = sGTime.timestamp();

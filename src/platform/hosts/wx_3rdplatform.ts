@@ -10,7 +10,7 @@ import type { ShareOptions } from './mini_game_runtime';
 
 const defaultPicture = { imageUrl: settings.shareImageUrl, imageUrlId: settings.shareImageUrlId };
 
-/** The WeChat mini-game runtime. */
+/** The adapter for the WeChat mini-game runtime. */
 export class WX3rdPlatform extends MiniGamePlatform {
   protected readonly loginType = 'wechat';
 
@@ -43,7 +43,7 @@ export class WX3rdPlatform extends MiniGamePlatform {
     return { ...content, ...defaultPicture };
   }
 
-  /** This runtime tells no time. */
+  /** Always fails, because this runtime has no network time. */
   override fetchNetworkTime(callback?: (milliseconds: number) => void): void {
     callback?.(-1);
   }
@@ -53,7 +53,7 @@ export class WX3rdPlatform extends MiniGamePlatform {
     this.reportToServices(event, params);
   }
 
-  /** Nothing is stored here, whoever the player is. */
+  /** Always fails, because this runtime has no storage for it. */
   override saveRemoteData(_record: Record<string, unknown>, callback?: DoneOk): void {
     callback?.(false);
   }

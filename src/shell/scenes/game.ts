@@ -2,7 +2,7 @@ import { node, use } from '../../engine/build';
 import type { Node } from '../../engine/node';
 import { GApp } from '../../framework/g_app';
 
-/** The scene in which the whole game is played; its views are opened on the canvas. */
+/** The scene of the game. All views are opened below its node "Canvas". */
 export default function game(): Node {
   return node('Canvas', {}, use(GApp));
 }

@@ -29,7 +29,7 @@ export default function doubleEncourageMessageBox(): Node {
     }),
     patch('sheet', 'ui/quality3', { y: 54, w: 536, h: 344 }),
     node('reward', { y: 76 }, sprite('rays', 'ui/rays', { y: 18, w: 350, h: 350 }), icon, fragment, count),
-    // One of them stands in the middle when there is no doubling.
+    // If the reward can't be doubled, only `plain` is visible, in the middle.
     row('buttons', { y: -206, h: 100, spacingX: 22, resize: 'container' }, plain, double),
   );
 }

@@ -15,12 +15,12 @@ import { AudioPlayer } from '../../../ui/widgets/audio_player';
 import { Cover } from '../../../ui/widgets/cover';
 import { Beginning } from '../../beginning';
 
-/** A picture of the story with the lines told over it, and how many seconds it stays. */
+/** A picture of the intro with its captions. */
 interface Scene {
   picture: string;
   seconds: number;
   captions: string[];
-  /** A sound of the table when the picture appears. */
+  /** Played when the picture appears. */
   sound?: AudioId;
 }
 
@@ -77,7 +77,7 @@ const intro: Clip = {
   duration: total,
   tracks: scenes.flatMap((scene, i) => sceneTracks(scene, i, starts[i])),
   calls: [
-    // As music, so that it gives way to that of the home base.
+    // Played as music, so that the music of the home base replaces it.
     { time: 0, method: 'playMusic', args: ['beginningBGM'] },
     ...scenes.flatMap(({ sound }, i) =>
       sound ? [{ time: starts[i], method: 'playEffect', args: [sound] }] : [],
@@ -91,7 +91,6 @@ const end: Clip = {
   tracks: [track('', 'opacity', [0, 255], [0.7, 0])],
 };
 
-/** The story of the first start. */
 export default function introAnimation(): Node {
   const animation: Animation = clips(intro, end);
   const close = touchable(
@@ -123,7 +122,7 @@ export default function introAnimation(): Node {
         `scene${i}`,
         { w: 720, h: 1280, opacity: i ? 0 : 255 },
         fullScreen(),
-        // The clip moves the picture, its frame covers the screen.
+        // The clip moves the picture within its frame, which covers the screen.
         node('frame', { w: 720, h: 1600 }, use(Cover), sprite('picture', picture, { w: 720, h: 1600 })),
         captions.map((line, at) =>
           plainText(`caption${at}`, line, {

@@ -3,7 +3,7 @@ import type { Node } from '../../../engine/node';
 import { button, patch, popFrame, text } from '../../../ui/kit';
 import { PrivatePolicyUI } from '../../private_policy_ui';
 
-/** Can only be accepted: the launch waits behind it. */
+/** The privacy policy. There is no button to refuse it. */
 export default function policyMessageBox(): Node {
   const more = button('more', { x: -140, y: -290, color: 'blue', text: 'ui.privacyPolicyMore' });
   const accept = button('accept', { x: 140, y: -290, text: 'ui.privacyPolicyAccept' });

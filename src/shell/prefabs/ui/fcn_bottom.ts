@@ -3,7 +3,7 @@ import { isBrowserBuild } from '../../../platform/hosts/host_runtimes';
 import { button, patch, popFrame, text } from '../../../ui/kit';
 import { closeDialog } from '../../../ui/ui_controller';
 
-/** For whom the game is made, and how it protects young players. */
+/** The age rating, and the rules that protect young players. */
 export default function fcnBottom(): Node {
   const rating = isBrowserBuild() ? 'ui.suitableAgeDescInBrowser' : 'ui.suitableAgeDesc';
   return popFrame(

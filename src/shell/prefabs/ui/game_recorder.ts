@@ -10,7 +10,7 @@ const blink = (name: string, from: number, to: number): Clip => ({
   tracks: [track('stop', 'opacity', [0, from], [0.5, to])],
 });
 
-/** Starts and stops a recording, where the platform can record. */
+/** The buttons that start and stop a recording of the screen. */
 export default function gameRecorder(): Node {
   const start = button('start', { w: 120, h: 76, color: 'red', icon: 'icon/rewarded_video_ad' });
   const stop = button('stop', { w: 120, h: 76, color: 'grey', plain: '■' });

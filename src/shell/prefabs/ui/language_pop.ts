@@ -2,7 +2,6 @@ import type { Node } from '../../../engine/node';
 import { button, popFrame } from '../../../ui/kit';
 import { closeDialog } from '../../../ui/ui_controller';
 
-/** The languages of this copy of the game. */
 export default function languagePop(): Node {
   return popFrame(
     'language_pop',

@@ -15,7 +15,7 @@ import { TestButtonUI4 } from '../../test_button_ui4';
 const tabIcons = ['icon/tab_home', 'icon/tab_world', 'icon/tab_pull', 'icon/tab_cards', 'icon/tab_arena'];
 const pages = ['map_home_bottom', 'world_map', 'building_card_ui', 'card_bottom', 'arena_home'];
 
-/** Where the player lives: five pages above a bar of tabs. */
+/** The main view: five pages above a tab bar. */
 export default function main(): Node {
   const tabs = tabBar('tabs', {
     w: 704,
@@ -44,7 +44,7 @@ export default function main(): Node {
       'bottom',
       { w: 720, h: 140 },
       use(Widget, { bottom: 0, left: 0, right: 0, clear: true }),
-      // Long enough for the phones that keep the lower edge for themselves.
+      // Higher than the tab bar, to fill the free space at the lower edge of some phones.
       patch('back', 'ui/tab_bar', { w: 720, h: 240 }, use(Widget, { top: 0, left: 0, right: 0 })),
       tabs,
     ),
@@ -58,7 +58,7 @@ export default function main(): Node {
         onClick: () => sGUI.openDialogUI('prefabs/ui/set_up2'),
       }),
     ),
-    // The pages of the Android host; elsewhere there is nothing behind these buttons.
+    // Buttons for pages that only the Android host has.
     !!hostRuntimes.androidActivity && platformButtons(view),
     developerButtons(),
   );
@@ -77,7 +77,7 @@ function platformButtons(view: MainTabUI): Node {
   );
 }
 
-/** They hide themselves outside development mode. */
+/** These buttons are hidden outside development mode. */
 function developerButtons(): Node {
   const small = { w: 110, h: 56, color: 'grey' } as const;
   const time = plainText('time', '', { x: 100, y: 46, size: 22, color: look.white });

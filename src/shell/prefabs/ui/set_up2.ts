@@ -7,7 +7,7 @@ import { sGUI } from '../../../ui/g_ui';
 import { button, patch, popFrame, text, toggle, touchable } from '../../../ui/kit';
 import { SettingUI } from '../../setting_ui';
 
-/** A switch with its picture and name: what `SettingUI` turns on and off. */
+/** A switch for music or sound, with an icon and a name. */
 function soundSwitch(name: string, icon: string, key: string, x: number) {
   const on = sprite('opened', 'ui/toggle_on', { w: 116, h: 64, x: 50 });
   const off = sprite('closed', 'ui/toggle_off', { w: 116, h: 64, x: 50 });
@@ -28,7 +28,7 @@ export default function setUp2(): Node {
   const sound = soundSwitch('sound', 'icon/sound', 'ui.sound', 138);
   const ads = toggle('ad_personalized', { x: 200 });
   const wide = { w: 258, h: 84, size: 30, color: 'blue' } as const;
-  // A browser has no page of terms to show: there the privacy policy has the row for itself.
+  // In a browser there is no page with terms, so the button for the privacy policy fills the row.
   const hasTerms = sThirdPlatformUtil.platform !== enumPlatformType.h5;
   const privacy = button('privacy', {
     ...wide,
@@ -37,7 +37,7 @@ export default function setUp2(): Node {
     text: 'ui.labelPreservation',
   });
   const moreGame = button('more_game', { ...wide, y: -360, plain: '更多精彩', color: 'yellow' });
-  // Only the Android host has a page behind it.
+  // Only the Android host has this page.
   moreGame.node.active = !!hostRuntimes.androidActivity;
   const view = use(SettingUI, {
     musicSwitchButton: music.button,

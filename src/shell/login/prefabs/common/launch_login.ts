@@ -12,7 +12,6 @@ const pulse: Clip = {
   tracks: [track('', 'opacity', [0, 255, 'sineInOut'], [0.8, 110, 'sineInOut'], [1.6, 255])],
 };
 
-/** The door into the game. */
 export default function launchLogin(): Node {
   const start = button('login', { y: 94, w: 340, h: 116, text: 'ui.labelButtonStartGameName', size: 48 });
   const startNew = button('new', { y: 206, w: 220, h: 76, plain: '新游戏', color: 'blue' });

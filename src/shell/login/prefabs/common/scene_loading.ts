@@ -18,7 +18,7 @@ import { runnerHeight, SceneLoadingUI } from '../../../scene_loading_ui';
 const fade = (from: number, to: number, time: number): ClipTrack =>
   track('', 'opacity', [0, from], [time, to]);
 
-// The cover is there at once: what lies below changes completely.
+// The cover is opaque from the start, because the scene below it changes at once.
 const enter: Clip = {
   name: 'scene_loading_enter_anim',
   duration: 0.3,
@@ -30,7 +30,7 @@ const enter: Clip = {
 };
 const leave: Clip = { name: 'scene_loading_leave_anim', duration: 0.25, tracks: [fade(255, 0, 0.25)] };
 
-/** The chief walks on while the next scene is made ready. */
+/** The loading screen between two scenes. Shows the walking chief. */
 export default function sceneLoading(): Node {
   const animation = clips(enter, leave);
   const chief = use(Figure);

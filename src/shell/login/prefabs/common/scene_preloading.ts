@@ -1,7 +1,7 @@
 import { node } from '../../../../engine/build';
 import type { Node } from '../../../../engine/node';
 
-/** Loaded with the login, opened by nothing. */
+/** Loaded with the login, but never opened. */
 export default function scenePreloading(): Node {
   return node('scene_preloading');
 }

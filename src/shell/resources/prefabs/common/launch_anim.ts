@@ -6,7 +6,7 @@ import { enumChannelType } from '../../../../platform/common_channel_config';
 import { fullScreen } from '../../../../ui/kit';
 import { Cover } from '../../../../ui/widgets/cover';
 
-/** Clouds drift across, the title breathes. */
+/** The clouds move across the screen. */
 const drift: Clip = {
   name: 'drift',
   loop: true,
@@ -24,14 +24,14 @@ const breathe: Clip = {
   tracks: [track('', 'scale', [0, 1, 'sineInOut'], [2, 1.035, 'sineInOut'], [4, 1])],
 };
 
-/** The picture behind the loading and the login: the valley where it all begins. */
+/** The background of the loading screen and the login: a valley. */
 export default function launchAnim(): Node {
   const picture = node(
     'default',
     { w: 720, h: 1280 },
     fullScreen(),
     playing(drift),
-    // The people at its foot must stand above the loading bar on every screen.
+    // Aligned at the bottom, so that the people in the picture are above the loading bar on every screen.
     sprite('backdrop', 'launch/backdrop', { w: 720, h: 1560 }, use(Cover), use(Widget, { bottom: 0 })),
     sprite('cloud1', 'launch/cloud1', { y: 470, opacity: 225 }),
     sprite('cloud2', 'launch/cloud2', { y: 300, opacity: 190 }),
