@@ -19,7 +19,7 @@ const at = (day: number, hours = 12, minutes = 0, month = 4) =>
 
 const { ok, illegalDay, alreadyDouble } = eLocalCheckinError;
 
-test('each calendar day has its present, and a missed day loses none', () => {
+test('the player gets one reward each calendar day, and loses none when he misses a day', () => {
   const told = vi.fn();
   sGGame.on(sLocalCheckinBeginnerEventType.checkin, told);
   const moments: [day: number, hours: number, minutes: number, answer: number, current: number][] = [
@@ -36,7 +36,7 @@ test('each calendar day has its present, and a missed day loses none', () => {
   expect(told.mock.calls).toEqual([[1], [2], [3]]);
 });
 
-test('the night in which the clocks go back ends one day, not two', () => {
+test('on the day when the clocks go back, the player can check in only once', () => {
   const zone = process.env.TZ;
   process.env.TZ = 'Europe/Berlin';
   const october = 9;
@@ -49,7 +49,7 @@ test('the night in which the clocks go back ends one day, not two', () => {
   process.env.TZ = zone;
 });
 
-test('a video doubles a present at once or later; with the last one the check-in is over', () => {
+test('a video doubles a reward at once or later, and the check-in ends when all rewards were doubled', () => {
   expect(checkIn().patchDoubleReward(1).errorCode).toBe(illegalDay);
   checkIn().checkIn(true);
   expect([diamonds(), checkIn().patchDoubleReward(1).errorCode]).toEqual([400, alreadyDouble]);
@@ -66,7 +66,7 @@ test('a video doubles a present at once or later; with the last one the check-in
   expect([checkIn().checkEnd(), diamonds()]).toEqual([true, 2400]);
 });
 
-test('of the older check-ins one pauses after a missed day, the other begins anew', () => {
+test('after a missed day, the old seven-day check-in continues, and the daily one starts again', () => {
   const week = localModel.getModule(LocalCheckIn7Day);
   const daily = localModel.getModule(LocalCheckInDaily);
   expect(daily.checkIn().errorCode).toBe(1);

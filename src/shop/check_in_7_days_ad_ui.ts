@@ -11,12 +11,12 @@ import { LocalCheckinBeginner } from './local_checkin_beginner';
 import { showNextPage } from './next_page';
 import { VMCheckIn } from './vm_check_in';
 
-/** Tells what the next special day brings. */
+/** The dialog that announces the reward of the next special day. */
 export class CheckIn7DaysAdUI extends Component {
   buttonGoto!: Button;
-  /** Closes it. */
+  /** Closes the dialog. */
   buttonConfirm!: Button;
-  /** By day; only special days have one. */
+  /** One entry for each day, from day 1. Only special days have a page. */
   nodeNearestRewardAd: (Node | undefined)[] = [];
 
   override onLoad(): void {

@@ -7,24 +7,27 @@ import type { SaveTable } from '../framework/save_table';
 import { holdToPast } from '../framework/stored_moments';
 import { storedStep } from '../framework/stored_step';
 
-/** What every check-in keeps. */
+/** The saved fields that all check-ins have. */
 export class CheckInRecord {
   oid = 0;
   lastCheckInTime = 0;
-  /** The last day that was checked in; 0 before the first. */
+  /** Number of the last day that was checked in, from 1. 0 before the first check-in. */
   dayForChecked = 0;
 }
 
 export interface CheckInResult {
-  /** 0, or why not. */
+  /** 0 on success. */
   errorCode: number;
   rewardResult?: LocalRewardResult;
 }
 
-/** Days that are checked in one after another, each on a calendar day of its own. A missed day loses nothing. */
+/**
+ * A series of days with a reward for each. The player can check in once each calendar day. He loses nothing when he
+ * misses a day.
+ */
 export abstract class CheckInDays extends LocalModule {
   protected abstract readonly player: SaveTable<CheckInRecord>;
-  /** The present of each day. */
+  /** The reward of each day. */
   protected abstract readonly rows: Table<{ id: number; reward: string }>;
   protected abstract readonly reason: eReasonType;
 
@@ -42,13 +45,13 @@ export abstract class CheckInDays extends LocalModule {
     return day <= this.getDayForChecked();
   }
 
-  /** The day that a check-in would count as now. */
+  /** Today's number in the series, from 1. It is the same before and after today's check-in. */
   getCurrentDay(): number {
-    // Less than 0 when the clock has been set back: then nothing can be had until it has caught up.
+    // The number of days is negative if the clock was set back. Then the player can't check in until it has caught up.
     return this.getDayForChecked() + Math.min(1, this.getDaysSinceLast());
   }
 
-  /** 0 when today's present waits, else 1. */
+  /** Returns 0 if today's reward can be taken, otherwise 1. */
   checkTodayChecked(): number {
     const day = this.getCurrentDay();
     return this.rows.getEntry(day) && !this.isChecked(day) ? 0 : 1;

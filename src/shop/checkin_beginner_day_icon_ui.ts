@@ -3,7 +3,7 @@ import { sGGame } from '../framework/g_game';
 import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { LocalCheckinBeginner } from './local_checkin_beginner';
 
-/** One of the seven days. It looks different before, on and after its day. */
+/** The button of one day. It looks different before, on and after that day. */
 export class CheckinBeginnerDayIconUI extends Component {
   private day = 0;
 

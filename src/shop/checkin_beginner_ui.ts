@@ -20,18 +20,18 @@ import { CheckinBeginnerDayIconUI } from './checkin_beginner_day_icon_ui';
 import { eLocalCheckinError, LocalCheckinBeginner } from './local_checkin_beginner';
 import { showNextPage } from './next_page';
 
-/** The presents of the first seven days: a touch on a day shows its present, and today's can be taken. */
+/** The dialog of the check-in for new players. A tap on a day shows its reward. The player can take today's reward. */
 export class CheckinBeginnerUI extends Component {
-  /** The days, the first one first. */
+  /** The buttons of the days, from day 1. */
   nodeIcon: Node[] = [];
-  /** Moves onto the day that is chosen. */
+  /** The frame around the selected day. */
   nodeSelect!: Node;
-  /** By day; only special days have one. */
+  /** One entry for each day, from day 1. Only special days have a page. */
   nodeNearestRewardAd: (Node | undefined)[] = [];
-  /** Both say that the chosen day was checked in; today has words of its own. */
+  /** Both say that the selected day was checked in. Today has its own text. */
   nodeCheckedIn!: Node;
   nodeCheckedInToday!: Node;
-  /** Grounds for a chosen day that is over, that is today, and that is still to come. */
+  /** Backgrounds for a selected day that is over, that is today, and that is still to come. */
   nodePast!: Node;
   nodeToday!: Node;
   nodeFuture!: Node;
@@ -40,10 +40,10 @@ export class CheckinBeginnerUI extends Component {
   labelReward!: Label;
   buttonConfirm!: Button;
   labelConfirm!: Label;
-  /** Takes today's present twice, for a video. */
+  /** Gives today's reward twice, for a video. */
   buttonADConfirm!: Button;
   encourageIconUI!: EncourageIconUI;
-  /** Takes an earlier one once more. */
+  /** Gives a reward that was already taken a second time, for a video. */
   buttonADPatchDouble!: Button;
   patchEncourageIconUI!: EncourageIconUI;
   labelTip!: Label;
@@ -89,7 +89,7 @@ export class CheckinBeginnerUI extends Component {
   private showToday(): void {
     const today = this.model.getCurrentDay();
     this.selectedDay = undefined;
-    // On the day after the last present, that one stays selected.
+    // After the last day of the series, the last day stays selected.
     this.select(Math.min(today, this.nodeIcon.length));
     showNextPage(this.nodeNearestRewardAd, today);
     const isOpen = this.model.checkTodayChecked() === eLocalCheckinError.ok;

@@ -7,7 +7,7 @@ import { RedDot } from '../ui/widgets/reddot';
 import { LocalCheckinBeginner } from './local_checkin_beginner';
 import { VMCheckIn } from './vm_check_in';
 
-/** Leads to the check-in, for as long as there is a day left. */
+/** The button that opens the check-in. Hidden when no day is left. */
 export class CheckinButton extends Component {
   nodeButton!: Node;
 
@@ -15,7 +15,7 @@ export class CheckinButton extends Component {
     const checkIn = sGViewModel.getModule(VMCheckIn);
     this.nodeButton.on('click', () => checkIn.openCheckInUI(this), this);
     this.nodeButton.addComponent(RedDot).init(() => checkIn.hasAnythingToDo(), 'reddot');
-    // Once shown, it stays until the page is shown again.
+    // The button can appear at any time, but is hidden only when the page is opened again.
     this.schedule(() => {
       if (!this.nodeButton.active) this.refresh();
     }, 1);

@@ -6,10 +6,12 @@ import type { Node } from '../engine/node';
 import { button, look, noThanks, patch, popFrame, text } from '../ui/kit';
 import { VIPFirstADRewardUI } from './vip_first_ad_reward_ui';
 
-/** A present for the first video. Some channels decline it by a text instead of the cross. */
+/**
+ * Layout of the dialog with the reward for the first video. The blue version is closed with a text instead of a cross.
+ */
 export function firstAdRewardLayout({ blue = false } = {}): Node {
   const h = blue ? 900 : 850;
-  /** Height of something so far below the panel's upper edge. */
+  /** Y position at this distance below the dialog's upper edge. */
   const below = (distance: number): number => h / 2 - distance;
   const picture = cardPicture('picture', { w: 236, types: cardTypeTags });
   const take = button('button_ad', {

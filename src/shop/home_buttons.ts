@@ -26,7 +26,7 @@ export const vipButton: HomeButton = {
   },
 };
 
-/** The present for the first film. */
+/** The button for the first video's reward. */
 export const firstAdButton: HomeButton = {
   make(page) {
     const side = iconButton('button_first_ad_reward', 'icon/gift', { text: 'ui.labelFirstAdRewardBt' });

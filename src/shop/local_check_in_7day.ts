@@ -14,7 +14,7 @@ export enum eLocalCheckIn7DayError {
 
 export class LocalPlayerCheckIn7DayRecord extends CheckInRecord {}
 
-/** The check-in of earlier versions: no screen offers it any more. */
+/** The check-in of earlier versions. No screen shows it any more. */
 export class LocalCheckIn7Day extends CheckInDays {
   protected readonly rows = sCheckIn7DayConfig;
   protected readonly reason = eReasonType.checkIn7Days;

@@ -11,7 +11,7 @@ export { sLocalCheckInDailyEvent } from './local_check_in_event';
 
 export class LocalPlayerCheckInDailyRecord extends CheckInRecord {}
 
-/** Weeks of presents, each from its beginning when a day is missed. Only the configuration switches it on. */
+/** A check-in that repeats every week, and starts again after a missed day. `checkInDailyEnabled` turns it on. */
 export class LocalCheckInDaily extends CheckInDays {
   protected readonly rows = sCheckInDailyConfig;
   protected readonly reason = eReasonType.checkInDaily;
@@ -25,7 +25,7 @@ export class LocalCheckInDaily extends CheckInDays {
     this.getCurrentDay();
   }
 
-  /** Begins the week anew when it is over, or when a day was missed. */
+  /** Also starts the week again if it is over or a day was missed. */
   override getCurrentDay(): number {
     const days = this.getDaysSinceLast();
     const day = this.getDayForChecked() + days;

@@ -18,13 +18,13 @@ export enum eLocalCheckinError {
 
 export class LocalPlayerCheckinBeginnerRecord extends CheckInRecord {}
 
-/** There once the day's present has been paid twice. */
+/** A day has a record only after its reward was given twice. */
 export class LocalCheckinBeginnerRecord {
   cid = 0;
   doubleRewarded = false;
 }
 
-/** Seven presents for a new player, one for each day of play. A video pays a present twice, also later. */
+/** The check-in for new players: seven days with a reward for each. A video doubles a reward, at once or later. */
 export class LocalCheckinBeginner extends CheckInDays {
   protected readonly rows = sCheckinBeginnerConfig;
   protected readonly reason = eReasonType.checkInBeginner;
@@ -40,7 +40,7 @@ export class LocalCheckinBeginner extends CheckInDays {
     return this.isDoubled(day) ? eLocalCheckinError.alreadyDouble : eLocalCheckinError.ok;
   }
 
-  /** Nothing is left, neither a day nor a doubling. */
+  /** True when all rewards were taken and doubled. */
   checkEnd(): boolean {
     const last = this.getDayForChecked();
     if (this.rows.getEntry(last + 1)) return false;
@@ -55,7 +55,7 @@ export class LocalCheckinBeginner extends CheckInDays {
     return this.getDayRecord(day) ?? this.days.create(day);
   }
 
-  /** `double` when a video has been watched for it. */
+  /** `double` is true if the player has watched a video for it. */
   checkIn(double: boolean): CheckInResult {
     const result = this.takeToday(double ? 2 : 1);
     if (result.errorCode) return result;
@@ -66,7 +66,7 @@ export class LocalCheckinBeginner extends CheckInDays {
     return result;
   }
 
-  /** Pays a day's present once more, for a video. */
+  /** Gives the reward of a day a second time. Call this after the video. */
   patchDoubleReward(day: number): CheckInResult {
     const errorCode = this.checkPatchDoubleReward(day);
     if (errorCode) return { errorCode };

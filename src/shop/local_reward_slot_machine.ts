@@ -19,13 +19,16 @@ export class LocalPlayerRewardSlotMachineRecord {
   oid = 0;
   turnTimes = 0;
   turnTimesToday = 0;
-  /** Turns in store. */
+  /** Stored turns. Each turn uses one of them. */
   remainTimes = 1;
-  /** When the next turn for the store began to grow; 0 while none does. */
+  /** Time in milliseconds at which the recovery of the next stored turn started. 0 while none recovers. */
   timesRecoverStartTimestamp = 0;
 }
 
-/** The turntable: VIP levels give turns for each day, and each needs one in store. A prize is known by its place. */
+/**
+ * The turntable. The VIP level limits the turns of a day. Each turn also needs a stored turn. Prizes are identified by
+ * their index.
+ */
 export class LocalRewardSlotMachine extends LocalModule {
   readonly slotMachineEntryArray: SlotMachineRow[] = Object.values(sSlotMachineConfig.config).sort(
     (a, b) => b.sortID - a.sortID,
@@ -37,11 +40,11 @@ export class LocalRewardSlotMachine extends LocalModule {
   );
   private lastGiven?: GivenRewards;
 
-  /** A day's turns that cost nothing. */
+  /** Free turns per day. */
   get maxTurnTableFreeTimes(): number {
     return this.getAttribute('maxTurnTableFreeTimes');
   }
-  /** A day's turns that are paid by videos, after the free ones. */
+  /** Turns per day that cost a video. They come after the free ones. */
   get maxTurnTableAdTimes(): number {
     return this.getAttribute('maxTurnTableAdTimes');
   }
@@ -51,7 +54,7 @@ export class LocalRewardSlotMachine extends LocalModule {
   get maxTurnTableAccumulativeTimes(): number {
     return this.getAttribute('maxTurnTableAccumulativeTimes');
   }
-  /** Seconds in which a turn for the store grows. */
+  /** Seconds in which one stored turn recovers. */
   get turnTableRecoverInterval(): number {
     return this.getAttribute('turnTableRecoverInterval');
   }
@@ -86,7 +89,7 @@ export class LocalRewardSlotMachine extends LocalModule {
     return this.maxTurnTableTimes - this.table.data.turnTimesToday;
   }
 
-  /** Whether the next turn is paid by a video. */
+  /** True if the next turn costs a video. */
   isAd(): boolean {
     const { turnTimesToday } = this.table.data;
     return turnTimesToday >= this.maxTurnTableFreeTimes && turnTimesToday < this.maxTurnTableTimes;
@@ -102,12 +105,12 @@ export class LocalRewardSlotMachine extends LocalModule {
     return this.slotMachineEntryArray[index];
   }
 
-  /** What the last turn gave; undefined before the first one. */
+  /** The reward of the last turn. Undefined before the first turn. */
   getAdReward(): GivenRewards | undefined {
     return this.lastGiven;
   }
 
-  /** Draws a prize; one that the player cannot receive passes its chance to the next. */
+  /** Draws a prize. If the player can't get it, takes the next one that he can get. */
   randomRewardIndex(): number {
     const prizes = this.slotMachineEntryArray;
     const drawn = prizes.indexOf(pickWeighted(prizes, ({ chance }) => chance)!);
@@ -118,7 +121,10 @@ export class LocalRewardSlotMachine extends LocalModule {
     return 0;
   }
 
-  /** Gives a prize and counts the turn. Whether there is one left is asked before it begins. */
+  /**
+   * Gives the prize and counts the turn. Doesn't check the turns that are left, because that is done before a turn
+   * starts.
+   */
   takeRewardIndex(index: number): number {
     const prize = this.slotMachineEntryArray[index];
     if (!prize) return -1;
@@ -133,7 +139,7 @@ export class LocalRewardSlotMachine extends LocalModule {
     return 0;
   }
 
-  /** One more turn in store. Without a time, for developers, the day begins anew as well. */
+  /** Adds a stored turn. Without `time`, it first starts the day again. Only developers use that. */
   addRemainTimes(time?: number): void {
     if (time === undefined) this.dailyClear();
     const record = this.table.data;

@@ -1,7 +1,7 @@
 import { event } from '../engine/event';
 export const sLocalSlotMachineEvent = {
-  /** One more turn is stored. */
+  /** A stored turn was added. */
   recoverTimes: event('sLocalSlotMachineEvent.recoverTimes'),
-  /** The prize of a turn has been given. */
+  /** The player got the prize of a turn. */
   turntableEnd: event('sLocalSlotMachineEvent.turntableEnd'),
 } as const;

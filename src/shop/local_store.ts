@@ -46,15 +46,15 @@ export enum eStoreError {
 
 export class LocalPlayerStoreRecord {
   oid = 0;
-  /** The midnight at which the day of the last stocking began. */
+  /** Start of the day on which the shelves were last filled automatically. */
   lastAutoRefreshTimestamp = 0;
   manualRefreshTimes = 0;
   todayManualRefreshTimes = 0;
-  /** The player has not looked into the shop today. */
+  /** True until the player opens the shop today. */
   dailyReddot = true;
 }
 
-/** A shelf of the shop, and what stands on it. */
+/** A shelf of the shop, with its current goods. */
 export class LocalStorePlacementRecord {
   oid = 0;
   cid = 0;
@@ -63,21 +63,21 @@ export class LocalStorePlacementRecord {
   stockNumber = 0;
   buyTotalTimes = 0;
   lastBuyTimestamp = 0;
-  /** What the next purchase gives. The card of fragments is drawn when they are put on the shelf. */
+  /** The reward of the next purchase. If it is fragments, their card is drawn when the shelf is filled. */
   rewardString = '';
 }
 
-/** The shelf whose goods are paid by videos: a stocking by hand leaves it alone. */
+/** The shelf whose goods cost a video. A manual refresh doesn't change it. */
 export const videoPlacement = 201;
 
 const refreshDays = Math.round(sStoreConstConfig.config.refreshInterval / 86400);
-/** Free goods can be had this long after they were put on the shelf. */
+/** Milliseconds from filling a shelf until its free goods can be taken. */
 const freeGoodsWait = 30 * 60 * 1000;
 const qualities = [3, 4, 5];
 
 const placements = (): StoreGoodsPlacementRow[] => Object.values(sStoreGoodsPlacementConfig.config);
 
-/** The shop's shelves: what stands on them today, and what is bought. */
+/** The shop: the goods on its shelves, and purchases. */
 export class LocalStore extends LocalModule {
   static override readonly registerAfter = [LocalCardPackage];
 
@@ -91,7 +91,7 @@ export class LocalStore extends LocalModule {
   override load(): void {
     for (const record of Object.values(this.shelves.data)) {
       const limit = sStoreGoodsConfig.getEntry(record.goodsID)?.stockLimit;
-      // Goods of another version: the shelf is filled anew.
+      // The goods don't exist any more. Without a record, `start` fills the shelf again.
       if (limit === undefined) delete this.shelves.data[record.cid];
       else Object.assign(record, { stockLimit: limit, stockNumber: storedStep(record.stockNumber, limit) });
     }
@@ -130,7 +130,7 @@ export class LocalStore extends LocalModule {
     return this.shelves.get(id);
   }
 
-  /** Milliseconds until the goods there can be bought again. */
+  /** Milliseconds until the shelf's goods can be bought again. */
   getBuyCooldown(id: number): number {
     const record = this.getPlacement(id);
     const goods = sStoreGoodsConfig.getEntry(record?.goodsID);
@@ -138,7 +138,7 @@ export class LocalStore extends LocalModule {
     return Math.max(0, goods.cooldown * 1000 - (sGTime.timestamp() - record.lastBuyTimestamp));
   }
 
-  /** Milliseconds until midnight brings new goods. */
+  /** Milliseconds until the shelves are filled automatically, at midnight. */
   getRefreshCooldown(): number {
     const next = sGTime.midnight(this.player.data.lastAutoRefreshTimestamp, refreshDays);
     return Math.max(0, next.getTime() - sGTime.timestamp());
@@ -167,7 +167,7 @@ export class LocalStore extends LocalModule {
     return eStoreError.ok;
   }
 
-  /** Goods that a video pays for are handed over by `buyGoodsComplete` after it. */
+  /** Buys the shelf's goods. If they cost a video, it gives nothing yet: call `buyGoodsComplete` after the video. */
   buyGoods(id: number): eStoreError {
     const error = this.checkBuyGoods(id);
     if (error) return error;
@@ -183,8 +183,8 @@ export class LocalStore extends LocalModule {
   }
 
   /**
-   * Hands over what has been paid. `record` is the shelf as it was when the purchase began. If the shelf got new goods
-   * while a video was playing, these stay on sale.
+   * Gives the goods that were paid. `record` is the shelf's record from the start of the purchase. If the shelf got new
+   * goods while a video was playing, these stay on sale.
    */
   buyGoodsComplete(record: LocalStorePlacementRecord, goods: StoreGoodsRow): void {
     record.lastBuyTimestamp = sGTime.timestamp();
@@ -199,7 +199,7 @@ export class LocalStore extends LocalModule {
     sGGame.emit(sLocalStoreEvent.refreshPlacement, record.cid);
   }
 
-  /** What pays for it is up to whoever offers it. */
+  /** Always `ok`. The caller makes the player pay for the refresh. */
   checkManualRefresh(): eStoreError {
     return eStoreError.ok;
   }
@@ -224,7 +224,7 @@ export class LocalStore extends LocalModule {
     sGGame.emit(sLocalStoreEvent.refreshStore);
   }
 
-  /** Puts goods on a shelf. Each stocking has its own record, which a running purchase keeps. */
+  /** Puts goods on a shelf. Always creates a new record, because a purchase may still use the old one. */
   private stock(id: number, goods: StoreGoodsRow): void {
     const buyTotalTimes = this.getPlacement(id)?.buyTotalTimes ?? 0;
     const record = this.shelves.create(id);
@@ -238,13 +238,13 @@ export class LocalStore extends LocalModule {
     if (goods.goodsType === 'randomFragment') {
       const card = this.drawCard(goods.quality!);
       record.rewardString = card ? `cardFragment/${card.id}/${goods.rewardString}` : '';
-      // Nothing to sell to somebody without cards.
+      // A player without cards can't buy fragments.
       if (!card) record.stockNumber = 0;
     }
     this.shelves.changed();
   }
 
-  /** Of the quality, if the player has such a card, else of the next one. */
+  /** Draws a card for fragments. If no card of the quality is possible, tries the other qualities. */
   private drawCard(quality: number): { id: number } | undefined {
     const cards = this.localModel.getModule(CardOwner);
     const first = qualities.indexOf(quality);

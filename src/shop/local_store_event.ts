@@ -2,9 +2,9 @@ import type { StoreGoodsRow } from '../data/store_goods_config';
 import type { LocalRewardResult } from '../economy/local_reward_result';
 import { event } from '../engine/event';
 export const sLocalStoreEvent = {
-  /** It was bought from, or has new goods. */
+  /** The shelf's goods were bought or replaced. */
   refreshPlacement: event<[placementID: number]>('sLocalStoreEvent_refreshPlacement'),
-  /** All shelves that are drawn anew have been. */
+  /** The shelves were filled again. */
   refreshStore: event('sLocalStoreEvent_refreshStore'),
   buyGoods: event<[goods: StoreGoodsRow, result: LocalRewardResult]>('sLocalStoreEvent_buyGoods'),
 } as const;

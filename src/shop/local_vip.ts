@@ -19,7 +19,7 @@ class LocalVIPPlayerRecord {
   adVIPCollected = false;
 }
 
-/** The player's attributes that a VIP level raises, each with its column in the table. */
+/** The player's attributes that a VIP level increases, and the column of the table with each increase. */
 export const privileges = [
   ['maxActionCurrency', 'moreActionCurrency'],
   ['maxTurnTableFreeTimes', 'moreTurnTableFreeTimes'],
@@ -30,7 +30,7 @@ export const privileges = [
   ['moreArenaChallengeAdTimes', 'moreArenaChallengeAdTimes'],
 ] as const;
 
-/** VIP levels, which grow with every video watched to its end. */
+/** The player's VIP level. He gets experience for every video that he watches to the end. */
 export class LocalVIP extends VIPOwner {
   readonly attributeSlotName = 'vip';
   private readonly table = new SaveTable(this, 'vipPlayer', () => new LocalVIPPlayerRecord());
@@ -72,7 +72,7 @@ export class LocalVIP extends VIPOwner {
     return this.nextEntry;
   }
 
-  /** May climb several levels at once; what is left at the highest is lost. */
+  /** Can increase the level several times. At the highest level, the remaining experience is lost. */
   addExp(amount: number): void {
     if (!this.nextEntry || amount < 0) return;
     const record = this.table.data;
@@ -94,7 +94,7 @@ export class LocalVIP extends VIPOwner {
     return this.table.data.adVIPCollected;
   }
 
-  /** 1 when the gift for the first video has been taken already. */
+  /** Returns 0 if the reward for the first video can be taken, 1 if it was already taken. */
   checkCollectADVIPReward(): number {
     return this.isADVIPCollected() ? 1 : 0;
   }

@@ -3,6 +3,6 @@ export const sLocalVIPEvent = {
   levelChanged: event<[level: number]>('sLocalVIPEvent.levelChanged'),
   /** The experience towards the next level. */
   expChanged: event<[exp: number]>('sLocalVIPEvent.expChanged'),
-  /** The gift for a first video has been taken. */
+  /** The reward for the first video was taken. */
   collectVipADReward: event('sLocalVIPEvent.collectVipADReward'),
 } as const;

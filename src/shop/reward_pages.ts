@@ -5,7 +5,7 @@ import { playing, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import { look, patch, text } from '../ui/kit';
 
-/** What is said of each special day. */
+/** Text keys for the page of each special day. */
 const lines: Record<number, string[]> = {
   2: ['ui.labelMangHeTips1'],
   3: ['ui.labelSignDay3Tips2', 'ui.labelSignDay3Tips3'],
@@ -15,7 +15,7 @@ const lines: Record<number, string[]> = {
 
 const pageSize = { w: 624, h: 184 } as const;
 
-/** A page for each special day, by day; `showNextPage` shows one of them. */
+/** The pages that announce special days. The array has one entry per day. `showNextPage` shows one of the pages. */
 export function rewardPages(place: NodeProps): (Node | undefined)[] {
   return Object.values(sCheckinBeginnerConfig.config).map(({ id, icon }) =>
     lines[id] ? page(id, icon, place) : undefined,

@@ -3,7 +3,7 @@ import { type Bench, openNewGame } from '../../tests/support/bench';
 import { takeRewards } from '../../tests/support/dialogs';
 
 let game: Bench;
-/** The models of the game that runs: each opened game has its own. */
+/** The models of the current game. Each opened game has its own. */
 let models: Awaited<ReturnType<typeof findModels>>;
 
 async function findModels() {
@@ -33,7 +33,7 @@ beforeAll(async () => {
   models = await findModels();
 }, 60000);
 
-test('with the tenth stage the check-in opens by itself, once, and pays twice for a video', async () => {
+test('after stage 10 the check-in opens once without a tap, and a video doubles its reward', async () => {
   expect(['button_shop', 'button_first_ad_reward', 'button_arrow'].map((name) => game.find(name))).toEqual([
     null,
     null,
@@ -62,9 +62,9 @@ test('with the tenth stage the check-in opens by itself, once, and pays twice fo
   expect(game.find('sign_ad_reward')).toBeNull();
 });
 
-test('four videos pay 650 diamonds, fragments cost their price, and the first refresh is free', async () => {
+test('four videos give 650 diamonds, fragments cost their price, and the first refresh is free', async () => {
   models.setDiamonds(0);
-  // The page shows its buttons anew.
+  // The buttons are updated when the page is opened again.
   await game.tap('main/toggle3');
   await game.tap('main/toggle1');
   expect(game.find('button_shop/reddot')).not.toBeNull();
@@ -103,7 +103,7 @@ test('four videos pay 650 diamonds, fragments cost their price, and the first re
   expect(hasVideo()).toBe(false);
   await game.tap('button_refresh');
   expect([hasVideo(), game.texts('strip_root303').includes('已售罄')]).toEqual([true, false]);
-  // A second quick tap still means the free refresh, and not the video in its place.
+  // A quick second tap must not start the video, which is now the price of a refresh.
   await game.tap('button_refresh');
   await game.run(1);
   expect(models.store.getTodayMaunalTimes()).toBe(1);
@@ -133,7 +133,7 @@ test('the turntable gives a prize for each turn of the day', async () => {
   await game.tap('button_vip');
   await game.run(0.5);
   expect(game.texts('vip_bottom')).toEqual(expect.arrayContaining(['2', '开始抽奖', '竞技场加次数']));
-  // Who leaves the turning wheel keeps his turn.
+  // If the player closes the dialog while the wheel turns, he keeps the turn.
   await game.tap('button_start');
   await game.run(1);
   await game.tap('vip_bottom/close');
@@ -154,7 +154,7 @@ test('the turntable gives a prize for each turn of the day', async () => {
   await game.run(0.5);
 });
 
-test('the first video is thanked for with a card, and all is the same the next time', async () => {
+test('the first video gives a card, and the VIP level is the same after a restart', async () => {
   await game.tap('button_first_ad_reward');
   await game.run(0.5);
   await game.tap('button_ad');
@@ -169,7 +169,7 @@ test('the first video is thanked for with a card, and all is the same the next t
   game = await game.reopen();
   await game.waitFor('button_shop');
   models = await findModels();
-  // Today's present has been taken: the next one is announced.
+  // Today's reward was taken, so the next one is announced.
   await game.waitFor('sign_ad_reward');
   expect(game.texts('sign_ad_reward')).toContain('第二天签到就送');
   expect([models.vip.getCurrentLevel(), models.action.getActionPointMax()]).toEqual([2, 70]);
@@ -185,7 +185,7 @@ async function passMidnight(): Promise<void> {
   await game.run(1.2);
 }
 
-test('midnight fills the open shop, and refreshing it is free again', async () => {
+test('at midnight the open shop gets new goods, and its first refresh is free again', async () => {
   await game.run(0.5);
   await game.tap('sign_ad_reward/close');
   await game.run(0.5);
@@ -197,7 +197,7 @@ test('midnight fills the open shop, and refreshing it is free again', async () =
   await game.tap('shop_bottom/close');
 });
 
-test("midnight opens the next day in the open check-in, and makes the day's first blessing free", async () => {
+test('at midnight the open check-in shows the next day, and the first double collection is free again', async () => {
   const { sGGame } = await import('../framework/g_game');
   const { LocalCheckinBeginner } = await import('./local_checkin_beginner');
   sGGame.localModel.getModule(LocalCheckinBeginner).checkIn(false);

@@ -10,7 +10,7 @@ import { sGNode } from '../ui/g_node';
 export class SlotMachineIconUI extends Component {
   spriteIcon!: Sprite;
   labelCount!: Label;
-  /** Marks what has just been won. */
+  /** Visible on the prize that was just won. */
   nodeGet!: Node;
 
   reset({ icon, reward }: SlotMachineRow): void {

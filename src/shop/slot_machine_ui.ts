@@ -25,18 +25,18 @@ import { TurntableLight } from './turntable_light';
 
 const interval = 0.1;
 
-/** The turntable: the prize is drawn first, then the light runs to it. */
+/** The turntable. The prize is drawn first, and then the light moves to it. */
 export class SlotMachineUI extends Component {
-  /** Holds the lights "select_bottom1" and so on. */
+  /** Parent of the lights "select_bottom1" and so on. */
   selectRoot!: Node;
-  /** Holds the places of the prizes, "goods_bottom1" and so on. */
+  /** Parent of the nodes "goods_bottom1" and so on, which hold the prizes. */
   goodRoot!: Node;
   iconPrefab!: () => Node;
   startButton!: Button;
-  /** Keeps fingers off while it turns. */
+  /** Blocks touches while the light moves. */
   maskNode!: Node;
   recoverRemainTimesTodayLabel!: Label;
-  /** Stands in the row that is shown while no turn is in store. */
+  /** Its parent is visible while no turn is stored. */
   recoverRemainTimeLabel!: Label;
   startLabelNode!: Node;
   tomorrowLabelNode!: Node;
@@ -51,7 +51,7 @@ export class SlotMachineUI extends Component {
   private selectNodes: Node[] = [];
   private icons: SlotMachineIconUI[] = [];
   private light!: TurntableLight;
-  /** Where the light rests; while it runs, where it will. */
+  /** Index of the prize at which the light is. While the light moves, index of the prize at which it will stop. */
   private selectIndex = 0;
   private turnning = false;
 

@@ -20,7 +20,7 @@ const goodsOn = (id: number) => store().getPlacement(id)!.goodsID;
 const at = (...moment: [number, number, number, number?, number?]) =>
   sGTime.resetStartTime(new Date(...moment).getTime());
 
-/** Begins a purchase that a video pays for. Returns the end of the video. */
+/** Starts a purchase that costs a video. Returns the function that ends the video. */
 function startVideo(): () => void {
   const record = store().getPlacement(201)!;
   const goods = sStoreGoodsConfig.getEntry(record.goodsID)!;
@@ -29,7 +29,7 @@ function startVideo(): () => void {
 
 const buyByVideo = () => startVideo()();
 
-test('four videos pay 650 diamonds, and midnight brings the offer back', () => {
+test('four videos give 650 diamonds, and the offer starts again at midnight', () => {
   for (const owned of [300, 500, 600, 650]) {
     expect(store().checkBuyGoods(201)).toBe(eStoreError.ok);
     buyByVideo();
@@ -44,7 +44,7 @@ test('four videos pay 650 diamonds, and midnight brings the offer back', () => {
   expect([store().checkBuyGoods(201), goodsOn(201)]).toEqual([eStoreError.ok, 20101]);
 });
 
-test('a video that ends after midnight pays the goods that were chosen, and the new ones stay on sale', () => {
+test('a video that ends after midnight gives the goods that were chosen, and the new ones stay on sale', () => {
   for (const owned of [300, 500, 600]) {
     const videoEnds = startVideo();
     if (owned === 600) {
@@ -58,7 +58,7 @@ test('a video that ends after midnight pays the goods that were chosen, and the 
   expect([store().checkBuyGoods(201), goodsID, buyTotalTimes]).toEqual([eStoreError.ok, 20101, 3]);
 });
 
-test('fragments cost their price and are those of the card shown', () => {
+test('fragments cost their price and belong to the card that the shelf shows', () => {
   const shelf = store().getPlacement(303)!;
   const { price } = sStoreGoodsConfig.getEntry(shelf.goodsID)!;
   const currency = localModel.getModule(LocalCurrency);
@@ -75,7 +75,7 @@ test('fragments cost their price and are those of the card shown', () => {
   expect(store().buyGoods(999)).toBe(eStoreError.noGoodsInPlacement);
 });
 
-test('the shelves are the same after a restart; goods that are gone make room for others', () => {
+test('the shelves are the same after a restart, and goods that no longer exist are replaced', () => {
   const shelves = () => [201, 301, 302, 303, 304, 305, 306].map((id) => ({ ...store().getPlacement(id) }));
   buyByVideo();
   const before = shelves();
@@ -85,7 +85,7 @@ test('the shelves are the same after a restart; goods that are gone make room fo
   expect(Math.floor(goodsOn(301) / 100)).toBe(301);
 });
 
-test('a day of 25 hours has one stocking', () => {
+test('on a day of 25 hours, the shelves are filled only once', () => {
   const zone = process.env.TZ;
   process.env.TZ = 'Europe/Berlin';
   const refreshed = vi.fn();
@@ -101,7 +101,7 @@ test('a day of 25 hours has one stocking', () => {
   process.env.TZ = zone;
 });
 
-test('every item can be bought: a shelf draws it or another item is followed by it, and the shelf has its button', () => {
+test('every item is on a shelf or follows another item, and its shelf has the right button', () => {
   const items = Object.values(sStoreGoodsConfig.config);
   const follow = (id?: number): number[] =>
     id ? [id, ...follow(sStoreGoodsConfig.getEntry(id)!.nextGoods)] : [];

@@ -7,7 +7,7 @@ import { RedDot } from '../ui/widgets/reddot';
 import { LocalStore } from './local_store';
 import { VMStore } from './vm_store';
 
-/** Leads to the shop; its badge waits for the first visit of the day. */
+/** The button that opens the shop. It has a badge until the player opens the shop today. */
 export class StoreButtonRootUI extends Component {
   button!: Button;
 

@@ -10,10 +10,10 @@ import { soldStamp, stripSize } from './store_strip';
 import { StoreUI } from './store_ui';
 
 const h = 1042;
-/** Height of something so far below the panel's upper edge. */
+/** Y position at this distance below the dialog's upper edge. */
 const below = (distance: number): number => h / 2 - distance;
 
-/** The shop, in red or in blue. */
+/** Layout of the shop, in red or in blue. */
 export function storeLayout({ blue = false } = {}): Node {
   const shelves = [
     [301, 302, 303],
@@ -64,7 +64,7 @@ export function storeLayout({ blue = false } = {}): Node {
   return nameForGuide(made, refresh);
 }
 
-/** Diamonds for videos: the great offer above all others. */
+/** The large offer at the top: diamonds for a video. */
 function videoOffer(y: number, blue: boolean): Node {
   const count = plainText('label_count', '', { x: 130, y: 42, w: 260, h: 76, size: 64, color: look.gold });
   const buy = button('button_buy_ad', {

@@ -12,13 +12,13 @@ import { sGNode } from '../ui/g_node';
 import { eStoreError, LocalStore, sLocalStoreEvent, videoPlacement } from './local_store';
 import { VMStore } from './vm_store';
 
-/** Diamonds for a video, a few times a day. */
+/** The offer of diamonds for a video. It is available a few times a day. */
 export class StorePlacement201UI extends Component {
   countLabel!: Label;
-  /** Holds "bg1" to "bg4", one for each step of the offer. */
+  /** Parent of the pictures "bg1" to "bg4", one for each step of the offer. */
   bgRoot!: Node;
   buyButtonAd!: Button;
-  /** Nothing is left today. */
+  /** Visible when nothing is left today. */
   errorNode!: Node;
   encourageIconUI!: EncourageIconUI;
   private readonly offer = new EncourageOffer();

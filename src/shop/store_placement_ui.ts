@@ -13,7 +13,7 @@ import { sGNode } from '../ui/g_node';
 import { isSoldOut, LocalStore, sLocalStoreEvent } from './local_store';
 import { VMStore } from './vm_store';
 
-/** Goods that diamonds buy. */
+/** The goods of a shelf, which cost diamonds. */
 export class StorePlacementUI extends Component {
   iconSprite!: Sprite;
   nameLabel!: Label;
@@ -21,7 +21,7 @@ export class StorePlacementUI extends Component {
   gemLabel!: Label;
   buyButtonGem!: Button;
   stockEmptyNode!: Node;
-  /** Holds "quality3" to "quality5". */
+  /** Parent of the frames "quality3" to "quality5". */
   qualityRoot?: Node;
   private placementID = 0;
 
@@ -55,7 +55,8 @@ export class StorePlacementUI extends Component {
     const record = store.getPlacement(this.placementID);
     const goods = sStoreGoodsConfig.getEntry(record?.goodsID);
     if (!record || !goods) return;
-    // There is none when the player had no card whose fragments could be sold.
+    // There is no reward if the player had no cards when the shelf was filled. Then it shows fragments of no certain
+    // card.
     const reward =
       RewardList.createFromString(record.rewardString).getReward(0) ??
       new Reward(eRewardType.randomCardFragment, goods.quality, Number(goods.rewardString));

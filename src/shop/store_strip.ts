@@ -6,7 +6,7 @@ import { StorePlacementUI } from './store_placement_ui';
 
 export const stripSize = { w: 200, h: 258 } as const;
 
-/** Lies over what is sold out. */
+/** A stamp on goods that are sold out. */
 export const soldStamp = (name: string, key: string, place: { x?: number; y?: number; w: number }): Node =>
   patch(
     name,
@@ -15,7 +15,7 @@ export const soldStamp = (name: string, key: string, place: { x?: number; y?: nu
     text('label', key, { w: place.w - 26, h: 40, size: 32, color: look.bad }),
   ).node;
 
-/** Goods on a shelf of the shop. Fragments have a frame in the colour of their card. */
+/** Layout of a shelf's goods. Fragments have a frame in the colour of their card's quality. */
 export function storeStrip(name: string, { fragment }: { fragment: boolean }): Node {
   const frame = { w: 128, h: 128 };
   const qualityRoot = fragment

@@ -22,9 +22,9 @@ const strips: Record<StoreGoodsRow['goodsType'], string> = {
   randomFragment: 'prefabs/ui/shop_fragment_strip',
 };
 
-/** The shop: a strip for each shelf, and new goods on demand. */
+/** The dialog of the shop. It has a strip for each shelf, and a button that fills the shelves again. */
 export class StoreUI extends Component {
-  /** Hold the places "strip_root" + the shelf's number. */
+  /** Parents of the nodes "strip_root301" and so on. The number is the shelf's id. */
   storeSlotCellRootArray: Node[] = [];
   refreshButton!: Button;
   refreshTimeLabel!: Label;
@@ -40,7 +40,7 @@ export class StoreUI extends Component {
   override onEnable(): void {
     const askPrice = () => this.refreshing.refresh(this.encourageIconUI);
     askPrice();
-    // The first time of each day is free.
+    // The first refresh of each day is free.
     sGGame.on(sGLocalModelEvent.dailyClear, askPrice, this);
     for (const { id } of Object.values(sStoreGoodsPlacementConfig.config)) this.makeStrip(id);
     this.showTime();

@@ -6,22 +6,22 @@ import { look, plainText, text, touchable, wayIcon } from '../ui/kit';
 import vipTurntableGoodsIcon from './prefabs/ui/vip_turntable_goods_icon';
 import { SlotMachineUI } from './slot_machine_ui';
 
-/** Radius on which the prizes lie, and the lights' length. */
+/** Distance of the prizes from the centre of the wheel. */
 const radius = 192;
 const size = 600;
 
 interface TurntableOptions {
-  /** 40 above the line that tells how many turns are left; the wheel hangs below it. */
+  /** Y position. The number of turns is 40 units below it, and the wheel is below that. */
   y: number;
   /** Width of the wheel. */
   w: number;
-  /** Stands below the wheel until a prize is won. */
+  /** Shown below the wheel until a prize is won. */
   centerRoot?: Node;
-  /** Stands there afterwards, and shows the prize. */
+  /** Shown there afterwards, with the prize. */
   getRoot?: Node;
 }
 
-/** The wheel, and how many turns are left today. */
+/** Layout of the turntable: the wheel, and the number of turns that are left today. */
 export function turntable({ y, w, centerRoot, getRoot }: TurntableOptions): Node {
   const places = Object.keys(sSlotMachineConfig.config).map((_, i, { length }) => ({
     number: i + 1,
@@ -78,7 +78,7 @@ export function turntable({ y, w, centerRoot, getRoot }: TurntableOptions): Node
     ),
     way,
   );
-  // It has a grey face of its own, and keeps its colour while the wheel turns.
+  // `tomorrow` is the grey look of the button. While the wheel turns, the button is off but keeps its colour.
   button.greyWhenOff = false;
   const mask = node('mask', { w: size, h: size, active: false }, use(BlockInput));
   const left = plainText('label_times', '', { x: 98, y: -40, w: 60, h: 36, size: 32, color: look.good });

@@ -1,11 +1,13 @@
-/** Seconds from one place to the next: at first, at full speed, and before it lands. */
+/** Seconds for one step of the light: at the start, at full speed, and at the end. */
 const stepSeconds = [0.1, 0.05, 0.3];
-/** Places in which the light reaches its speed, and in which it loses it again. */
+/** Number of slow steps at the start and at the end. */
 const rampSteps = 4;
 
-/** The light that runs over the places of the turntable and comes to rest on the prize, after two turns or more. */
+/** The light of the turntable. It moves from place to place, and stops at the prize after two or more turns. */
 export class TurntableLight {
-  /** Places that are lit, the brightest last. They count on over the turns: see `placeAt`. */
+  /**
+   * The steps that are lit. The last one is the brightest. Steps are counted over all turns. `placeAt` converts them.
+   */
   trail: number[] = [];
   private phase = 0;
   private elapsed = 0;
@@ -30,7 +32,7 @@ export class TurntableLight {
     this.slowAfter = this.landing - rampSteps;
   }
 
-  /** Lets time pass. The light rests for a moment on the prize before it has landed. */
+  /** Call this in every frame. It returns 'landed' a moment after the light has reached the prize. */
   advance(dt: number): 'waiting' | 'moved' | 'landed' {
     this.elapsed += dt;
     if (this.elapsed <= stepSeconds[this.phase]) return 'waiting';
@@ -38,7 +40,7 @@ export class TurntableLight {
     const next = this.trail.at(-1)! + 1;
     if (next > this.landing) return 'landed';
     this.phase = next > this.slowAfter ? 2 : next > this.fastAfter ? 1 : 0;
-    // Grows a tail, keeps it, and draws it in.
+    // The trail gets longer in phase 0, keeps its length in phase 1, and gets shorter in phase 2.
     this.trail = [...this.trail.slice(this.phase), next];
     return 'moved';
   }

@@ -16,7 +16,7 @@ const vip = () => sGGame.localModel.getModule(LocalVIP);
 const total = (attribute: string) =>
   sGGame.localModel.getModule(LocalAttribute).getValue(eAttributeObjectType.player, 0, attribute);
 
-test('videos raise the level, and each level replaces the privileges of the one before', () => {
+test('videos increase the VIP level, and each level replaces the privileges of the one before', () => {
   const cap = () => sGGame.localModel.getModule(LocalAction).getActionPointMax();
   expect(cap()).toBe(50);
   sGGame.emit(sLocalPlayerAdEvent.rewardedVideoAdTimesChanged, 1);
@@ -30,7 +30,7 @@ test('videos raise the level, and each level replaces the privileges of the one 
   expect([vip().getCurrentLevel(), cap()]).toEqual([2, 70]);
 });
 
-test('a large gift climbs all levels at once and tells it once; the rest is lost', () => {
+test('enough experience for all levels emits one event, and the rest of the experience is lost', () => {
   const told = vi.fn();
   sGGame.on(sLocalVIPEvent.levelChanged, told);
   vip().addExp(20000);
@@ -39,14 +39,14 @@ test('a large gift climbs all levels at once and tells it once; the rest is lost
   expect([vip().getCurrentExp(), vip().getNextEntry()]).toEqual([0, undefined]);
 });
 
-test('the gift for the first video is there once', () => {
+test('the reward for the first video can be taken only once', () => {
   const answers: unknown[] = [];
   expect(vip().collectADVIPReward((code) => answers.push(code))).toBe(0);
   expect(vip().collectADVIPReward((code) => answers.push(code))).toBe(1);
   expect(answers).toEqual([0, 1]);
 });
 
-test('the turntable turns as often a day as the level allows, and comes back at midnight', () => {
+test('the VIP level limits the turns of the turntable per day, and midnight resets them', () => {
   const left = () => [turntable().getRemainTimesToday(), turntable().getRemainTimes()];
   const recover = () => {
     for (let frame = 0; frame < 300; frame++) {
@@ -67,7 +67,7 @@ test('the turntable turns as often a day as the level allows, and comes back at 
   expect(left()).toEqual([3, 1]);
 });
 
-test('a prize that the player cannot receive passes its chance to the next', () => {
+test("the chance of a prize that the player can't get is added to the next prize", () => {
   for (const { entry, record } of cards().getCardArray()) if (entry.quality === 5) record.level = 0;
   expect([3, 5].map((quality) => cards().isCanRandomCardFragment(quality))).toEqual([true, false]);
   const counts = Array.from({ length: 12 }, () => 0);

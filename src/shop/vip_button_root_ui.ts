@@ -5,7 +5,7 @@ import { sGUI } from '../ui/g_ui';
 import { RedDot } from '../ui/widgets/reddot';
 import { VMVIP } from './vm_vip';
 
-/** Leads to the VIP levels and the turntable. */
+/** The button that opens the VIP dialog with the turntable. */
 export class VIPButtonRootUI extends Component {
   button!: Button;
 

@@ -2,16 +2,15 @@ import { Component } from '../engine/component';
 import type { Node } from '../engine/node';
 import { look } from '../ui/kit';
 
-/** What a level's button is given. */
 export interface VipButtonUIData {
   selectCallback: () => void;
 }
 
 const selectedScale = 1;
-const restScale = 0.8;
-const locked = 0xa1a1a1;
+const normalScale = 0.8;
+const lockedColor = 0xa1a1a1;
 
-/** A VIP level to look at: bright when the player has reached it, larger when it is chosen. */
+/** The button of a VIP level. It is bright if the player has reached the level, and larger while it is selected. */
 export class VipButtonUI extends Component {
   private isSelected = false;
   private isUnlocked = false;
@@ -45,8 +44,8 @@ export class VipButtonUI extends Component {
   private refresh(): void {
     if (!this.normal) return;
     this.select.active = this.isSelected;
-    this.normal.scale = this.isSelected ? selectedScale : restScale;
-    const color = this.isUnlocked ? look.white : locked;
+    this.normal.scale = this.isSelected ? selectedScale : normalScale;
+    const color = this.isUnlocked ? look.white : lockedColor;
     this.normal.color = color;
     this.normal.getChildByName('Label_lv')!.color = color;
   }

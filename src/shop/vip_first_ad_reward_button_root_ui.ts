@@ -6,7 +6,7 @@ import { sGUI } from '../ui/g_ui';
 import { sLocalVIPEvent } from './local_vip_event';
 import { VMVIP } from './vm_vip';
 
-/** Leads to the present for the first video, until it has been taken. */
+/** The button that opens the reward for the first video. Hidden after the reward was taken. */
 export class VIPFirstADRewardButtonRootUI extends Component {
   button!: Button;
 

@@ -12,11 +12,11 @@ import { EncourageOffer } from '../platform/encourage_offer';
 import { sGNode } from '../ui/g_node';
 import { LocalVIP } from './local_vip';
 
-/** A strong card for the first video. */
+/** The dialog in which the player gets a card for his first video. */
 export class VIPFirstADRewardUI extends Component {
   adConfirmButton!: Button;
   encourageIconUI!: EncourageIconUI;
-  /** Shows what is given. */
+  /** Shows the card. */
   picture!: CardPicture;
   private readonly offer = new EncourageOffer('firstADChest');
 

@@ -17,10 +17,13 @@ const privileges: Privilege[] = [
 ];
 
 const h = 1090;
-/** Height of something so far below the panel's upper edge. */
+/** Y position at this distance below the dialog's upper edge. */
 const below = (distance: number): number => h / 2 - distance;
 
-/** VIP levels and the turntable. Only the blue variant, which browsers use, lists the additional arena fights. */
+/**
+ * Layout of the VIP dialog with the turntable. Only the blue version, which browsers use, lists the additional arena
+ * fights.
+ */
 export function vipLayout({ blue = false } = {}): Node {
   const levels = row(
     'vip_button_root',
@@ -89,7 +92,7 @@ function levelButton(level: number): Button {
   );
 }
 
-/** Two columns below the heading. */
+/** The value of one privilege. The privileges are in two columns below the heading. */
 function privilegeRow(
   attribute: Privilege,
   i: number,

@@ -18,13 +18,13 @@ import { VipButtonUI } from './vip_button_ui';
 
 export type Privilege = (typeof privileges)[number][0];
 
-/** How far the player is with VIP, and what each level brings. */
+/** The VIP dialog. It shows the player's level and experience, and the privileges of each level. */
 export class VipUI extends Component {
   /** The level whose privileges are shown. */
   currentLevel = 1;
-  /** By level, from the first on. */
+  /** The buttons of the levels, from level 1. */
   vipButtonUIArray: (VipButtonUI | undefined)[] = [];
-  /** Holds "vip1_button" and so on. */
+  /** Parent of the buttons "vip1_button" and so on. */
   vipButtonRoot!: Node;
   expTitleLabel!: Label;
   expProgressBar!: ProgressBar;
@@ -32,7 +32,7 @@ export class VipUI extends Component {
   /** Says how to get experience. */
   expHintNode!: Node;
   contentTitleLabel!: Label;
-  /** The number of each privilege that the layout shows. */
+  /** The labels with the values of the privileges. The layout may leave some out. */
   privilegeLabels: Partial<Record<Privilege, Label>> = {};
 
   private get vip(): LocalVIP {
@@ -63,7 +63,7 @@ export class VipUI extends Component {
     sGGame.targetOff(this);
   }
 
-  /** A level that is still locked can be looked at as well. */
+  /** The player can also select a level that he has not reached. */
   private onSelect(level: number): void {
     this.currentLevel = level;
     this.refreshLevel();

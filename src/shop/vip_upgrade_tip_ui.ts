@@ -8,11 +8,13 @@ import { sGViewModel } from '../framework/g_view_model';
 import { sGAudio } from '../ui/g_audio';
 import { LocalVIP } from './local_vip';
 
-/** The joy of a new VIP level. It waits until the rewards of the video that led there have been seen. */
+/**
+ * The dialog for a new VIP level. It is invisible until the player has seen the rewards of the video that led to it.
+ */
 export class VIPUpgradeTipUI extends Component {
   vipLevelLabel!: Label;
   anim!: Animation;
-  private isCelebrated = false;
+  private isShown = false;
 
   override onEnable(): void {
     this.vipLevelLabel.text = String(sGGame.localModel.getModule(LocalVIP).getCurrentLevel());
@@ -20,8 +22,8 @@ export class VIPUpgradeTipUI extends Component {
   }
 
   override update(): void {
-    if (this.isCelebrated || sGViewModel.getModule(RewardRun).currentRewardList) return;
-    this.isCelebrated = true;
+    if (this.isShown || sGViewModel.getModule(RewardRun).currentRewardList) return;
+    this.isShown = true;
     this.node.opacity = 255;
     this.anim.play();
     sGAudio.playEffect(sAudioConfig.config.reward);

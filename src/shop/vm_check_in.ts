@@ -9,7 +9,7 @@ import { LocalCheckinBeginner } from './local_checkin_beginner';
 
 const lastDay = 7;
 
-/** The check-in of a new player, which opens by itself once in a run of the game. */
+/** Opens the check-in for new players: once after each start of the game, and when its button is tapped. */
 export class VMCheckIn extends GModule {
   private _isAutoPopStarted = false;
 
@@ -29,12 +29,12 @@ export class VMCheckIn extends GModule {
     return !this.checkIn.checkEnd() && stages.isSystemIsOpened(sConstConfig.config.checkInPopUnlockStage);
   }
 
-  /** Today's present waits. */
+  /** True if today's reward can be taken. */
   hasAnythingToDo(): boolean {
     return !this.checkIn.checkTodayChecked();
   }
 
-  /** The dialog belongs to the owner, if there is one: it stays away when the owner is gone before it has come. */
+  /** With an `owner`, the dialog doesn't open if the owner is destroyed while it loads. */
   openCheckInUI(owner?: object): void {
     sGUI.openDialogUI(GameDefine.prefabCheckIn, undefined, owner);
   }
@@ -43,7 +43,7 @@ export class VMCheckIn extends GModule {
     return isInMain();
   }
 
-  /** Tells what the next days bring. */
+  /** Opens the dialog that announces the next special day. */
   nextCheckInBeginnerAd(): void {
     if (this.checkIn.getDayForChecked() < lastDay) sGUI.openDialogUI(GameDefine.prefabCheckinAdDay);
   }

@@ -4,13 +4,13 @@ import { GModule } from '../framework/g_module';
 import { sGUI } from '../ui/g_ui';
 import { LocalRewardSlotMachine } from './local_reward_slot_machine';
 
-/** The turntable in a dialog of its own. */
+/** Opens the turntable in its own dialog. */
 export class VMSlotMachine extends GModule {
   openSlotMachine(): void {
     sGUI.openDialogUI(GameDefine.prefabSlotMachine, undefined, this);
   }
 
-  /** The player's VIP level gives him turns. */
+  /** True if the player's VIP level gives him turns. */
   canShow(): boolean {
     return sGGame.localModel.getModule(LocalRewardSlotMachine).maxTurnTableTimes > 0;
   }

@@ -12,7 +12,7 @@ import { OfferRunner } from '../platform/owners';
 import { VMUI } from '../ui/vm_ui';
 import { eStoreError, LocalStore, type LocalStorePlacementRecord, sLocalStoreEvent } from './local_store';
 
-/** Carries a purchase from its button to the model, and shows what was bought. */
+/** Starts the purchases of the shop's buttons, and shows the goods that were bought. */
 export class VMStore extends GModule {
   private get store(): LocalStore {
     return sGGame.localModel.getModule(LocalStore);
@@ -31,7 +31,7 @@ export class VMStore extends GModule {
     sGGame.targetOff(this);
   }
 
-  /** `type` is how goods for a video are paid, when the button knows it. */
+  /** `type` is the result of `preEncourage` for goods that cost a video. Without it, `preEncourage` is called here. */
   buyGoods(placementID: number, type?: eEncourageType): void {
     const record = this.store.getPlacement(placementID);
     const goods = sStoreGoodsConfig.getEntry(record?.goodsID);
@@ -52,12 +52,12 @@ export class VMStore extends GModule {
     );
   }
 
-  /** What pays for it has been paid. */
+  /** Call this after the player has paid for it. */
   manualRefresh(): void {
     this.store.manualRefresh();
   }
 
-  /** 0 until the player has looked into the shop today. */
+  /** Returns 0 until the player opens the shop today, then 1. */
   checkAnyThingToDo(): number {
     return this.store.hasDailyReddot() ? 0 : 1;
   }

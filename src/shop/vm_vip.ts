@@ -8,7 +8,7 @@ import { LocalRewardSlotMachine } from './local_reward_slot_machine';
 import { LocalVIP } from './local_vip';
 import { sLocalVIPEvent } from './local_vip_event';
 
-/** Tells which offers of the VIP screens are open, and announces each new level. */
+/** Decides which VIP buttons are visible, and opens a dialog for each new level. */
 export class VMVIP extends GModule {
   override start(): void {
     sGGame.on(
@@ -22,7 +22,7 @@ export class VMVIP extends GModule {
     sGGame.targetOff(this);
   }
 
-  /** A turn of the turntable waits that costs nothing. */
+  /** True if the turntable has a free turn. */
   hasVIPReddot(): boolean {
     const turntable = sGGame.localModel.getModule(LocalRewardSlotMachine);
     return turntable.getRemainTimesToday() > 0 && turntable.getRemainTimes() > 0 && !turntable.isAd();
@@ -32,12 +32,12 @@ export class VMVIP extends GModule {
     return this.isOpen() || sGGame.localModel.getModule(LocalVIP).getCurrentLevel() > 0;
   }
 
-  /** The present for the first video waits. */
+  /** True if the reward for the first video can be taken. */
   canShowFirstAdButton(): boolean {
     return !sGGame.localModel.getModule(LocalVIP).isADVIPCollected() && this.isOpen();
   }
 
-  /** Whether the player may start a time of doubled collection. */
+  /** True if the player can start double collection. */
   canShowDoubleCollectButton(): boolean {
     const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
     return this.isOpen() && buildings.getDoubleCollectRemainTime() <= 0;

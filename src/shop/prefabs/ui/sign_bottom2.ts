@@ -9,14 +9,14 @@ import { CheckinBeginnerUI } from '../../checkin_beginner_ui';
 import { rewardPages } from '../../reward_pages';
 
 const h = 1020;
-/** Height of something so far below the panel's upper edge. */
+/** Y position at this distance below the dialog's upper edge. */
 const below = (distance: number): number => h / 2 - distance;
 const day = { w: 148, h: 146 } as const;
 
 export default function signBottom2(): Node {
   const days = Object.values(sCheckinBeginnerConfig.config).map(({ id, icon }) => dayIcon(id, icon));
   const select = patch('select', 'images/cards/select', { w: day.w + 14, h: day.h + 14 });
-  const grounds = ['ui/sheet_done', 'ui/sheet_chosen', 'ui/sheet'].map((frame, i) =>
+  const backgrounds = ['ui/sheet_done', 'ui/sheet_chosen', 'ui/sheet'].map((frame, i) =>
     patch(['past', 'today', 'future'][i], frame, { w: 624, h: 214 }),
   );
   const heading = plainText('label_day', '', { x: 96, y: 62, w: 390, h: 44, size: 34, color: look.heading });
@@ -59,9 +59,9 @@ export default function signBottom2(): Node {
       nodeNearestRewardAd: pages,
       nodeCheckedIn: checked.node,
       nodeCheckedInToday: checkedToday.node,
-      nodePast: grounds[0].node,
-      nodeToday: grounds[1].node,
-      nodeFuture: grounds[2].node,
+      nodePast: backgrounds[0].node,
+      nodeToday: backgrounds[1].node,
+      nodeFuture: backgrounds[2].node,
       labelDay: heading,
       spriteRewardIcon: icon,
       labelReward: reward,
@@ -80,7 +80,7 @@ export default function signBottom2(): Node {
     node(
       'chosen',
       { y: below(550) },
-      grounds,
+      backgrounds,
       sprite('rays', 'ui/rays', { x: -200, w: 200, h: 200 }, playing(turning)),
       icon,
       heading,
@@ -97,10 +97,10 @@ export default function signBottom2(): Node {
   return nameForGuide(made, once, twice);
 }
 
-/** Four days above, three below. */
+/** The button of a day. Four days are in the first row, three in the second. */
 function dayIcon(id: number, icon: string): Button {
   const place = id <= 4 ? { x: (id - 2.5) * 158, y: below(180) } : { x: (id - 6) * 158, y: below(338) };
-  const ground = (name: string, frame: string, caption: string, color: number, ...mark: Sprite[]) =>
+  const background = (name: string, frame: string, caption: string, color: number, ...mark: Sprite[]) =>
     patch(
       name,
       frame,
@@ -114,8 +114,8 @@ function dayIcon(id: number, icon: string): Button {
   return touchable(
     `day${id}`,
     { ...day, ...place, sound: 'switchTab' },
-    ground('finish_bottom', 'ui/sheet_done', own, look.softInk, tick),
-    ground('today_bottom', 'ui/sheet_chosen', 'ui.labelSignTodayName', look.heading),
-    ground('day_bottom', 'ui/sheet', own, look.ink),
+    background('finish_bottom', 'ui/sheet_done', own, look.softInk, tick),
+    background('today_bottom', 'ui/sheet_chosen', 'ui.labelSignTodayName', look.heading),
+    background('day_bottom', 'ui/sheet', own, look.ink),
   );
 }
