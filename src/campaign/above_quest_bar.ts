@@ -2,7 +2,7 @@ import { Component } from '../engine/component';
 import { Widget } from '../engine/components/widget';
 import type { Node } from '../engine/node';
 
-/** Makes room for the bar of the main quest while that is shown. */
+/** Moves its node above the bar of the main quest while the bar is visible. */
 export class AboveQuestBar extends Component {
   bar!: Node;
   /** Height of the bar. */

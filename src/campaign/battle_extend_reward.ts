@@ -1,8 +1,8 @@
 import { eRewardType } from '../economy/reward_type';
 
-/** A reward card that a victory or a sweep turns up. It pays `count` times `mul`. */
+/** A reward card of a victory or a sweep. Its amount is `count` times `mul`. */
 export class BattleExtendReward {
-  /** Paid already. */
+  /** True if the player has received the reward. */
   hasTaken = false;
 
   constructor(

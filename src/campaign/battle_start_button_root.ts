@@ -6,7 +6,7 @@ import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { LocalStage } from './local_stage';
 
-/** Starts the next stage at once; after the last one there is only praise. */
+/** The button that starts the next stage. After the last stage, a text replaces it. */
 export class BattleStartButtonRoot extends Component {
   startButton!: Button;
   finishedNode!: Node;

@@ -26,7 +26,7 @@ beforeAll(async () => {
 const production = () => sGGame.localModel.getModule(LocalBuildingPackage).getTotalCollectPerSecond();
 const isSeen = (...names: string[]) => names.map((name) => !!game.find(`world_map/${name}`));
 
-/** Comes to the map anew, with all stages up to this one passed. */
+/** Opens the map again, with all stages up to `passed` won. */
 async function visitMap(passed: number) {
   stages.currentPassStageID = passed;
   stages.currentBattleStageID = passed + 1;
@@ -35,7 +35,7 @@ async function visitMap(passed: number) {
   await game.waitFor('world_map/level_root');
 }
 
-test('a new player sees the first stage, and what is still locked', async () => {
+test('a new player sees the first stage and no locked features, and needs action points for a battle', async () => {
   await game.tap('main/toggle2');
   await game.waitFor('world_map_age1/pos');
   expect(game.texts('world_map')).toEqual(expect.arrayContaining(['0-1', '200', '通过1-6', '蛮荒时代']));
@@ -49,7 +49,7 @@ test('a new player sees the first stage, and what is still locked', async () => 
   await game.tap('tl_add_tips_bottom/button_no_thanks');
 });
 
-test('the map turns its pages up to the age of the next stage, and moves with the finger', async () => {
+test('the map has pages up to the age of the next stage, and can be dragged', async () => {
   await visitMap(5);
   await game.tap('age_map_tips_pop/button_determine');
   expect(isSeen('world_map_age2/level_1/pos', 'button_left', 'button_right')).toEqual([true, true, false]);
@@ -71,7 +71,7 @@ test('the map turns its pages up to the age of the next stage, and moves with th
   expect(isSeen('world_map_age1', 'button_left', 'button_right')).toEqual([false, true, false]);
 });
 
-test('a chest shows what it holds, can be taken once its stage is passed, and pays once', async () => {
+test('a chest shows its contents, and can be taken once after its stage is passed', async () => {
   await game.tap('world_map_age2/level_5/treasure_chest_root');
   await game.run(0.5);
   expect(game.texts('treasure_chest_preview')).toEqual(expect.arrayContaining(['通关奖励：1-5', 'x100']));
@@ -90,7 +90,7 @@ test('a chest shows what it holds, can be taken once its stage is passed, and pa
   await takeRewards(game);
 });
 
-test('a level of a dungeon pays once, doubled for a video, and leads back to the dungeons', async () => {
+test('a dungeon level pays once, or double for a video, and then the list of dungeons opens', async () => {
   await visitMap(15);
   const dungeons = sGGame.localModel.getModule(LocalFuben);
   const battle = sGGame.localModel.getModule(LocalBattle);
@@ -113,7 +113,7 @@ test('a level of a dungeon pays once, doubled for a video, and leads back to the
   expect(game.find('settlement_win_fb/button_get_double')).toBeNull();
   await game.tap('settlement_win_fb/button_determine2');
   await game.waitFor('track1/button_sweep');
-  // Production goes on meanwhile, but into the buildings.
+  // New points from the production are still in the buildings.
   expect(currencies.get(buildingUpgradePoint)).toBe(before + 2 * reward);
   expect(dungeons.getCurrentBattleFubenID()).toBe(1002);
 
@@ -123,12 +123,12 @@ test('a level of a dungeon pays once, doubled for a video, and leads back to the
   expect(currencies.get(buildingUpgradePoint)).toBe(before + 3 * reward);
   expect(game.texts('track1')).toContain('3');
 
-  // Midnight passes over the open page.
+  // A new day begins while the dialog is open.
   sGGame.localModel.forEachModule('dailyClear');
   sGGame.emit(sGLocalModelEvent.dailyClear);
   expect(game.texts('track1')).toContain('4');
 
-  // The reward of the next level is taken without a video.
+  // Takes the reward of the next level without a video.
   await takeRewards(game);
   await game.tap('fb_bottom/close');
   await visitMap(25);

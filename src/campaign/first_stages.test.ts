@@ -8,7 +8,7 @@ async function play(habits: Habits, lastStage: number): Promise<StageReport[]> {
   return stages;
 }
 
-test('whoever plays a little wins the first ten stages at the first try, and whoever does nothing does not get far', async () => {
+test('a simple player wins the first ten stages at the first attempt, an idle one at most one', async () => {
   expect((await play(players.plain, 10)).map(({ tries }) => tries)).toEqual(Array(10).fill(1));
   expect((await play(players.idle, 3)).length).toBeLessThan(2);
 });

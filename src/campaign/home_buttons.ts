@@ -10,7 +10,7 @@ import { enumFubenType } from './local_fuben';
 const battles = () => sGViewModel.getModule(VMBattle);
 const isOpen = () => battles().isFubneOpened(enumFubenType.fuben1);
 
-/** The dungeons; also on the map of the expeditions. */
+/** The button of the dungeons, on the home page and on the world map. */
 export const fubenButton: HomeButton = {
   canShow: isOpen,
   hasWork: () => isOpen() && battles().hasFubenAnythingToDo(),

@@ -11,7 +11,7 @@ import { sLocalBattleFubenEvent } from './local_fuben_event';
 
 const ages = { [enumFubenType.fuben1]: 201, [enumFubenType.fuben2]: 202, [enumFubenType.max]: 201 };
 
-/** A level of a dungeon. */
+/** Battle mode of the dungeons. */
 export class LocalBattleFuben extends LocalBattleMode {
   readonly type = enumBattleType.fuben;
   readonly layout = GameDefine.prefabBattleFuben;

@@ -17,7 +17,7 @@ import { VMUI } from '../ui/vm_ui';
 import { LocalStage } from './local_stage';
 import { sLocalBattleStageEvent } from './local_stage_event';
 
-/** A stage of the campaign: the player's own age against that of the stage. */
+/** Battle mode of the campaign. */
 export class LocalBattleStage extends LocalBattleMode {
   readonly type = enumBattleType.stage;
   readonly layout = GameDefine.prefabBattleStage;
@@ -30,7 +30,7 @@ export class LocalBattleStage extends LocalBattleMode {
     return this.localModel.getModule(LocalStage);
   }
 
-  /** It costs action points, which are taken with the victory. */
+  /** The player needs enough action points. They are only spent at a victory. */
   ready(): boolean {
     return this.stages.checkStartStage() === 0;
   }
@@ -72,7 +72,7 @@ export class LocalBattleStage extends LocalBattleMode {
     this.addEnemyWaves(sStageSpawnerConfig.getEntry(this.getLevelID()));
   }
 
-  /** Pays the stage and leads on to the next one. */
+  /** Gives the rewards of the stage, and continues with the next one. */
   onVictory(): void {
     const { localModel, stages } = this;
     const row = stages.currentBattleStageEntry;
@@ -88,7 +88,7 @@ export class LocalBattleStage extends LocalBattleMode {
     stages.victoryRandomCardIndex = -1;
     currencies.use(actionPoint, sConstConfig.config.battleActionPoint, eReasonType.battleVictory);
     stages.currentPassStageID = row.id;
-    // After the last stage this stays with it.
+    // The last stage has no next one, so it stays the current one.
     stages.currentBattleStageID = row.nextID || row.id;
     this.report(sEventConfig.config.passStage, { stage: `${row.id}` });
     this.tell(this.events.victory, row.id);

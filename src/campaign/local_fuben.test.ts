@@ -23,7 +23,7 @@ let currencies: LocalCurrency;
 beforeEach(() => {
   dungeons = localModel.getModule(LocalFuben);
   currencies = localModel.getModule(LocalCurrency);
-  // The home base makes two points a second.
+  // The home base produces 2 points per second.
   vi.spyOn(localModel.getModule(ProductionOwner), 'getTotalCollectPerSecond').mockReturnValue(2);
 });
 
@@ -41,7 +41,7 @@ const win = (track: enumFubenType) => {
 };
 const record = () => localModel.tables?.fubenPlayer as LocalFubenPlayerRecord;
 
-test('every level has its place, its stage, and four waves of soldiers that exist', () => {
+test('each level has a position, a stage that unlocks it, and four waves of existing soldiers', () => {
   const levels = Object.values(sFubenConfig.config);
   expect(levels.length).toBe(70);
   const broken = levels.filter(({ id, condition, sortID }) => {
@@ -62,16 +62,16 @@ test('every level has its place, its stage, and four waves of soldiers that exis
   expect(broken).toEqual([]);
 });
 
-test('a won level pays once, single or double, and leads on to the next', () => {
+test('a won level pays once, single or double, and the next level becomes the current one', () => {
   expect([fuben1, fuben2].map((track) => dungeons.checkStartBattle(track))).toEqual([1, 1]);
   passStage(20);
-  const told: unknown[][] = [];
+  const events: unknown[][] = [];
   const { currentFubenChanged, lastPassedFubenChanged } = sLocalFubenEvent;
   for (const event of [currentFubenChanged, lastPassedFubenChanged])
-    sGGame.on(event, (...args: unknown[]) => told.push(args.slice(0, 3)), dungeons);
+    sGGame.on(event, (...args: unknown[]) => events.push(args.slice(0, 3)), dungeons);
 
   win(fuben1);
-  expect(told).toEqual([
+  expect(events).toEqual([
     [fuben1, 1002, 2],
     [fuben1, 1001, 1],
   ]);
@@ -89,7 +89,7 @@ test('a won level pays once, single or double, and leads on to the next', () => 
   expect(currencies.get(cardUpgradePoint)).toBe(500);
 });
 
-test('a reward that was not collected comes once at the next start', () => {
+test('a reward that was not collected is paid once at the next start', () => {
   passStage(15);
   win(fuben1);
   restart();
@@ -99,7 +99,7 @@ test('a reward that was not collected comes once at the next start', () => {
   expect(currencies.get(buildingUpgradePoint)).toBe(1200);
 });
 
-test('another window may win a level or collect its reward: that is paid once here as well', () => {
+test('a reward that another window has won or collected is paid only once', () => {
   passStage(30);
   win(fuben1);
   dungeons.collectReward();
@@ -114,7 +114,7 @@ test('another window may win a level or collect its reward: that is paid once he
   expect(currencies.get(buildingUpgradePoint)).toBe(1700);
 });
 
-test('the last level stays the one to fight; a save from other versions finds its nearest level', () => {
+test('the last level stays the current one, and a save with an unknown level opens at the nearest one', () => {
   dungeons.gotoNext(fuben2, 2035);
   expect([dungeons.getCurrentBattleFubenID(fuben2), dungeons.isFinished(fuben2)]).toEqual([2035, true]);
   restart(({ fubenPlayer }) =>
@@ -128,7 +128,7 @@ test('the last level stays the one to fight; a save from other versions finds it
   ]).toEqual([0, 1001, 2035, 2035]);
 });
 
-test('each track is swept four times a day, twice for a video, and pays its last level', () => {
+test('each track has two free sweeps and two for videos per day, which pay the last won level', () => {
   expect([dungeons.checkFreeSweep(fuben1), dungeons.adSweep(fuben1)]).toEqual([2, 2]);
   dungeons.gotoNext(fuben1, 1010);
   const sweeps = () => [

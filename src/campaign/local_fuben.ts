@@ -16,18 +16,18 @@ import { LocalStage } from './local_stage';
 
 export { sLocalFubenEvent } from './local_fuben_event';
 
-/** The two tracks of dungeons. */
+/** The two tracks of dungeon levels. */
 export enum enumFubenType {
   fuben1 = 0,
   fuben2 = 1,
   max = 2,
 }
 
-/** By track. */
+/** Id of the first level, by track. */
 const startLevels = [1001, 2001];
 const collectReasons = [eReasonType.fuben1Collect, eReasonType.fuben2Collect];
 const doubleCollectReasons = [eReasonType.fuben1DoubleCollect, eReasonType.fuben2DoubleCollect];
-/** Sweeps a day on each track: free ones, and as many again for a video. */
+/** Free sweeps per day on each track. There are as many for videos. */
 const dailySweeps = 2;
 
 const levelsOf = (track: enumFubenType): FubenRow[] =>
@@ -35,25 +35,25 @@ const levelsOf = (track: enumFubenType): FubenRow[] =>
 
 export class LocalFubenPlayerRecord {
   oid = 0;
-  /** By track; 0 is none yet. */
+  /** Id of the last won level, by track. 0 before the first victory. */
   lastPassedFubenIDArray = [0, 0];
   currentBattleFubenIDArray = [...startLevels];
   freeSweepTimesArray = [dailySweeps, dailySweeps];
   adSweepTimesArray = [dailySweeps, dailySweeps];
-  /** Won, but not yet collected in the dialog of the victory. */
+  /** Reward of a victory that the player hasn't collected yet. */
   uncollected?: { track: enumFubenType; reward: string };
 }
 
-/** The player's way through the dungeons. */
+/** The player's progress in the dungeons, with rewards and sweeps. */
 export class LocalFuben extends LocalModule {
-  /** The track that is being fought. */
+  /** The track of the current battle. */
   currentBattleFubenType = enumFubenType.fuben1;
-  /** What the last victory or sweep has won. */
+  /** Reward of the last victory or sweep. */
   rewardList = new RewardList();
-  /** What the last collected reward or sweep has paid. Not saved; undefined before the first one. */
+  /** Rewards that the player has received last. Not saved. Undefined before the first ones. */
   paid?: GivenRewards;
-  /** The first and the last level of each track. */
   readonly fubenStartIDArray = startLevels;
+  /** Id of the last level, by track. */
   readonly maxStageIDArray = startLevels.map((_id, track) => levelsOf(track).at(-1)!.id);
   private isCollected = false;
   private readonly table = new SaveTable(this, 'fubenPlayer', () => new LocalFubenPlayerRecord());
@@ -73,7 +73,7 @@ export class LocalFuben extends LocalModule {
   override load(): void {
     const { data } = this.table;
     const { lastPassedFubenIDArray: passed, currentBattleFubenIDArray: current, uncollected } = data;
-    // A save of another version may stand on a level that is gone.
+    // A save of another version may contain levels that don't exist here.
     for (const track of startLevels.keys()) {
       if (passed[track]) passed[track] = nearestLevel(track, passed[track]);
       current[track] = nearestLevel(track, current[track]);
@@ -81,11 +81,11 @@ export class LocalFuben extends LocalModule {
         sweeps[track] = storedStep(sweeps[track], dailySweeps);
       }
     }
-    // Another window may have won the level, or collected what this one still shows.
+    // Another window may have won the level, or collected the reward that this one still shows.
     this.isCollected = !uncollected;
   }
 
-  /** The game was closed on the dialog of a victory: its reward comes now. */
+  /** Pays the reward of a victory if the game was closed before the player collected it. */
   override afterStart(): void {
     const { uncollected } = this.table.data;
     if (!uncollected) return;
@@ -99,7 +99,7 @@ export class LocalFuben extends LocalModule {
     this.table.changed();
   }
 
-  // --- the way through the tracks ---------------------------------------------------------------------------
+  // --- progress ---------------------------------------------------------------------------------------------
 
   isSystemIsOpened(track = enumFubenType.fuben1): boolean {
     return this.stages.isSystemIsOpened(sConstConfig.config.fubenUnlockStageArray[track]);
@@ -118,7 +118,7 @@ export class LocalFuben extends LocalModule {
     return this.getLastPassedFubenID(track) >= this.maxStageIDArray[track];
   }
 
-  /** 0, or 1 while the stage that opens the level is not passed. */
+  /** Returns 0 if the next level can be fought, 1 if the stage that unlocks it isn't passed. */
   checkStartBattle(track = enumFubenType.fuben1): number {
     const { condition } = sFubenConfig.getEntry(this.getCurrentBattleFubenID(track))!;
     return this.stages.isSystemIsOpened(condition) ? 0 : 1;
@@ -130,7 +130,7 @@ export class LocalFuben extends LocalModule {
     return code;
   }
 
-  /** The reward waits until the player collects it. */
+  /** Saves the reward until the player collects it, and continues with the next level. */
   onVictory(): void {
     const track = this.currentBattleFubenType;
     const id = this.getCurrentBattleFubenID(track);
@@ -139,7 +139,7 @@ export class LocalFuben extends LocalModule {
     this.gotoNext(track, id);
   }
 
-  /** Records a level as won; the one after it is the next to fight. */
+  /** Marks a level as won. The level after it becomes the current one. */
   gotoNext(track: enumFubenType, levelID: number): void {
     const passed = sFubenConfig.getEntry(levelID)!;
     const next = sFubenConfig.getEntry(levelID + 1) ?? passed;
@@ -170,7 +170,7 @@ export class LocalFuben extends LocalModule {
     this.isCollected = false;
   }
 
-  /** Only the first of this and `collectDoubleReward` pays. */
+  /** Only the first call of this function or `collectDoubleReward` pays. */
   collectReward(): void {
     this.grant(1, collectReasons[this.currentBattleFubenType]);
   }
@@ -188,18 +188,18 @@ export class LocalFuben extends LocalModule {
     sGGame.emit(multiplier === 2 ? sLocalFubenEvent.collectDoubleReward : sLocalFubenEvent.collectReward);
   }
 
-  // --- sweeping: the last level won pays once more, without a battle ----------------------------------------
+  // --- sweeping: pays the last won level again, without a battle --------------------------------------------
 
   getFreeSweepTimes(track = enumFubenType.fuben1): number {
     return this.table.data.freeSweepTimesArray[track];
   }
 
-  /** Sweeps for a video. */
+  /** Remaining sweeps for videos today. */
   getADSweepTimes(track = enumFubenType.fuben1): number {
     return this.table.data.adSweepTimesArray[track];
   }
 
-  /** 0, or 1 when there is none left today, or 2 before the first victory. */
+  /** Returns 0 if a free sweep is possible, 1 if none is left today, and 2 before the first victory. */
   checkFreeSweep(track = enumFubenType.fuben1): number {
     return this.checkSweep(track, this.getFreeSweepTimes(track));
   }
@@ -212,7 +212,7 @@ export class LocalFuben extends LocalModule {
     return this.checkFreeSweep(track) || this.sweep(track, this.table.data.freeSweepTimesArray);
   }
 
-  /** The caller has shown the video. */
+  /** Call it after the video. */
   adSweep(track = enumFubenType.fuben1): number {
     return this.checkADSweep(track) || this.sweep(track, this.table.data.adSweepTimesArray);
   }

@@ -1,7 +1,7 @@
 import { battleModeEvent } from '../battle/battle_mode_event';
 import { event } from '../engine/event';
 
-/** What the dungeons tell the game. */
+/** Events of the dungeons. */
 export const sLocalFubenEvent = {
   currentFubenChanged: event<[track: number, levelID: number, place: number]>(
     'sLocalFubenEvent.currentPataChanged',
@@ -14,5 +14,5 @@ export const sLocalFubenEvent = {
   sweep: event<[track: number]>('sLocalFubenEvent.sweep'),
 } as const;
 
-/** `start`, `pause` and `resume` with the id of the level, `victory` with the track. */
+/** The argument of `start`, `pause` and `resume` is the level's id, that of `victory` is the track. */
 export const sLocalBattleFubenEvent = battleModeEvent('sLocalBattleFubenEvent');

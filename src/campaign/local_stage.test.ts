@@ -24,7 +24,7 @@ let currencies: LocalCurrency;
 beforeEach(() => {
   stages = localModel.getModule(LocalStage);
   currencies = localModel.getModule(LocalCurrency);
-  // The home base makes two points a second.
+  // The home base produces 2 points per second.
   vi.spyOn(localModel.getModule(ProductionOwner), 'getTotalCollectPerSecond').mockReturnValue(2);
 });
 
@@ -32,7 +32,7 @@ afterEach(() => {
   vi.restoreAllMocks();
 });
 
-/** What the player has gained since the last look. */
+/** Returns a function that returns how much each currency has changed since its last call. */
 function gains(): () => number[] {
   const read = () =>
     [cardUpgradePoint, buildingUpgradePoint, pullCardPoint, actionPoint].map((each) => currencies.get(each));
@@ -50,7 +50,7 @@ const pass = (stage: number) => {
   stages.currentBattleStageID = stage + 1;
 };
 
-test('the campaign leads through all ages, each with its enemy, rewards and chests', () => {
+test('the campaign has 360 stages in eight ages, with chests, and its enemies never become weaker', () => {
   const rows = Object.values(sStageConfig.config);
   expect([stages.maxStageID, rows.length, rows.every((row) => row.sortID === row.id)]).toEqual([
     360,
@@ -66,11 +66,11 @@ test('the campaign leads through all ages, each with its enemy, rewards and ches
       .map((row) => row.id)
       .slice(0, 8),
   ).toEqual([10, 15, 20, 25, 30, 35, 40, 45]);
-  const told = [1, 5, 46, 50, 84].map((id) => {
+  const samples = [1, 5, 46, 50, 84].map((id) => {
     const { name, baseMaxHP, recommendBattleScore } = sStageConfig.config[id];
     return [name, baseMaxHP, recommendBattleScore];
   });
-  expect(told).toEqual([
+  expect(samples).toEqual([
     ['0-1', 150, 200],
     ['0-5', 150, 1000],
     ['2-11', 500, 4200],
@@ -84,7 +84,7 @@ test('the campaign leads through all ages, each with its enemy, rewards and ches
   expect(falling).toEqual([]);
 });
 
-test('every stage has its waves, in the order of their time, of soldiers that exist', () => {
+test('each stage has waves of existing soldiers, in the order of their time', () => {
   const faults = Object.keys(sStageConfig.config).filter((id) => {
     const waves = sStageSpawnerConfig.getEntry(Number(id)) ?? [];
     const times = waves.map(({ seconds }) => seconds);
@@ -98,7 +98,7 @@ test('every stage has its waves, in the order of their time, of soldiers that ex
     );
   });
   expect(faults).toEqual([]);
-  // The first stages keep to few soldiers of the first ages.
+  // The first stages have only a few soldiers, all of the first ages.
   const early = Array.from({ length: 49 }, (_, i) => sStageSpawnerConfig.getEntry(i + 1)!);
   const largest = (value: (wave: StageSpawnerRow) => number[]) => Math.max(...early.flat().flatMap(value));
   expect([
@@ -110,22 +110,22 @@ test('every stage has its waves, in the order of their time, of soldiers that ex
   ]).toEqual([7, 4, 3003, 2, 20]);
 });
 
-test('from stage 50 on no stage beats like the one before, and each hundred stages bring ten rhythms', () => {
+test('from stage 50 on, the rhythm changes with each stage, and 100 stages have at least ten rhythms', () => {
   const rhythms = Array.from({ length: 311 }, (_, i) => stageWaves[50 + i][2].split(':')[0]);
   expect(rhythms.filter((rhythm, i) => !(rhythm in stageRhythms) || rhythm === rhythms[i - 1])).toEqual([]);
   const inHundreds = rhythms.slice(0, -99).map((_, i) => new Set(rhythms.slice(i, i + 100)).size);
   expect(Math.min(...inHundreds)).toBeGreaterThanOrEqual(10);
 });
 
-test('features open with the stage passed', () => {
+test('a feature opens when its stage is passed', () => {
   expect([1, 10, 0, 999].map((id) => stages.isSystemIsOpened(id))).toEqual([true, false, true, true]);
   pass(10);
   expect([10, 11].map((id) => stages.isSystemIsOpened(id))).toEqual([true, false]);
 });
 
-test('after the last stage the player stays on it', () => {
-  const told: number[] = [];
-  const listen = (id: number) => told.push(id);
+test('after the last stage, it stays the current stage', () => {
+  const events: number[] = [];
+  const listen = (id: number) => events.push(id);
   sGGame.on(sLocalStageEvent.currentStageChanged, listen);
   stages.currentPassStageID = 360;
   stages.currentBattleStageID = 0;
@@ -133,12 +133,12 @@ test('after the last stage the player stays on it', () => {
     stages.getCurrentBattleStageID(),
     stages.currentBattleStageEntry.id,
     stages.isFinished(),
-    told,
+    events,
   ]).toEqual([360, 360, true, [0]]);
   sGGame.off(sLocalStageEvent.currentStageChanged, listen);
 });
 
-test('a save from a longer campaign falls back to the last stage there is', () => {
+test('a save with a stage after the last one opens at the last stage', () => {
   restart(({ stagePlayer }) =>
     Object.assign(stagePlayer, { currentPassStageID: 400, currentBattleStageID: 401 }),
   );
@@ -146,7 +146,7 @@ test('a save from a longer campaign falls back to the last stage there is', () =
   expect(stages.isSystemIsOpened(25)).toBe(true);
 });
 
-test('a victory pays its stage, and three times in all where that is offered', () => {
+test('a victory pays the rewards of its stage, and later stages offer three times as much', () => {
   pass(4);
   const gained = gains();
   const battle = localModel.getModule(LocalBattleStage);
@@ -154,7 +154,7 @@ test('a victory pays its stage, and three times in all where that is offered', (
     battle.onVictory();
     return [gained(), stages.canCollectDoubleVictoryReward()];
   };
-  // In the first age only what the stage itself promises.
+  // In the first age, a stage pays only its own reward.
   expect(win()).toEqual([[0, 10000, 100, -5], false]);
   stages.collectDoubleVictoryReward();
   expect(gained()).toEqual([0, 0, 0, 0]);
@@ -165,7 +165,7 @@ test('a victory pays its stage, and three times in all where that is offered', (
   expect(gained()).toEqual([100, 720, 40, 0]);
 });
 
-test('a card that the player has already comes as fragments, three times in all as well', () => {
+test('a card that the player already has becomes fragments, and the offer triples them', () => {
   const { id } = Object.values(sStageConfig.config).find(({ firstReward }) =>
     /randomCard/.test(firstReward),
   )!;
@@ -180,7 +180,7 @@ test('a card that the player has already comes as fragments, three times in all 
   expect(fragments()).toBe(3 * once);
 });
 
-test('a sweep pays the last passed stage, one of six cards, and the others once', () => {
+test('a sweep pays the last passed stage and one of six cards, and later the other cards once', () => {
   pass(12);
   currencies.set(actionPoint, 25);
   expect(stages.sweep()).toBe(1);
@@ -206,7 +206,7 @@ test('a sweep pays the last passed stage, one of six cards, and the others once'
   expect(cards.every(({ hasTaken }) => hasTaken)).toBe(true);
 });
 
-test('a sweep pays one card, whatever comes before the player has turned it over', () => {
+test('a sweep pays one card, even if a restart or another sweep comes before the choice', () => {
   pass(12);
   currencies.set(actionPoint, 50);
   stages.activeSweep();
@@ -225,7 +225,7 @@ test('a sweep pays one card, whatever comes before the player has turned it over
   expect(take).toHaveBeenCalledTimes(1);
   expect(stages.extendRewardArray.some(({ hasTaken }) => hasTaken)).toBe(false);
 
-  // Fragments of a card that is gone.
+  // Fragments of a card that doesn't exist.
   restart(({ stagePlayer }) => Object.assign(stagePlayer.openSweep.cards[0], { type: 5, id: 9999 }));
   expect(stages.reopenSweep()).toBe(true);
   stages.collectOneVictoryRandomReward(0);
@@ -234,7 +234,7 @@ test('a sweep pays one card, whatever comes before the player has turned it over
   expect(stages.reopenSweep()).toBe(false);
 });
 
-test('chests wait for their stages, and are taken one after another, also over a restart', () => {
+test('the player takes the chests one after another when their stages are passed, also after a restart', () => {
   pass(9);
   expect([stages.getCurrentTreasureChestStageID(), stages.checkTakeTreasureChest()]).toEqual([10, 2]);
   expect(stages.takeTreasureChest()).toBeUndefined();

@@ -21,12 +21,12 @@ import { drawRewardCards, isDraw, payOwnReward, rewardOf } from './reward_cards'
 export { sLocalStageEvent } from './local_stage_event';
 
 const firstStage = 1;
-/** Every so many stages of an age, a chest waits; not in the first age. */
+/** Number of stages from one chest to the next. The first age has no chests. */
 const chestInterval = 5;
 
-/** A sweep of which the player has not turned over a card yet. */
+/** A sweep after which the player hasn't chosen a card yet. */
 interface OpenSweep {
-  /** Paid already; the dialog shows them. */
+  /** Both amounts are already paid. The dialog shows them. */
   baseCardUpgradePoint: number;
   baseBuildingUpgradePoint: number;
   cards: BattleExtendReward[];
@@ -43,7 +43,7 @@ export class LocalStagePlayerRecord {
   openSweep?: OpenSweep;
 }
 
-/** The player's place in the campaign, and the gate of every feature that opens with a stage. */
+/** The player's progress in the campaign, with sweeps and chests. Also decides which features are open. */
 export class LocalStage extends StageOwner {
   static override readonly registerAfter = [LocalSkillPackage];
 
@@ -51,13 +51,14 @@ export class LocalStage extends StageOwner {
   currentBattleStageEntry!: StageRow;
   /** The last stage of the campaign. */
   maxStageID = firstStage;
-  /** A new page of the world map has been reached and not yet been seen. */
+  /** True if the player has reached a new age on the world map, and the page hasn't announced it yet. */
   isEnterNewAgeWorldMap = false;
-  /** What the last victory or sweep has paid, and its reward cards in the order in which they are shown. */
+  /** Card and building points that the last victory or sweep has paid. */
   baseCardUpgradePoint = 0;
   baseBuildingUpgradePoint = 0;
+  /** Reward cards of the last victory or sweep, in the order in which they are shown. */
   extendRewardArray: BattleExtendReward[] = [];
-  /** The card that the player took last; -1 is none. */
+  /** Index of the card that the player has chosen last, or -1. */
   victoryRandomCardIndex = -1;
   private currentTreasureChestStageID?: number;
   private readonly table = new SaveTable(this, 'stagePlayer', () => new LocalStagePlayerRecord());
@@ -75,17 +76,17 @@ export class LocalStage extends StageOwner {
   }
 
   override init(): void {
-    this.walkChain();
+    this.numberStages();
     logSpawnerErrors('关卡出兵配置错误', Object.values(sStageSpawnerConfig.config).flat());
   }
 
   override load(): void {
     const record = this.stagePlayerRecord;
-    // A save of another version may stand on a stage that is gone.
+    // A save of another version may contain a stage that doesn't exist here.
     record.currentPassStageID = nearestStage(record.currentPassStageID);
     record.treasureChestStageID = storedStep(record.treasureChestStageID, this.maxStageID);
     if (!isOpenSweep(record.openSweep)) delete record.openSweep;
-    // Another window may have taken what this one still shows.
+    // Another window may have taken the cards that this one still shows.
     this.extendRewardArray = [];
     this.currentPassStageEntry = sStageConfig.getEntry(record.currentPassStageID)!;
     this.bindBattleStage();
@@ -102,7 +103,7 @@ export class LocalStage extends StageOwner {
     sGGame.emit(sLocalStageEvent.currentPassStageChanged, id);
   }
 
-  /** The next stage to fight. An id without a stage, as after the last one, stays with the stage passed last. */
+  /** Id of the next stage. If there is no stage with the new id, as after the last one, it is the last passed stage. */
   get currentBattleStageID(): number {
     return this.stagePlayerRecord.currentBattleStageID;
   }
@@ -126,7 +127,7 @@ export class LocalStage extends StageOwner {
     return this.currentPassStageID >= this.maxStageID;
   }
 
-  /** 0, or 1 when the player has too few action points for a battle. */
+  /** Returns 0 if the player has enough action points for a battle, otherwise 1. */
   checkStartStage(): number {
     return this.hasActionPoints(1) ? 0 : 1;
   }
@@ -136,7 +137,7 @@ export class LocalStage extends StageOwner {
     return points >= sConstConfig.config.battleActionPoint * battles;
   }
 
-  /** What waits for no stage of the campaign is open. */
+  /** True if the player has passed the stage, or if it doesn't exist. */
   isSystemIsOpened(stageID: number): boolean {
     const place = sStageConfig.getEntry(stageID)?.sortID;
     return place === undefined || this.currentPassStageEntry.sortID! >= place;
@@ -146,7 +147,7 @@ export class LocalStage extends StageOwner {
     return this.stagePlayerRecord.sweepEnabled;
   }
 
-  /** Sweeping is part of the game from now on; `effectSweep` opens the hours in which it works. */
+  /** Unlocks sweeping permanently. `effectSweep` then allows it for a limited time. */
   activeSweep(): void {
     if (this.sweepEnabled) return;
     this.stagePlayerRecord.sweepEnabled = true;
@@ -154,15 +155,15 @@ export class LocalStage extends StageOwner {
     sGGame.emit(sLocalStageEvent.activeSweep);
   }
 
-  // --- sweeping: a passed stage once more, without a battle --------------------------------------------------
+  // --- sweeping: pays a passed stage again, without a battle ------------------------------------------------
 
-  /** Milliseconds for which the player may still sweep. */
+  /** Milliseconds for which the player can still sweep. */
   getSweepRemainEffectiveTime(): number {
     const { sweepEnabled, sweepExpirationTime } = this.stagePlayerRecord;
     return sweepEnabled ? Math.max(0, sweepExpirationTime - sGTime.timestamp()) : 0;
   }
 
-  /** Begins that time anew; nothing happens before `activeSweep`. */
+  /** Starts the time for sweeps again, with its full length. Does nothing before `activeSweep`. */
   effectSweep(): void {
     if (!this.stagePlayerRecord.sweepEnabled) return;
     const { sweepEffectiveDuration } = sConstConfig.config;
@@ -171,7 +172,7 @@ export class LocalStage extends StageOwner {
     sGGame.emit(sLocalStageEvent.effectSweep);
   }
 
-  /** 0, or 1 when the time has run out, or 2 with too few action points. */
+  /** Returns 0 if a sweep is possible, 1 if its time has run out, and 2 if there are too few action points. */
   checkSweep(times = 1): number {
     if (this.getSweepRemainEffectiveTime() <= 0) return 1;
     return this.hasActionPoints(times) ? 0 : 2;
@@ -180,7 +181,7 @@ export class LocalStage extends StageOwner {
   sweep(times = 1): number {
     const code = this.checkSweep(times);
     if (code) return code;
-    // Only one sweep can be open: the older one pays its first card.
+    // Only one sweep can be open, so an older one now pays its first card.
     if (this.reopenSweep()) this.collectOneVictoryRandomReward(0);
     const row = this.currentPassStageEntry;
     const { currencies } = this;
@@ -203,7 +204,7 @@ export class LocalStage extends StageOwner {
     return 0;
   }
 
-  /** Brings back the cards of the open sweep. False when there is none. */
+  /** Restores the cards of the open sweep. Returns false if there is none. */
   reopenSweep(): boolean {
     const { openSweep } = this.stagePlayerRecord;
     if (!openSweep) return false;
@@ -216,7 +217,7 @@ export class LocalStage extends StageOwner {
 
   // --- reward cards -----------------------------------------------------------------------------------------
 
-  /** A stage pays its own reward at once; without one, and for a sweep, cards are drawn. */
+  /** Pays a stage's own reward immediately. Draws random cards for a sweep, or if the stage has no reward. */
   _getRandomExtendReward(isSweep: boolean): BattleExtendReward[] {
     const row = isSweep ? this.currentPassStageEntry : this.currentBattleStageEntry;
     return !isSweep && row.firstReward
@@ -224,14 +225,14 @@ export class LocalStage extends StageOwner {
       : drawRewardCards(this.localModel, row);
   }
 
-  /** The player turns one card over. */
+  /** Pays the card that the player has chosen. */
   collectOneVictoryRandomReward(index: number): void {
     this.victoryRandomCardIndex = index;
     this.payCards(this.extendRewardArray.slice(index, index + 1));
     sGGame.emit(sLocalStageEvent.collectOneVictoryRandomReward, index);
   }
 
-  /** All cards but the one that the player has turned over. */
+  /** Pays all cards except the chosen one. */
   collectAllVictoryReward(): void {
     this.payCards(this.extendRewardArray.filter((_card, i) => i !== this.victoryRandomCardIndex));
     sGGame.emit(sLocalStageEvent.collectAllVictoryRReward);
@@ -247,12 +248,12 @@ export class LocalStage extends StageOwner {
     if (open.length) this.rewards.takeRewardList(rewardOf(open), 1, eReasonType.battleExtendReward);
   }
 
-  /** Asked after the victory, when the next stage is the one to fight. */
+  /** Call it after a victory, when `currentBattleStageID` is already the next stage. */
   canCollectDoubleVictoryReward(): boolean {
     return this.currentBattleStageID > sConstConfig.config.collectDoubleVictoryRewardStage;
   }
 
-  /** Pays the whole victory twice more. */
+  /** Pays twice the rewards of the victory, in addition to those that the player already has. */
   collectDoubleVictoryReward(): void {
     if (!this.canCollectDoubleVictoryReward()) return;
     const { cardUpgradePoint, buildingUpgradePoint } = sCurrencyConfig.config;
@@ -265,7 +266,7 @@ export class LocalStage extends StageOwner {
 
   // --- chests -----------------------------------------------------------------------------------------------
 
-  /** The first chest that the player has not taken; none after the last one. */
+  /** Stage of the first chest that the player hasn't taken. Undefined after the last chest. */
   getCurrentTreasureChestStageID(): number | undefined {
     return this.currentTreasureChestStageID;
   }
@@ -280,12 +281,12 @@ export class LocalStage extends StageOwner {
     this.currentTreasureChestStageID = this.getNextTreasureChestStageID();
   }
 
-  /** The same in every chest. */
+  /** All chests have the same rewards. */
   getTreasureChestRewardList(): RewardList {
     return RewardList.createFromString(sConstConfig.config.treasureChestReward);
   }
 
-  /** 0, or 1 when there is none left, or 2 while its stage is not passed. */
+  /** Returns 0 if the next chest can be taken, 1 if there is none, and 2 if its stage isn't passed. */
   checkTakeTreasureChest(): number {
     const id = this.currentTreasureChestStageID;
     if (id === undefined) return 1;
@@ -301,7 +302,7 @@ export class LocalStage extends StageOwner {
     return this.rewards.takeRewardList(this.getTreasureChestRewardList());
   }
 
-  // --- the chain --------------------------------------------------------------------------------------------
+  // --- the order of the stages ------------------------------------------------------------------------------
 
   private bindBattleStage(): void {
     const record = this.stagePlayerRecord;
@@ -310,8 +311,8 @@ export class LocalStage extends StageOwner {
     this.currentBattleStageEntry = entry ?? this.currentPassStageEntry;
   }
 
-  /** Gives every stage of the chain its places. */
-  private walkChain(): void {
+  /** Follows `nextID` from the first stage. Sets the position of each stage, and whether it has a chest. */
+  private numberStages(): void {
     const stagesOfAge = new Map<number, number>();
     let sortID = 0;
     for (let row = sStageConfig.getEntry(firstStage); row; row = sStageConfig.getEntry(row.nextID)) {
@@ -330,7 +331,7 @@ const isOpenSweep = (sweep?: OpenSweep): boolean =>
   [sweep.baseCardUpgradePoint, sweep.baseBuildingUpgradePoint].every(Number.isFinite) &&
   isDraw(sweep.cards);
 
-/** The stage itself, else the nearest one before it on the chain, else the first. */
+/** Returns `id` if the campaign has this stage, otherwise the nearest stage before it, or the first stage. */
 function nearestStage(id: number): number {
   if (sStageConfig.getEntry(id)?.sortID) return id;
   const before = Object.values(sStageConfig.config).filter((row) => row.sortID && row.id < id);

@@ -1,7 +1,7 @@
 import { battleModeEvent } from '../battle/battle_mode_event';
 import { event } from '../engine/event';
 
-/** What the campaign tells the game. */
+/** Events of the campaign. */
 export const sLocalStageEvent = {
   currentPassStageChanged: event<[stageID: number]>('sLocalStageEvent.currentPassStageChanged'),
   currentStageChanged: event<[stageID: number]>('sLocalStageEvent.currentStageChanged'),
@@ -16,5 +16,5 @@ export const sLocalStageEvent = {
   collectDoubleVictoryRReward: event('sLocalStageEvent.collectDoubleVictoryRReward'),
 } as const;
 
-/** With the id of the stage. */
+/** The argument is the stage's id. */
 export const sLocalBattleStageEvent = battleModeEvent('sLocalBattleStageEvent');

@@ -8,7 +8,7 @@ import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
 import { LocalStage } from './local_stage';
 
-/** The road leads into a new age. */
+/** Dialog that announces a new age on the world map. */
 export class NewWorldMapTipUI extends Component {
   iconSprite!: Sprite;
   nameLabel!: Label;

@@ -10,16 +10,16 @@ import type { GLocalModel } from '../framework/g_local_model';
 import { pickRandom } from '../framework/pick_random';
 import { BattleExtendReward } from './battle_extend_reward';
 
-/** Cards that are drawn for a stage without a reward of its own, and for every sweep. */
-const drawnCards = 6;
+/** Number of random cards for a sweep, or for a stage without its own reward. */
+const cardCount = 6;
 
-/** Pays what the stage itself promises, and makes a card of each thing that was given. */
+/** Gives the player the stage's own reward, and returns a card for each received reward. */
 export function payOwnReward(localModel: GLocalModel, { firstReward }: StageRow): BattleExtendReward[] {
   const { rewardList } = localModel
     .getModule(LocalReward)
     .takeRewardList(RewardList.createFromString(firstReward), 1, eReasonType.battleExtendReward);
   return rewardList.getArray().map(({ type, id, count }) => {
-    // What a card has turned into is told but cannot be paid again; fragments can.
+    // Rewards of the type `card2Fragment` can't be paid again, but `cardFragment` can.
     const paid = type === eRewardType.card2Fragment ? eRewardType.cardFragment : type;
     const card = new BattleExtendReward(paid, id, count, 1);
     card.hasTaken = true;
@@ -27,26 +27,26 @@ export function payOwnReward(localModel: GLocalModel, { firstReward }: StageRow)
   });
 }
 
-/** Nothing of them is paid yet. */
+/** Draws random reward cards. None of them is paid yet. */
 export function drawRewardCards(localModel: GLocalModel, row: StageRow): BattleExtendReward[] {
   const cards = localModel.getModule(CardOwner);
   const fragment = cards.isCanRandomCardFragment(0, 0) && cards.randomCardFragment();
   const drawn = fragment
     ? [new BattleExtendReward(eRewardType.cardFragment, fragment.id, row.fragment, rollMultiplier())]
     : [];
-  while (drawn.length < drawnCards) drawn.push(drawCurrency(localModel, row));
+  while (drawn.length < cardCount) drawn.push(drawCurrency(localModel, row));
   if (fragment) {
-    const place = Math.floor(host.random() * drawnCards);
+    const place = Math.floor(host.random() * cardCount);
     [drawn[0], drawn[place]] = [drawn[place], drawn[0]];
   }
   return drawn;
 }
 
-/** Whether a save holds all cards of a sweep. */
+/** True if `cards`, from a save, are all cards of a sweep. */
 export function isDraw(cards: unknown): boolean {
   const isCard = (card: BattleExtendReward | null) =>
     !!card && card.type in eRewardType && card.count * card.mul > 0;
-  return Array.isArray(cards) && cards.length === drawnCards && cards.every(isCard);
+  return Array.isArray(cards) && cards.length === cardCount && cards.every(isCard);
 }
 
 function drawCurrency(localModel: GLocalModel, row: StageRow): BattleExtendReward {
@@ -60,7 +60,7 @@ function drawCurrency(localModel: GLocalModel, row: StageRow): BattleExtendRewar
 
 const rollMultiplier = (): number => 1 + Math.floor(host.random() * 3);
 
-/** What some cards pay together. */
+/** The rewards of several cards in one list. */
 export function rewardOf(cards: BattleExtendReward[]): RewardList {
   const list = new RewardList();
   for (const { type, id, count, mul } of cards) list.add(type, id, count * mul);

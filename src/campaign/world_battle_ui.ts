@@ -20,7 +20,7 @@ import { i18n } from '../ui/i18n';
 import { LocalStage, sLocalStageEvent } from './local_stage';
 import { WorldMapUI } from './map/world_map_ui';
 
-/** The page of the expeditions: the map of an age, and the next stage. The gifts of the day wait here as well. */
+/** The page with the world map: the map of an age, and the next stage. Also opens the daily gifts. */
 export class WorldBattleUI extends Component {
   ageNameLabel!: Label;
   stageLabel!: Label;
@@ -32,10 +32,10 @@ export class WorldBattleUI extends Component {
   worldMapAgeRoot!: Node;
   leftButton!: Button;
   rightButton!: Button;
-  /** Age of the shown map; 0 before the first one. */
+  /** Age of the shown map. 0 before the first one. */
   currentPageAge = 0;
   private map: Node | null = null;
-  /** The next stage when the map was made. */
+  /** The next stage at the time when the map was created. */
   private nextStageID = 0;
 
   private get stages(): LocalStage {
@@ -59,7 +59,7 @@ export class WorldBattleUI extends Component {
     this.refreshSweepButton();
     sGGame.on(sLocalStageEvent.activeSweep, this.refreshSweepButton, this);
     this.scheduleSoon(this.showNewestMap);
-    this.greetNewAge();
+    this.announceNewAge();
     afterCover(this, () => fetchBattleScreen(GameDefine.prefabBattleStage, age));
   }
 
@@ -71,12 +71,12 @@ export class WorldBattleUI extends Component {
     sGGame.targetOff(this);
   }
 
-  /** Shows the map of an age in place of the present one, which stays if it is still right. */
+  /** Shows the map of an age. Does nothing if that map is already shown and up to date. */
   refreshBattlePage(age: number): void {
     const row = sAgeConfig.getEntry(age);
     const { currentBattleStageID } = this.stages;
-    const isRight = this.map && age === this.currentPageAge && currentBattleStageID === this.nextStageID;
-    if (!row || isRight) return;
+    const isUpToDate = this.map && age === this.currentPageAge && currentBattleStageID === this.nextStageID;
+    if (!row || isUpToDate) return;
     this.currentPageAge = age;
     this.nextStageID = currentBattleStageID;
     this.ageNameLabel.text = i18n.t(row.name);
@@ -113,14 +113,14 @@ export class WorldBattleUI extends Component {
     this.lockSweepLabel.node.active = isLocked;
   }
 
-  /** A guide goes first: then the player hears of it on the next visit. */
-  private greetNewAge(): void {
+  /** During a lesson, this waits until the page opens again. */
+  private announceNewAge(): void {
     if (!this.stages.isEnterNewAgeWorldMap || sGViewModel.findModule(GuideState)?.isGuideOpened()) return;
     this.stages.isEnterNewAgeWorldMap = false;
     sGUI.openDialogUI('prefabs/ui/age_map_tips_pop');
   }
 
-  /** Also one that is still being made. */
+  /** Also cancels a map that is still loading. */
   private clearMap(): void {
     sGNode.targetOff(this);
     this.map?.destroy();

@@ -4,7 +4,7 @@ import { playing, sprite } from '../../engine/components';
 import { look, patch, plainText, sectionTitle, text } from '../../ui/kit';
 import { TreasureChestPreviewUI } from './treasure_chest_preview_ui';
 
-/** What both dialogs of a chest show: the chest, its stage, and what it holds. */
+/** The common parts of both chest dialogs: the chest, its stage and its contents. */
 export function chestParts() {
   const stage = plainText('label_stage', '', { y: 64, w: 480, h: 50, size: 40, color: look.heading });
   const count = plainText('label_count', '', { x: -116, y: -136, w: 190, h: 46, size: 40, color: look.gold });

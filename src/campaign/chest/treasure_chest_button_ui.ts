@@ -5,7 +5,7 @@ import { sGUI } from '../../ui/g_ui';
 import { LocalStage, sLocalStageEvent } from '../local_stage';
 import { TreasureChestPreviewUI } from './treasure_chest_preview_ui';
 
-/** The button of the next chest; there while one can be taken. */
+/** The button of the next chest. Visible while the chest can be taken. */
 export class TreasureChestButtonUI extends Component {
   root!: Node;
 

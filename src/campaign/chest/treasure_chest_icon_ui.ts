@@ -4,7 +4,7 @@ import type { Label } from '../../engine/components/label';
 import { sGUI } from '../../ui/g_ui';
 import { TreasureChestPreviewUI } from './treasure_chest_preview_ui';
 
-/** A chest on its stage, before the player has been there. */
+/** A chest on the map, at a stage that the player hasn't passed. */
 export class TreasureChestIconUI extends Component {
   nameLabel!: Label;
   private stageID = 0;
@@ -14,7 +14,7 @@ export class TreasureChestIconUI extends Component {
     this.nameLabel.text = sStageConfig.getEntry(stageID)?.name ?? '';
   }
 
-  /** Shows what it will hold. */
+  /** Shows the contents. */
   onClick(): void {
     sGUI.openDialogUI('prefabs/ui/treasure_chest_preview', (node) =>
       node?.getComponent(TreasureChestPreviewUI)?.init(this.stageID),

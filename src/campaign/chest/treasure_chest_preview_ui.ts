@@ -7,10 +7,10 @@ import { sGGame } from '../../framework/g_game';
 import { i18n } from '../../ui/i18n';
 import { LocalStage } from '../local_stage';
 
-/** What the chest of a stage holds. */
+/** Shows the contents of a stage's chest. */
 export class TreasureChestPreviewUI extends Component {
   stageLabel!: Label;
-  /** Of the diamonds. */
+  /** Number of diamonds. */
   countLabel!: Label;
 
   init(stageID: number): void {

@@ -8,7 +8,7 @@ import { EncourageOffer } from '../../platform/encourage_offer';
 import { sGNode } from '../../ui/g_node';
 import { LocalStage } from '../local_stage';
 
-/** A chest that can be taken. Whoever declines finds it here again. */
+/** Dialog in which the player takes a chest. If he declines, the chest stays available. */
 export class TreasureChestRewardUI extends Component {
   collectButton!: Button;
   declineButton!: Button;

@@ -5,7 +5,7 @@ import { sGGame } from '../../framework/g_game';
 import { i18n } from '../../ui/i18n';
 import { LocalFuben } from '../local_fuben';
 
-/** Above a level of a dungeon. */
+/** HUD of a dungeon battle, with the name of the level. */
 export class FubenBattleMonitorUI extends BattleHud {
   battleFubenLabel!: Label;
 

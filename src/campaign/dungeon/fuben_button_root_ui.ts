@@ -5,7 +5,7 @@ import { sGViewModel } from '../../framework/g_view_model';
 import { RedDot } from '../../ui/widgets/reddot';
 import { enumFubenType } from '../local_fuben';
 
-/** The way to the dungeons, once the first track is open. */
+/** The button that opens the dungeons. Hidden until the first track is unlocked. */
 export class FubenButtonRootUI extends Component {
   button!: Button;
 

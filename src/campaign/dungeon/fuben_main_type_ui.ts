@@ -17,24 +17,24 @@ import { i18n } from '../../ui/i18n';
 import { enumFubenType, LocalFuben } from '../local_fuben';
 import { LocalStage } from '../local_stage';
 
-/** One track of the dungeons: its next level to fight, and the sweeps of the last one. */
+/** One track of the dungeons, with the buttons for the next level and for sweeping the last won one. */
 export class FubenMainTypeUI extends Component {
   fubenType = enumFubenType.fuben1;
   currentLabel!: Label;
-  /** There until the track opens. */
+  /** Shown until the track is unlocked. */
   lockNode!: Node;
-  /** There when the level can be fought. */
+  /** Shown if the stage that unlocks the level is passed. */
   challengeNode!: Node;
   challengeButton!: Button;
   challengeConditionLabel!: Label;
   passAllNode!: Node;
-  /** There once a level is won; the next fight moves aside for it. */
+  /** Shown after the first victory, beside the button for the next level. */
   sweepRoot!: Node;
   sweepButton!: Button;
-  /** In a row with its caption. */
+  /** Its parent also contains the caption. */
   sweepTimesLabel!: Label;
   emptySweepTimesNode!: Node;
-  /** The sweep costs a video. */
+  /** Shown if the next sweep needs a video. */
   encourageRoot!: Node;
   encourageIconUI!: EncourageIconUI;
   private readonly offer = new EncourageOffer();
@@ -92,7 +92,7 @@ export class FubenMainTypeUI extends Component {
     this.offer.refresh(this.encourageIconUI);
   }
 
-  /** Free sweeps go first. */
+  /** Uses a free sweep if there is one, otherwise one for a video. */
   private sweep(): void {
     const { dungeons, fubenType: track } = this;
     if (!dungeons.freeSweep(track)) this.showReward();

@@ -4,7 +4,7 @@ import type { RewardList } from '../../economy/reward_list';
 import { sGGame } from '../../framework/g_game';
 import { enumFubenType, LocalFuben, sLocalFubenEvent } from '../local_fuben';
 
-/** A won level of a dungeon. */
+/** Dialog after a victory in a dungeon. */
 export class FubenVictoryUI extends RewardVictoryUI {
   protected readonly doubledEvent = sLocalFubenEvent.collectDoubleReward;
 

@@ -10,15 +10,15 @@ import { mapRoad } from './road';
 import { stageSpot } from './stage_spot';
 import { WorldMapUI } from './world_map_ui';
 
-/** Height of the next stage to fight: about the middle between the page's head and its start panel. */
+/** y of the next stage on the screen: about the middle between the panels at the top and at the bottom. */
 const showHeight = 110;
-/** Height of the first stage when the map stands at its beginning, and of the last one at its end. */
+/** y of the first stage while the map is scrolled to its start, and of the last stage at its end. */
 const endHeight = -76;
-/** The picture begins so far above the last stage. */
+/** Distance from the last stage to the upper edge of the picture. */
 const pictureAbove = 880;
 const width = 960;
 
-/** Colour of the land, by age, until its picture has come. */
+/** Background colour by age, visible until the picture is loaded. */
 const lands = [0x8fce4a, 0xdff1fb, 0xecc878, 0x6fbf4f, 0xb9a86a, 0x86c96a, 0xcfe6fa, 0xe0764a];
 
 const hovering: Clip = {
@@ -27,7 +27,7 @@ const hovering: Clip = {
   tracks: [track('', 'y', [0, 0, 'sineInOut'], [1.6, 12, 'sineInOut'], [3.2, 0])],
 };
 
-/** The road of an age, "prefabs/ui/world_map_age<1 to 8>". */
+/** The layouts "prefabs/ui/world_map_age1" to "prefabs/ui/world_map_age8": the map of an age with its stages. */
 export function ageMap(path: string): Node {
   const age = Number(path.at(-1));
   const { stages, height } = mapRoad(age);
@@ -39,7 +39,7 @@ export function ageMap(path: string): Node {
     stages.map((place, i) => stageSpot(i + 1, place)),
   );
   const show = node('current_level_show', { y: showHeight });
-  // Its height is the way that it can be moved.
+  // The height is the distance by which the map can scroll.
   const map = node(
     'map',
     { w: width, h: height },
@@ -65,7 +65,7 @@ export function ageMap(path: string): Node {
   );
 }
 
-/** From the far end down. */
+/** The parts of the map's picture, from top to bottom. */
 function pictureStrips(age: number, top: number): Node[] {
   const strips: Node[] = [];
   for (let edge = top; ; ) {
@@ -73,13 +73,13 @@ function pictureStrips(age: number, top: number): Node[] {
     const info = frames.find(path);
     if (!info) return strips;
     const y = edge - info.height / 2;
-    // A hair of overlap: no seam shows at any scale.
+    // The additional unit covers the gap that would be visible between two strips at some scales.
     strips.push(sprite('strip', path, { y, w: width, h: info.height + 1, active: false }).node);
     edge -= info.height;
   }
 }
 
-/** Over the last stage hovers the emblem of the age to which the road leads; at its very end, the prize. */
+/** The emblem of the next age, above the last stage. In the last age, a trophy. */
 function nextAge(age: number, place: Vec2): Node {
   const next = sAgeConfig.getEntry(age + 1);
   return node(

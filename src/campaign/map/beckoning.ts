@@ -1,6 +1,6 @@
 import { type Clip, track } from '../../engine/components';
 
-/** Grows a little, again and again: here is something to do. */
+/** Enlarges a node slightly, again and again, to show that the player can do something there. */
 export const beckoning: Clip = {
   name: 'beckoning',
   loop: true,

@@ -3,10 +3,12 @@ import type { Vec2 } from '../../engine/math';
 import { soldierPlace } from './beside_stage';
 import { mapRoad } from './road';
 
-/** Half the width of a soldier's body with half that of a number, and how far he reaches up from his feet. */
-const [aside, tall, number] = [44, 88, 17];
+/** Half the width of a soldier plus half the width of a stage's number. */
+const minDistanceX = 44;
+const soldierHeight = 88;
+const halfNumberHeight = 17;
 
-test('on every stage of every map the soldier leaves all numbers free, and is whole on the screen', () => {
+test('on every stage of every map, the soldier covers no number and is completely on the screen', () => {
   const hidden: string[] = [];
   for (let age = 1; age <= 8; age++) {
     const { stages } = mapRoad(age);
@@ -14,7 +16,9 @@ test('on every stage of every map the soldier leaves all numbers free, and is wh
       const place = soldierPlace(stage, stages);
       const feet = { x: stage.x + place.x, y: stage.y + place.y };
       const covers = ({ x, y }: Vec2) =>
-        Math.abs(x - feet.x) < aside && y + number > feet.y && y - number < feet.y + tall;
+        Math.abs(x - feet.x) < minDistanceX &&
+        y + halfNumberHeight > feet.y &&
+        y - halfNumberHeight < feet.y + soldierHeight;
       stages.forEach((other, k) => {
         if (covers(other)) hidden.push(`age ${age}: on ${i + 1} he covers ${k + 1}`);
       });

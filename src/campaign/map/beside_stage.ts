@@ -1,6 +1,6 @@
 import { clamp, type Vec2 } from '../../engine/math';
 
-/** For a chest; on the side of the map's middle. */
+/** Possible positions of a chest, relative to a stage on the left half of the map. Mirrored on the right half. */
 const chestPlaces: Vec2[] = [
   { x: 96, y: 92 },
   { x: 130, y: 20 },
@@ -8,7 +8,7 @@ const chestPlaces: Vec2[] = [
   { x: 100, y: -84 },
 ];
 
-/** Where the chest of the stage on which the player's soldier stands hides no other stage; measured from that stage. */
+/** Position of the chest beside the player's soldier, relative to his stage and as far from the others as possible. */
 export function chestPlace(stage: Vec2, stages: readonly Vec2[]): Vec2 {
   const inwards = stage.x > 0 ? -1 : 1;
   const distance = (place: Vec2, { x, y }: Vec2) =>
@@ -20,18 +20,18 @@ export function chestPlace(stage: Vec2, stages: readonly Vec2[]): Vec2 {
     .reduce((best, place) => (room(place) > room(best) ? place : best));
 }
 
-/** There he is still whole on the narrowest screen. */
-const furthest = 336;
+/** Maximum distance of the soldier from the map's middle. He is completely visible there on the narrowest screen. */
+const maxX = 336;
 
-/** Where the player's soldier covers neither the number of his stage nor the stage above it; measured from his own. */
+/** Position of the player's soldier, relative to his stage. He covers neither its number nor the stage above it. */
 export function soldierPlace(stage: Vec2, stages: readonly Vec2[]): Vec2 {
   const above = stages.find(({ x, y }) => Math.abs(x - stage.x) < 84 && y > stage.y && y < stage.y + 170);
   if (!above) return { x: 0, y: 30 };
   const aside = stage.x - above.x;
   const side = Math.sign(Math.abs(aside) > 20 ? aside : stage.x);
-  return { x: clamp(stage.x + side * 64, -furthest, furthest) - stage.x, y: -8 };
+  return { x: clamp(stage.x + side * 64, -maxX, maxX) - stage.x, y: -8 };
 }
 
-/** Whether the arrow above the soldier's head points at him alone, and covers no other stage. */
+/** True if the arrow above the soldier's head covers no other stage. */
 export const hasRoomAbove = (stage: Vec2, stages: readonly Vec2[]): boolean =>
   !stages.some(({ x, y }) => Math.abs(x - stage.x) < 72 && y > stage.y && y < stage.y + 250);

@@ -9,20 +9,20 @@ import { tween } from '../../engine/tween';
 import { sGNode } from '../../ui/g_node';
 import { sGUI } from '../../ui/g_ui';
 
-/** Seconds from one stage to the next. */
+/** Seconds for the walk from one stage to the next. */
 const walkTime = 1.1;
 
-/** Stands on the stage that is to be fought: a soldier of the map's age, in a ring of light. */
+/** Marks the next stage on the map, with a ring of light and a soldier of the map's age. */
 export class MapMarker extends Component {
   hero!: Figure;
-  /** Moves with the hero. */
+  /** Contains the hero, his shadow and the pointer. */
   walker!: Node;
   pointer!: Node;
 
   private place!: Vec2;
   private from?: Vec2;
 
-  /** He stands on a place, and comes from another stage; both are measured from this one. */
+  /** `place` is the hero's position. He walks there from the stage at `from`. Both are relative to the next stage. */
   init(age: number, place: Vec2, hasPointer: boolean, from?: Vec2): void {
     const look = sAvatarConfig.getEntry(age * 1000 + 1)!;
     const isRight = !from || from.x < 0;
@@ -34,7 +34,7 @@ export class MapMarker extends Component {
     this.walker.setPosition(place.x + (from?.x ?? 0), place.y + (from?.y ?? 0));
   }
 
-  /** The player shall see him walk: after a battle the map still lies under a cover. */
+  /** Waits for the end of the loading screen after a battle, so that the player sees the hero walk. */
   override update(): void {
     if (!this.from || sGUI.isLoading()) return;
     this.from = undefined;

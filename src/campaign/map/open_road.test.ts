@@ -16,7 +16,7 @@ beforeAll(async () => {
 
 const isOnMap = (node: Node | null): boolean => !!node && (node.name === 'maps' || isOnMap(node.parent));
 
-/** Whether a finger finds the map at the upper and at the lower end of a node, or at the screen's edge beside them. */
+/** Returns whether a touch hits the map at a node's upper edge and at its lower edge. `x` can be beside the node. */
 function findsMap(node: Node, x = node.toWorld().x): boolean[] {
   const { y, height } = node.getBoundingBoxToWorld();
   return [y + height, y].map((end) => isOnMap(nodeAt({ x, y: end }, game.get('world_map'))));
@@ -38,7 +38,7 @@ test.for([
   { width: 360, height: 640, covered: { top: 0, bottom: 0 } },
   { width: 375, height: 812, covered: { top: 47, bottom: 34 } },
 ])(
-  'at $width x $height the road has no holes, no button lies on it, and both its ends can be seen',
+  'at $width x $height, no stage is covered and no button is on the map, also at both ends of the road',
   { timeout: 60_000 },
   async ({ width, height, covered }) => {
     game.host.covered = covered;
@@ -46,13 +46,13 @@ test.for([
     const faults: string[] = [];
     const check = (holds: boolean, fault: string) => holds || faults.push(fault);
     const isWhole = (name: string) => findsMap(game.get(name)).every(Boolean);
-    // The first stage of each age, and others all along the bends.
+    // The first stage of each age, and every seventh stage after it.
     for (const stage of Object.values(sStageConfig.config).filter((row) => row.agePosID! % 7 === 1)) {
       await openMapAt(stage);
       const buttons = game.get('world_map').getComponentsInChildren(Button);
       for (const { node } of buttons.filter((each) => each.node.activeInHierarchy)) {
         if (isOnMap(node)) check(node.opacity === 255, `${stage.name}: ${node.name} is missing`);
-        else check(!findsMap(node, 1).includes(true), `${stage.name}: ${node.name} has no ground`);
+        else check(!findsMap(node, 1).includes(true), `${stage.name}: ${node.name} has no background`);
       }
       check(isWhole(`level_${stage.agePosID}`), `${stage.name} is covered`);
       if (game.find('pointer')) check(isWhole('pointer'), `${stage.name}: the marker is covered`);

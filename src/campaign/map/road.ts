@@ -1,25 +1,25 @@
 import type { Vec2 } from '../../engine/math';
 
-/** The road of a map: from the first stage upwards, in units, with x from the middle. */
+/** The road of a map, in units. x is relative to the middle of the map, y to the first stage. */
 export interface MapRoad {
-  /** A fine line along its middle. */
+  /** Points along the middle of the road, close to each other. */
   line: Vec2[];
-  /** Where the stages stand. */
+  /** Positions of the stages. */
   stages: Vec2[];
-  /** Height of the last stage above the first one. */
+  /** y of the last stage. */
   height: number;
-  /** Height from one bend to the next. */
+  /** Vertical distance between two bends. */
   rise: number;
 }
 
 interface Plan {
   stages: number;
-  /** Way from one stage to the next. */
+  /** Distance between two stages along the road. */
   step: number;
   rise: number;
   /** Half the width of the bends. */
   reach: number;
-  /** How much the road between two bends sways. */
+  /** How far the road can be above or below a straight line between two bends. */
   sway: number;
 }
 
@@ -34,7 +34,7 @@ const plans: Plan[] = [
   { stages: 75, step: 136, rise: 240, reach: 172, sway: 26 },
 ];
 
-/** Points between two bends, and the bend. */
+/** Points of the road from one side of the map to the other, and of the bend there. */
 function bend(row: number, { rise, reach, sway }: Plan): Vec2[] {
   const side = row % 2 ? -1 : 1;
   const y = row * rise;
@@ -47,7 +47,7 @@ function bend(row: number, { rise, reach, sway }: Plan): Vec2[] {
   ];
 }
 
-/** A smooth curve through all points. */
+/** A smooth curve through all points, with `parts` points for each given one. */
 function curve(points: Vec2[], parts: number): Vec2[] {
   const at = (i: number) => points[Math.min(points.length - 1, Math.max(0, i))];
   const between = (a: number, b: number, c: number, d: number, t: number) =>
@@ -69,17 +69,17 @@ export function mapRoad(age: number): MapRoad {
   const line = curve(Array.from({ length: rows }, (_, row) => bend(row, plan)).flat(), 16);
   const stages = [line[0]];
   const walked = [line[0]];
-  let left = plan.step;
+  let remaining = plan.step;
   for (let i = 1; i < line.length && stages.length < plan.stages; i++) {
     const [from, to] = [line[i - 1], line[i]];
-    const way = Math.hypot(to.x - from.x, to.y - from.y);
+    const distance = Math.hypot(to.x - from.x, to.y - from.y);
     walked.push(to);
-    if (way >= left) {
-      const part = left / way;
+    if (distance >= remaining) {
+      const part = remaining / distance;
       stages.push({ x: from.x + (to.x - from.x) * part, y: from.y + (to.y - from.y) * part });
-      left += plan.step;
+      remaining += plan.step;
     }
-    left -= way;
+    remaining -= distance;
   }
   return { line: walked, stages, height: stages.at(-1)!.y, rise: plan.rise };
 }

@@ -2,11 +2,11 @@ import { Component } from '../../engine/component';
 import type { Layout } from '../../engine/components';
 import { FitWidth } from '../../ui/kit/fit_row';
 
-/** From this width on the lines stand side by side. */
-const wide = 560;
+/** From this width on, the lines are side by side. */
+const rowWidth = 560;
 const margin = 12;
 
-/** Tells of the next stage, in the room that the buttons beside it leave of their row. */
+/** Shows the next stage. Fills the space that the buttons leave in their row. */
 export class StageBoard extends Component {
   lines!: Layout;
 
@@ -17,7 +17,7 @@ export class StageBoard extends Component {
     const width = buttons.reduce((rest, button) => rest - button.width, row.width);
     if (width === node.width) return false;
     node.width = width;
-    lines.type = width < wide ? 'column' : 'row';
+    lines.type = width < rowWidth ? 'column' : 'row';
     for (const line of node.getComponentsInChildren(FitWidth)) line.room = width - 2 * margin;
     lines.updateLayout();
     return true;

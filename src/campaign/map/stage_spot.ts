@@ -7,7 +7,7 @@ import { plainText, touchable } from '../../ui/kit';
 
 export type SpotState = 'passed' | 'present' | 'coming';
 
-/** Edge of the number. */
+/** Outline colours of the number. */
 const outlines: Record<SpotState, number> = { passed: 0x9a4d04, present: 0x8f1f1b, coming: 0x5b5363 };
 
 /** A stage on a map. */
@@ -21,7 +21,7 @@ export class StageSpot extends Component {
   }
 }
 
-/** "level_1", "level_2" … */
+/** Creates the node "level_1", "level_2" … */
 export function stageSpot(number: number, place: Vec2): Node {
   const disc = sprite('disc', 'images/world_map/spot_coming', { w: 96, h: 88 });
   const label = plainText('number', `${number}`, {

@@ -17,24 +17,24 @@ import { chestPlace, hasRoomAbove, soldierPlace } from './beside_stage';
 import { MapMarker } from './map_marker';
 import { StageSpot } from './stage_spot';
 
-/** Units that a finger may tremble. */
-const threshold = 10;
-/** What is this near to the screen is there already. */
-const ahead = 420;
-/** The stage on which the player was last seen, to let him walk on from there. */
+/** Units. Dragging starts when the finger has moved further than this. */
+const dragThreshold = 10;
+/** Units. Parts of the map that are this close to the screen are already active. */
+const activeMargin = 420;
+/** Stage at which the last marker was, so that the next one can walk from there. */
 let lastStageID = 0;
 
-/** The map of one age: its road with all stages. A finger moves it up and down. */
+/** The map of one age, with all its stages. The player can drag it up and down. */
 export class WorldMapUI extends Component {
   /** Set before the page enters the scene. */
   age = 1;
-  /** Holds "level_1", "level_2" … */
+  /** Contains "level_1", "level_2" … */
   levelRoot!: Node;
-  /** The next stage to fight is brought to this height. */
+  /** The map scrolls the next stage to the height of this node. */
   currentLevelShowNode!: Node;
   mapNode!: Node;
   posPrefab!: () => Node;
-  /** Parts of the picture, from the far end down. */
+  /** Parts of the picture, from top to bottom. */
   strips: Node[] = [];
   levelNodeArray: Node[] = [];
   private firstStageID = 1;
@@ -72,7 +72,7 @@ export class WorldMapUI extends Component {
     this.onTouchEnd();
   }
 
-  /** Shows how far the player has come, and the next stage. */
+  /** Shows which stages are passed, and scrolls to the next one. */
   refresh(): void {
     const stage = this.stages.currentBattleStageEntry;
     const isHere = stage.age === this.age;
@@ -95,7 +95,7 @@ export class WorldMapUI extends Component {
     }
   }
 
-  /** The next stage can be fought at once; another one says why not. */
+  /** Opens the dialog of the next stage. For all others, shows why they can't be fought. */
   private choose(stageID: number): void {
     const next = this.stages.currentBattleStageID;
     if (stageID === next && !this.stages.isFinished()) sGUI.openDialogUI(GameDefine.prefabBattleStart);
@@ -120,7 +120,7 @@ export class WorldMapUI extends Component {
       .getComponent(MapMarker)
       ?.init(this.age, soldierPlace(target, stages), hasRoomAbove(target, stages), from);
     target.addChild(this.marker);
-    // Nothing stands before the player's own people.
+    // In front of all other stages, so that they don't cover the marker.
     target.zIndex = 1;
   }
 
@@ -144,13 +144,13 @@ export class WorldMapUI extends Component {
 
   private scrollTo(y: number): void {
     this.mapNode.y = clamp(y, -this.mapNode.height, 0);
-    const seen = screen.visibleSize.height / 2 + ahead;
+    const range = screen.visibleSize.height / 2 + activeMargin;
     for (const part of [...this.strips, ...this.levelNodeArray]) {
-      part.active = Math.abs(part.y + this.mapNode.y) < seen + part.height / 2;
+      part.active = Math.abs(part.y + this.mapNode.y) < range + part.height / 2;
     }
   }
 
-  // --- a finger on the map ----------------------------------------------------------------------------------
+  // --- dragging ---------------------------------------------------------------------------------------------
 
   private onTouchStart(event: TouchEvent): void {
     this.finger ??= event;
@@ -160,9 +160,9 @@ export class WorldMapUI extends Component {
     if (event !== this.finger) return;
     if (!this.isDragging) {
       const { start, position } = event;
-      if (Math.hypot(position.x - start.x, position.y - start.y) <= threshold) return;
+      if (Math.hypot(position.x - start.x, position.y - start.y) <= dragThreshold) return;
       this.isDragging = true;
-      // A chest below the finger is not meant.
+      // Otherwise the end of the drag would tap a chest below the finger.
       event.takeOver(this.node);
     }
     this.scrollTo(this.mapNode.y + event.movement.y);

@@ -3,7 +3,7 @@ import type { Label } from '../../engine/components/label';
 import { sGGame } from '../../framework/g_game';
 import { LocalStage } from '../local_stage';
 
-/** Above a stage of the campaign. */
+/** HUD of a campaign battle, with the name of the stage. */
 export class BattleMonitorUI extends BattleHud {
   battleStageLabel!: Label;
 

@@ -10,7 +10,7 @@ import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
 import { LocalStage } from '../local_stage';
 
-/** The next stage of the campaign, before it is fought. */
+/** Dialog of the next stage, from which the player starts the battle. */
 export class BattleStartUI extends Component {
   cancelButton!: Button;
   confirmButton!: Button;
@@ -29,7 +29,7 @@ export class BattleStartUI extends Component {
     this.recommendBattleScoreLabel.text = sGNumber.toHuman(recommendBattleScore ?? 0);
   }
 
-  /** The battle's scene takes this dialog away; a refused start leaves it under the offer of action points. */
+  /** The battle's scene closes this dialog. With too few action points, it stays open below the offer of more. */
   private fight(): void {
     sGViewModel.getModule(VMBattle).enterBattleStage();
     sGAudio.playEffect(sAudioConfig.config.joinBattle);

@@ -15,22 +15,23 @@ import { sLocalStageEvent } from '../local_stage_event';
 import { sBattleVictoryCardUIEvent } from './battle_victory_card_event';
 import { BattleVictoryCardUI, baseCard } from './battle_victory_card_ui';
 
-/** A swept stage: the player turns one of six cards over and wins it; a video pays the others as well. */
+/** Dialog after a sweep. The player chooses one of six cards. A video also pays the others. */
 export class BattleSweepResultUI extends Component {
-  /** Places of the six cards. */
+  /** Slots of the six cards. */
   cardRootArray!: Node[];
-  /** Places of what every sweep pays. */
+  /** Slots of the two cards with the points that every sweep pays. */
   singleCardRootArray!: Node[];
   cardPrefab!: () => Node;
   cardUpgradePointLabel!: Label;
   buildingUpgradePointLabel!: Label;
   anim!: Animation;
-  /** Declines the offer; the second one closes when there is none. */
+  /** Declines the offer. */
   closeButton!: Button;
+  /** Closes the dialog when there is no offer. */
   closeButton2!: Button;
   collectAllButton!: Button;
   collectAllEncourageIconUI!: EncourageIconUI;
-  /** Cards that lie face up. */
+  /** Number of cards that are face up. */
   flopTimes = 0;
   private readonly offer = new EncourageOffer('collectAllBattleReward');
 
@@ -76,7 +77,7 @@ export class BattleSweepResultUI extends Component {
     return card;
   }
 
-  /** The offer comes when the player has seen what lay under the other cards. */
+  /** Shows the buttons when all cards are face up. */
   private countCard(isChosen: boolean): void {
     this.flopTimes++;
     if (this.flopTimes !== this.stages.extendRewardArray.length) return;

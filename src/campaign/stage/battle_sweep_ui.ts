@@ -12,7 +12,7 @@ import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
 import { LocalStage } from '../local_stage';
 
-/** Fights the last passed stage again without a battle, once or five times. */
+/** Dialog that sweeps the last passed stage once or five times. */
 export class BattleSweepUI extends Component {
   cancelButton!: Button;
   confirmButton!: Button;

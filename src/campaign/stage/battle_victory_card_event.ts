@@ -1,8 +1,8 @@
 import { event } from '../../engine/event';
-/** What the reward cards tell each other and their dialog, on the hub. */
+/** Events of the reward cards, for each other and for their dialog. */
 export const sBattleVictoryCardUIEvent = {
-  /** The card that was chosen lies face up. */
+  /** The chosen card is face up. */
   playOneCardFinish: event<[index: number]>('sBattleVictoryCardUIEvent_playOneCardFinish'),
-  /** One of the others lies face up. */
+  /** One of the other cards is face up. */
   playAllCardFinish: event('sBattleVictoryCardUIEvent_playAllCardFinish'),
 } as const;

@@ -17,7 +17,7 @@ import { LocalStage } from '../local_stage';
 import { sLocalStageEvent } from '../local_stage_event';
 import { sBattleVictoryCardUIEvent } from './battle_victory_card_event';
 
-/** In place of an index: what every victory pays beside its cards. */
+/** Used instead of an index for the two cards with the points that every victory or sweep pays. */
 export const baseCard = { cardUpgradePoint: -1, buildingUpgradePoint: -2 } as const;
 
 const cardTypes = [
@@ -28,27 +28,28 @@ const cardTypes = [
   eRewardType.randomCardFragment,
 ];
 
-/** A reward that lies face down, until the player turns it over or it turns by itself. */
+/** A reward card. It is face down until the player turns it over, or until it turns automatically. */
 export class BattleVictoryCardUI extends Component {
   nameLabel!: Label;
   amountLabel!: Label;
-  /** Stands on its badge. */
+  /** Its parent is the badge, which is hidden for the multiplier 1. */
   mulLabel!: Label;
   iconSprite!: Sprite;
-  /** For cards and their fragments. */
+  /** Replaces `iconSprite` for cards and fragments. */
   iconSprite2!: Sprite;
-  /** The mark of what the player has received; and of the first victory. */
+  /** Marks a reward that the player has received. */
   selectNode!: Node;
+  /** Marks a reward of the first victory. */
   firstPassNode!: Node;
   anim?: Animation;
   flopButton!: Button;
-  /** Holds a frame for each multiplier, "quality1" to "quality3". */
+  /** Contains a frame for each multiplier, "quality1" to "quality3". */
   qualityRoot!: Node;
 
-  /** A place in the stage's reward cards, or one of `baseCard`. */
+  /** Index in `LocalStage.extendRewardArray`, or a value of `baseCard`. */
   rewardIndex = 0;
   extendReward?: BattleExtendReward;
-  /** Turns over by itself. */
+  /** True if the card turns automatically. */
   autoFlip = false;
   isFirstPass = false;
   isFlipped = false;
@@ -57,7 +58,7 @@ export class BattleVictoryCardUI extends Component {
     return sGGame.localModel.getModule(LocalStage);
   }
 
-  /** The tutorial finds each card by its number. */
+  /** Adds the number of the card to the node's name, so that the lessons find the card. */
   init(rewardIndex: number, autoFlip = false, isFirstPass = false): void {
     const { baseCardUpgradePoint, baseBuildingUpgradePoint, extendRewardArray } = this.stages;
     const { cardUpgradePoint, buildingUpgradePoint } = eRewardType;
@@ -129,7 +130,7 @@ export class BattleVictoryCardUI extends Component {
     this.playFlip(() => sGGame.emit(sBattleVictoryCardUIEvent.playAllCardFinish));
   }
 
-  /** Once. */
+  /** Turns the card over. Does nothing if it is already turned. */
   playFlip(done?: () => void): void {
     if (this.isFlipped) return;
     this.isFlipped = true;
@@ -142,7 +143,7 @@ export class BattleVictoryCardUI extends Component {
     sGNode.playAnimation(this.anim.node, clip, done);
   }
 
-  /** The reward has become so many times as much. */
+  /** Shows `factor` times the amount. */
   playMoreReward(factor: number): void {
     this.showAmount(factor);
     swell(this.amountLabel.node);

@@ -13,14 +13,15 @@ import { LocalStage } from '../local_stage';
 import { sLocalStageEvent } from '../local_stage_event';
 import { BattleVictoryCardUI, baseCard } from './battle_victory_card_ui';
 
-/** A won stage: its rewards turn over by themselves, and are three times as much for a video. */
+/** Dialog after a victory in the campaign. Its cards turn automatically. A video triples the rewards. */
 export class BattleVictoryUI extends BattleResultUI {
   cardRoot!: Node;
   cardPrefab!: () => Node;
   doubleFlagNode!: Node;
   anim!: Animation;
-  /** Declines the offer; the second one closes when there is none. */
+  /** Declines the offer. */
   closeButton!: Button;
+  /** Closes the dialog when there is no offer. */
   closeButton2!: Button;
   collectDoubleButton!: Button;
   collectDoubleEncourageIconUI!: EncourageIconUI;
@@ -65,7 +66,7 @@ export class BattleVictoryUI extends BattleResultUI {
       this.addCard(index, true);
       stages.collectOneVictoryRandomReward(index);
     }
-    // Otherwise they follow the first of the others.
+    // If the stage has its own reward cards, the others turn after the first of them.
     if (!stages.extendRewardArray.length) for (const card of this.cardUIArray) card.playFlip();
   }
 
@@ -79,7 +80,7 @@ export class BattleVictoryUI extends BattleResultUI {
 
   private collectDouble(): void {
     this.offer.run(() => {
-      // A second tap may have brought a second video.
+      // Pays only once, even if a second tap has started a second video.
       if (!this.collectDoubleButton.node.active) return;
       sGAudio.playEffect(sAudioConfig.config.reward);
       this.stages.collectDoubleVictoryReward();
@@ -93,7 +94,7 @@ export class BattleVictoryUI extends BattleResultUI {
     for (const card of this.cardUIArray) card.playMoreReward(3);
   }
 
-  /** There is no offer any more. */
+  /** Replaces the buttons of the offer with the one that closes the dialog. */
   private finish(): void {
     this.closeButton.node.active = false;
     this.collectDoubleButton.node.active = false;

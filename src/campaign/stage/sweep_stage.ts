@@ -14,7 +14,10 @@ type Done = (code: number) => void;
 
 const tip = (key: string): void => sGViewModel.getModule(VMUI).addMessageTip(i18n.t(key));
 
-/** Fights the last passed stage so many times at once. The callback hears 0, or why not. */
+/**
+ * Sweeps the last passed stage `times` times. `done` receives 0 after the sweep, 1 if the player can't sweep now, and 2
+ * if there are too few action points.
+ */
 export function sweepStage(done: Done, times = 1): void {
   const stages = sGGame.localModel.getModule(LocalStage);
   const remaining = stages.getSweepRemainEffectiveTime();
@@ -23,7 +26,7 @@ export function sweepStage(done: Done, times = 1): void {
     sweepNow(done, times);
     return;
   }
-  // A video would be watched for nothing.
+  // Before that, a video would have no effect.
   if (!stages.sweepEnabled) {
     tip('tip.sweepSystemIsNotUnlock');
     done(1);

@@ -8,7 +8,7 @@ import { sGGame } from '../../../framework/g_game';
 import { LocalStage } from '../../local_stage';
 import { BattleMonitorUI } from '../../stage/battle_monitor_ui';
 
-/** From here on both sides meet sooner. */
+/** From this stage on, the lane is shorter. */
 const firstShortStage = 50;
 
 export default function battle(): Node {

@@ -17,7 +17,7 @@ export default function fbBottom(): Node {
   );
 }
 
-/** A track: its ruins, what they pay, and below them sweeping and the next level. */
+/** A track with its picture and its rewards. Below are the buttons for sweeping and for the next level. */
 function track(fubenType: enumFubenType, y: number): Node {
   const number = fubenType + 1;
   const level = plainText('label_level', '', { x: -188, y: 66, w: 190, h: 52, size: 42, color: look.gold });

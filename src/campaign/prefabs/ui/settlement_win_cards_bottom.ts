@@ -7,7 +7,7 @@ import { BattleVictoryCardUI } from '../../stage/battle_victory_card_ui';
 
 const size = { w: 158, h: 221 };
 
-/** The card leaps, shows its edge and comes down with its face up. */
+/** The card jumps up, turns over and lands with its front up. */
 const flip = (name: string, start: number, height: number): Clip => ({
   name,
   tracks: [
@@ -18,7 +18,7 @@ const flip = (name: string, start: number, height: number): Clip => ({
   ],
 });
 
-/** A mark across the upper edge of the card. */
+/** A tag at the upper edge of the card. */
 const mark = (name: string, key: string): Node =>
   patch(
     name,

@@ -10,7 +10,7 @@ import settlementWinCardsBottom from './settlement_win_cards_bottom';
 
 const places = Array.from({ length: 6 }, (_, i) => ({ x: ((i % 3) - 1) * 186, y: i < 3 ? 0 : -242 }));
 
-/** The title, then the cards are dealt. */
+/** Shows the title, and then the cards one after another. */
 const opening: Clip = {
   name: 'settlement_win_sd_anim',
   tracks: [

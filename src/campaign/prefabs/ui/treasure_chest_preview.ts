@@ -3,7 +3,7 @@ import { sGNode } from '../../../ui/g_node';
 import { button, popFrame } from '../../../ui/kit';
 import { chestParts } from '../../chest/chest_parts';
 
-/** A chest on the road ahead. */
+/** Dialog with the contents of a chest that the player hasn't reached. */
 export default function treasureChestPreview(): Node {
   const made: Node = popFrame(
     'treasure_chest_preview',

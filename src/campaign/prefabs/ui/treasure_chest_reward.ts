@@ -4,7 +4,7 @@ import { button, look, popFrame, text, touchable } from '../../../ui/kit';
 import { chestParts } from '../../chest/chest_parts';
 import { TreasureChestRewardUI } from '../../chest/treasure_chest_reward_ui';
 
-/** A chest that the player has reached. */
+/** Dialog of a chest that the player can take. */
 export default function treasureChestReward(): Node {
   const collect = button('button_receive', {
     y: -246,

@@ -5,7 +5,7 @@ import { look, plainText, touchable } from '../../../ui/kit';
 import { TreasureChestIconUI } from '../../chest/treasure_chest_icon_ui';
 import { beckoning } from '../../map/beckoning';
 
-/** A chest on a stage of the map. */
+/** A chest at a stage of the map. */
 export default function treasureChestRoot(): Node {
   const name = plainText('label_name', '', { y: -30, size: 28, color: look.white });
   const view = use(TreasureChestIconUI, { nameLabel: name });

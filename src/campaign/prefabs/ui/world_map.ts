@@ -35,10 +35,10 @@ import { beckoning } from '../../map/beckoning';
 import { StageBoard } from '../../map/stage_board';
 import { WorldBattleUI } from '../../world_battle_ui';
 
-/** Buttons of features beside the map, from the left; most stand on the home page as well. */
+/** The features' buttons on this page, from the left. */
 const mapButtons: HomeButton[] = [fubenButton, pataButton, xbjqButton];
 
-/** The second page of the main view: the road to Mars. */
+/** The second page of the main view: the world map. */
 export default function worldMap(): Node {
   const root = node('world_map', { w: 720, h: 1280 }, fullScreen());
   const view = use(WorldBattleUI);
@@ -63,7 +63,7 @@ export default function worldMap(): Node {
   return nameForGuide(root, root);
 }
 
-/** What the map passes under. It begins at one edge of its panel, and reaches the end of any screen at the other. */
+/** Background of a panel above the map. It begins at `edge` of the panel and extends beyond the screen. */
 function ground(edge: 'top' | 'bottom'): Sprite[] {
   const across = (distance: number) => use(Widget, { [edge]: distance, left: -6, right: -6 });
   return [
@@ -72,7 +72,7 @@ function ground(edge: 'top' | 'bottom'): Sprite[] {
   ];
 }
 
-/** What the player owns, the name of the age, and a place for the air drop to land. */
+/** The panel at the top: currencies, the name of the age and the air drop. */
 function head(view: WorldBattleUI): Node {
   return node(
     'head',
@@ -90,7 +90,7 @@ function head(view: WorldBattleUI): Node {
   );
 }
 
-/** The name of the age between two arrows that turn the page. */
+/** The name of the age, between two arrows that show the map of another age. */
 function ageTitle(view: WorldBattleUI): Node {
   const arrow = (name: string, side: -1 | 1) =>
     touchable(
@@ -120,7 +120,7 @@ function ageTitle(view: WorldBattleUI): Node {
   );
 }
 
-/** The buttons of features, the next stage and the chest share one row: each row more is taken from the map. */
+/** The features' buttons, the next stage and the chest. They share one row, to leave more space for the map. */
 function upperRow(page: Node, view: WorldBattleUI): Node {
   const made = mapButtons.flatMap(({ make }) => make?.(page) ?? []);
   const chest = use(TreasureChestButtonUI);
@@ -142,7 +142,7 @@ function onPlate({ node: made }: Button): Node {
   return made;
 }
 
-/** The chest of a stage that the player has passed. */
+/** The button of a chest that the player can take. */
 function chestButton(view: TreasureChestButtonUI): Node {
   view.root = touchable(
     'button_chest',
@@ -175,7 +175,7 @@ function stageBoard(view: WorldBattleUI): Node {
   return patch('stage_board', 'ui/board', { h: 100 }, use(StageBoard, { lines }), lines).node;
 }
 
-/** The next stage, sweeping, and the way into the battle. */
+/** The panel at the bottom: the next stage, and the buttons for sweeping and for the battle. */
 function startPanel(page: Node, view: WorldBattleUI): Node {
   const small = { w: 190, h: 90 } as const;
   view.sweepButton = button('button_sd', { ...small, color: 'blue', text: 'ui.labelButtonBattleSdName' });
