@@ -3,6 +3,8 @@ import { restart, useNewGames } from '../../tests/support/models';
 import { LocalAttribute } from '../army/local_attribute';
 import { sCardConfig } from '../data/card_config';
 import { sCurrencyConfig } from '../data/currency_config';
+import { texts } from '../data/language_zh';
+import { type SkillRow, sSkillConfig } from '../data/skill_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { sGGame } from '../framework/g_game';
 import { LocalCardPackage } from './local_card_package';
@@ -31,6 +33,17 @@ test('the table has 82 cards with values for all levels', () => {
       expect([...values].sort((a, b) => a - b)).toEqual(values);
     }
   }
+});
+
+const summon = ({ attr1, attr2 }: SkillRow) => [`召来${attr1}名`, `${texts[`age.name${attr2}`]}优先`];
+
+test.each<[skills: number[], words: (skill: SkillRow) => string[]]>([
+  [[1], ({ attr2 }) => [`造成${attr2}点伤害`]],
+  [[2, 4], ({ attr1 }) => [`${attr1}名`]],
+  [[8, 9, 10, 11, 12, 13], summon],
+])('the card texts of skills %j match the skill table', (skills, words) => {
+  for (const skill of skills.map((id) => sSkillConfig.getEntry(id)!))
+    for (const word of words(skill)) expect(texts[`card.desc${skill.cardID}`]).toContain(word);
 });
 
 test('a new player gets one soldier card and one skill card, both equipped, and gets them only once', () => {

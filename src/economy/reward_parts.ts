@@ -29,7 +29,10 @@ function cardFace(): Node {
       'bottom',
       {},
       cardPicture('picture', { w: 360, age: true, types: cardTypeTags, stars: 'row' }),
-      plainText('label_card_attribute', '', { y: -322, w: 640, h: 92, size: 30, color: look.white }),
+      plainText('label_card_attribute', '', {
+        ...{ y: -322, w: 640, h: 92, size: 30 },
+        ...{ color: look.white, even: true },
+      }),
       patch(
         'new',
         'ui/round_yellow',

@@ -132,7 +132,7 @@ test('the turntable gives a prize for each turn of the day', async () => {
   await game.run(0.6);
   await game.tap('button_vip');
   await game.run(0.5);
-  expect(game.texts('vip_bottom')).toEqual(expect.arrayContaining(['2', '开始抽奖', '竞技场加次数']));
+  expect(game.texts('vip_bottom')).toEqual(expect.arrayContaining(['2', '开始抽奖', '竞技场加赛次数']));
   // If the player closes the dialog while the wheel turns, he keeps the turn.
   await game.tap('button_start');
   await game.run(1);

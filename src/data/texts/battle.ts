@@ -23,7 +23,7 @@ export default {
   'ui.labelBattleFailPromote2': '祭祀',
   'ui.labelBattleFailPromoteDesc2': '获得新的士兵和技能',
   'ui.labelBattleFailPromote3': '卡牌强化',
-  'ui.labelBattleFailPromoteDesc3': '让出战的卡牌升级',
+  'ui.labelBattleFailPromoteDesc3': '给出战的卡牌升级',
   'ui.labelButtonGoTo': '立即前往',
   'ui.labelRetry': '再试一次',
   'ui.labelRetryTips': '敌方会重新随机队伍兵种',

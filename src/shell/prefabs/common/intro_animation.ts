@@ -28,7 +28,7 @@ const scenes: Scene[] = [
   {
     picture: 'intro/planet',
     seconds: 5,
-    captions: ['很久以前，一颗绿色的星球上，', '有群人不爱洗澡，爱看星星。'],
+    captions: ['很久以前，一颗蓝色的星球上，', '有群人不爱洗澡，爱看星星。'],
     sound: 'descend',
   },
   {
@@ -40,7 +40,7 @@ const scenes: Scene[] = [
   {
     picture: 'intro/stars',
     seconds: 5.5,
-    captions: ['“那颗红星，能上去看看吗？”', '酋长，带我们出发吧！'],
+    captions: ['“那颗红星星，能去看看吗？”', '酋长，带我们出发吧！'],
     sound: 'cyclone',
   },
 ];
