@@ -1,7 +1,6 @@
 import { battleModeEvent } from '../battle/battle_mode_event';
 import { event } from '../engine/event';
 
-/** Events of the dungeons. */
 export const sLocalFubenEvent = {
   currentFubenChanged: event<[track: number, levelID: number, place: number]>(
     'sLocalFubenEvent.currentPataChanged',

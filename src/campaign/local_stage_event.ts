@@ -1,7 +1,6 @@
 import { battleModeEvent } from '../battle/battle_mode_event';
 import { event } from '../engine/event';
 
-/** Events of the campaign. */
 export const sLocalStageEvent = {
   currentPassStageChanged: event<[stageID: number]>('sLocalStageEvent.currentPassStageChanged'),
   currentStageChanged: event<[stageID: number]>('sLocalStageEvent.currentStageChanged'),

@@ -2,7 +2,6 @@ import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import { sGUI } from '../ui/g_ui';
 
-/** Opens the offer of more action points. */
 export class AddActionPointButtonRootUI extends Component {
   addActionPointButton!: Button;
 

@@ -32,14 +32,12 @@ export function showCardAge(root: Node | null | undefined, unlockAge: number): v
   for (const child of root?.children ?? []) child.active = child.name === cardAgeTags[index];
 }
 
-/** Shows the tag of a card's type, if the layout has it. */
 export function showCardType(root: Node | null | undefined, type: string): void {
   for (const child of root?.children ?? []) {
     child.active = GameDefine.uiTypeNodeNameDic[child.name] === type;
   }
 }
 
-/** Shows as many stars as the level. */
 export function showCardStars(root: Node | null | undefined, level: number): void {
   root?.children.forEach((place, i) => {
     const star = place.getChildByName('star');

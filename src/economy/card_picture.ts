@@ -94,7 +94,6 @@ export interface CardPictureProps extends Omit<NodeProps, 'color' | 'h'> {
   nameless?: boolean;
 }
 
-/** Height of a card for its width. */
 export const cardHeight = (w: number): number => w * 1.4;
 
 /** Creates the picture of a card, the same on all screens. */

@@ -20,7 +20,7 @@ const defaultMax = 1e50;
 /** Milliseconds. Changes of a currency with `delaySave` are saved after this time. */
 const saveDelay = 5000;
 
-/** The player's amount of each currency. Callers of `use` check the price, because the amount stops at the minimum. */
+/** The player's amount of each currency. Check the price before `use`, because the amount just stops at the minimum. */
 export class LocalCurrency extends LocalModule {
   private readonly table = new SaveDictionary(this, 'currency', () => new LocalCurrencyRecord());
   private delayedSince = 0;

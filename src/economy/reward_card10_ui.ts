@@ -9,7 +9,6 @@ import type { RewardList } from './reward_list';
 
 /** Dialog that shows ten cards at once. */
 export class RewardCard10UI extends RewardDialog {
-  /** Creates the cell of a card. */
   cardIconPrefab!: () => Node;
   /** Contains the slots "icon_root1" to "icon_root10". */
   cardIconRoot!: Node;

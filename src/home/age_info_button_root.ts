@@ -32,7 +32,7 @@ export class AgeInfoButtonRoot extends Component {
   nameLabel!: Label;
   totalCollectPerSecondLabel!: Label;
   battleScoreLabel!: Label;
-  /** Light behind the emblem. Flashes after each upgrade. */
+  /** Light behind the emblem. Flashes when a building is unlocked or upgraded. */
   animSpine!: Figure;
   progressLabel!: Label;
 

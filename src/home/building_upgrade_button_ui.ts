@@ -17,7 +17,7 @@ const firstInterval = 1;
 const interval = 0.1;
 /** Seconds. Needed because six frames of 1/60 second add up to slightly less than 0.1 seconds. */
 const tolerance = 1e-6;
-/** If the finger moves further than this, the automatic upgrades stop. */
+/** Units. If the finger moves further than this, the automatic upgrades stop. */
 const holdRadius = 10;
 /** A hint appears after this many taps, with at most `tapPause` milliseconds between two of them. */
 const hintTaps = 5;

@@ -15,7 +15,6 @@ export interface HomeButton {
 export interface HomeButtonParts {
   /** Handles taps on the buttons, and shows or hides them. Its own node stays active. */
   view: Component;
-  /** In the drawer. */
   drawer?: Button;
   /** Below the drawer's arrow, visible while the drawer is closed too. */
   side?: Button;

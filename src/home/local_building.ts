@@ -14,7 +14,6 @@ export class LocalBuildingRecord {
 /** A building changes its look every `maxLevel / steps` levels. */
 const steps = 5;
 
-/** One building of one age. */
 export class LocalBuilding {
   /** Seconds since the last batch of points. */
   produceDt = 0;

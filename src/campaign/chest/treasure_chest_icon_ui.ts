@@ -14,7 +14,6 @@ export class TreasureChestIconUI extends Component {
     this.nameLabel.text = sStageConfig.getEntry(stageID)?.name ?? '';
   }
 
-  /** Shows the contents. */
   onClick(): void {
     sGUI.openDialogUI('prefabs/ui/treasure_chest_preview', (node) =>
       node?.getComponent(TreasureChestPreviewUI)?.init(this.stageID),

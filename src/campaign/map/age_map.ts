@@ -19,7 +19,7 @@ const pictureAbove = 880;
 const width = 960;
 
 /** Background colour by age, visible until the picture is loaded. */
-const lands = [0x8fce4a, 0xdff1fb, 0xecc878, 0x6fbf4f, 0xb9a86a, 0x86c96a, 0xcfe6fa, 0xe0764a];
+const backgroundColors = [0x8fce4a, 0xdff1fb, 0xecc878, 0x6fbf4f, 0xb9a86a, 0x86c96a, 0xcfe6fa, 0xe0764a];
 
 const hovering: Clip = {
   name: 'hovering',
@@ -59,7 +59,7 @@ export function ageMap(path: string): Node {
       posPrefab: mapMarker,
       strips,
     }),
-    patch('land', 'ui/white', { color: lands[age - 1] }, fullScreen()),
+    patch('land', 'ui/white', { color: backgroundColors[age - 1] }, fullScreen()),
     map,
     show,
   );

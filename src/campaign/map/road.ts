@@ -17,9 +17,9 @@ interface Plan {
   /** Distance between two stages along the road. */
   step: number;
   rise: number;
-  /** Half the width of the bends. */
+  /** Distance from the map's middle to the start of each bend. */
   reach: number;
-  /** How far the road can be above or below a straight line between two bends. */
+  /** How far the road can rise or fall on its way from one bend to the next. */
   sway: number;
 }
 

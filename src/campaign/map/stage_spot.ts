@@ -10,7 +10,6 @@ export type SpotState = 'passed' | 'present' | 'coming';
 /** Outline colours of the number. */
 const outlines: Record<SpotState, number> = { passed: 0x9a4d04, present: 0x8f1f1b, coming: 0x5b5363 };
 
-/** A stage on a map. */
 export class StageSpot extends Component {
   disc!: Sprite;
   number!: Label;
@@ -21,7 +20,6 @@ export class StageSpot extends Component {
   }
 }
 
-/** Creates the node "level_1", "level_2" … */
 export function stageSpot(number: number, place: Vec2): Node {
   const disc = sprite('disc', 'images/world_map/spot_coming', { w: 96, h: 88 });
   const label = plainText('number', `${number}`, {

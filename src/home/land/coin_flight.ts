@@ -11,7 +11,7 @@ import { ScrollNumber } from '../../ui/widgets/scroll_number';
 const counterName = 'map_home_bottom.currency_building';
 const coins = 5;
 /** Seconds. A coin first jumps out of the building, and then flies to the counter. */
-const [rise, flight] = [0.22, 0.42];
+const [jumpTime, flightTime] = [0.22, 0.42];
 const pool = new NodePool();
 
 /** Coins jump out of a node and fly to the counter. */
@@ -32,12 +32,12 @@ export function flyCoins(from: Node): void {
     coin.scale = 0.5;
     layer.addChild(coin, 100);
     tween(coin)
-      .to(rise, { ...out, scale: 1 }, 'quadOut')
+      .to(jumpTime, { ...out, scale: 1 }, 'quadOut')
       .delay(i * 0.045)
-      .to(flight, { ...end, scale: 0.8 }, 'quadIn')
+      .to(flightTime, { ...end, scale: 0.8 }, 'quadIn')
       .call(() => {
         pool.put(coin);
-        if (i === 0 || i === coins - 1) beat(icon);
+        if (i === 0 || i === coins - 1) pulseIcon(icon);
       })
       .start();
   }
@@ -46,11 +46,11 @@ export function flyCoins(from: Node): void {
 /** Delays the counter's next change until the first coin arrives. */
 export function awaitCoins(): void {
   const label = sGUI.getNode(counterName)?.getChildByName('label');
-  label?.getComponent(ScrollNumber)?.wait(rise + flight);
+  label?.getComponent(ScrollNumber)?.wait(jumpTime + flightTime);
 }
 
 /** Enlarges the counter's icon for a moment. */
-function beat(icon: Node): void {
+function pulseIcon(icon: Node): void {
   stopTweensOf(icon);
   icon.scale = 1.3;
   tween(icon).to(0.25, { scale: 1 }, 'backOut').start();

@@ -26,7 +26,7 @@ const panelsHeight = 212;
 const maxScale = 0.96;
 /** Two buildings are in the same column if their x differs by less than this. */
 const columnWidth = 180;
-/** The roads continue beyond the edges of the screen. People only stop if x is between `-visibleX` and `visibleX`. */
+/** The roads continue beyond the edges of the screen. People only stop where x is from `-visibleX` to `visibleX`. */
 const visibleX = 340;
 /** Positions where people stop, relative to a point of the road. */
 const stops: Vec2[] = [

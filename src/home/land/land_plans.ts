@@ -25,18 +25,18 @@ function nine(order: number[], shifts: [number, number, number]): Vec2[] {
 }
 
 /** Distance from a row up to its road. The road is behind the buildings, so that nobody walks through their texts. */
-const behind = 34;
+const roadOffset = 34;
 const street = (row: number, bend = 0): Vec2[] =>
   points(
-    [-400, rows[row] + behind + bend],
-    [-119, rows[row] + behind - bend],
-    [119, rows[row] + behind + bend],
-    [400, rows[row] + behind - bend],
+    [-400, rows[row] + roadOffset + bend],
+    [-119, rows[row] + roadOffset - bend],
+    [119, rows[row] + roadOffset + bend],
+    [400, rows[row] + roadOffset - bend],
   );
 
 /** Corners of a road as [gap, row]. Gap -2 and 2 are the edges, -1 and 1 the gaps beside the middle column. */
 const corners = (...list: [number, number][]): Vec2[] =>
-  list.map(([gap, row]) => ({ x: [-400, -119, 0, 119, 400][gap + 2], y: rows[row] + behind }));
+  list.map(([gap, row]) => ({ x: [-400, -119, 0, 119, 400][gap + 2], y: rows[row] + roadOffset }));
 
 /** A straight road below a row of buildings, behind their texts. */
 const crossStreet = (row: number): Vec2[] => points([-400, rows[row] - 57], [400, rows[row] - 57]);
@@ -83,8 +83,8 @@ export const landPlans: Record<number, LandPlan> = {
       corners([-1, 0], [-1, 1], [-1, 2]),
       corners([1, 0], [1, 1], [1, 2]),
       ...[-119, 119].flatMap((x) => [
-        points([x, rows[0] + behind], [x, 300]),
-        points([x, rows[2] + behind], [x, -820]),
+        points([x, rows[0] + roadOffset], [x, 300]),
+        points([x, rows[2] + roadOffset], [x, -820]),
       ]),
       ...[0, 1, 2].map(crossStreet),
     ],

@@ -15,11 +15,11 @@ export class Procession extends Component {
     this.time += dt;
     const { children } = this.node;
     children.forEach((each, i) => {
-      const behind = (children.length - 1 - i) * this.pause;
-      const phase = ((this.time - behind) / this.duration) * 2 * Math.PI;
+      const delay = (children.length - 1 - i) * this.pause;
+      const phase = ((this.time - delay) / this.duration) * 2 * Math.PI;
       each.x = this.width * Math.sin(phase);
       each.y = this.height * Math.sin(phase * 2) + 9 * Math.sin(phase * 13);
-      if (behind === 0) each.scaleX = each.scaleY * clamp(Math.cos(phase) * 5, -1, 1);
+      if (delay === 0) each.scaleX = each.scaleY * clamp(Math.cos(phase) * 5, -1, 1);
     });
   }
 }

@@ -46,7 +46,6 @@ const fragments: Clip = {
   tracks: [popUp('card/fragments/piece', 0, 0.3), popUp('card/fragments/label_number', 0.1, 0.3)],
 };
 
-/** One of ten cards. */
 export default function get10GoodsIcon(): Node {
   const count = plainText('label_number', '', {
     y: -30,
