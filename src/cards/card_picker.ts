@@ -17,7 +17,6 @@ interface PickerParts<T extends CardSlotUI> {
   slots: number;
   cell: ConcreteComponentClass<CardEquipCellUI>;
   isMultiSelect?: boolean;
-  /** Height of the list. */
   h: number;
   /** Creates the component on the list's node. */
   view: (slots: T[]) => Content;

@@ -34,12 +34,12 @@ test('pulls cost points and are open from the second age, and the first pull giv
   const counted: number[] = [];
   const count = (_: LocalRewardResult, pulls: number) => counted.push(pulls);
   sGGame.on(sLocalCardEvent.pullCard, count);
-  const hear = (_code: number, result?: LocalRewardResult) => given.push(result?.getRewardString());
-  expect([cards.pull(false, hear), currency.get(points)]).toEqual([0, 880]);
+  const keepReward = (_code: number, result?: LocalRewardResult) => given.push(result?.getRewardString());
+  expect([cards.pull(false, keepReward), currency.get(points)]).toEqual([0, 880]);
   expect(given).toEqual(['card/34/1']);
-  expect([cards.pull10Times(hear), currency.get(points)]).toEqual([0, 0]);
+  expect([cards.pull10Times(keepReward), currency.get(points)]).toEqual([0, 0]);
   expect(given[1]!.split(';').length).toBe(10);
-  expect([cards.pull10Times(hear), cards.pull(false, hear), given.slice(2)]).toEqual([
+  expect([cards.pull10Times(keepReward), cards.pull(false, keepReward), given.slice(2)]).toEqual([
     1,
     1,
     [undefined, undefined],

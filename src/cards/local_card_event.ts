@@ -1,6 +1,7 @@
 import type { LocalRewardResult } from '../economy/local_reward_result';
 import { event } from '../engine/event';
 import type { LocalCard } from './local_card';
+
 export const sLocalCardEvent = {
   upgrade: event<[card: LocalCard]>('sLocalCardEvent_upgrade'),
   pullCard: event<[result: LocalRewardResult, cards: number]>('sLocalCardEvent_pullCard'),

@@ -4,7 +4,6 @@ import { CardHeroInfoUI } from './card_hero_info_ui';
 import { CardSkillInfoUI } from './card_skill_info_ui';
 import type { LocalCard } from './local_card';
 
-/** Opens the dialog of a card. */
 export function openCard(card: LocalCard): void {
   const prefab = card.isSoldierCard ? GameDefine.prefabSoldierCardInfoPop : GameDefine.prefabSkillCardInfoPop;
   sGUI.openDialogUI(prefab, (node) => {

@@ -5,7 +5,6 @@ import { sGTime } from '../framework/g_time';
 interface Festival {
   /** Start (included) and end (excluded) in local time. */
   time: readonly [start: string, end: string];
-  /** Stage of the campaign that must be passed. */
   unlockStage: number;
 }
 

@@ -21,7 +21,7 @@ export class LocalQuestActivityRecord {
   /** Time in seconds. 0 until `active` is called. */
   startTick = 0;
   finishTick = 0;
-  /** True when the player has opened the activity. */
+  /** True after `view` was called. */
   isViewed = false;
 }
 

@@ -92,7 +92,6 @@ export abstract class LongActivity extends QuestClaims<ActivityQuestRow> {
 
   // --- the whole activity ----------------------------------------------------------------------------------
 
-  /** True when the player can take a reward. */
   hasReward(): boolean {
     return this.isInActivePeriod() && (this.hasAgeReward() || this.hasQuestReward());
   }

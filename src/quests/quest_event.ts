@@ -4,6 +4,7 @@ import type { Quest } from './quest';
 
 /** An event with the reward that was given. */
 export type RewardEvent = EventName<[result: LocalRewardResult]>;
+
 export const sQuestEvent = {
   /** The quest's progress has changed. */
   conditionChanged: event<[questID: number]>('sQuestEvent_conditionChanged'),
@@ -44,14 +45,12 @@ export const sQuestActivityEvent = {
   questCommited: event('sQuestActivityEvent_questCompleted'),
 } as const;
 
-/** All with a reward result. */
 export const sQuestNhoursEvent = {
   commitAgeQuest: event<[result: LocalRewardResult]>('sQuestEvent_commitAgeQuest'),
   adCollectAge: event<[result: LocalRewardResult]>('sQuestEvent_adCollectNhoursAgeQuest'),
   adCollectQuest: event<[result: LocalRewardResult]>('sQuestEvent_adCollectNhoursQuest'),
 } as const;
 
-/** All with a reward result. */
 export const sQuestNhours2Event = {
   commitAgeQuest: event<[result: LocalRewardResult]>('sQuestEvent_commitAgeQuest'),
   adCollectAge: event<[result: LocalRewardResult]>('sQuestEvent_adCollectNhours2AgeQuest'),

@@ -20,7 +20,7 @@ export class QuestRunRecord {
   isDone = false;
 }
 
-/** Several series of quests. Each has one current quest. The next quest continues with its progress. */
+/** Several series of quests. Each has one current quest. The next one starts with the progress of the quest before. */
 export abstract class QuestRuns extends LocalModule {
   static override readonly registerAfter = [LocalQuestEvent];
 

@@ -164,13 +164,13 @@ const sources: Record<ConditionType, (() => void) | null> = {
   statTopPataActivity: () => sGGame.emit(sLocalPataEvent.currentPassPataChanged, 9),
 };
 
-test.each(Object.entries(sources).filter(([, happen]) => happen))(
+test.each(Object.entries(sources).filter(([, emitEvent]) => emitEvent))(
   'an event makes progress for the condition "%s"',
-  (type, happen) => {
+  (type, emitEvent) => {
     const { localQuestCondition } = quests;
-    const told = [vi.spyOn(localQuestCondition, 'addNumber'), vi.spyOn(localQuestCondition, 'setNumber')];
-    happen!();
-    expect(told.flatMap(({ mock }) => mock.calls.map(([name]) => name))).toContain(type);
+    const updates = [vi.spyOn(localQuestCondition, 'addNumber'), vi.spyOn(localQuestCondition, 'setNumber')];
+    emitEvent!();
+    expect(updates.flatMap(({ mock }) => mock.calls.map(([name]) => name))).toContain(type);
   },
 );
 

@@ -20,20 +20,20 @@ const at = (day: number, hours = 12, minutes = 0, month = 4) =>
 const { ok, illegalDay, alreadyDouble } = eLocalCheckinError;
 
 test('the player gets one reward each calendar day, and loses none when he misses a day', () => {
-  const told = vi.fn();
-  sGGame.on(sLocalCheckinBeginnerEventType.checkin, told);
-  const moments: [day: number, hours: number, minutes: number, answer: number, current: number][] = [
+  const checkedIn = vi.fn();
+  sGGame.on(sLocalCheckinBeginnerEventType.checkin, checkedIn);
+  const checkIns: [day: number, hours: number, minutes: number, errorCode: number, current: number][] = [
     [10, 23, 59, ok, 1],
     [11, 0, 1, ok, 2],
     [11, 0, 2, illegalDay, 2],
     [21, 12, 0, ok, 3],
     [20, 12, 0, illegalDay, 2],
   ];
-  for (const [day, hours, minutes, answer, current] of moments) {
+  for (const [day, hours, minutes, errorCode, current] of checkIns) {
     at(day, hours, minutes);
-    expect([checkIn().getCurrentDay(), checkIn().checkIn(false).errorCode]).toEqual([current, answer]);
+    expect([checkIn().getCurrentDay(), checkIn().checkIn(false).errorCode]).toEqual([current, errorCode]);
   }
-  expect(told.mock.calls).toEqual([[1], [2], [3]]);
+  expect(checkedIn.mock.calls).toEqual([[1], [2], [3]]);
 });
 
 test('on the day when the clocks go back, the player can check in only once', () => {

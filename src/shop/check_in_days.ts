@@ -27,7 +27,6 @@ export interface CheckInResult {
  */
 export abstract class CheckInDays extends LocalModule {
   protected abstract readonly player: SaveTable<CheckInRecord>;
-  /** The reward of each day. */
   protected abstract readonly rows: Table<{ id: number; reward: string }>;
   protected abstract readonly reason: eReasonType;
 

@@ -40,7 +40,6 @@ export class LocalRewardSlotMachine extends LocalModule {
   );
   private lastGiven?: GivenRewards;
 
-  /** Free turns per day. */
   get maxTurnTableFreeTimes(): number {
     return this.getAttribute('maxTurnTableFreeTimes');
   }

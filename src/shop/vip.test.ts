@@ -31,19 +31,19 @@ test('videos increase the VIP level, and each level replaces the privileges of t
 });
 
 test('enough experience for all levels emits one event, and the rest of the experience is lost', () => {
-  const told = vi.fn();
-  sGGame.on(sLocalVIPEvent.levelChanged, told);
+  const levelChanged = vi.fn();
+  sGGame.on(sLocalVIPEvent.levelChanged, levelChanged);
   vip().addExp(20000);
   vip().addExp(10);
-  expect(told.mock.calls).toEqual([[5]]);
+  expect(levelChanged.mock.calls).toEqual([[5]]);
   expect([vip().getCurrentExp(), vip().getNextEntry()]).toEqual([0, undefined]);
 });
 
 test('the reward for the first video can be taken only once', () => {
-  const answers: unknown[] = [];
-  expect(vip().collectADVIPReward((code) => answers.push(code))).toBe(0);
-  expect(vip().collectADVIPReward((code) => answers.push(code))).toBe(1);
-  expect(answers).toEqual([0, 1]);
+  const codes: unknown[] = [];
+  expect(vip().collectADVIPReward((code) => codes.push(code))).toBe(0);
+  expect(vip().collectADVIPReward((code) => codes.push(code))).toBe(1);
+  expect(codes).toEqual([0, 1]);
 });
 
 test('the VIP level limits the turns of the turntable per day, and midnight resets them', () => {

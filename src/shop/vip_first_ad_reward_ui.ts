@@ -16,7 +16,6 @@ import { LocalVIP } from './local_vip';
 export class VIPFirstADRewardUI extends Component {
   adConfirmButton!: Button;
   encourageIconUI!: EncourageIconUI;
-  /** Shows the card. */
   picture!: CardPicture;
   private readonly offer = new EncourageOffer('firstADChest');
 

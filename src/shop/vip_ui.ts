@@ -29,7 +29,6 @@ export class VipUI extends Component {
   expTitleLabel!: Label;
   expProgressBar!: ProgressBar;
   expLabel!: Label;
-  /** Says how to get experience. */
   expHintNode!: Node;
   contentTitleLabel!: Label;
   /** The labels with the values of the privileges. The layout may leave some out. */

@@ -29,12 +29,11 @@ export class VMCheckIn extends GModule {
     return !this.checkIn.checkEnd() && stages.isSystemIsOpened(sConstConfig.config.checkInPopUnlockStage);
   }
 
-  /** True if today's reward can be taken. */
   hasAnythingToDo(): boolean {
     return !this.checkIn.checkTodayChecked();
   }
 
-  /** With an `owner`, the dialog doesn't open if the owner is destroyed while it loads. */
+  /** `sGUI.targetOff(owner)` cancels the dialog while it is loading. */
   openCheckInUI(owner?: object): void {
     sGUI.openDialogUI(GameDefine.prefabCheckIn, undefined, owner);
   }

@@ -37,7 +37,6 @@ export class VMVIP extends GModule {
     return !sGGame.localModel.getModule(LocalVIP).isADVIPCollected() && this.isOpen();
   }
 
-  /** True if the player can start double collection. */
   canShowDoubleCollectButton(): boolean {
     const buildings = sGGame.localModel.getModule(LocalBuildingPackage);
     return this.isOpen() && buildings.getDoubleCollectRemainTime() <= 0;

@@ -95,11 +95,11 @@ export abstract class LineupEditorUI extends Component {
   /** Moves a soldier to the end of the other list. The soldiers after him close the gap. */
   private move(index: number, from: number[], to: number[]): void {
     const { soldierWaitSelectArray: waiting, soldierWaitSelectedNodeArray: icons } = this;
-    const places = new Map(waiting.map((id, i) => [id, icons[i].toWorld()]));
+    const positions = new Map(waiting.map((id, i) => [id, icons[i].toWorld()]));
     to.push(...from.splice(index, 1));
     this.refresh();
     this.soldierWaitSelectRoot.getComponent(Layout)!.updateLayout();
-    const slides = waiting.map((id, i) => places.has(id) && slideFrom(places.get(id)!, icons[i]));
+    const slides = waiting.map((id, i) => positions.has(id) && slideFrom(positions.get(id)!, icons[i]));
     if (index < from.length || slides.includes(true)) this.blockTaps();
   }
 
@@ -157,9 +157,9 @@ function showTip(tip: string | undefined): void {
 }
 
 /** Slides a node from a world position to its current position. Returns false if it is already there. */
-function slideFrom(place: Vec2, node: Node): boolean {
+function slideFrom(worldPosition: Vec2, node: Node): boolean {
   const { x, y } = node.position;
-  const from = node.parent!.toLocal(place);
+  const from = node.parent!.toLocal(worldPosition);
   if (Math.hypot(from.x - x, from.y - y) < 1) return false;
   node.position = from;
   tween(node).moveTo(slideTime, x, y, 'quadInOut').start();

@@ -21,7 +21,7 @@ interface ReadyParts {
   slots: Node;
   /** Shows how many fights are left. */
   times: Label;
-  /** Gives more fights. */
+  /** The player taps it to get more fights. */
   more: Button;
   start: Button;
 }
