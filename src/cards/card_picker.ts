@@ -17,6 +17,7 @@ interface PickerParts<T extends CardSlotUI> {
   slots: number;
   cell: ConcreteComponentClass<CardEquipCellUI>;
   isMultiSelect?: boolean;
+  /** Height of the list, not of the dialog. */
   h: number;
   /** Creates the component on the list's node. */
   view: (slots: T[]) => Content;
