@@ -7,10 +7,10 @@ import { sGGame } from '../src/framework/g_game';
 import { sGViewModel } from '../src/framework/g_view_model';
 import { flies, isFighter, strengthOf } from './army_choice';
 
-/** How far somebody has come in the arena. */
+/** A player's progress in the arena. */
 export interface ArenaReport {
   division: number;
-  /** In the last division. */
+  /** Rank in the last division. */
   rank: number;
   battles: number;
   victories: number;
@@ -18,7 +18,7 @@ export interface ArenaReport {
 
 const { localModel } = sGGame;
 
-/** All challenges of the day, and the reward for the last one. The battles are the caller's. */
+/** Plays the daily challenges of the arena. The caller fights the battles. */
 export class ArenaLife {
   private battles = 0;
   private victories = 0;
@@ -55,7 +55,7 @@ export class ArenaLife {
   }
 }
 
-/** The strongest, flyers first and those last who stand in front: so they meet the enemy together. */
+/** Chooses the strongest soldiers. Flyers start first and melee soldiers last, so that all reach the enemy together. */
 function chooseTeam(): void {
   const teams = localModel.getModule(LocalPVP);
   const place = (soldier: Parameters<typeof flies>[0]) => (isFighter(soldier) ? 2 : flies(soldier) ? 0 : 1);

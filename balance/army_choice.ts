@@ -4,7 +4,7 @@ import { LocalCardPackage } from '../src/cards/local_card_package';
 import { sAvatarConfig } from '../src/data/avatar_config';
 import { sGGame } from '../src/framework/g_game';
 
-/** What each place in the army is for, the best way first. Whoever loses tries another one. */
+/** The kind of soldier for each place in the army, best army first. After defeats the player tries the next one. */
 const ways: ((soldier: LocalSoldier) => boolean)[][] = [
   [isFighter, isShooter, isShooter, isShooter, isShooter],
   [flies, isShooter, flies, isFighter, flies],
@@ -12,7 +12,7 @@ const ways: ((soldier: LocalSoldier) => boolean)[][] = [
   [isFighter, isFighter, isFighter, isShooter, isFighter],
 ];
 
-/** Stands in front, and cannot reach what flies. */
+/** A melee soldier, who can't attack flyers. */
 export function isFighter({ entry }: LocalSoldier): boolean {
   return entry.targetType === 'land';
 }
@@ -25,7 +25,7 @@ export function flies({ entry }: LocalSoldier): boolean {
   return (sAvatarConfig.getEntry(entry.avatar)?.height ?? 0) > 0;
 }
 
-/** How long he lives times how much he deals, as one number. */
+/** The soldier's strength: the root of hit points times damage per second. */
 export function strengthOf(soldier: LocalSoldier): number {
   const values = valuesOfOwn(soldier);
   return Math.sqrt(
@@ -33,10 +33,10 @@ export function strengthOf(soldier: LocalSoldier): number {
   );
 }
 
-/** What a price counts: good soldiers are worth more than theirs, as there is room for few. Some want just the best. */
+/** Weight of the price when soldiers are compared, from 0 (price is ignored) to 1. */
 const thrifts = [0.7, 0.2];
 
-/** The best soldiers that the player has, for one of the ways to fight. */
+/** The player's best soldiers for one of the armies in `ways`. */
 export function chooseArmy(way = 0): LocalSoldier[] {
   const known = sGGame.localModel.getModule(LocalSoldierPackage).getActiveSoldierArray();
   const thrift = thrifts[Math.floor(way / ways.length) % thrifts.length];

@@ -7,20 +7,20 @@ import { type Pace, PaceWatch } from './pace';
 import type { Life } from './play';
 import { thumb } from './thumb';
 
-/** How a stage is fought by those who have just come to it. */
+/** Battles of a stage, fought by players who have just reached it. */
 export interface Beat {
   id: number;
-  /** By somebody who does whatever can be done. */
+  /** Results of a player who uses every button as soon as possible. */
   busy: Pace[];
-  /** By the good player. */
+  /** Results of the good player. */
   good: BattleReport[];
 }
 
-/** Each of them fights a stage so many times. */
+/** Fights each player's next stage `fights` times. */
 export async function measureBeats(lives: Life[], fights: number, done: (beat: Beat) => void): Promise<void> {
   for (const { id, save, way } of lives) {
     const player = new CampaignPlayer(await startGame(1, save), players.plain);
-    // The soldiers may have changed since then.
+    // The soldiers' values may have changed since the save was written.
     equipArmy(way);
     const seeds = Array.from({ length: fights }, (_, i) => i + 1);
     const busy = seeds.map((seed) => {

@@ -3,14 +3,14 @@ import { stageWaves } from '../src/data/stage_waves';
 import type { Beat } from './beat';
 
 const head = ['', 'idle', 'long waits', 'the longest', 'first enemy', 'first blow', 'good player', 'seconds'];
-/** Seconds after which somebody puts the phone away. */
+/** Seconds without anything to do that count as a long wait. */
 const longWait = 6;
 
-/** A line for each stage, and one for all. */
+/** A line for each stage, and one for all together. */
 export const tellStages = (beats: Beat[]): string =>
   tell([...beats.map((beat): Line => [`stage ${beat.id}`, [beat]]), ['all', beats]]);
 
-/** What the stages of an age have in common, and what those of a rhythm have. */
+/** A line for each age, and one for each rhythm. */
 export const tellGroups = (beats: Beat[]): string =>
   [(id: number) => `age ${sStageConfig.config[id].age}`, (id: number) => stageWaves[id][2].split(':')[0]]
     .map((nameOf) => tell(groupBy(beats, nameOf)))
@@ -25,8 +25,8 @@ function groupBy(beats: Beat[], nameOf: (id: number) => string): Line[] {
 type Line = [name: string, beats: Beat[]];
 
 /**
- * How much of the opening there was nothing to do, in how many battles for too long at a time, and when enemies were seen
- * and struck; then how often the good player won, and how long his victories took.
+ * The columns: idle part of the first seconds, part of the battles with a long wait, longest wait, first visible enemy,
+ * first attack, the good player's victories, and the duration of his victories.
  */
 function tell(lines: Line[]): string {
   const rows = lines.map(([name, beats]) => {

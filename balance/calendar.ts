@@ -1,6 +1,6 @@
 import { type Curve, valueAt } from '../src/data/curve';
 
-/** On which day somebody who plays well for half an hour twice a day shall win a stage. He begins at noon. */
+/** The day on which a good player should win a stage. He starts at noon and plays half an hour twice a day. */
 const milestones: Curve = [
   [1, 0.5],
   [10, 0.51],

@@ -22,16 +22,16 @@ import { TowerLife, type TowerReport } from './tower_life';
 
 const { localModel } = sGGame;
 const day = 86_400_000;
-/** Half an hour at noon, and another one in the evening. */
+/** He plays for this time at each of the hours below. */
 const visitSeconds = 1800;
 const visitHours = [12, 19];
-/** Seconds of a look at the home base: to collect, and to spend. */
+/** Seconds that he needs to collect and spend in the home base. */
 const homeSeconds = 30;
-/** Whoever has not won by then gives up. */
+/** Battle seconds after which he gives up. */
 const longestBattle = 240;
-/** Seconds of a frame: battles end as they do with shorter ones, only sooner. */
+/** Seconds of a frame. Long frames are faster to compute and don't change the results. */
 const frameTime = 1 / 15;
-/** After a defeat in a dungeon the army grows by so much before the next try. */
+/** After a defeat in a dungeon, the army's strength must grow by this factor before the next try. */
 const growthToRetry = 1.03;
 
 export interface BattleReport {
@@ -39,14 +39,14 @@ export interface BattleReport {
   seconds: number;
 }
 
-/** Plays the game as somebody with a life besides: two visits a day. */
+/** Plays the game in two visits a day. */
 export class CampaignPlayer {
   private readonly firstMidnight = sGTime.midnight(sGTime.timestamp()).getTime();
   private visitEnd = sGTime.timestamp() + visitSeconds * 1000;
   private battles = 0;
-  /** How the army is put together. */
+  /** Index of the kind of army. See `chooseArmy`. */
   way = 0;
-  /** At the last defeat in each dungeon. */
+  /** The army's strength at the last defeat in each dungeon. */
   private readonly dungeonStrengths = [0, 0];
   private readonly arena = new ArenaLife();
   private readonly towers = new TowerLife();
@@ -56,7 +56,7 @@ export class CampaignPlayer {
     private readonly habits: Habits,
   ) {}
 
-  /** Since the midnight before the first visit. */
+  /** Days since the midnight before the first visit. */
   get days(): number {
     return (sGTime.timestamp() - this.firstMidnight) / day;
   }
@@ -79,7 +79,7 @@ export class CampaignPlayer {
     return sGTime.timestamp() >= this.visitEnd;
   }
 
-  /** Away until the next visit. */
+  /** Advances the time to the next visit. */
   leave(): void {
     const now = sGTime.timestamp();
     const midnight = sGTime.midnight(now).getTime();
@@ -87,12 +87,12 @@ export class CampaignPlayer {
       visitHours.map((hour) => midnight + days * day + hour * 3_600_000),
     );
     this.host.advance(visits.find((time) => time > now)! - now);
-    // The models notice how long it was, and whether a new day has begun.
+    // Lets the models handle the absence and a new day.
     localModel.update(1.5);
     this.visitEnd = sGTime.timestamp() + visitSeconds * 1000;
   }
 
-  /** The game is open meanwhile, and the buildings work. */
+  /** Lets time pass with the game open, so that the buildings earn. */
   pass(seconds: number): void {
     this.host.advance(seconds * 1000);
     this.earn(seconds);
@@ -134,7 +134,7 @@ export class CampaignPlayer {
     return this.fight(enumBattleType.stage);
   }
 
-  /** Fights in thought: nothing is paid, and no time passes. */
+  /** Fights a battle without rewards and without passing time. */
   imagine(mode: enumBattleType, seed: number, act = fight(this.habits)): BattleReport {
     const now = sGTime.timestamp();
     const battle = new BattlePlayer(mode, { seed, frameTime });
@@ -143,13 +143,13 @@ export class CampaignPlayer {
       battle.step();
     }
     const report = { isWon: battle.field.isVictory, seconds: battle.field.passTime };
-    // Nothing may come of it.
+    // Removes the battle before its result is counted.
     director.runScene(() => node('thought'));
     sGTime.resetStartTime(now);
     return report;
   }
 
-  /** The next level of each dungeon that is open. */
+  /** Tries the next level of each open dungeon. */
   tryDungeons(): void {
     const dungeons = localModel.getModule(LocalFuben);
     for (const track of [0, 1]) {
@@ -171,7 +171,7 @@ export class CampaignPlayer {
     return this.towers.report;
   }
 
-  /** One floor. */
+  /** Tries one floor. */
   climbTower(): void {
     this.towers.climb(Math.floor(this.days), (mode) => this.fight(mode));
   }

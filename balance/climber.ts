@@ -2,10 +2,10 @@ import type { enumBattleType } from '../src/battle/battle_type';
 import type { LocalPata } from '../src/towers/pata/local_pata';
 import type { LocalXbjq } from '../src/towers/xbjq/local_xbjq';
 
-/** Battles of a day in each tower, and defeats after which it is left for the day. */
+/** Maximum number of battles per day in each tower, and of defeats. */
 const [floorsOfDay, patience] = [15, 3];
 
-/** One of the towers, floor by floor. Whoever was beaten yesterday begins anew, since all floors pay again. */
+/** Climbs one of the towers. After a day with defeats, it starts again from the first floor, because all floors pay again. */
 export abstract class Climber {
   protected abstract readonly tower: LocalPata | LocalXbjq;
   abstract readonly mode: enumBattleType;

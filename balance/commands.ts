@@ -20,23 +20,23 @@ import { writeDungeons, writeScores, writeWaves } from './wave_file';
 
 type Run = <Found>(task: Task) => Promise<Found[]>;
 
-/** Players with other cards and other battles. */
+/** Seeds. Each gives a player with other cards and other battles. */
 const lucks = [1, 2, 3, 4, 5, 6, 7, 8];
 /** The careful player stops after this stage, the last one of the second age. */
 const lastCarefulStage = 35;
-/** Stages whose waves stay as they are: the tutorial leads through the first. */
+/** Stages with fixed waves. The tutorial needs the first ones. */
 const given = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 35];
 const givenDungeons = [1001, 1002, 1008, 2001, 2035];
-/** Of `polish`: in the first ones stages may also become harder. */
+/** Rounds of `polish`. Stages can become harder only in the first ones. */
 const [hardeningRounds, rounds] = [2, 6];
-/** In each round, all of them new: what suits a few players holds up others. */
+/** Number of players in each round. All are new, because stages that suit some players are too hard for others. */
 const polishers = 16;
-/** What `beat` measures: one stage of each later age, and two of the last. */
+/** The stages that `beat` measures by default: one of each later age, and two of the last age. */
 const samples = [62, 103, 152, 203, 254, 305, 343];
-/** So much less is asked for than what he can do. */
+/** `fit` makes a stage weaker by this part than the strength that the player can beat. */
 const ease = 0.07;
 const folder = '.cache/balance';
-/** How a good player stood on his way, to fight from there again. */
+/** Saves of a good player before each stage. */
 const livesFile = `${folder}/lives.json`;
 
 const say = (text: string): boolean => process.stdout.write(`${text}\n`);
@@ -54,7 +54,7 @@ export async function command(run: Run, name = 'play', ...stages: string[]): Pro
     say('npm run campaign [-- many | beat [all | stage ...] | shape | polish | soldiers | fit [stage ...]]');
 }
 
-/** Everybody plays the campaign as it stands. */
+/** Lets all kinds of players play the current campaign. */
 async function play(run: Run): Promise<void> {
   const names = Object.keys(players) as PlayerName[];
   const results = await Promise.all(
@@ -81,19 +81,19 @@ async function play(run: Run): Promise<void> {
   say(`The curve: ${folder}/curve.png`);
 }
 
-/** How busy some stages keep those who have come that far. */
+/** Shows how much there is to do in some stages. */
 async function showBeat(run: Run, stages: number[]): Promise<void> {
   const lives = (await readLives(run)).filter(({ id }) => stages.includes(id));
   say(tellStages(await runInShares<Beat>(run, lives, (beat) => ({ beat, fights: 5 }))));
 }
 
-/** The same for all later stages together. */
+/** The same for all later stages, by age and by rhythm. */
 async function showGroups(run: Run): Promise<void> {
   const lives = (await readLives(run)).filter(({ id }) => id > lastByLevel);
   say(tellGroups(await runInShares<Beat>(run, lives, (beat) => ({ beat, fights: 1 }))));
 }
 
-/** Deals lives out to as many threads as the machine runs at once. The answers come in the order of the stages. */
+/** Distributes the saves over the machine's threads. The results are sorted by stage. */
 async function runInShares<Found extends { id: number }>(
   run: Run,
   lives: Life[],
@@ -118,7 +118,7 @@ function keepLives(stages: StageReport[]): void {
   writeFileSync(livesFile, JSON.stringify(stages.flatMap(({ life }) => life ?? [])));
 }
 
-/** What players of different luck go through. */
+/** Shows the campaigns of several players with different seeds. */
 async function playMany(run: Run): Promise<void> {
   for (const name of ['plain', 'hasty'] as const) {
     const campaigns = await Promise.all(
@@ -132,7 +132,7 @@ async function playMany(run: Run): Promise<void> {
   await showGroups(run);
 }
 
-/** Makes each stage as strong as players can beat on its day, and recommends what they have then. */
+/** Sets each stage's strength to what players can beat on its day, and recommends the score that they have then. */
 async function shapeAll(run: Run): Promise<void> {
   const measured = await Promise.all(lucks.map((luck) => run<Measure>({ measure: true, luck })));
   const shaped = shape(measured);
@@ -147,7 +147,7 @@ async function shapeAll(run: Run): Promise<void> {
   writeDungeons(fubenWaves);
 }
 
-/** Good players go through the campaign, each time with other luck, and stages that hold them up yield. */
+/** Lets good players play the campaign in several rounds, and makes stages weaker that stop them for too long. */
 async function polishAll(run: Run): Promise<void> {
   for (let round = 1; round <= rounds; round++) {
     const lives = await Promise.all(
@@ -162,7 +162,7 @@ async function polishAll(run: Run): Promise<void> {
   }
 }
 
-/** After a new rhythm: each stage, or those that are named, as strong as one good player can beat. */
+/** Sets the strength of the given stages, or of all, to what one good player can beat. Use it after a change of rhythm. */
 async function fitAll(run: Run, stages: number[]): Promise<void> {
   const lives = (await readLives(run)).filter(
     ({ id }) => id > lastByLevel && (!stages.length || stages.includes(id)),
@@ -177,7 +177,7 @@ async function fitAll(run: Run, stages: number[]): Promise<void> {
   writeWaves(stageWaves);
 }
 
-/** New soldiers for every stage; they have to be shaped afterwards. */
+/** Chooses new soldiers for every stage. Run `shape` afterwards. */
 function chooseSoldiers(): void {
   for (const { id } of Object.values(sStageConfig.config)) {
     if (!given.includes(id)) stageWaves[id] = [stageWaves[id][0], stageWaves[id][1], proposeWaves(id)];

@@ -22,7 +22,7 @@ interface Line {
 const stages = Object.values(sStageConfig.config);
 const x = (stage: number): number => edge + (stage / stages.length) * width;
 
-/** The campaign as a picture: days, tries, lengths of the battles and scores, stage by stage. */
+/** Draws the days, tries, battle lengths and scores of each stage. */
 export function drawCurve(campaigns: Record<PlayerName, StageReport[]>): string {
   const names = Object.keys(campaigns) as PlayerName[];
   const lines = (value: (stage: StageReport) => number, who = names): Line[] =>

@@ -8,7 +8,7 @@ import { Climber } from './climber';
 
 const { localModel } = sGGame;
 
-/** The dungeon of time, with whatever army the campaign has brought. */
+/** Climbs the dungeon of time with the soldiers from the campaign. */
 export class DungeonClimber extends Climber {
   protected readonly tower = localModel.getModule(LocalPata);
   readonly mode = enumBattleType.pata;
@@ -25,7 +25,7 @@ export class DungeonClimber extends Climber {
     this.tower.confirmSoldierArray(this.chooseTeam().map(({ entry }) => entry.id));
   }
 
-  /** The strongest, those in front first. */
+  /** The strongest soldiers, melee soldiers first. */
   private chooseTeam(): LocalSoldier[] {
     const owned = localModel.getModule(LocalSoldierPackage).getActiveSoldierArray();
     return owned
@@ -40,7 +40,7 @@ export class DungeonClimber extends Climber {
     this.tower.collectPataBuff(worth.indexOf(Math.max(...worth)));
   }
 
-  /** Percent of strength for the whole team. */
+  /** The buff's value: percent of strength that it adds to the whole team. */
   private worthOf({ id, attributeType, attributeValue }: PataBuffRow): number {
     const team = this.chooseTeam();
     const hasMore = localModel.getModule(LocalSoldierPackage).getActiveSoldierArray().length > team.length;

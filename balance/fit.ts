@@ -7,13 +7,13 @@ import { players } from './habits';
 import { findStrength } from './measure';
 import type { Life } from './play';
 
-/** The strength against which a good player wins half of his battles, on the day on which he came to a stage. */
+/** The enemies' strength at which a good player, on the day he reaches the stage, wins half of his battles. */
 export interface Fit {
   id: number;
   strength: number;
 }
 
-/** New waves may be far from the strength that the old ones had. */
+/** More than in `measure.ts`, because new waves may need a very different strength. */
 const battles = 12;
 
 export async function fitStages(lives: Life[], done: (fit: Fit) => void): Promise<void> {

@@ -1,6 +1,6 @@
 import type { StageRhythm } from '../src/data/stage_rhythms';
 
-/** Kinds of each age, in the order in which its stages bring them. */
+/** Soldier kinds of each age, in the order in which they first appear. */
 export const kinds: Record<number, number[]> = {
   1: [1001, 1002, 1003],
   2: [2001, 2002, 2005, 2004, 2003, 2006, 2007],
@@ -12,53 +12,53 @@ export const kinds: Record<number, number[]> = {
   8: [8001, 8002, 8005, 8003, 8006, 8004],
 };
 
-/** How the enemies of each age like to come: their favourite, which one meets most, and what they know besides. */
+/** Wave rhythms of each age. The first one is the most frequent. */
 export const manners: Record<number, [favourite: StageRhythm, ...others: StageRhythm[]]> = {
-  // A wall of armour, and bolts from behind it.
+  // Armoured soldiers with archers behind them.
   3: ['wall', 'march', 'decoy', 'overhead', 'tide', 'duels', 'pincer', 'hunters', 'rush'],
-  // Knights whom mages shield.
+  // Knights with mages that shield them.
   4: ['duels', 'coven', 'rush', 'giant', 'wall', 'overhead', 'storm', 'decoy', 'march'],
-  // Powder: whoever comes late is shot from afar.
+  // Guns with a long range.
   5: ['hunters', 'storm', 'tide', 'birds', 'quicker', 'wall', 'decoy', 'giant', 'pincer'],
-  // Whom the healers reach does not fall.
+  // Healers.
   6: ['giant', 'march', 'coven', 'pincer', 'tide', 'storm', 'hunters', 'overhead', 'rush'],
-  // The sky is theirs.
+  // Flyers.
   7: ['birds', 'quicker', 'duels', 'pincer', 'rush', 'coven', 'overhead', 'storm', 'decoy'],
-  // Swarms, and among them everything that the road has taught.
+  // Large groups, and all rhythms of the earlier ages.
   8: [
     ...(['quicker', 'rush', 'giant', 'tide', 'birds', 'wall', 'storm', 'decoy'] as const),
     ...(['hunters', 'overhead', 'duels', 'pincer', 'coven', 'march'] as const),
   ],
 };
 
-/** Before a chest somebody waits behind the base, and is announced. */
+/** Rhythms of the stages before a chest. They have last waves behind the base. */
 export const events: StageRhythm[] = ['knocks', 'herald', 'parade'];
 
-/** Rhythms in which the sky is full, and flyers who live on the blood of others: a cloud of those would never fall. */
+/** Rhythms with many flyers must not use flyers with life steal, because a large group of those can't be beaten. */
 export const ofFlyers: StageRhythm[] = ['birds', 'overhead', 'pincer'];
 export const bloodthirsty = [4006, 6005];
 
-/** The waves of an early stage by role; the last one of a peak waits for the fall of the base. */
+/** The waves of the early stages of an age, by role. */
 interface EarlyFormations {
-  /** Four stages in turn. */
+  /** For four stages in turn. */
   plain: string[];
-  /** Every fifth stage, before a chest. */
+  /** For every fifth stage, before a chest. `tail` starts when the base is destroyed. */
   peak: string;
   tail: string;
 }
 
 /**
- * How the first ages fight, who send few soldiers at fixed times. Whoever comes first is few: the player has little gold
- * then. Among the second and the third wave somebody shoots, or a single flyer of the player would bring down the base.
+ * Waves of the first ages: few soldiers at fixed times. The first waves are small, because the player has little gold then.
+ * The second or third wave has a ranged soldier, or a single flyer of the player could destroy the base.
  */
 export const earlyFormations: Record<number, EarlyFormations> = {
-  // Beasts: few, but hard to stop.
+  // Animals: few, but strong.
   2: {
     plain: ['F|S|F|H|F S|H F', 'S|F|S|H|H S|F S', 'S|F|S F|A|F S|A F', 'F|S|H|F F|H S|F M'],
     peak: 'F|S|H|F S|M F|H S S',
     tail: 'H S',
   },
-  // A wall of armour, and bolts from behind it.
+  // Armoured soldiers with archers behind them.
   3: {
     plain: [
       'F|S|F S|F S|H F|S S S',

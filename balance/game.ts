@@ -7,19 +7,19 @@ import { GRandom } from '../src/framework/g_random';
 import { sGTime } from '../src/framework/g_time';
 import { sGRes } from '../src/ui/g_res';
 
-/** Players come for the first time at noon. */
+/** Time of the first start: shortly after noon. */
 const firstMorning = new Date(2026, 4, 11, 12, 5).getTime();
 
-/** Of a long phone. */
+/** The size of a tall phone. */
 const windowSize = { width: 375, height: 812 };
 
-/** What a player has stored, and when. */
+/** A player's storage, and the time when it was written. */
 export interface Save {
   time: number;
   texts: Record<string, string>;
 }
 
-/** Starts a game without a picture, a new one or where it was left; the answer moves its clock. */
+/** Starts a game without a screen, new or from a save. The returned host controls its clock. */
 export async function startGame(
   seed: number,
   { time, texts }: Save = { time: firstMorning, texts: {} },
@@ -30,7 +30,7 @@ export async function startGame(
   const chance = new GRandom(seed);
   host.random = () => chance.randomf();
   setHost(host);
-  // Battles tell of every soldier.
+  // Battles log every soldier.
   for (const level of ['log', 'debug', 'info', 'warn'] as const) console[level] = () => {};
   director.fitScreen({ width: 720, height: 1280, fitWidth: true, fitHeight: false });
   await import('../src/shell/launch_init');
@@ -39,7 +39,7 @@ export async function startGame(
   await sGRes.preloadGameBundle('game', true);
   sGTime.resetStartTime();
   sGGame.localModel.init();
-  // Somebody else may have played here before.
+  // Another game may have run in this process before.
   sGGame.localModel.catchUp();
   sGGame.localModel.enterGame();
   return host;

@@ -16,7 +16,7 @@ import { LocalCheckinBeginner } from '../src/shop/local_checkin_beginner';
 
 const { localModel } = sGGame;
 
-/** Takes whatever is there to be taken without a video. */
+/** Collects everything that doesn't need a video. */
 export function collectGifts(): void {
   const stages = localModel.getModule(LocalStage);
   while (!stages.checkTakeTreasureChest()) stages.takeTreasureChest();

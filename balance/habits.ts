@@ -1,11 +1,11 @@
-/** How somebody plays. */
+/** The habits of a simulated player. */
 export interface Habits {
   name: string;
-  /** Which buildings rise. */
+  /** The buildings that he upgrades. */
   builds: 'all' | 'first' | 'none';
-  /** Pulls cards, raises them and chooses among them. */
+  /** Whether he pulls, upgrades and equips cards. */
   keepsCards: boolean;
-  /** Soldiers: those that the lane needs, or whatever the gold suffices for. */
+  /** Which soldiers he buys: those that fit the situation, or any that he can pay. */
   buys: 'needed' | 'anything' | 'none';
   castsSkills: boolean;
   /** Stops buying at the stage's recommended score, then fights. After a defeat, the score must rise before the next try. */
@@ -14,17 +14,17 @@ export interface Habits {
 
 const plain: Habits = { name: 'plain', builds: 'all', keepsCards: true, buys: 'needed', castsSkills: true };
 
-/** The one for whom the campaign is made, and weaker ones. None of them watches a video or pays. */
+/** The campaign is made for `plain`. The others are weaker. None of them watches videos or pays. */
 export const players = {
   plain,
-  /** Taps without thinking. */
+  /** Buys without thinking and uses no skills. */
   hasty: { ...plain, name: 'hasty', buys: 'anything', castsSkills: false },
-  /** Has not understood what buildings are for. */
+  /** Upgrades only the first building. */
   narrow: { ...plain, name: 'narrow', builds: 'first' },
   idle: { name: 'idle', builds: 'none', keepsCards: false, buys: 'none', castsSkills: false },
 } satisfies Record<string, Habits>;
 
 export type PlayerName = keyof typeof players;
 
-/** Has no more than the recommended score at each stage, as far as that is enough. */
+/** Has no more than the recommended score at each stage, unless he loses there. */
 export const careful: Habits = { ...plain, name: 'careful', followsScores: true };

@@ -9,7 +9,7 @@ import { Climber } from './climber';
 
 const { localModel } = sGGame;
 
-/** The hero's tower, with the talents that it has paid. */
+/** Climbs the hero's tower, and uses its rewards for talents. */
 export class HeroClimber extends Climber {
   protected readonly tower = localModel.getModule(LocalXbjq);
   readonly mode = enumBattleType.xbjq;
@@ -27,7 +27,7 @@ export class HeroClimber extends Climber {
     for (const { id } of Object.values(sXbjqTalentConfig.config)) while (!talents.upgradeTalent(id));
   }
 
-  /** Whatever lengthens his fights most: hit points and attack count in proportion to what he has. */
+  /** Takes the gift with the largest relative increase of hit points or attack. */
   protected takeGift(): void {
     const { tower } = this;
     const hero = localModel.getModule(LocalSoldierPackage).getSoldier(GameDefine.towerHero)!;

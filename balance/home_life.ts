@@ -10,24 +10,24 @@ import type { Habits } from './habits';
 const { localModel } = sGGame;
 const { buildingUpgradePoint, cardUpgradePoint } = sCurrencyConfig.config;
 
-/** Seconds of a batch. */
+/** Seconds for which the income is added before it is collected. */
 const batch = 5;
 
-/** Skill cards by what they do in a battle, the best first: disasters, tech and summons. */
+/** Skill cards of each type (disasters, tech, summons), best first. */
 const usefulSkills = [
   [9, 21, 4, 16],
   [13, 1, 23],
   [20, 8, 29, 26, 5, 17],
 ];
 
-/** A tap on each building. */
+/** Taps each building to collect its coins. */
 export function collectCoins(): void {
   const home = localModel.getModule(LocalBuildingPackage);
   home.update(batch);
   for (const building of home.getAgeBuildings(home.getCurrentAge())) home.collect(building);
 }
 
-/** Buys buildings and ages as far as the points go, at most `most` times. Returns the number of purchases. */
+/** Buys upgrades and ages, at most `most`. Returns the number of purchases. */
 export function build({ builds }: Habits, most = Infinity): number {
   if (builds === 'none') return 0;
   const home = localModel.getModule(LocalBuildingPackage);
@@ -56,12 +56,12 @@ export function build({ builds }: Habits, most = Infinity): number {
 const yearsToPay = (building: LocalBuilding): number =>
   building.getUpgradeNeed() / (building.getProduce(building.getLevel() + 1) - building.getProduce());
 
-/** Pulls, merges and raises cards; the best ones go to battle. `most` and the result are as in `build`. */
+/** Pulls, merges and upgrades cards, and equips the best ones. `most` and the result are as in `build`. */
 export function keepCards(way: number, most = Infinity): number {
   const cards = localModel.getModule(LocalCardPackage);
   cards.startNormalFreePull();
   cards.startAdvancedFreePull();
-  // Who has few cards does not wait for the cheaper ten.
+  // With few cards, he doesn't save for the cheaper pull of ten cards.
   const isBeginner = cards.getActivedSoldierCardArray().length < 8;
   let purchases = 0;
   while (purchases < most && !cards.pull10Times()) purchases++;
@@ -73,7 +73,7 @@ export function keepCards(way: number, most = Infinity): number {
   return purchases + raiseCards(cards, most - purchases);
 }
 
-/** The best of each type that the player has. */
+/** Equips the best owned skill card of each type. */
 function equipSkills(cards: LocalCardPackage): void {
   for (const ids of usefulSkills) {
     const best = ids.map((id) => cards.getCard(id)!).find((card) => card.isActive());
@@ -81,7 +81,7 @@ function equipSkills(cards: LocalCardPackage): void {
   }
 }
 
-/** The cards of the army first. */
+/** Upgrades cards, those of the army first. */
 function raiseCards(cards: LocalCardPackage, most: number): number {
   const points = localModel.getModule(LocalCurrency);
   let purchases = 0;

@@ -10,14 +10,14 @@ import { type Life, playCampaign, type StageReport } from './play';
 import { yieldStage } from './polish';
 import { setStage } from './stage_table';
 
-/** What one thread does: its messages are what it finds. The same luck gives the same cards and battles. */
+/** The task of one thread. It sends its results as messages. The same `luck` gives the same cards and battles. */
 export type Task =
   | { play: Habits; luck: number; lastStage?: number; yields?: boolean; keepsLives?: boolean }
   | { measure: true; luck: number }
   | { fit: Life[] }
   | { beat: Life[]; fights: number };
 
-/** The waves as they stand in the main thread, which may have changed them. */
+/** Copies the waves from the main thread, which may have changed them. */
 function takeWaves(waves: typeof stageWaves): void {
   for (const [id, each] of Object.entries(waves)) setStage(Number(id), each);
 }
@@ -32,7 +32,7 @@ async function work(task: Task): Promise<void> {
   else await measureStages(task.luck, tell);
 }
 
-/** Each game has a thread of its own. */
+/** Runs a task in its own thread. */
 function run<Found>(task: Task): Promise<Found[]> {
   const found: Found[] = [];
   const worker = new Worker(fileURLToPath(import.meta.url), { workerData: { task, waves: stageWaves } });

@@ -15,43 +15,43 @@ import { type Habits, players } from './habits';
 import { setStage } from './stage_table';
 import { fight } from './tactics';
 
-/** What a player can do on the day that the calendar gives a stage. */
+/** What a player can beat on the planned day of a stage. */
 export interface Measure {
-  /** Of a stage, or of a dungeon's level. */
+  /** Id of a stage or of a dungeon's level. */
   id: number;
   score: number;
-  /** Of the enemies' cards, for a good fight: in early stages and in dungeons. */
+  /** In early stages and dungeons: the right level of the enemies' cards. */
   level?: number;
   /** In later stages: the strength of the enemies, in percent, against which half of the battles are won. */
   strength?: number;
 }
 
-/** Up to here the level of the enemies' cards is the measure, and from then on their extra strength. */
+/** Up to this stage, the difficulty is set by the level of the enemies' cards, and after it by their extra strength. */
 export const lastByLevel = 49;
 const highestLevel = 8;
-/** Up to here a beginner finds his way. */
+/** Up to this stage, hasty players must win too. */
 const lastEasyStage = 20;
-/** A victory shall take so long. */
+/** Wanted duration of a victory. */
 const goodSeconds = 65;
-/** For each stage whose strength is about right. */
+/** Number of battles for each stage whose strength is about right. */
 const battles = 6;
-/** That a player tries against it. */
+/** Number of different armies that the player tries. */
 const armies = 3;
-/** Parts by which the strength changes from one to the next: more and more until it is found, and then less. */
+/** Relative change of the strength after a battle. It grows until the result changes, and then shrinks. */
 const [firstStep, lastStep] = [0.15, 0.03];
 const [faster, slower] = [1.5, 0.6];
-/** A battle and the way to it. */
+/** Seconds for a battle and everything around it. */
 const victorySeconds = 120;
 
 /**
- * The plain player wins each stage on the day that the calendar gives it, whatever comes; on the way it is measured
- * what he could have won against. Which cards he gets is a matter of luck.
+ * Measures for each stage which enemies the plain player could beat on its planned day. Each stage then counts as won,
+ * whatever the result. `luck` decides which cards he gets.
  */
 export async function measureStages(luck: number, done: (measure: Measure) => void): Promise<void> {
   const host = await startGame(luck);
   const player = new CampaignPlayer(host, players.plain);
   const stages = sGGame.localModel.getModule(LocalStage);
-  // Of the strength that stands to the one found, lately.
+  // Ratio of the found strength to the current one, for recent stages.
   let drift = 1;
   const seen = new Set<number>();
   while (!stages.isFinished()) {
@@ -80,10 +80,10 @@ export async function measureStages(luck: number, done: (measure: Measure) => vo
   }
 }
 
-/** Before a chest. */
+/** Whether the stage is the last one before a chest. */
 const isPeak = (id: number): boolean => Number(sStageConfig.config[id].name.split('-')[1]) % 5 === 0;
 
-/** The next levels of both dungeons, as far as they are open. */
+/** The next levels of the open dungeons. */
 function openDungeons(): number[] {
   const dungeons = sGGame.localModel.getModule(LocalFuben);
   const open = [0, 1].filter(
@@ -107,8 +107,8 @@ function findDungeonLevel(player: CampaignPlayer, id: number): number {
 }
 
 /**
- * The lowest level at which a victory takes its time, or the highest at which the player loses no battle, and somebody
- * who plays without thinking no more than `patience` of three.
+ * Finds the lowest level at which a victory takes `goodSeconds`. But the plain player must not lose any battle, and the
+ * hasty player at most `patience` of three.
  */
 function findLevel(
   fight: (level: number, seed: number, habits: Habits) => BattleReport,
@@ -135,7 +135,7 @@ function findStageLevel(player: CampaignPlayer, id: number): number {
   );
 }
 
-/** Whoever loses tries another army, and keeps the one that wins. */
+/** Tries several armies, and keeps the first one that wins. */
 function canWin(player: CampaignPlayer, seed: number): boolean {
   for (let tries = 0; tries < armies; tries++) {
     equipArmy(player.way);
@@ -145,7 +145,7 @@ function canWin(player: CampaignPlayer, seed: number): boolean {
   return false;
 }
 
-/** Each victory makes the next enemy stronger and each defeat weaker, until half of the battles are won. */
+/** Makes the enemies stronger after each victory and weaker after each defeat, until half of the battles are won. */
 export function findStrength(player: CampaignPlayer, id: number, first: number, fights = battles): number {
   const [level, , soldiers] = stageWaves[id];
   let strength = first;

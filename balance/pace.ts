@@ -4,23 +4,23 @@ import { screen } from '../src/engine/screen';
 import { sGGame } from '../src/framework/g_game';
 import type { BattlePlayer, Strategy } from '../tests/support/battle_player';
 
-/** How a battle keeps the thumb busy, in battle seconds. */
+/** How much the player can do in a battle. Times are in battle seconds. */
 export interface Pace {
-  /** The share of the opening without anything to do: no soldier could be bought, and no skill was ready. */
+  /** Part of the first seconds, 0 to 1, in which no soldier could be bought and no skill was ready. */
   idle: number;
-  /** The longest such wait of the whole battle, and when it ended. */
+  /** The longest time without anything to do in the whole battle, and its end. */
   longestWait: number;
   waitedUntil: number;
-  /** Until the first enemy was seen. */
+  /** Time when the first enemy was visible. */
   sight: number;
-  /** Until the first blow fell. */
+  /** Time of the first hit. */
   blow: number;
 }
 
-/** Seconds of the opening, and from one look to the next. */
+/** Number of first seconds that count for `idle`, and seconds between two checks. */
 const [opening, interval] = [16, 0.2];
 
-/** Looks over the shoulder of somebody who fights one battle. */
+/** Measures the pace of one battle. */
 export class PaceWatch {
   private looks = 0;
   private idleLooks = 0;
@@ -35,14 +35,14 @@ export class PaceWatch {
     sGGame.on(sUnitHealthEvent.damageResult, this.hearBlow, this);
   }
 
-  /** When the battle is over. */
+  /** Read this after the battle has ended. */
   get pace(): Pace {
     sGGame.targetOff(this);
     const { longestWait, waitedUntil, sight, blow } = this;
     return { idle: (this.idleLooks * interval) / opening, longestWait, waitedUntil, sight, blow };
   }
 
-  /** Sees what can be done, and then what the player does. */
+  /** Checks what the player can do, and then lets him act. */
   readonly act: Strategy = (battle) => {
     if (!battle.model.pauseBattle()) this.look(battle);
     this.strategy(battle);

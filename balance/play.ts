@@ -8,45 +8,45 @@ import { type Save, saveGame, startGame } from './game';
 import type { Habits } from './habits';
 import type { TowerReport } from './tower_life';
 
-/** How a stage was won. */
+/** The victory in a stage. */
 export interface StageReport {
   id: number;
   tries: number;
-  /** Of the victory. */
+  /** Duration of the won battle. */
   seconds: number;
   score: number;
   recommended: number;
   strength: number;
   age: number;
   day: number;
-  /** Since the victory before. */
+  /** Days since the previous victory. */
   waited: number;
   /** Extra strength of the enemies. */
   percent: number;
-  /** Before this victory, if wanted. */
+  /** The save before this victory, if requested. */
   life?: Life;
-  /** Before this victory. */
+  // The progress before this victory.
   arena: ArenaReport;
   towers: TowerReport;
 }
 
-/** Somebody before a victory, to be woken again. */
+/** A player's save before a stage. */
 export interface Life {
   id: number;
   save: Save;
-  /** How the army is put together. */
+  /** Index of the kind of army. See `chooseArmy`. */
   way: number;
 }
 
-/** Who has waited so many days for a victory gives up. */
+/** Days without a victory after which the player gives up. */
 const patience = 14;
-/** Somebody who has lost tries again at once, and then when the army has grown or another day has come. */
+/** Maximum number of tries in a row. After that, he waits until the army has grown or a new day starts. */
 const triesInARow = 6;
-/** After so many defeats against a stage the player tries another army. */
+/** Number of defeats in a stage after which the player tries another army. */
 const triesOfAWay = 2;
 const growthToRetry = 1.01;
 
-/** Plays from the first stage until Mars, or until the player gives up. */
+/** Plays the whole campaign, or until the player gives up. */
 export async function playCampaign(
   habits: Habits,
   luck: number,

@@ -5,27 +5,27 @@ import { lastByLevel } from './measure';
 import type { StageReport } from './play';
 import { setStage, strengthenStage } from './stage_table';
 
-/** Days that somebody waits for a victory before the stage yields. */
+/** Days without a victory after which a stage becomes weaker. */
 const patience: Curve = [
   [1, 1],
   [235, 1],
   [236, 3.3],
   [360, 3.3],
 ];
-/** By how much, at each further defeat. */
+/** The enemies' strength is multiplied by this after each further defeat. */
 const weaker = 0.97;
-/** Stages that nobody waits for become stronger where players are so much ahead of the calendar, as a part of it. */
+/** A stage that stops no player becomes stronger if players reach it this much earlier than planned (part of the days). */
 const lead = 0.05;
 const stronger = 1.04;
 
-/** The enemies of somebody who has waited long enough become weaker, until he wins. */
+/** Makes a stage weaker if the player has waited too long for a victory. */
 export function yieldStage(id: number, daysWaited: number): void {
   if (id > lastByLevel && daysWaited >= valueAt(patience, id)) strengthenStage(id, weaker);
 }
 
 /**
- * Makes each stage as weak as whoever it held up most needed it. What nobody waited for, and most reached too early,
- * may become stronger.
+ * Sets each stage to the lowest strength that any of the players needed. With `mayHarden`, a stage that stopped no player
+ * and that most reached too early becomes stronger.
  */
 export function polish(lives: StageReport[][], mayHarden: boolean): void {
   for (const { id } of lives[0]) {
@@ -38,7 +38,7 @@ export function polish(lives: StageReport[][], mayHarden: boolean): void {
   }
 }
 
-/** What players have by then: they may trust the score that a stage recommends. */
+/** The recommended score of each stage: the score that players have when they win it. */
 export function recommend(lives: StageReport[][]): Map<number, { score: number }> {
   const scores = new Map<number, { score: number }>();
   let score = 0;
@@ -50,7 +50,7 @@ export function recommend(lives: StageReport[][]): Map<number, { score: number }
   return scores;
 }
 
-/** Most players win long before the day of the calendar, and nobody waits. */
+/** Whether most players win much earlier than planned, without waiting. */
 function isTooEasy(reports: StageReport[]): boolean {
   const [{ id }] = reports;
   const days = reports.map(({ day }) => day).sort((a, b) => a - b);

@@ -4,18 +4,18 @@ import { sStageConfig } from '../src/data/stage_config';
 import type { StageRhythm } from '../src/data/stage_rhythms';
 import { bloodthirsty, earlyFormations, events, kinds, manners, ofFlyers } from './formations';
 
-/** Stages up to this one keep to few soldiers of the first three ages. */
+/** Stages up to this one use `earlyFormations`. */
 const lastEarlyStage = 49;
 const earlyTimes = [0, 12, 19, 28, 40, 55];
 const peakEvery = 5;
-/** Up to this one a new player finds his way. */
+/** Stages up to this one are easy, for new players. */
 const lastEasyStage = 9;
 /**
- * Soldiers of each wave at least: where they are fewer, the base falls at once. Crowds of weak ones make a fight that
- * takes its time, and that a beginner wins.
+ * Minimum number of soldiers in each wave. With fewer, the base is destroyed too soon. Many weak soldiers make a long
+ * battle that a beginner can win.
  */
 const fewest = { easy: [1, 1, 4, 5, 6, 6], early: [1, 2, 5, 7, 8, 8] };
-/** Of the cast of a later stage: how many play each role. */
+/** Number of soldier kinds for each role in a later stage. */
 const cast: [Role, number][] = [
   ['F', 2],
   ['S', 2],
@@ -24,12 +24,12 @@ const cast: [Role, number][] = [
   ['M', 1],
 ];
 
-/** Their heavy one shall look like it. */
+/** Rhythms that need a large soldier. */
 const ofGiants: StageRhythm[] = ['giant', 'herald'];
 
 type Choose = (role: Role) => number;
 
-/** The waves of a stage as the table writes them, by the manner of its age. */
+/** The waves of a stage in the format of the table. */
 export function proposeWaves(id: number): string {
   const { age, name } = sStageConfig.config[id];
   const position = Number(name.split('-')[1]);
@@ -46,7 +46,7 @@ export function proposeWaves(id: number): string {
   return `${rhythm}: ${kinds.join(' ')}`;
 }
 
-/** Of each age up to this one; those of the age itself come one after another. */
+/** The soldier kinds of each age up to this one. Those of the current age are added one after another. */
 function knownKinds(age: number, position: number, ofAge: number): number[][] {
   const own = kinds[age];
   const step = Math.floor((ofAge * 0.7) / own.length);
@@ -54,7 +54,7 @@ function knownKinds(age: number, position: number, ofAge: number): number[][] {
   return [...former, own.filter((_kind, i) => position > i * step)];
 }
 
-/** Of five stages the last one is an event, and one has the age's favourite; never twice the same in a row. */
+/** Chooses a rhythm, never the same twice in a row. Of five stages, one has the first rhythm of the age. */
 function chooseRhythm(age: number, position: number): StageRhythm {
   const block = Math.floor((position - 1) / peakEvery);
   const place = (position - 1) % peakEvery;
@@ -82,7 +82,7 @@ function proposeEarly(id: number, age: number, position: number, choose: Choose)
   return waves.join(', ');
 }
 
-/** Others of the stage join them, until there are enough. */
+/** Adds other soldiers of the stage until there are `count`. */
 function fill(roles: string, count: number, pattern: string): string {
   const own = roles.split(' ');
   const others = pattern.split(/[| ]/);
@@ -92,26 +92,26 @@ function fill(roles: string, count: number, pattern: string): string {
   ).join(' ');
 }
 
-/** Answers the next kind for a role: new ones take over from those of the last ages. */
+/** Returns a function that gives the next soldier kind for a role. Newer kinds are more frequent. */
 function chooser(all: number[], position: number): Choose {
   const uses = new Map<Role, number>();
   return (role) => {
     const fit = all.filter((kind) => roleOf(sSoldierConfig.getEntry(kind)!) === role).slice(-2);
     const use = (uses.get(role) ?? position) + 1;
     uses.set(role, use);
-    // Whoever came last is met most.
+    // The newest kind is used in two of three cases.
     return (use % 3 ? fit.at(-1) : fit[0]) ?? all.at(-1)!;
   };
 }
 
-/** The broadest of the heavy ones; the latest of several. */
+/** The widest heavy soldier. Of several, the newest. */
 function findGiant(known: number[]): number {
   const width = (kind: number) => sSoldierConfig.getEntry(kind)!.bodyWidth;
   const heavy = known.filter((kind) => roleOf(sSoldierConfig.getEntry(kind)!) === 'H');
   return heavy.reduce((best, kind) => (width(kind) >= width(best) ? kind : best));
 }
 
-/** Two of each kind at most, and four kinds. */
+/** At most two soldiers of each kind, and four kinds. */
 function soldiers(roles: string, choose: Choose): string {
   const counts = new Map<number, number>();
   for (const role of roles.split(' ')) {

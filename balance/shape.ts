@@ -3,28 +3,28 @@ import { fubenWaves } from '../src/data/fuben_waves';
 import { sStageConfig } from '../src/data/stage_config';
 import { lastByLevel, type Measure } from './measure';
 
-/** The easiest of the five stages before a chest asks for so much less than what the player can do on its day. */
+/** Part by which the easiest of the five stages before a chest is weaker than what players can beat. */
 const reliefs: Curve = [
   [50, 0.14],
   [135, 0.1],
   [235, 0.05],
   [360, 0.03],
 ];
-/** Players with less luck than the others: the stages are made for the second of them. */
+/** Index in the players sorted by ability. The stages are made for this player, the second weakest. */
 const unlucky = 1;
-/** Stages before and after that tell how strong a player is by then. */
+/** Number of stages before and after a stage over which a player's ability is averaged. */
 const neighbours = 5;
 
 export interface Shape {
-  /** Of the enemies' cards, in an early stage. */
+  /** Level of the enemies' cards, in an early stage. */
   level?: number;
-  /** Extra strength, in a later one. */
+  /** Extra strength in percent, in a later stage. */
   percent?: number;
-  /** Recommended. */
+  /** The recommended score. */
   score: number;
 }
 
-/** What every stage asks for, from what several players can do. Nobody shall be stopped for want of luck. */
+/** Computes the difficulty of every stage from the measurements of several players. */
 export function shape(measured: Measure[][]): Map<number, Shape> {
   const limits = measured.map(
     (player) => new Map(player.map(({ id, strength = 1 }) => [id, Math.log(strength)])),
@@ -41,7 +41,7 @@ export function shape(measured: Measure[][]): Map<number, Shape> {
       shapes.set(id, { level: levels[unlucky], score });
       continue;
     }
-    // Some soldiers are harder to beat than their neighbours, for everybody.
+    // Some stages have soldiers that are harder to beat for all players.
     const hardness = mean(limits.map((limit, i) => limit.get(id)! - abilities[i].get(id)!));
     const ability = sorted(abilities.map((each) => each.get(id)!))[unlucky];
     const place = (Number(name.split('-')[1]) - 1) % 5;
@@ -52,7 +52,7 @@ export function shape(measured: Measure[][]): Map<number, Shape> {
   return shapes;
 }
 
-/** The levels of the enemies' cards in the dungeons. */
+/** Computes the levels of the enemies' cards in the dungeons. */
 export function shapeDungeons(measured: Measure[][]): Map<number, number> {
   const levels = new Map<number, number[]>();
   for (const { id, level } of measured.flat()) {
@@ -61,7 +61,7 @@ export function shapeDungeons(measured: Measure[][]): Map<number, number> {
   return new Map([...levels].map(([id, found]) => [id, sorted(found)[Math.min(unlucky, found.length - 1)]]));
 }
 
-/** Of each value the mean with its neighbours. */
+/** Replaces each value by the mean of it and its neighbours. */
 function smooth(values: Map<number, number>): Map<number, number> {
   return new Map(
     [...values.keys()].map((id) => {

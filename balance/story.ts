@@ -1,11 +1,11 @@
 import type { PlayerName } from './habits';
 import type { StageReport } from './play';
 
-/** Up to here nobody shall wait for more than two days, and then for no more than a week. */
+/** Up to this stage, no player should wait more than two days for a victory, and after it no more than a week. */
 const lastQuick = 235;
 const ends = [50, 85, 135, 185, 235, 285, 360];
 
-/** Every stage of the plain player, and how far everybody came. */
+/** A table with every stage of the plain player, and the progress of all players. */
 export function table(campaigns: Record<PlayerName, StageReport[]>): string {
   const head = 'stage  tries  seconds  score  recommended  strength  age    day';
   const lines = campaigns.plain.map((stage) =>
@@ -26,7 +26,7 @@ export function table(campaigns: Record<PlayerName, StageReport[]>): string {
   return [head, ...lines, '', ...fates].join('\n');
 }
 
-/** In one line. */
+/** A player's campaign in one line. */
 export function tellFate(stages: StageReport[]): string {
   const last = stages.at(-1);
   if (!last) return 'won nothing';
@@ -51,7 +51,7 @@ export function tellFate(stages: StageReport[]): string {
   ].join('; ');
 }
 
-/** The longest row of defeats of any player, for each stage that was lost. Infinity if a player never won the stage. */
+/** The largest number of defeats in a row, for each stage that a player has lost. Infinity if a player never won it. */
 export function tellDefeats(campaigns: StageReport[][], lastStage: number): string {
   const rows = Array.from({ length: lastStage }, (_, i) =>
     Math.max(...campaigns.map((stages) => (stages[i]?.tries ?? Infinity) - 1)),
@@ -60,7 +60,7 @@ export function tellDefeats(campaigns: StageReport[][], lastStage: number): stri
   return `defeats in a row up to stage ${lastStage}: ${lost.join(', ') || 'none'}`;
 }
 
-/** When each division was reached, and how many of its battles were won. */
+/** The day on which each division was reached, and the part of its battles that were won. */
 function tellArena(stages: StageReport[]): string {
   const firsts = [2, 3, 4, 5, 6].flatMap((each) => stages.find(({ arena }) => arena.division === each) ?? []);
   let [battles, victories] = [0, 0];
@@ -73,7 +73,7 @@ function tellArena(stages: StageReport[]): string {
   return `arena: ${told.join(', ')}`;
 }
 
-/** When both towers' best floors were past the next fifty. */
+/** The days on which the best floors of both towers reached the next multiple of 50. */
 function tellTowers(stages: StageReport[]): string {
   const days = [50, 100, 150].flatMap((floor) => {
     const stage = stages.find(({ towers }) => towers.dungeon >= floor);
@@ -91,7 +91,7 @@ function longestWait(stages: StageReport[]): [days: number, stage: number] {
   return [waited, id];
 }
 
-/** Of stages won at the first try. */
+/** The longest row of stages that were won at the first try. */
 function longestRow(stages: StageReport[]): [length: number, lastStage: number] {
   let row = 0;
   let most: [number, number] = [0, 0];

@@ -5,14 +5,14 @@ import type { BattlePlayer, Strategy } from '../tests/support/battle_player';
 import { flies, isFighter, isShooter, strengthOf } from './army_choice';
 import type { Habits } from './habits';
 
-/** Of the three before the last waves: more attack. */
+/** The bonus that the player chooses before the last waves: more attack. */
 const bonus = 1;
-/** Battle seconds from one look at the lane to the next. */
+/** Battle seconds between two decisions. */
 const attention = 0.5;
-/** A skill waits until it is worth it. */
+/** A skill is used when there are at least this many enemies. */
 const crowd = 3;
 
-/** What somebody with these habits does in a battle. */
+/** The strategy of a player with these habits. */
 export function fight({ buys, castsSkills }: Habits): Strategy {
   let next = 0;
   let strengths: Map<LocalSoldier, number>;
@@ -33,7 +33,7 @@ function castNext(battle: BattlePlayer): void {
   for (const { entry } of battle.model.army.skills) if (!battle.cast(entry.id)) return;
 }
 
-/** Somebody in front, somebody against what flies, and then whoever is best. */
+/** Buys a melee soldier first, then one that can attack flyers if needed, then the best one. */
 function buyNeeded(battle: BattlePlayer, strengths: Map<LocalSoldier, number>, foes: Soldier[]): void {
   const { model, field } = battle;
   const own = field.getTeamSoldierArray(enumTeam.player).map(({ soldier }) => soldier);
@@ -44,7 +44,7 @@ function buyNeeded(battle: BattlePlayer, strengths: Map<LocalSoldier, number>, f
     flyers > shooters ? isShooter : own.length > 2 * (own.length - shooters) ? isFighter : () => true;
   const choice = ready.filter(needed);
   const best = (choice.length ? choice : ready).sort((a, b) => strengths.get(b)! - strengths.get(a)!);
-  // Under pressure somebody cheap is better than nobody.
+  // With many enemies, a cheaper soldier is better than waiting.
   const isPressed = foes.length > own.length + 1;
   for (const { entry } of isPressed ? best : best.slice(0, 1)) if (!battle.buy(entry.id)) return;
 }

@@ -1,11 +1,11 @@
 import type { Strategy } from '../tests/support/battle_player';
 
-/** Battle seconds from the moment at which something can be done until it is: to see it, to choose, and to touch. */
+/** Reaction time in battle seconds. */
 const touch = 1;
 
 /**
- * Somebody who does whatever can be done, one thing after the other: a skill when there is an enemy, else the next soldier
- * in the row of buttons.
+ * A player who uses every button as soon as possible: a skill when there is an enemy, and otherwise the next soldier in the
+ * row of buttons.
  */
 export function thumb(): Strategy {
   let since = Infinity;

@@ -8,7 +8,7 @@ export interface TowerReport {
   hero: number;
 }
 
-/** Both towers, as somebody climbs them who has time left. The battles are the caller's. */
+/** Climbs both towers. The caller fights the battles. */
 export class TowerLife {
   private readonly dungeon = new DungeonClimber();
   private readonly hero = new HeroClimber();
@@ -17,7 +17,7 @@ export class TowerLife {
     return { dungeon: this.dungeon.best, hero: this.hero.best };
   }
 
-  /** Fights for one floor, unless both towers are done with for today. */
+  /** Tries one floor, unless both towers are finished for today. */
   climb(today: number, fight: (mode: enumBattleType) => { isWon: boolean }): void {
     const next = [this.dungeon, this.hero].find((climber) => climber.canClimb(today));
     if (!next) return;

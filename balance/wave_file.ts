@@ -9,7 +9,7 @@ const wavesLine = /^ {2}(\d+): \[\d+, \d+, '.*'\],$/gm;
 const dungeonsLine = /^ {2}(\d+): \[\d+, '.*'\],$/gm;
 const scoresLine = /^ {2}\[(\d+), \d+\],$/gm;
 
-/** Writes new waves into the table; whatever else stands there stays. */
+/** Writes new waves into the table's file. Other lines don't change. */
 export function writeWaves(waves: Record<number, StageWaves>): void {
   rewrite(wavesFile, wavesLine, (id) => {
     const [level, percent, soldiers] = waves[id];
@@ -17,7 +17,7 @@ export function writeWaves(waves: Record<number, StageWaves>): void {
   });
 }
 
-/** Writes the levels of the dungeons' enemies; who they are stays. */
+/** Writes the levels of the dungeons' enemies. The soldiers don't change. */
 export function writeDungeons(waves: Record<number, FubenWaves>): void {
   rewrite(dungeonsFile, dungeonsLine, (id) => {
     const [level, ...soldiers] = waves[id];
@@ -25,7 +25,7 @@ export function writeDungeons(waves: Record<number, FubenWaves>): void {
   });
 }
 
-/** Writes the scores of those stages that the table names. */
+/** Writes the recommended scores of the stages in the table. */
 export function writeScores(shapes: ReadonlyMap<number, { score: number }>): void {
   rewrite(scoresFile, scoresLine, (id) => `  [${id}, ${shapes.get(id)!.score}],`);
 }

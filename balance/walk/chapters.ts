@@ -5,13 +5,13 @@ import type { Fate } from './fate';
 
 export interface Chapter {
   name: string;
-  /** The game is closed, and opened again at this time. */
+  /** If set, the game is closed and opened again at this time. */
   opens?: string;
-  /** In another edition, until it is closed. */
+  /** Changes of the configuration until the game is closed. */
   edition?: Partial<typeof sClientConfig.config>;
-  /** What has happened meanwhile. */
+  /** Changes the player's progress before the chapter. */
   before?(fate: Fate): void;
-  /** The most touches. */
+  /** Maximum number of taps. */
   touches?: number;
 }
 
@@ -19,7 +19,7 @@ const riches = 1e15;
 
 const firstMorning = ([begins]: readonly string[]) => `${begins.split(' ')[0]} 10:00`;
 
-/** The earlier one first: the game's days never run backwards. */
+/** Sorted by date, because the game's date never goes back. */
 const festivals = [
   { name: 'the new year', opens: firstMorning(sNianConstConfig.config.time) },
   {
@@ -29,7 +29,7 @@ const festivals = [
   },
 ].sort((a, b) => Date.parse(a.opens) - Date.parse(b.opens));
 
-/** A life with the game, after its first steps. */
+/** The parts of the walk after the tutorial. */
 export const chapters: Chapter[] = [
   {
     name: 'an edition that asks for privacy',

@@ -13,49 +13,49 @@ import { LocalXbjq } from '../../src/towers/xbjq/local_xbjq';
 
 const { localModel } = sGGame;
 
-/** What happens to a player between two looks around: weeks in a moment. */
+/** Changes a player's progress, so that the walk can skip weeks of playing. */
 export const fate = {
-  /** Passes all stages up to this one, with the base and the cards of that time. */
+  /** Passes all stages up to this one, with a fitting home base and cards. */
   grow: growTo,
 
-  /** Has so much of every currency. */
+  /** Sets every currency to this amount. */
   own(amount: number): void {
     const purse = localModel.getModule(LocalCurrency);
     for (const currency of Object.values(sCurrencyConfig.config)) purse.set(currency, amount);
   },
 
-  /** Is given a reward, as the tables write it. */
+  /** Gives rewards, in the format of the tables. */
   receive: (rewards: string): void => void localModel.getModule(LocalReward).takeRewardString(rewards),
 
-  /** The base can enter its next age. */
+  /** Upgrades all buildings, so that the next age can be entered. */
   completeAge: (): void => localModel.getModule(LocalBuildingPackage).testAllUpgrade(),
 
-  /** Wins in the arena up to a division. */
+  /** Wins arena fights up to a division. */
   rise(division: number): void {
     const arena = localModel.getModule(LocalArena);
     while (arena.getDivision() < division && arena.challengeComplete(true)) {}
   },
 
-  /** Wins floors of the dungeon of time, and has not chosen the last gift yet. */
+  /** Wins floors of the dungeon of time. The last gift isn't chosen yet. */
   climb: climbTower,
 
-  /** His hero wins a floor, and has not chosen the gift yet. */
+  /** Wins a floor of the hero's tower. Its gift isn't chosen yet. */
   winAlone(): void {
     const tower = localModel.getModule(LocalXbjq);
     const floor = tower.getCurrentBattleXbjqID();
-    // Whom he has met decides among which gifts he chooses.
+    // The gifts depend on the enemies of the floor.
     tower.onAddSoldier(100, 10);
     tower.onVictory();
     tower.gotoNext(floor);
   },
 
-  /** Is asked once more how he likes the game: who has rated it never says what could be better. */
+  /** Opens the rating dialog again, because the feedback form can't be reached after a good rating. */
   judge(): void {
     localModel.getModule(LocalReview).reset();
     sGViewModel.getModule(VMReview).openReviewUI();
   },
 
-  /** Has played enough to take part in the draw. */
+  /** Gives enough points to take part in the draw. */
   earnDraw: (): void => void Object.assign(localModel.getModule(LocalSfyy).record, { totalPoint: 500 }),
 };
 

@@ -2,7 +2,7 @@ const otherHost = 'only on other hosts';
 const noScreen = 'no screen leads there yet';
 const over = 'its time is over';
 
-/** Why nobody sees a layout on a walk through the game. */
+/** Layouts that the walk can't reach, with the reason. */
 export const reasons: Record<string, string> = {
   'prefabs/common/launch_loading_with_hotupdate': otherHost,
   'prefabs/ui/game_recorder': otherHost,
@@ -17,5 +17,5 @@ export const reasons: Record<string, string> = {
   'prefabs/ui/compensate_ui': over,
 };
 
-/** An empty place of a team has nothing to say. */
+/** Buttons that may have no effect: empty slots of a team. */
 export const mayBeSilent = /soldiers\/slot#$/;

@@ -5,7 +5,7 @@ import { type Chapter, chapters } from './chapters';
 import { mayBeSilent, reasons } from './reasons';
 
 const lastLesson = '14_6';
-/** Developers may ask for rewards while others are still shown, and are told so. */
+/** Its buttons can give rewards while others are still shown, which logs an error. */
 const developersPanel = 'prefabs/ui/test: ';
 
 const life: Life = { seen: new Set(), touched: new Map() };
@@ -19,20 +19,20 @@ function note(...what: unknown[]): void {
   if (!last.startsWith(developersPanel)) errors.add(`after "${last}": ${what.join(' ')}`);
 }
 
-/** Modules belong to the game that runs. */
+/** Imported here, because every start of the game creates new modules. */
 async function newPlayer(game: Bench): Promise<CuriousPlayer> {
   const { CuriousPlayer } = await import('../../tests/support/curious_player');
   player = new CuriousPlayer(game, life);
   return player;
 }
 
-/** From a game's first frame to the home page. */
+/** Runs a game from its first frame to the home page. */
 async function enter(game: Bench, edition = {}): Promise<void> {
   const { director } = await import('../../src/engine/director');
   const { sClientConfig } = await import('../../src/platform/client_config');
   Object.assign(sClientConfig.config, edition);
   game.frameTime = 1 / 20;
-  // As if somebody looked on: then all is there that pleases the eye.
+  // Makes the game visible: purely visual parts are only created then.
   director.changedNodes = [];
   director.render = () => {
     director.changedNodes = [];
@@ -65,7 +65,7 @@ async function liveThrough(game: Bench, before?: Chapter['before'], touches?: nu
   await (await newPlayer(game)).explore(touches);
 }
 
-/** Buttons at whose touch nothing has ever changed. Of many alike, some may be empty or locked. */
+/** Kinds of buttons that never changed anything when tapped. One working button of a kind is enough. */
 async function findSilentButtons(): Promise<string[]> {
   const { kindOf } = await import('../../tests/support/curious_player');
   const answers = new Map<string, boolean>();
@@ -76,7 +76,7 @@ async function findSilentButtons(): Promise<string[]> {
   return [...answers].flatMap(([kind, hasAnswered]) => (hasAnswered || mayBeSilent.test(kind) ? [] : kind));
 }
 
-/** Tells what was found; answers how much of it must be looked into. */
+/** Prints the results. Returns the number of problems. */
 async function report(): Promise<number> {
   const { LayoutReader } = await import('../../tests/support/layouts_seen');
   const { paths } = new LayoutReader();
@@ -88,7 +88,7 @@ async function report(): Promise<number> {
     explained.map((path) => `${path}: ${reasons[path]}`),
   );
   const faults = {
-    'Never seen, and nobody knows why': unseen.filter((path) => !reasons[path]),
+    'Never opened, for an unknown reason': unseen.filter((path) => !reasons[path]),
     'Seen after all: not to be excused in reasons.ts': Object.keys(reasons).filter((path) =>
       life.seen.has(path),
     ),
@@ -103,7 +103,7 @@ function list(title: string, lines: string[]): void {
   if (lines.length) say([`\n${title}`, ...lines.map((line) => `  ${line}`)].join('\n'));
 }
 
-test('the whole game is seen, without an error', async () => {
+test('a player can see the whole game without errors', async () => {
   console.error = note;
   console.warn = (...what) => String(what[0]).includes('is missing') && note(...what);
   let game = await openGame({ tolerant: true, guided: true, date: '2022-11-05 10:00 GMT+0800' });

@@ -100,10 +100,10 @@ test('a blocker stops touches to the nodes below it, except in its hole', async 
   const right = record(button('right', { x: 200, w: 100, h: 100 }).node, 'click');
   const cover = blocker('cover', { w: 720, h: 1280 });
   bench.show(() => node('root', {}, left, right, cover));
-  await expect(bench.tap('left')).rejects.toThrow('"cover" lies over it');
+  await expect(bench.tap('left')).rejects.toThrow('"cover" covers it');
   cover.getComponent(BlockInput)!.hole = left;
   await bench.tap('left');
-  await expect(bench.tap('right')).rejects.toThrow('"cover" lies over it');
+  await expect(bench.tap('right')).rejects.toThrow('"cover" covers it');
   expect(take()).toEqual(['left click']);
 });
 

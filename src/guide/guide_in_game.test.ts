@@ -106,7 +106,7 @@ test('a guide blocks other buttons, pauses the battle, and continues after the p
   await game.waitFor('guide_ui');
   await player.press('toggle2');
   expect(game.find('world_map')).toBeNull();
-  await expect(game.tap('toggle2')).rejects.toThrow('lies over it');
+  await expect(game.tap('toggle2')).rejects.toThrow('covers it');
 
   await reach(player, '3_4');
   expect(await passes()).toBe(false);

@@ -8,13 +8,13 @@ import { type BrowserBench, firstPicture } from '../support/browser_bench';
 export interface OpenGame {
   page: Page;
   player: BrowserBench;
-  /** What went wrong on the page so far. */
+  /** Errors of the page so far. */
   faults: string[];
 }
 
 let browser: Browser;
 
-/** Starts a browser for the tests of a file. */
+/** Starts one browser for all tests of a file. */
 export function useBrowser(): void {
   beforeAll(async () => {
     browser = await chromium.launch({ executablePath: requireBrowser('Chromium') });
@@ -22,13 +22,13 @@ export function useBrowser(): void {
   afterAll(() => browser.close());
 }
 
-/** A new player's page; `prepare` runs before the game is fetched. */
+/** Opens the game as a new player. `prepare` runs before the page is loaded. */
 export async function openGame(
   options: BrowserContextOptions = {},
   prepare?: (page: Page) => Promise<unknown>,
 ): Promise<OpenGame> {
   const context = await browser.newContext({ viewport: { width: 360, height: 640 }, ...options });
-  // A machine without a graphics card that has other work as well takes its time.
+  // Long, because a busy machine without a graphics card is slow.
   context.setDefaultTimeout(60_000);
   const page = await context.newPage();
   const faults: string[] = [];
@@ -41,7 +41,7 @@ export async function openGame(
   return { page, faults, player: await firstPicture(page) };
 }
 
-/** Bytes that a file of the built game takes on its way; web servers compress all texts. */
+/** Download size of a file of the built game in bytes. Web servers compress text files. */
 export function downloadSize(file: string): number {
   const content = readFileSync(`dist/${file || 'index.html'}`);
   return /\.(js|css|html)$|^$/.test(file) ? gzipSync(content).length : content.length;

@@ -19,13 +19,13 @@ const browsers: { name: string; open: (program: string, size: Size) => Promise<O
   { name: 'WebKit', open: openWebKit },
 ];
 
-/** Without a graphics card, and with other work, each takes minutes in place of seconds. */
+/** Long, because a test takes minutes on a busy machine without a graphics card. */
 const PATIENCE = 600_000;
 
-/** Some draw in software: the fewer pixels the better. */
+/** Small, because some browsers draw without a graphics card. */
 const size = { width: 360, height: 640 };
 
-/** Storage of somebody whose arena is open: newcomers have no name to write. */
+/** Storage of a player who has unlocked the arena, because the test changes his name there. */
 let save: Record<string, string>;
 beforeAll(async () => {
   const program = await buildForNode('tests/support/late_save.ts');
@@ -56,7 +56,7 @@ test.concurrent.for(browsers)(
         .poll(async () => (await player.read('bt1/label_name'))[0], { timeout: 30_000 })
         .toBe('酋长大屋 lv2');
 
-      // Any file of the same site, so that the game does not save its own state over this one.
+      // Opens another file of the same site, because the game itself would overwrite the storage.
       await page.goto(`${inject('address')}assets/${readdirSync('dist/assets')[0]}`);
       await page.evaluate((save) => {
         for (const key in save) localStorage.setItem(key, save[key]);
@@ -88,7 +88,7 @@ test.concurrent.for(browsers)(
     const portal = await openPortal();
     const page = await open(program, size);
     const soon = { timeout: 90_000, interval: 200 };
-    /** A page that goes away answers nothing, not even to the touch that has sent it away. */
+    /** Taps a button that reloads the page, and waits for the new game. The tap may fail, because the old page closes. */
     const beginAnew = async (touch: () => Promise<void>): Promise<BrowserBench> => {
       await page.evaluate(() => void Object.assign(globalThis, { pictureReady: false }));
       await touch().catch(() => {});
@@ -120,10 +120,10 @@ test.concurrent.for(browsers)(
   },
 );
 
-/** Goes to the arena, past the news of the day. */
+/** Closes the daily dialog and opens the arena. */
 async function visitArena(player: BrowserBench): Promise<void> {
   await player.waitFor('sign_ad_reward');
-  // While the dialog still grows, its corner moves away from under the finger.
+  // Repeats the tap, because the close button moves while the dialog opens.
   do await player.tap('sign_ad_reward/close');
   while (await player.page.evaluate(() => !!globalThis.reader.find('sign_ad_reward')));
   await player.tap('toggle5');

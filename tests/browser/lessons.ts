@@ -1,12 +1,12 @@
 import type { Player } from '../support/player';
 
-/** Hears the girl out who leads newcomers. */
+/** Taps through the guide's speech panel. */
 export async function listen(player: Player): Promise<void> {
   await player.waitFor('press_tip');
   await player.tap('guide_speak/tap');
 }
 
-/** Touches what the hand points at. While its frame still closes in, a touch would be lost. */
+/** Taps the node that the guide's hand points to, after the frame around it has stopped moving. */
 export async function follow(player: Player, hand: string, name: string): Promise<void> {
   await player.waitFor(`finger_click_${hand}`);
   await player.run(0.5);

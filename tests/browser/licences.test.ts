@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 import { expect, inject, test } from 'vitest';
 
-test('the published game carries its licences, and the credits name every package in it', async () => {
+test('the built game includes its licences, and the credits name every package in it', async () => {
   const notices = await (await fetch(`${inject('address')}licences.txt`)).text();
   for (const words of ['Microsoft Corporation', 'SIL OPEN FONT LICENSE', 'The authors of this game'])
     expect(notices).toContain(words);

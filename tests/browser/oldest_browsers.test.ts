@@ -17,12 +17,12 @@ const codes = [
   ...page.map(([, code]) => ['index.html', code]),
 ];
 
-test('the oldest browsers that the game is made for understand its code', async () => {
+test('the oldest supported browsers can parse the code', async () => {
   expect(await tooNew('class Skin { static { Skin.count = 1; } }')).toContain('static');
   for (const [file, code] of codes) expect([file, await tooNew(code)]).toEqual([file, '']);
 });
 
-/** Where code must be written in another way for the oldest browsers; nothing when it need not. */
+/** Returns the first place where code must be changed for the oldest browsers, or "". */
 async function tooNew(code: string): Promise<string> {
   const write = async (target: string | string[]) =>
     (await transformWithOxc(code, 'code.js', { target, sourcemap: false })).code;
@@ -32,20 +32,20 @@ async function tooNew(code: string): Promise<string> {
   return now.slice(Math.max(0, place - 50), place + 100);
 }
 
-test('they have the functions of JavaScript that it calls', () => {
+test('the oldest supported browsers have all JavaScript functions that the code calls', () => {
   expect(newFunctions('Promise.withResolvers(); name.isWellFormed()')).toEqual([
     'Promise.withResolvers',
     'String.isWellFormed',
   ]);
-  // Looked for before it is used: without it, Chinese breaks within words.
+  // The game checks whether it exists. Without it, lines of Chinese text may break within words.
   const optional = ['Intl.Segmenter'];
   expect(newFunctions(codes.map(([, code]) => code).join('\n'))).toEqual(optional);
 });
 
-/** What JavaScript itself has by now, and one of the oldest browsers has not. */
+/** The called functions that one of the oldest browsers lacks. */
 function newFunctions(code: string): string[] {
   const functions = known(/^javascript\.builtins\.(\w+)\.(\w+)$/);
-  // A name that the game gives to something of its own tells nothing, nor one that older things have too.
+  // Ignores names that the game also defines itself, and names that older functions share.
   const owned = [...code.matchAll(/([\w$]+)\s*(?:\([^()]*\)\s*\{|[=:](?!=))/g)].map(([, name]) => name);
   const usual = new Set([...owned, ...functions.flatMap(([, name, isNew]) => (isNew ? [] : name))]);
   return functions
@@ -56,19 +56,19 @@ function newFunctions(code: string): string[] {
     .map(([owner, name]) => `${owner}.${name}`);
 }
 
-test('they know the properties of its style sheet, if need be with a prefix', () => {
+test('the oldest supported browsers know all CSS properties, if necessary with a prefix', () => {
   const [sheet] = readdirSync('dist/assets').filter((file) => file.endsWith('.css'));
   const css = readFileSync(`dist/assets/${sheet}`, 'utf8');
   const uses = (name: string) => new RegExp(`[{;]${name}:`).test(css);
   const names = known(/^css\.(properties)\.([\w-]+)$/).flatMap(([, name, isNew]) => (isNew ? name : []));
   expect(names).toContain('mask-image');
-  // They know these well enough: an outline had no round corners, and boxes that cannot scroll had no say.
+  // These are supported well enough. The differences (rounded outlines, boxes that can't scroll) don't matter here.
   const partly = ['outline', 'overscroll-behavior'];
   const missing = names.filter((name) => uses(name) && !uses(`-webkit-${name}`) && !partly.includes(name));
   expect(missing).toEqual([]);
 });
 
-/** All that browsers have by now and whose key looks so: its two parts, and whether one of the oldest lacks it. */
+/** All browser features whose key matches `look`: the two parts of the key, and whether one of the oldest browsers lacks it. */
 function known(look: RegExp): [string, string, boolean][] {
   return Object.values(features).flatMap((feature) =>
     Object.entries((feature.kind === 'feature' && feature.status.by_compat_key) || {}).flatMap(

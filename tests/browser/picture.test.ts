@@ -19,7 +19,7 @@ test('no file is too large for a phone network', () => {
   expect(large).toEqual([]);
 });
 
-test('a browser keeps what never changes, and asks for the page anew', async () => {
+test('browsers cache files with hashed names, but not the page', async () => {
   const [script] = readdirSync('dist/assets');
   const [picture] = readdirSync('dist/art');
   const answers = await Promise.all(
@@ -29,7 +29,7 @@ test('a browser keeps what never changes, and asks for the page anew', async () 
   expect(kept).toEqual([true, true, false]);
 });
 
-test('little code stands before the first picture', () => {
+test('little code is loaded before the first picture', () => {
   const files = readFileSync('dist/index.html', 'utf8').match(/assets\/[^"]+\.js/g)!;
   expect(files.reduce((sum, file) => sum + downloadSize(file), 0)).toBeLessThan(MOST_FIRST_CODE);
 });
@@ -47,7 +47,7 @@ test('the game runs inside the frame of another site', async () => {
   portal.close();
 });
 
-test('the game fills a phone, and stands upright in the middle of a desk screen', async () => {
+test('the game fills a phone, and is upright in the middle of a computer screen', async () => {
   const { page } = await openGame({ viewport: { width: 375, height: 812 } });
   const canvas = page.locator('#game canvas');
   expect(await canvas.boundingBox()).toEqual({ x: 0, y: 0, width: 375, height: 812 });
@@ -55,7 +55,7 @@ test('the game fills a phone, and stands upright in the middle of a desk screen'
   await expect.poll(() => canvas.boundingBox()).toEqual({ x: 437.5, y: 0, width: 405, height: 720 });
 });
 
-test('only beside the game, and only on a phone held sideways, a picture asks to turn the phone', async () => {
+test('a picture beside the game asks to turn the phone, but only on a phone held sideways', async () => {
   const { page } = await openGame({ viewport: { width: 375, height: 667 }, isMobile: true, hasTouch: true });
   const picture = page.locator('#turn');
   expect(await picture.isVisible()).toBe(false);
@@ -67,7 +67,7 @@ test('only beside the game, and only on a phone held sideways, a picture asks to
   expect(right(hint!)).toBeLessThan(667);
 });
 
-test('a notch and the home indicator cover nothing that is to be touched', async () => {
+test('a notch and the home indicator cover no buttons', async () => {
   const { page } = await openGame({ viewport: { width: 375, height: 812 } });
   const phone = await page.context().newCDPSession(page);
   await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 47, bottom: 34 } });
@@ -98,7 +98,7 @@ test.for([
   await page.getByText('打开“硬件加速”').waitFor();
 });
 
-test('phones find an icon for their home screens', async () => {
+test('the page has icons for the home screens of phones', async () => {
   const { page } = await openGame();
   const types = await page.evaluate(async () => {
     const links = (rel: string) => [...document.querySelectorAll<HTMLLinkElement>(`link[rel$=${rel}]`)];
@@ -111,11 +111,11 @@ test('phones find an icon for their home screens', async () => {
   expect(types).toEqual(['image/png', 'image/png', 'image/png']);
 });
 
-test('the picture comes back when the graphics card forgets it', async () => {
+test('the picture is restored after the WebGL context was lost', async () => {
   const { page, player } = await openGame();
   await player.waitFor('skip');
   await player.tap('skip');
-  // The girl belongs to the picture, and on a busy machine she comes late.
+  // Waits for the speech panel, which appears late on a busy machine.
   await player.waitFor('guide_speak');
   await player.run(2);
   const before = await coarse(await page.screenshot());
@@ -133,18 +133,18 @@ test('the picture comes back when the graphics card forgets it', async () => {
   await expect.poll(apart, { timeout: 20_000 }).toBeLessThan(12);
 });
 
-/** Colours of a picture without its details: people walk about. */
+/** The rough colours of a picture, because details such as people move. */
 const coarse = (picture: Buffer): Promise<Buffer> =>
   sharp(picture).removeAlpha().resize(6, 10).raw().toBuffer();
 
-test('Chinese is typed with an input method, in its field, and only the finished words are heard', async () => {
+test('Chinese can be typed with an input method, and only finished words change the text', async () => {
   const sources = await serveSources();
   const { page } = await openGame({ viewport: { width: 360, height: 780 } });
   await page.goto(`${sources.address}gallery/?page=typing`);
   await firstPicture(page);
   const player = await BrowserBench.open(page);
   await player.tap('field');
-  // The keyboard makes the page shorter; the field stands in its middle.
+  // The on-screen keyboard makes the page shorter, and the field moves to its middle.
   await page.setViewportSize({ width: 360, height: 500 });
   const middle = async () => {
     const { y, height } = (await page.locator('.text-input').boundingBox())!;

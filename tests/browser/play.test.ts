@@ -5,10 +5,10 @@ import { follow, listen, upgradeFirstHouse } from './lessons';
 
 useBrowser();
 
-/** Bytes until a returning player is at home: players come over phone networks. */
+/** Maximum number of bytes until a returning player sees the home page. */
 const MOST_DOWNLOADED = 3_000_000;
 
-test('a new player settles in, and finds everything as it was after a reload', async () => {
+test('a new player plays the first steps, and a reload keeps his progress', async () => {
   const foreign: string[] = [];
   const { page, player, faults } = await openGame({}, async (page) => {
     page.on('request', (request) => {
@@ -24,11 +24,11 @@ test('a new player settles in, and finds everything as it was after a reload', a
 
   await page.reload();
   const again = await firstPicture(page);
-  // The house comes before its name.
+  // The house appears before its name.
   await again.waitFor('bt1/label_name');
   expect((await again.read('bt1/label_name'))[0]).toBe(name);
 
-  // The same player with nothing in the browser's cache.
+  // The same player with an empty browser cache.
   let bytes = 0;
   const storageState = await page.context().storageState();
   const cold = await openGame({ storageState }, async (page) => {
@@ -54,7 +54,7 @@ test('a new player wins the first battle', async () => {
   await follow(player, 'bottom', 'world_map/button_battle');
   await player.waitFor('battle_soldier_icon1');
   for (let seen = ''; !/settlement_(win|fail)/.test(seen); seen = await player.tree()) {
-    // The last touch may come when the button is gone, and one lesson is about the skill alone.
+    // The tap may fail, because the button disappears at the end, and in one lesson only the skill can be tapped.
     if (/guide_speak|label_tap/.test(seen)) await player.tap('guide_ui');
     else
       await player.tap('battle_soldier_icon1').catch(() => player.tap('battle_skill_icon1').catch(() => {}));
@@ -66,7 +66,7 @@ test('a new player wins the first battle', async () => {
   expect(faults).toEqual([]);
 });
 
-test('what was played in one window is not lost to another one that stands open', async () => {
+test('progress in one window is not overwritten by another open window', async () => {
   const { page, player } = await openGame();
   await player.waitFor('skip');
   await player.tap('skip');
@@ -78,7 +78,7 @@ test('what was played in one window is not lost to another one that stands open'
   const there = await firstPicture(other);
   await upgradeFirstHouse(there);
   await there.run(2);
-  // Both are in sight, and neither disturbs the other.
+  // Both windows are visible, and neither changes the other.
   const names = async () => [
     (await player.read('bt1/label_name'))[0],
     (await there.read('bt1/label_name'))[0],
@@ -91,7 +91,7 @@ test('what was played in one window is not lost to another one that stands open'
   await expect.poll(async () => (await player.read('bt1/label_name'))[0]).toBe('酋长大屋 lv2');
 });
 
-test('a browser that refuses storage does not stop the game, but the player hears of it', async () => {
+test('if the browser refuses storage, the game starts and warns the player', async () => {
   const { player } = await openGame({}, (page) =>
     page.addInitScript(() => {
       Object.defineProperty(window, 'localStorage', {
@@ -125,7 +125,7 @@ test('after a touch, one "back" of the browser stays in the game, and a second o
       window.dispatchEvent(new PointerEvent('pointerup', { pointerType: 'mouse', button }));
       return new Promise((later) => setTimeout(later, 50));
     }, button);
-  // The mouse's own "back" button must not add what it is about to remove.
+  // The mouse's "back" button must not add the history entry that it would remove.
   await click(3);
   expect(await hasEntry()).toBe(false);
   await page.mouse.click(180, 320);

@@ -4,14 +4,14 @@ import { inject } from 'vitest';
 
 export interface Portal {
   address: string;
-  /** Files that answer 503. */
+  /** Requests for matching files get the status 503. */
   refused?: RegExp;
-  /** With each version some files of the code have other names, and the old ones are gone. */
+  /** A new version renames some code files. Requests for the old names fail. */
   version: number;
   close(): void;
 }
 
-/** Serves the built game as a portal does, which forbids making code from text. */
+/** Serves the built game like a game portal, with a security policy that forbids `eval`. */
 export async function openPortal(): Promise<Portal> {
   const server = createServer(async ({ url = '' }, response) => {
     if (portal.refused?.test(url)) return response.writeHead(503).end();

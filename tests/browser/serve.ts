@@ -3,7 +3,7 @@ import type { TestProject } from 'vitest/node';
 
 declare module 'vitest' {
   interface ProvidedContext {
-    /** Where the built game stands, with a slash at the end. */
+    /** Address of the built game, with a slash at the end. */
     address: string;
   }
 }

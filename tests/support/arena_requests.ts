@@ -15,7 +15,7 @@ const placeOf = (account: Account): PlayerArena => {
 const rivals = ({ server }: Asked): Account[] =>
   [...server.accounts.values()].filter(({ fighter }) => fighter);
 
-/** The ranking of the arena. Whoever has won a challenge is listed with the team of his last victory. */
+/** The requests of the arena's ranking. Players who have won a challenge are listed with the team of their last victory. */
 export const arenaRequests: Record<string, (asked: Asked, fields: Message) => Message> = {
   'PlayerArena.RequestStartChallenge': (asked) => {
     const playerArena = placeOf(asked.account);

@@ -1,6 +1,6 @@
 /**
- * Prints how much longer a battle of sixty soldiers takes in Node than moving a thousand parts by hand, the seconds
- * for ten minutes of it, and the MB that they keep.
+ * Measures a battle of sixty soldiers in Node. Prints its duration divided by that of a simple loop over a thousand objects,
+ * the seconds for ten battle minutes, and the MB of memory that stay in use.
  */
 
 import { partsMovedByHand } from '../../gallery/move_by_hand';
@@ -14,12 +14,12 @@ import { sGRes } from '../../src/ui/g_res';
 import { BattlePlayer } from './battle_player';
 
 const minutes = 10;
-/** Such as sixty soldiers have. */
+/** As many as sixty soldiers have. */
 const parts = 1000;
 const fps = 30;
-/** On each side. */
+/** Number on each side. */
 const soldiers = 30;
-/** Clubs, stones, spears, riders and flyers: every second one shoots. */
+/** A mix of soldier kinds. Half of them shoot. */
 const kinds = [1001, 1002, 2001, 2002, 2003, 2006, 3001, 3002, 1003, 2007];
 
 setHost(new HeadlessHost());
@@ -35,7 +35,7 @@ const battle = new BattlePlayer();
 const { field } = battle;
 let sent = 0;
 
-/** Whoever falls is replaced close to the fight. */
+/** Replaces dead soldiers near the fight. */
 function refill(team: enumTeam): void {
   while (field.soldiers.of(team).size < soldiers) {
     field.addSoldierByLevel(kinds[sent++ % kinds.length], team, 5, 0);
@@ -59,7 +59,7 @@ function getMemory(): number {
   return process.memoryUsage().heapUsed / 2 ** 20;
 }
 
-/** Time of this program alone: the machine may have other work. */
+/** Uses the CPU time of this process, because the machine may be busy. */
 function secondsOf(work: () => void): number {
   const start = process.cpuUsage();
   work();
@@ -79,7 +79,7 @@ const rounds = Array.from({ length: minutes }, () => [
   secondsOf(() => moveParts(60)),
 ]);
 const kept = getMemory() - memory;
-// The quickest minute of each was disturbed least.
+// Uses the fastest minute, which was disturbed least by other programs.
 const [battleTime, plainTime] = [0, 1].map((i) => Math.min(...rounds.map((round) => round[i])));
 process.stdout.write(JSON.stringify({ effort: battleTime / plainTime, seconds: minutes * battleTime, kept }));
 process.exit(0);

@@ -18,15 +18,15 @@ import { sGRes } from '../../src/ui/g_res';
 interface Options {
   /** The same seed, frames and purchases give the same battle. */
   seed?: number;
-  /** Seconds of a frame. */
+  /** Seconds per frame. */
   frameTime?: number;
 }
 
-/** What a player does in each frame. */
+/** Called in every frame to control the player. */
 export type Strategy = (battle: BattlePlayer) => void;
 
 /**
- * Fights battles without a picture, as fast as the machine can. The models must run, and the bundle "game" be loaded.
+ * Fights battles without a screen, as fast as possible. The models must be running, and the bundle "game" must be loaded.
  *
  *     const battle = new BattlePlayer(enumBattleType.stage, { seed: 7 });
  *     const isWon = battle.playOut((player) => player.buy(1001));
@@ -54,7 +54,7 @@ export class BattlePlayer {
     return this.model.battleFinish;
   }
 
-  /** Answers the battle's own code: 0 when the soldier comes. */
+  /** Returns 0 when the soldier was bought, or an `eBuySoldierCode`. */
   buy(soldierID: number): number {
     return sGViewModel.getModule(VMBattle).buySoldier(soldierID, true);
   }
@@ -64,7 +64,7 @@ export class BattlePlayer {
     return sGViewModel.getModule(VMBattle).useLocalSkill(skill);
   }
 
-  /** Before the last waves the battle waits for the choice of a bonus. */
+  /** True while the battle waits for the choice of a bonus before the last waves. */
   get isChoosing(): boolean {
     const { field, model } = this;
     const isWarning = field.warnningAnim?.node.active;
@@ -85,8 +85,8 @@ export class BattlePlayer {
   }
 
   /**
-   * Plays to the end, and answers whether the battle is won; nothing when it does not end in time. The first bonus is
-   * taken unless the strategy has chosen another one.
+   * Plays to the end. Returns whether the battle was won, or undefined if it didn't end in time. Chooses the first bonus
+   * unless the strategy has chosen another one.
    */
   playOut(strategy: Strategy, limit = 600): boolean | undefined {
     for (let left = limit / this.frameTime; left > 0 && !this.isFinished; left--) {
@@ -98,7 +98,7 @@ export class BattlePlayer {
   }
 }
 
-/** Gives the battle its frames, and clears the field when it is over: no dialog opens. */
+/** Updates the battle, and clears the field at the end, so that no dialog opens. */
 class Clock extends Component {
   override onEnable(): void {
     sGGame.on(sLocalBattleEvent.finished, () => this.node.destroyAllChildren(), this);

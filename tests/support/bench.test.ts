@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { openGame } from './bench';
 
-test('the game opens in Node, and opens again the next day with what it stored', async () => {
+test('the game starts in Node, and starts again the next day with its stored data', async () => {
   const game = await openGame({ save: { note: 'kept' }, date: '2026-03-02T23:59:59+08:00' });
   await game.run(2);
   expect(game.texts()).not.toEqual([]);
@@ -11,7 +11,7 @@ test('the game opens in Node, and opens again the next day with what it stored',
   expect(new Date(again.host.now()).getDate()).toBe(3);
 });
 
-test('what a handler throws ends the test', async () => {
+test('an error in an event handler fails the test', async () => {
   const game = await openGame();
   const { director } = await import('../../src/engine/director');
   director.once('director_beforeUpdate', () => {

@@ -14,30 +14,29 @@ import type { Player } from './player';
 import { SceneReader } from './scene_reader';
 
 export interface BenchOptions {
-  /** What the player has stored: the texts of the key-value storage. */
+  /** The player's storage. */
   save?: Record<string, string>;
-  /** Wall clock at the start. */
+  /** The device's time at the start. */
   date?: string | number | Date;
   /** The same seed gives the same game. */
   seed?: number;
-  /** Collects what the engine reports in `errors`, for tests of failures; otherwise it ends the test. */
+  /** Collects errors in `errors` instead of failing the test. */
   tolerant?: boolean;
-  /** Plays with the tutorial, which otherwise would hold back all but its own steps. */
+  /** Starts with the tutorial. Without this it is skipped, because it blocks everything except its own steps. */
   guided?: boolean;
 }
 
-// The game's days begin at the player's midnight; tests live in one time zone everywhere.
+// The game's days start at local midnight, so all tests use the same time zone.
 process.env.TZ = 'Asia/Shanghai';
 
-/** Seconds that a player waits for something to touch. */
+/** Seconds to wait until a node can be tapped. */
 const patience = 3;
 
 let gameRuns = false;
 
 /**
- * Starts the whole game as somebody who opens it. Opened again in the same test, it begins with fresh modules, like a
- * page that is loaded anew: whatever a test reads from the game after that it must import again
- * (`await import('../framework/g_game')`).
+ * Starts the whole game. A second start in the same test uses new modules, like a page that is loaded again. After that, the
+ * test must import modules of the game again (`await import('../framework/g_game')`).
  */
 export async function openGame(options: BenchOptions = {}): Promise<Bench> {
   if (gameRuns) {
@@ -53,7 +52,7 @@ export async function openGame(options: BenchOptions = {}): Promise<Bench> {
   return bench;
 }
 
-/** Opens the game for the first time, past the story, up to the home base. */
+/** Starts a new game, skips the intro and opens the home page. */
 export async function openNewGame(options: BenchOptions = {}): Promise<Bench> {
   const bench = await openGame(options);
   await bench.waitFor('intro_animation/skip');
@@ -63,15 +62,14 @@ export async function openNewGame(options: BenchOptions = {}): Promise<Bench> {
 }
 
 /**
- * A player without a screen: runs a scene or the whole game in Node, moves time, touches nodes by name and reads
- * what is shown.
+ * Runs a scene or the whole game in Node. Advances the time, taps nodes by name and reads visible texts.
  */
 export class Bench implements Player {
   readonly host: HeadlessHost;
-  /** Seconds of a frame. */
+  /** Seconds per frame. */
   frameTime = 1 / 60;
 
-  /** What handlers have thrown since the last look. */
+  /** The collected errors. */
   readonly errors: Error[] = [];
   private readonly tolerant: boolean;
   private readonly reader = new SceneReader({ director, screen, nodeAt });
@@ -92,13 +90,13 @@ export class Bench implements Player {
     setHost(this.host);
   }
 
-  /** Runs a scene of its own. */
+  /** Runs the given scene. */
   show(scene: SceneMaker): this {
     director.runScene(scene);
     return this;
   }
 
-  /** Closes the game and opens it again with everything that it has stored. */
+  /** Closes the game and starts it again with its stored data. */
   reopen(options: BenchOptions = {}): Promise<Bench> {
     this.host.show(false);
     director.end();
@@ -107,7 +105,7 @@ export class Bench implements Player {
 
   // --- time -------------------------------------------------------------------------------------------------
 
-  /** Lets frames pass without a pause in between: the fastest way through a battle. */
+  /** Runs frames without waiting for promises. The fastest way through a battle. */
   frames(count = 1): void {
     for (let i = 0; i < count; i++) {
       this.host.advance(this.frameTime * 1000);
@@ -116,7 +114,7 @@ export class Bench implements Player {
     this.check();
   }
 
-  /** Lets seconds pass; what waits for files and promises goes on as well. */
+  /** Advances the time. Files and promises are also handled. */
   async run(seconds: number): Promise<void> {
     for (let left = seconds; left > 1e-9; left -= this.frameTime) {
       await this.settled();
@@ -126,7 +124,7 @@ export class Bench implements Player {
     this.check();
   }
 
-  /** Lets time pass until something is so; fails with a picture of the scene when it does not happen. */
+  /** Advances the time until a condition is true. After `seconds`, throws an error that lists the visible nodes. */
   async until(holds: () => unknown, what = String(holds), seconds = 30): Promise<void> {
     for (let left = seconds; !holds(); left -= this.frameTime) {
       if (left <= 0) throw new Error(`after ${seconds} s still not: ${what}\n${this.tree()}`);
@@ -138,9 +136,9 @@ export class Bench implements Player {
     return this.until(() => this.find(name), `"${name}" is seen`, seconds);
   }
 
-  // --- fingers ----------------------------------------------------------------------------------------------
+  // --- input ------------------------------------------------------------------------------------------------
 
-  /** Taps a node, as a player can: fails when it is hidden or something lies over it. */
+  /** Taps a node. Throws an error if it is hidden or covered. */
   async tap(name: string): Promise<void> {
     const point = await this.placeOf(name);
     touches.begin(0, point.x, point.y);
@@ -149,7 +147,7 @@ export class Bench implements Player {
     await this.run(this.frameTime);
   }
 
-  /** Holds a finger on a node for some seconds. */
+  /** Presses a node for some seconds. */
   async hold(name: string, seconds: number): Promise<void> {
     const point = await this.placeOf(name);
     touches.begin(0, point.x, point.y);
@@ -158,7 +156,7 @@ export class Bench implements Player {
     await this.run(this.frameTime);
   }
 
-  /** Drags a finger from a node over a way, in some seconds. */
+  /** Drags from a node by a distance. */
   async drag(name: string, by: Partial<Vec2>, seconds = 0.3): Promise<void> {
     const { x = 0, y = 0 } = by;
     const from = await this.placeOf(name);
@@ -172,7 +170,7 @@ export class Bench implements Player {
     await this.run(this.frameTime);
   }
 
-  /** Types into an edit box, in place of what stood there. */
+  /** Replaces the text of an edit box. */
   async type(name: string, text: string): Promise<void> {
     await this.tap(name);
     const box = this.get(name).getComponentInChildren(EditBox);
@@ -182,19 +180,19 @@ export class Bench implements Player {
     await this.run(this.frameTime);
   }
 
-  // --- what is shown ----------------------------------------------------------------------------------------
+  // --- visible nodes ----------------------------------------------------------------------------------------
 
-  /** The visible node of a name, or null; see `SceneReader` for names. */
+  /** The visible node with this name, or null. See `SceneReader` for the format of names. */
   find(name: string): Node | null {
     return this.reader.find(name);
   }
 
-  /** The visible node of a name; fails with a picture of the scene when there is none. */
+  /** The visible node with this name. Throws an error that lists the visible nodes if there is none. */
   get(name: string): Node {
     return this.reader.get(name);
   }
 
-  /** Whether a button that is seen would answer. */
+  /** Whether a visible button is enabled. */
   canTouch(name: string): boolean {
     return this.get(name).getComponent(Button)!.interactable;
   }
@@ -208,18 +206,18 @@ export class Bench implements Player {
     return this.texts(name);
   }
 
-  /** Names and texts of all visible nodes, one a line. */
+  /** Names and texts of all visible nodes, one per line. */
   tree(): string {
     return this.reader.tree();
   }
 
-  /** Everything that the game has stored. */
+  /** The game's stored data. */
   get save(): Record<string, string> {
     const { storage } = this.host;
     return Object.fromEntries(storage.keys().map((key) => [key, storage.getItem(key) ?? '']));
   }
 
-  /** Where to touch a node; a player waits a moment for what is still covered or on its way. */
+  /** The point at which a node can be tapped. Waits if the node is still covered or moving. */
   private async placeOf(name: string): Promise<Vec2> {
     for (let left = patience; left > 0; left -= this.frameTime) {
       try {
@@ -231,7 +229,7 @@ export class Bench implements Player {
     return this.reader.placeOf(name);
   }
 
-  /** Lets everything go on that waits for a promise. The game's clock stands while parts of it are being loaded. */
+  /** Lets promises run. The game's time doesn't advance while its code is loading. */
   private async settled(): Promise<void> {
     await new Promise((resume) => setImmediate(resume));
     if (gameRuns && !assets.getBundle('game')) await vi.dynamicImportSettled();

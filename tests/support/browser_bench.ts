@@ -10,10 +10,10 @@ declare global {
   var reader: SceneReader;
 }
 
-/** Milliseconds that a player waits for something to touch. */
+/** Milliseconds to wait until a node can be tapped. */
 const PATIENCE = 10_000;
 
-/** What a player needs of a page. Playwright's pages have it, and so has a `DrivenPage`. */
+/** The part of a page that `BrowserBench` uses. Both Playwright's pages and `DrivenPage` have it. */
 export interface GamePage {
   evaluate<Result, Argument>(
     work: (argument: Argument) => Result | Promise<Result>,
@@ -33,11 +33,11 @@ export async function firstPicture(page: GamePage): Promise<BrowserBench> {
   return BrowserBench.open(page);
 }
 
-/** A player in a browser: the same steps as on the `Bench`, with a real mouse on a page that shows the game. */
+/** Controls the game in a browser with a real mouse. Has the same methods as `Bench`. */
 export class BrowserBench implements Player {
   private constructor(readonly page: GamePage) {}
 
-  /** Takes over a page whose game has shown its first picture. */
+  /** Controls a page. Its game must have shown the first picture. */
   static async open(page: GamePage): Promise<BrowserBench> {
     const file = new URL('./scene_reader.ts', import.meta.url).pathname;
     const { code } = await transformWithOxc(await readFile(file, 'utf8'), file);
@@ -110,7 +110,7 @@ export class BrowserBench implements Player {
     return this.page.evaluate(() => globalThis.reader.tree());
   }
 
-  /** The game hears of a touch in its next frame, which may be long in coming. */
+  /** Waits until the game has handled the input, which happens in the next frame. */
   private async answer(): Promise<void> {
     await this.run(0.05);
     await this.page.evaluate(
@@ -118,7 +118,7 @@ export class BrowserBench implements Player {
     );
   }
 
-  /** Where to touch a node, in pixels of the window; a player waits a moment for what is still covered. */
+  /** The point at which a node can be tapped, in pixels of the window. Waits if the node is still covered. */
   private async placeOf(name: string, away: Partial<Vec2> = {}): Promise<Vec2> {
     const end = Date.now() + PATIENCE;
     while (Date.now() < end) {

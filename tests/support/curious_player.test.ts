@@ -1,8 +1,8 @@
 import { expect, test } from 'vitest';
 import { openNewGame } from './bench';
 
-test('whoever touches everything on the pages of a grown base meets no error', async () => {
-  // Any error ends the test.
+test('tapping everything on the pages of an advanced home base causes no error', async () => {
+  // Any error fails the test.
   const game = await openNewGame();
   game.frameTime = 1 / 20;
   const { CuriousPlayer } = await import('./curious_player');

@@ -12,15 +12,15 @@ import { sGViewModel } from '../../src/framework/g_view_model';
 import type { Bench } from './bench';
 import { LayoutReader } from './layouts_seen';
 
-/** Touches in a battle before the enemy's base falls, and from then to the end. */
+/** Number of taps in a battle before the enemy base is destroyed, and between that and the end. */
 const [beforeFall, afterFall] = [12, 8];
-/** Of many alike, such as the cells of a list, so many are touched. */
+/** Maximum number of taps on similar nodes, such as the cells of a list. */
 const mostAlike = 4;
-/** Touches without anything new after which he thinks that he knows it all. */
+/** Number of taps without anything new after which a round ends. */
 const patience = 24;
-/** What could not be done at first may be possible the second time. */
+/** Number of rounds. Some actions are only possible in the second one. */
 const rounds = 2;
-/** He writes it wherever he can: into names, numbers and letters. */
+/** Text that is typed into every edit box. */
 const writing = '13800138000';
 
 const decides = /^button_(battle|start|challenge|confirm|determine)$/;
@@ -29,21 +29,21 @@ const leaves = /^(close|button_(close|back|no_thanks|exit))$/;
 interface Choice {
   touched: Button | EditBox;
   point: Vec2;
-  /** The layout that it belongs to, and the names of the nodes down to it. */
+  /** Path of its layout, and the names of the nodes down to it. */
   name: string;
 }
 
-/** What outlives each game that is opened. */
+/** Data that is kept when the game is opened again. */
 export interface Life {
-  /** Paths of the layouts that he has seen. */
+  /** Paths of all layouts that were visible. */
   seen: Set<string>;
-  /** Names of all that he has ever touched, and whether anything ever changed then. */
+  /** Names of all tapped nodes, and whether a tap ever changed anything. */
   touched: Map<string, boolean>;
 }
 
-/** Touches whatever he has not touched yet, and leaves a page when there is nothing more. */
+/** Taps everything that wasn't tapped yet, and then closes the page. */
 export class CuriousPlayer {
-  /** What he did last, for whoever looks for the reason of an error. */
+  /** The last action, to help find the cause of an error. */
   last = '';
 
   private readonly layouts = new LayoutReader();
@@ -51,7 +51,7 @@ export class CuriousPlayer {
   private readonly timesAlike = new Map<string, number>();
   private round = 1;
   private battleTouches = 0;
-  /** Ways to fight in which he has lost once. */
+  /** Battle modes with a defeat. */
   private readonly lost = new Set<enumBattleType>();
 
   constructor(
@@ -59,7 +59,7 @@ export class CuriousPlayer {
     private readonly life: Life,
   ) {}
 
-  /** Looks around until there is nothing new, or the touches are spent. */
+  /** Taps until there is nothing new, but at most `most` times. */
   async explore(most = 2000): Promise<void> {
     let bored = 0;
     for (let left = most; left > 0 && this.round <= rounds; left--) {
@@ -79,7 +79,7 @@ export class CuriousPlayer {
     }
   }
 
-  /** Lets time pass, with open eyes. */
+  /** Advances the time and collects the visible layouts. */
   async pass(seconds: number): Promise<void> {
     for (let left = seconds; left > 1e-9; left -= 0.25) {
       await this.game.run(Math.min(left, 0.25));
@@ -94,7 +94,7 @@ export class CuriousPlayer {
     return inBattle && !battleFinish && !!sGViewModel.getModule(VMBattle).battleManager;
   }
 
-  /** He has no time to win: he loses the first battle of each kind, and then no other. */
+  /** Ends a battle early: the first one of each mode is lost, all others are won. */
   private async hasten(): Promise<void> {
     const field = sGViewModel.getModule(VMBattle).battleManager!;
     this.battleTouches++;
@@ -111,9 +111,9 @@ export class CuriousPlayer {
     await this.pass(3);
   }
 
-  // --- what he can do ---------------------------------------------------------------------------------------
+  // --- choosing the next tap --------------------------------------------------------------------------------
 
-  /** All that a finger reaches now. */
+  /** All buttons and edit boxes that can be tapped now. */
   private choices(): Choice[] {
     const { width, height } = screen.visibleSize;
     const { scene } = director;
@@ -127,7 +127,7 @@ export class CuriousPlayer {
       if (point.x < 0 || point.y < 0 || point.x > width || point.y > height) continue;
       if (isWithin(nodeAt(point), node)) found.push({ touched, point, name: this.nameOf(node) });
     }
-    // In the first round he begins at the front, in the second one where a page begins.
+    // The first round starts with the nodes in front, the second one with those at the back.
     return this.round === 1 ? found.reverse() : found;
   }
 
@@ -147,12 +147,12 @@ export class CuriousPlayer {
     return (times.get(name) ?? 0) < round && (timesAlike.get(kindOf(name)) ?? 0) < mostAlike * round;
   }
 
-  /** What he has never touched in his life comes first. */
+  /** Sorts nodes that were never tapped to the front. */
   private age({ name }: Choice): number {
     return this.life.touched.has(name) ? 1 : 0;
   }
 
-  /** Whatever closes or leads elsewhere, and has not been tried too often. */
+  /** The best button to leave a page: one that closes it, and that wasn't tapped too often. */
   private wayOut(choices: Choice[]): Choice {
     const effort = (choice: Choice) => (this.times.get(choice.name) ?? 0) - 4 * rank(choice);
     return choices.sort((a, b) => effort(a) - effort(b))[0];
@@ -171,7 +171,7 @@ export class CuriousPlayer {
     await this.game.run(this.game.frameTime);
     touches.end(0, point.x, point.y);
     await this.pass(0.5);
-    // What does not move under a finger promises nothing.
+    // A button that doesn't move when it is pressed may have no effect.
     const isStill = touched instanceof Button && touched.pressedScale === 1;
     this.life.touched.set(name, isStill || this.life.touched.get(name) || look() !== before);
     if (touched instanceof Button || !touched.isEditing) return;
@@ -181,7 +181,7 @@ export class CuriousPlayer {
   }
 }
 
-/** First what is to be written, then what a page offers, then what follows from it, then the way out, then the other pages. */
+/** Order of the taps: edit boxes, normal buttons, buttons that confirm, buttons that close, tabs of the main view. */
 function rank({ touched, name }: Choice): number {
   if (touched instanceof EditBox) return -1;
   if (decides.test(touched.node.name)) return 1;
@@ -189,10 +189,10 @@ function rank({ touched, name }: Choice): number {
   return touched instanceof Toggle && name.startsWith('prefabs/ui/main: ') ? 3 : 0;
 }
 
-/** The same for all cells of a list. */
+/** Replaces numbers, so that all cells of a list get the same name. */
 export const kindOf = (name: string): string => name.replace(/\d+/g, '#');
 
-/** What is to be seen: each node with its text or picture. */
+/** A text that describes all visible nodes with their texts and pictures. */
 function look(node: Node | null = director.scene): string {
   if (!node?.active || !node.opacity) return '';
   const shown = node.getComponent(Label)?.text ?? node.getComponent(Sprite)?.frame ?? '';

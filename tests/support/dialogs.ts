@@ -1,6 +1,6 @@
 import type { Bench } from './bench';
 
-/** Closes everything that shows rewards and new levels, one after another. */
+/** Closes all dialogs with rewards and new levels. */
 export async function takeRewards(game: Bench): Promise<void> {
   await game.waitFor('button_determine', 10);
   while (game.find('button_determine')) {
@@ -10,7 +10,7 @@ export async function takeRewards(game: Bench): Promise<void> {
   }
 }
 
-/** From the tenth stage on the check-in opens by itself, once in a run of the game. */
+/** Closes the check-in, which opens automatically once per start from stage 10 on. */
 export async function leaveCheckIn(game: Bench): Promise<void> {
   await game.waitFor('sign_bottom2');
   await game.run(0.5);

@@ -4,27 +4,27 @@ import { WebSocket, WebSocketServer } from 'ws';
 import { sNetworkProtocol } from '../../src/net/network_protocol';
 import { type Account, requests } from './game_server_requests';
 
-/** What a player's connections have in common. */
+/** A player's session. It can continue on a new connection. */
 interface Session {
   id: number;
   /** The number of the last frame. */
   sid: number;
   account?: Account;
   socket: WebSocket;
-  /** A request that comes twice, after a lost connection, is answered twice and carried out once. */
+  /** Sent answers by request id. A repeated request gets the same answer again, and isn't executed twice. */
   answers: Map<number, [command: string, fields: Message]>;
 }
 
 const sessionToken = 77;
 
-/** The other side of the game's network, for tests and for whoever works on screens that need a server. */
+/** A simple game server, for tests and for developing screens that need a server. */
 export class GameServer {
-  /** Every frame that has come, as "command rid". */
+  /** All received frames, as "command rid". */
   readonly received: string[] = [];
   readonly accounts = new Map<string, Account>();
-  /** Commands that are refused, and with which code. */
+  /** Error codes of commands that are refused. */
   refused: Record<string, number> = {};
-  /** Says nothing any more, whatever comes. */
+  /** If true, the server never answers. */
   silent = false;
   private held?: (() => void)[];
 
@@ -37,7 +37,7 @@ export class GameServer {
     });
   }
 
-  /** Listens on this machine alone; port 0 takes a free one. With the sessions of another one it takes its place. */
+  /** Listens only on this machine. Port 0 means any free port. Pass the sessions of another server to replace it. */
   static async start(port = 0, sessions: Session[] = []): Promise<GameServer> {
     await sNetworkProtocol.load();
     const server = new WebSocketServer({ host: '127.0.0.1', port });
@@ -58,29 +58,29 @@ export class GameServer {
     return new Promise((done) => this.server.close(() => done()));
   }
 
-  /** Every connection breaks off. */
+  /** Closes all connections. */
   drop(): void {
     for (const socket of this.server.clients) socket.terminate();
   }
 
-  /** Keeps all answers back until `release`. */
+  /** Holds back all answers until `release`. */
   hold(): void {
     this.held ??= [];
   }
 
-  /** Sends what was kept back, the last first if wanted. */
+  /** Sends the answers that were held back. `order` is the one that is sent first. */
   release(order: 'first' | 'last' = 'first'): void {
     const held = this.held ?? [];
     this.held = undefined;
     for (const send of order === 'first' ? held : held.reverse()) send();
   }
 
-  /** Sends something that nobody has asked for. */
+  /** Sends a message without a request. */
   push(command: string, fields: Message, sid = ++this.session.sid): void {
     this.session.socket.send(frame(command, 0, fields, sid));
   }
 
-  /** To the connection that was opened last, whatever it is. */
+  /** Sends any bytes to the newest connection. */
   sendBytes(bytes: Uint8Array): void {
     [...this.server.clients].at(-1)!.send(bytes);
   }
@@ -128,17 +128,17 @@ export class GameServer {
 
   private carryOut(session: Session, command: string, fields: Message): Message {
     const err = this.refused[command];
-    // The arena's answers have their own name for it.
+    // The arena's answers use `errorCode`.
     if (err) return { err, errorCode: err };
     return requests[command]({ server: this, session, account: session.account! }, fields);
   }
 }
 
-/** A connection as browsers have it. */
+/** A WebSocket that behaves like that of a browser. */
 export class BrowserSocket extends WebSocket {
   constructor(address: string) {
     super(address);
-    // The package's types do not know this form yet.
+    // Assigned this way because the package's types don't include "blob".
     Object.assign(this, { binaryType: 'blob' });
   }
 }

@@ -2,25 +2,25 @@ import type { Message } from 'virtual:proto-messages';
 import { arenaRequests } from './arena_requests';
 import type { GameServer } from './game_server';
 
-/** What the server keeps of an account. */
+/** The server's data of an account. */
 export interface Account {
   id: number;
-  /** The player's tables, as `Player.PlayerUpdate` names them. There are none before he was created. */
+  /** The player's tables, in the format of `Player.PlayerUpdate`. Undefined until the player was created. */
   player?: Message;
-  /** As others meet him in the arena. */
+  /** The player's data as an arena opponent. */
   fighter?: Message;
 }
 
 export interface Asked {
   server: GameServer;
   session: { account?: Account };
-  /** Whoever has logged in. */
+  /** The account that has logged in. */
   account: Account;
 }
 
 /**
- * What the server does with each request. It answers with the fields of the response, which bears the request's name:
- * "Player.RequestX" is answered by "Player.ResponseX". A field `data` changes the player's tables in the game.
+ * The handler of each request. It returns the fields of the response: "Player.RequestX" is answered by "Player.ResponseX". A
+ * field `data` changes the player's tables in the game.
  */
 export const requests: Record<string, (asked: Asked, fields: Message) => Message> = {
   ...arenaRequests,

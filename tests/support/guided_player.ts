@@ -8,7 +8,7 @@ const centerOf = (node: Node): Vec2 => {
   return node.localToScreen({ x: x + width / 2, y: y + height / 2 });
 };
 
-/** Somebody who does what the tutorial shows, and finds his own way where it shows nothing. */
+/** Follows the tutorial, and plays on his own between its lessons. */
 export class GuidedPlayer {
   private constructor(
     readonly game: Bench,
@@ -19,12 +19,12 @@ export class GuidedPlayer {
     return new GuidedPlayer(game, await load());
   }
 
-  /** The step that is shown, as "3_17"; nothing between the lessons. */
+  /** The current step, such as "3_17". "" between the lessons. */
   get lesson(): string {
     return this.overlay?.entry?.text.replace('guide.text', '') ?? '';
   }
 
-  /** Where the girl speaks, and what a step frames for a touch: in the world. */
+  /** The area of the speech panel in world coordinates. */
   get speech(): Rect | undefined {
     return this.game.find('guide_speak/box')?.getBoundingBoxToWorld();
   }
@@ -46,7 +46,7 @@ export class GuidedPlayer {
     };
   }
 
-  /** Touches what is framed, or listens. */
+  /** Taps the highlighted node or the speech panel. */
   async follow(): Promise<void> {
     const { overlay } = this;
     const { checkNextWithoutLockScreen, clickClipNodeNext } = this.modules.sGuideMode;
@@ -57,14 +57,14 @@ export class GuidedPlayer {
     else if (this.canPress(overlay.clickNode)) await this.touch(centerOf(overlay.clickNode!));
   }
 
-  /** The girl's words must be on the screen. */
+  /** Throws an error if the speech panel isn't completely on the screen. */
   private checkSpeech(): void {
     const { speech } = this;
     const { height } = this.modules.screen.visibleSize;
-    // The box is a little larger while it appears.
+    // The panel is a little larger while it opens.
     const margin = 10;
     if (!speech || (speech.y > -margin && speech.y + speech.height < height + margin)) return;
-    throw new Error(`In step ${this.lesson} the girl speaks outside the screen: ${JSON.stringify(speech)}`);
+    throw new Error(`In step ${this.lesson} the speech panel is off the screen: ${JSON.stringify(speech)}`);
   }
 
   /** Closes dialogs, builds, and fights the next battle. */
@@ -83,7 +83,7 @@ export class GuidedPlayer {
       if (hasBuilt || !levels[2]) await this.press('toggle2');
   }
 
-  /** Touches the middle of a button, whatever lies there. */
+  /** Taps the middle of a button, even if another node covers it. */
   async press(name: string): Promise<boolean> {
     const node = this.game.find(name);
     if (!this.canPress(node)) return false;
@@ -108,7 +108,7 @@ export class GuidedPlayer {
   }
 }
 
-/** A game that is opened again has modules of its own. */
+/** Imports the modules of the current game, because every start creates new ones. */
 async function load() {
   return {
     ...(await import('../../src/campaign/local_stage')),

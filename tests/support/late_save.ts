@@ -1,4 +1,4 @@
-/** Prints the storage of somebody who has played for weeks, and whose people are ready for the fifth age. */
+/** Prints the storage of a player who has played for weeks and can enter the fifth age. */
 import { LocalPVP } from '../../src/arena/local_pvp';
 import { LocalSoldierPackage } from '../../src/army/local_soldier';
 import { registerBundles } from '../../src/bundles';
@@ -16,7 +16,6 @@ import { LocalCheckinBeginner } from '../../src/shop/local_checkin_beginner';
 import { LocalPata } from '../../src/towers/pata/local_pata';
 import { enumLanguageType, sGLanguage } from '../../src/ui/g_language';
 import { sGRes } from '../../src/ui/g_res';
-import { i18n } from '../../src/ui/i18n';
 
 const host = new HeadlessHost(Date.now());
 const storage = new MemoryStorage();
@@ -26,12 +25,9 @@ for (const level of ['log', 'debug', 'info', 'warn'] as const) console[level] = 
 await import('../../src/shell/launch_init');
 await import('../../src/shell/game_init');
 registerBundles();
-// The save remembers words, such as the player's name in the arena.
+// The texts must be loaded, because the save contains some, such as the player's name in the arena.
 await new Promise((done) => sGLanguage.init(enumLanguageType.zh, done));
 await sGRes.preloadGameBundle('game', true);
-// The player's name in the arena is made of words.
-await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
-i18n.init('zh');
 const { localModel } = sGGame;
 localModel.init();
 localModel.enterGame();
@@ -46,13 +42,13 @@ localModel.getModule(LocalCardPackage).pullTest();
 const stages = localModel.getModule(LocalStage);
 stages.currentPassStageID = 120;
 stages.currentBattleStageID = stages.currentPassStageEntry.nextID;
-// What comes by itself once a day has been taken.
+// Collects the daily rewards, so that their dialogs don't open.
 localModel.getModule(LocalCheckinBeginner).checkIn(false);
 for (const { id } of Object.values(sDailyGiftConfig.config))
   localModel.getModule(LocalBenefits).collectReward(id);
 const guide = localModel.getModule(LocalGuide);
 for (const { id } of Object.values(sGuidexConfig.config)) guide.finishGuide(id);
-// One soldier stands ready for the arena and for the dungeon of time.
+// Chooses one soldier for the arena and the dungeon of time.
 const [{ entry }] = localModel.getModule(LocalSoldierPackage).getActiveSoldierArray();
 localModel.getModule(LocalPVP).confirmSoldierArray([entry.id]);
 localModel.getModule(LocalPata).confirmSoldierArray([entry.id]);

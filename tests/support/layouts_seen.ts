@@ -6,7 +6,7 @@ import { ResAutoRelease } from '../../src/ui/res_auto_release';
 /** The name of each layout's root, by its path. */
 const names = new Map<string, string>();
 
-/** Screens, dialogs and their parts; not what stands in a land or flies over a battle. */
+/** Whether a layout is a screen, a dialog or a part of one. */
 const isPage = (path: string): boolean =>
   /^prefabs\/(ui|common)\//.test(path) && !/battle_(number_|building_base|hurt_)/.test(path);
 
@@ -19,7 +19,7 @@ function listLayouts(): void {
   }
 }
 
-/** Tells which layouts are on the screen. */
+/** Finds the layouts that are visible. */
 export class LayoutReader {
   readonly paths: string[];
   private readonly byName = new Map<string, string>();
@@ -27,17 +27,17 @@ export class LayoutReader {
   constructor() {
     listLayouts();
     this.paths = [...names.keys()];
-    // Of several with one name the common one comes last; the others tell where they come from.
+    // If several layouts have the same name, the one with the shortest path is used.
     const byLength = [...names].sort(([a], [b]) => b.length - a.length);
     for (const [path, name] of byLength) this.byName.set(name, path);
   }
 
-  /** The layout whose root a node is. */
+  /** Path of the layout whose root is this node. */
   pathOf(node: Node): string | undefined {
     const { name } = node;
     const made = node.getComponent(ResAutoRelease)?.prefabUrl;
     if (made) return made;
-    // Of many alike, each has its number.
+    // Copies of a layout have numbered names.
     return this.byName.get(name) ?? this.byName.get(name.replace(/\d+$/, ''));
   }
 

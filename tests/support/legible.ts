@@ -2,12 +2,12 @@ import sharp, { type Sharp } from 'sharp';
 import type { Label } from '../../src/engine/components';
 import type { BrowserBench } from './browser_bench';
 
-/** Browsers place letters a little differently: pixels in each direction. */
+/** Pixels by which the position of a text may differ, because browsers place letters differently. */
 const SLACK = 3;
 
 /**
- * How well a text can be read on the screen: 1 where its letters stand as the browser itself would write them, about 0
- * where there are none. What changes on the screen when the text goes counts as its letters.
+ * Measures how well a text can be read on the screen. 1 means that its letters look exactly as the browser draws them, and 0
+ * that there are none. The letters are the pixels that change when the text is removed.
  */
 export async function legibility(player: BrowserBench, name: string): Promise<number> {
   const { page } = player;
@@ -39,7 +39,7 @@ const greys = async (picture: Sharp): Promise<number[]> => [
   ...(await picture.removeAlpha().greyscale().raw().toBuffer()),
 ];
 
-/** Cosine of the angle between two pictures, seen as vectors. */
+/** Similarity of two pictures: the cosine of the angle between their pixel vectors. */
 function likeness(ink: number[], wanted: (i: number) => number): number {
   let [both, one, other] = [0, 0, 0];
   ink.forEach((value, i) => {
@@ -50,7 +50,7 @@ function likeness(ink: number[], wanted: (i: number) => number): number {
   return both / Math.sqrt(one * other || 1);
 }
 
-/** Runs in the page: stops the game, and tells where a text stands and how the browser writes it, white on black. */
+/** Runs in the page. Pauses the game, and returns the text's position and how the browser draws it, white on black. */
 function stopAndWrite(name: string) {
   const { director, screen } = globalThis.engine;
   director.pause();
@@ -81,7 +81,7 @@ function stopAndWrite(name: string) {
   };
 }
 
-/** Runs in the page: puts other words in a text's place, shows them, and answers the former ones. */
+/** Runs in the page. Changes a text, draws it, and returns the old one. */
 async function rewrite({ name, text }: { name: string; text: string }): Promise<string> {
   const label = globalThis.reader.get(name).components.find((each) => 'shownFontSize' in each) as Label;
   const before = label.text;

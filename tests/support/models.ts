@@ -8,7 +8,7 @@ import type { Tables } from '../../src/framework/g_game_data';
 import { sGTime } from '../../src/framework/g_time';
 import { sGRes } from '../../src/ui/g_res';
 
-/** For tests of models alone: each begins with a new game at half past ten. Answers how to let time pass. */
+/** For tests of models: every test starts with a new game at 10:30. `pass` advances the time. */
 export function useNewGames(date = new Date(2026, 4, 10, 10, 30)): { pass(seconds: number): void } {
   const { localModel } = sGGame;
   let host: HeadlessHost;
@@ -32,8 +32,8 @@ export function useNewGames(date = new Date(2026, 4, 10, 10, 30)): { pass(second
 }
 
 /**
- * Saves, and starts the models anew from the stored text; `reload` alone would hand them their living tables, written or
- * not. `alter` makes of the player's stored tables what damage, another version or another window has left there.
+ * Saves and then loads all models from the stored text. (`reload` alone would keep the tables in memory.) `alter` can change
+ * the stored tables, to simulate damage, another version or another window.
  */
 export function restart(alter?: (stored: Tables) => void): void {
   const { localModel, deviceModel } = sGGame;
@@ -46,7 +46,7 @@ export function restart(alter?: (stored: Tables) => void): void {
   for (const model of models) model.reload();
 }
 
-/** For tests that fight: each begins with a new game, and has all that battles need. */
+/** For tests with battles: every test starts with a new game, and everything for battles is loaded. */
 export function useBattles(): ReturnType<typeof useNewGames> {
   const games = useNewGames();
   beforeAll(async () => {

@@ -1,16 +1,16 @@
-/** What somebody who plays can do and see, in Node (`Bench`) and in a browser (`BrowserBench`) alike. */
+/** The common methods of `Bench` (in Node) and `BrowserBench` (in a browser). */
 export interface Player {
-  /** Lets seconds pass. */
+  /** Advances the time by some seconds. */
   run(seconds: number): Promise<void>;
-  /** Lets time pass until a node of that name is seen. */
+  /** Waits until a node with this name is visible. */
   waitFor(name: string, seconds?: number): Promise<void>;
-  /** Taps a node; fails when it stays hidden or something goes on lying over it. */
+  /** Taps a node. Throws an error if it stays hidden or covered. */
   tap(name: string): Promise<void>;
-  /** Holds a finger on a node for some seconds. */
+  /** Presses a node for some seconds. */
   hold(name: string, seconds: number): Promise<void>;
-  /** Drags a finger from a node over a way, up and to the right, in some seconds. */
+  /** Drags from a node by a distance. Positive values are right and up. */
   drag(name: string, by: { x?: number; y?: number }, seconds?: number): Promise<void>;
-  /** Types into an edit box, in place of what stood there. */
+  /** Replaces the text of an edit box. */
   type(name: string, text: string): Promise<void>;
   /** All visible texts in draw order, of the whole scene or below a node. */
   read(name?: string): Promise<string[]>;

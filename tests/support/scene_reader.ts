@@ -2,7 +2,7 @@ import type { Director } from '../../src/engine/director';
 import type { Vec2 } from '../../src/engine/math';
 import type { Node } from '../../src/engine/node';
 
-/** The parts of a running engine that a reader looks at. */
+/** The parts of the engine that `SceneReader` uses. */
 export interface Engine {
   director: Director;
   screen: { visibleSize: { width: number; height: number }; toWindow(point: Vec2): Vec2 };
@@ -10,10 +10,10 @@ export interface Engine {
 }
 
 /**
- * Reads what a player sees. It imports nothing that runs, so that it can be handed to a page as it is.
+ * Finds visible nodes and reads their texts. Its file must not import code, because it is also injected into web pages.
  *
- * A node is found by its name, or by names from outside in: "set_up2/close" is a node "close" anywhere below one
- * named "set_up2". Of several, the one drawn last is meant.
+ * A node is given by its name, or by several names: "set_up2/close" is a node "close" anywhere below a node "set_up2". If
+ * several nodes match, the one that is drawn last is used.
  */
 export class SceneReader {
   constructor(private readonly engine: Engine) {}
@@ -37,7 +37,7 @@ export class SceneReader {
       .filter((text) => text);
   }
 
-  /** Names and texts of all visible nodes, one a line. */
+  /** Names and texts of all visible nodes, one per line. */
   tree(): string {
     const lines: string[] = [];
     const add = (node: Node, indent: string): void => {
@@ -51,7 +51,7 @@ export class SceneReader {
     return lines.join('\n');
   }
 
-  /** Where on the screen a finger touches a node; fails when it would touch something else. */
+  /** The point at which a node can be tapped. Throws an error if another node covers it. */
   placeOf(name: string): Vec2 {
     const node = this.get(name);
     const box = node.contentRect;
@@ -63,7 +63,7 @@ export class SceneReader {
     const hit = this.engine.nodeAt(point);
     if (!hit) throw new Error(`"${name}" cannot be touched: nothing is there`);
     if (!this.isWithin(hit, node) && !this.isWithin(node, hit)) {
-      throw new Error(`"${name}" cannot be touched: "${hit.name}" lies over it`);
+      throw new Error(`"${name}" cannot be touched: "${hit.name}" covers it`);
     }
     return point;
   }
@@ -85,7 +85,7 @@ export class SceneReader {
     return [root, ...root.children.flatMap((child) => this.visible(child))];
   }
 
-  /** Looks from the front to the back, so that it can stop at the first one. */
+  /** Searches from front to back and returns the first match. */
   private topmost(root: Node, names: string[]): Node | null {
     if (!this.isVisible(root)) return null;
     for (let i = root.children.length - 1; i >= 0; i--) {

@@ -1,6 +1,6 @@
 /**
- * Walks through the built game at a quarter of this machine's speed: "slow_phone.ts <address> <save>". Prints for each
- * way how long it stops at most, in milliseconds, and how many MB of pictures it brings to the graphics card.
+ * Plays the built game at a quarter of this machine's speed: "slow_phone.ts <address> <save>". Prints for each action the
+ * longest time without a frame in milliseconds, and the MB of pictures that are sent to the graphics card.
  */
 import { readFileSync } from 'node:fs';
 import { chromium, type Page } from 'playwright-core';
@@ -12,7 +12,7 @@ interface Way {
   uploaded: number;
 }
 
-/** What is touched, and for how many seconds the game is watched afterwards. */
+/** The tapped buttons, and the seconds that are measured after each tap. */
 const ways: [name: string, button: string, seconds?: number][] = [
   ['map', 'toggle2'],
   ['home', 'toggle1'],
@@ -37,11 +37,11 @@ const tower: typeof ways = [
   ['dungeon of time', 'button_dungeon'],
   ['its battle', 'dungeon_bottom_pop/button_battle', 7],
 ];
-/** What may lie over the home page of somebody who comes back. */
+/** Buttons of dialogs that may be open when a player returns. */
 const greetings = ['come_back_gold_receive/button_collect', 'close', 'button_determine'];
 
 const [address, saveFile] = process.argv.slice(2);
-/** Without a graphics card the page would read every picture back, as no phone does; so a program stands in for one. */
+/** Uses a software graphics card. Without one, the page would read every picture back, which no phone does. */
 const args = [
   '--ignore-gpu-blocklist',
   '--use-gl=angle',
@@ -88,18 +88,18 @@ async function greet(page: Page, player: BrowserBench): Promise<void> {
   await player.run(0.5);
 }
 
-/** Runs before the game: gives it its save, and counts what goes to the graphics card. */
+/** Runs before the game. Sets its save, and counts the bytes that are sent to the graphics card. */
 function prepare(save: Record<string, string>): void {
   for (const key in save) localStorage.setItem(key, save[key]);
   const counter = Object.assign(globalThis, { uploadedBytes: 0 });
   const card = WebGL2RenderingContext.prototype;
   const send = card.texSubImage2D as (...args: unknown[]) => void;
   card.texSubImage2D = function (this: unknown, ...args: unknown[]) {
-    // Sheets come as images; texts, which are drawn anew now and then, as plain pixels.
+    // Counts only sprite sheets, which are images. Texts are sent as pixel arrays.
     if (args.at(-1) instanceof ImageBitmap) counter.uploadedBytes += Number(args[4]) * Number(args[5]) * 4;
     send.apply(this, args);
   } as typeof card.texSubImage2D;
-  // Phones draw with a graphics card; the machine may have none.
+  // Turns off drawing, because phones have a graphics card and this machine may not.
   card.drawElements = () => {};
 }
 
@@ -117,7 +117,7 @@ interface TraceEvent {
   args?: { name?: string };
 }
 
-/** Time of the page's own thread: the machine may have other work. */
+/** Uses the CPU time of the page's thread, because the machine may be busy. */
 function longestTask(trace: Buffer): number {
   const { traceEvents } = JSON.parse(trace.toString()) as { traceEvents: TraceEvent[] };
   const mains = traceEvents.filter(({ args }) => args?.name === 'CrRendererMain');

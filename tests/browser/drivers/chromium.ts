@@ -1,7 +1,7 @@
 import { chromium, type Page } from 'playwright-core';
 import type { Size } from './virtual_screen';
 
-/** Opens Chromium for one page, and ends it with that. */
+/** Opens Chromium with one page. Closing the page closes the browser. */
 export async function openChromium(executablePath: string, viewport: Size): Promise<Page> {
   const browser = await chromium.launch({ executablePath });
   const page = await browser.newPage({ viewport });

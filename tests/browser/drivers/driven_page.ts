@@ -2,11 +2,11 @@ import type { GamePage } from '../../support/browser_bench';
 
 export interface OpenPage extends GamePage {
   goto(address: string): Promise<unknown>;
-  /** Ends the browser as well. */
+  /** Also closes the browser. */
   close(): Promise<void>;
 }
 
-/** Moves of a mouse or keyboard, in the words of the WebDriver standard. */
+/** Actions of a mouse or keyboard in the format of the WebDriver standard. */
 export interface Actions {
   type: 'pointer' | 'key';
   id: string;
@@ -14,20 +14,20 @@ export interface Actions {
   actions: object[];
 }
 
-/** What the program that steers a browser can do; each browser has its own manner of being asked. */
+/** The functions of a browser's driver. Each browser has its own protocol. */
 export interface Driver {
   go(address: string): Promise<unknown>;
-  /** Runs code in the page that gives a promise, and answers what that gives. */
+  /** Runs code in the page that returns a promise, and returns its result. */
   run(code: string): Promise<unknown>;
   act(actions: Actions): Promise<unknown>;
-  /** Answers a PNG in Base64. */
+  /** Returns a PNG in Base64. */
   shoot(): Promise<string>;
   close(): Promise<void>;
 }
 
 const KEYS: Record<string, string> = { Control: '\uE009', Enter: '\uE007' };
 
-/** A page of a browser that Playwright cannot steer as it is installed. */
+/** A page of a browser that Playwright doesn't support as it is installed. */
 export class DrivenPage implements OpenPage {
   constructor(private readonly driver: Driver) {}
 
@@ -38,7 +38,7 @@ export class DrivenPage implements OpenPage {
   };
 
   readonly keyboard = {
-    /** Presses keys together, as in "Control+a". */
+    /** Presses one key, or several together such as "Control+a". */
     press: async (keys: string) => {
       const values = keys.split('+').map((key) => KEYS[key] ?? key);
       await this.keys([

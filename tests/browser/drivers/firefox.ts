@@ -14,7 +14,7 @@ const SETTINGS = {
   'network.connectivity-service.enabled': false,
 };
 
-/** Opens Firefox, and steers it through WebDriver BiDi. Without a screen it would have no WebGL. */
+/** Opens Firefox and controls it with WebDriver BiDi. It needs a screen, because otherwise it has no WebGL. */
 export async function openFirefox(program: string, viewport: Size): Promise<DrivenPage> {
   const profile = mkdtempSync(`${tmpdir()}/firefox-`);
   const settings = Object.entries(SETTINGS).map(([name, value]) => `user_pref("${name}", ${value});`);

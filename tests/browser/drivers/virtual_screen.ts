@@ -5,7 +5,7 @@ export interface Size {
   height: number;
 }
 
-/** A screen that nobody sees, for browsers that draw nothing without one. Answers its name and how to end it. */
+/** Starts a virtual screen, for browsers that draw nothing without one. */
 export async function openScreen(): Promise<{ name: string; close: () => void }> {
   const program = spawn('Xvfb', ['-displayfd', '3', '-screen', '0', '1920x1200x24', '-nolisten', 'tcp'], {
     stdio: ['ignore', 'ignore', 'ignore', 'pipe'],
@@ -14,7 +14,7 @@ export async function openScreen(): Promise<{ name: string; close: () => void }>
   return { name: `:${number}`, close: () => program.kill() };
 }
 
-/** Waits until a program has written what is looked for. */
+/** Waits until the output of a program matches `words`. */
 export function said(program: ChildProcess, channel: number, words: RegExp): Promise<string> {
   return new Promise((found, failed) => {
     let text = '';

@@ -3,7 +3,7 @@ import { createServer } from 'node:net';
 import { DrivenPage } from './driven_page';
 import { openScreen, type Size } from './virtual_screen';
 
-/** Opens the WebKit of this system, and steers it through its WebDriver. */
+/** Opens the system's WebKit and controls it with its WebDriver. */
 export async function openWebKit(program: string, size: Size): Promise<DrivenPage> {
   const screen = await openScreen();
   const port = await freePort();
@@ -13,7 +13,7 @@ export async function openWebKit(program: string, size: Size): Promise<DrivenPag
       ...process.env,
       DISPLAY: screen.name,
       LIBGL_ALWAYS_SOFTWARE: '1',
-      // Nobody reads the page aloud.
+      // Turns off the accessibility bus, which isn't available here.
       NO_AT_BRIDGE: '1',
     },
   });
