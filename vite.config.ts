@@ -17,8 +17,8 @@ export default defineConfig({
     chunkSizeWarningLimit: 512,
     rolldownOptions: {
       output: {
-        // Phones load several files of middling size sooner than a big one. Cut by size, the files need each other in
-        // circles: their modules must run in the order of the sources all the same.
+        // Phones load several medium files faster than a large one. The files import each other, so the modules must run
+        // in the order of the sources.
         strictExecutionOrder: true,
         codeSplitting: {
           groups: [

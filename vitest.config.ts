@@ -5,14 +5,14 @@ import { protoMessages } from './scripts/lib/proto_messages.ts';
 export default defineConfig({
   plugins: [protoMessages(), cachedModules()],
   test: {
-    // Whoever opens the whole game first loads all its modules; a busy machine takes its time.
+    // Long, because the first test that starts the whole game must load all its modules.
     testTimeout: 180_000,
     hookTimeout: 180_000,
-    // The game's log is only read where something has failed.
+    // Shows the game's log only for failed tests.
     silent: 'passed-only',
     include: ['{src,art,scripts,tests}/**/*.test.ts'],
     exclude: ['tests/browser/**', 'node_modules/**'],
-    // Compiled modules are kept on the disk: most of a short test's time would be compiling.
+    // Caches compiled modules on the disk, because compiling takes most of a short test's time.
     experimental: { fsModuleCache: true, fsModuleCachePath: '.cache/vitest' },
   },
 });

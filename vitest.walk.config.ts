@@ -1,7 +1,7 @@
 import { defineConfig } from 'vitest/config';
 import base from './vitest.config.ts';
 
-/** `npm run walk`: the game is told of by the program that goes through it, not by its own log. */
+/** For `npm run walk`. The game's own log is hidden, because the program prints its results. */
 export default defineConfig({
   ...base,
   test: {

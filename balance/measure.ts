@@ -45,7 +45,7 @@ const victorySeconds = 120;
 
 /**
  * Measures for each stage which enemies the plain player could beat on its planned day. Each stage then counts as won,
- * whatever the result. `luck` decides which cards he gets.
+ * even after a defeat. `luck` decides which cards he gets.
  */
 export async function measureStages(luck: number, done: (measure: Measure) => void): Promise<void> {
   const host = await startGame(luck);

@@ -24,7 +24,7 @@ function nine(order: number[], shifts: [number, number, number]): Vec2[] {
   }));
 }
 
-/** Distance from a row up to its road. The road is behind the buildings, so that nobody walks through their texts. */
+/** Distance from a row up to its road. The road is behind the buildings, so that people do not walk through their texts. */
 const roadOffset = 34;
 const street = (row: number, bend = 0): Vec2[] =>
   points(
