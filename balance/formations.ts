@@ -31,7 +31,7 @@ export const manners: Record<number, [favourite: StageRhythm, ...others: StageRh
   ],
 };
 
-/** Rhythms of the stages before a chest. They have last waves behind the base. */
+/** Rhythms of the stages before a chest. Their last waves start when the enemy base is destroyed. */
 export const events: StageRhythm[] = ['knocks', 'herald', 'parade'];
 
 /** Rhythms with many flyers must not use flyers with life steal, because a large group of those can't be beaten. */

@@ -1,4 +1,4 @@
-/** Machines that the player's skills send into battle. They look to the right, and their front is 150 before the origin. */
+/** Machines that the player's skills send into battle. They look to the right. Their front is at x = 150, where the skill hits enemies. */
 import { circle, dark, ellipse, light, line, path, radial } from '../kit';
 import { type Motion, type Moves, wave } from './motion';
 import type { Part, Rig } from './rig';

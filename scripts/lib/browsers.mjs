@@ -31,7 +31,7 @@ export function findBrowser(name) {
   return findOnPath(names) ?? places.find(isProgram) ?? null;
 }
 
-/** Returns the path of a browser. Installs it on Debian as root. Ends the program if there is none. */
+/** Returns the path of a browser. If it is missing, installs it (only as root on Debian) or ends the program with an error. */
 export function requireBrowser(name) {
   const found = findBrowser(name);
   if (found) return found;

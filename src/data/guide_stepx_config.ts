@@ -69,7 +69,7 @@ const fightOn = wait(at('battle.map_scroll'));
 const lane = at('battle.guide');
 const victory = speak(undefined, { ...at('settlement_win.settlement_win'), ...finish });
 
-/** The steps by guide id. The first one has the number 1. */
+/** The steps by guide id. `stepID` is the index in this array plus 1. */
 const plans: Record<number, Plan[]> = {
   1: [
     speak(2),

@@ -89,7 +89,7 @@ export class Tween<T extends object> {
     return this.run !== null;
   }
 
-  /** Starts from the first step. The first change comes in the next frame. */
+  /** Starts from the first step. This call changes nothing yet: the director updates all tweens once per frame. */
   start(): this {
     this.stop();
     this.run = new TweenRun(this.target);

@@ -143,7 +143,7 @@ export class ThirdPlatfrom {
 
   // --- account ----------------------------------------------------------------------------------------------
 
-  /** The available kinds of accounts. The platform's own kind is the first. */
+  /** The available kinds of accounts. The first one is the default. */
   getAuthType(): eAuthType[] {
     return [eAuthType.default];
   }

@@ -57,7 +57,7 @@ export class Beginning extends Component {
     this.buttonSkip.node.active = false;
     this.animation.node.off('finished', undefined, this);
     const { current } = this.animation;
-    // The closing animation starts from the last picture of the intro.
+    // The closing animation starts from the last frame of the intro.
     if (current) current.time = current.duration;
     this.onEnd?.();
     void picturesShown().then(() => this.close());

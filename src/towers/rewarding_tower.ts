@@ -11,7 +11,7 @@ interface TowerRecord {
   rewardTypeArray: eRewardType[];
   rewardIDArray: number[];
   rewardCountArray: number[];
-  /** Resets today. */
+  /** Number of resets today. */
   resetTimes: number;
 }
 

@@ -19,7 +19,7 @@ const parts = 1000;
 const fps = 30;
 /** Number on each side. */
 const soldiers = 30;
-/** A mix of soldier kinds. Half of them shoot. */
+/** Melee, ranged and flying soldiers. */
 const kinds = [1001, 1002, 2001, 2002, 2003, 2006, 3001, 3002, 1003, 2007];
 
 setHost(new HeadlessHost());

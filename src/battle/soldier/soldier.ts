@@ -149,7 +149,7 @@ export class Soldier extends SoldierRecruit {
 
   // --- movement ---------------------------------------------------------------------------------------------
 
-  /** Uses `attackState` of the last update, so a soldier that has just found an enemy still takes one step. */
+  /** Moves by the state of the previous update, so a soldier that has just found an enemy still takes one step. */
   updateMove(_target: unknown, dt: number): void {
     if (!this.spineLoaded) return;
     const { stand, move } = enumSoldierMoveState;

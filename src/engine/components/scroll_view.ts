@@ -36,7 +36,7 @@ export class ScrollView extends Component {
   vertical = true;
   /** The content can be dragged beyond its ends, and springs back. */
   elastic = true;
-  /** The content goes on after a quick drag. */
+  /** After a quick drag, the content keeps moving and slows down. */
   inertia = true;
   /** 0 to 1. Larger values stop the content sooner. */
   brake = 0.5;
@@ -144,7 +144,7 @@ export class ScrollView extends Component {
     else if (this.speed.x || this.speed.y) this.glide(dt);
   }
 
-  /** Called after a drag: the content goes on, or springs back. */
+  /** Called after a drag. The content springs back, keeps moving or stops. */
   protected letGo(speed: Vec2): void {
     const home = this.area.within(this.content.position);
     if (home.x !== this.content.x || home.y !== this.content.y) this.travel(home, bounceTime, true);

@@ -241,7 +241,7 @@ export class Figure extends Component {
     }
   }
 
-  /** Reports errors of a listener, and goes on. */
+  /** Calls a listener. Reports its errors instead of throwing them. */
   private call(what: string, listener: ((...args: any[]) => void) | null, ...args: unknown[]): void {
     try {
       listener?.(...args);

@@ -48,7 +48,7 @@ export class LocalPataPlayerRecord {
   buffArray: number[] = [];
   /** Three gifts to choose from, or empty. */
   waitCollectBuffArray: number[] = [];
-  /** Resets today. */
+  /** Number of resets today. */
   resetTimes = 0;
   spawnSoldierIndexArray: number[] = [];
   /** By floor. */

@@ -37,12 +37,12 @@ export class LocalTalent {
     return this.record.level === 0;
   }
 
-  /** Price of the next level after `level`. 0 stands for the current level. */
+  /** Price of the upgrade from `level` to the next level. 0 means the current level. */
   getPointNeed(level = 0): number {
     return this.entry.initPoint + (level || this.record.level) * this.entry.levelAddPoint;
   }
 
-  /** Effect of the talent at `level`. 0 stands for the current level. */
+  /** Effect of the talent at `level`. 0 means the current level. */
   getEffectValue(level = 0): number {
     const { initValue = 0, levelAddValue = 0 } = this.entry;
     return initValue + (level || this.record.level) * levelAddValue;

@@ -41,7 +41,7 @@ export class LocalXbjqPlayerRecord {
   buffValueDic: Partial<Record<XbjqBuff['buffType'], number>> = {};
   /** Three bonuses to choose from, or empty. */
   waitCollectBuff: XbjqBuff[] = [];
-  /** Resets today. */
+  /** Number of resets today. */
   resetTimes = 0;
   /**
    * Enemies of the next floor to fight and of the two floors above it, as indices into the floor's `soldiers`. The seeds
