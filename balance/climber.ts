@@ -5,7 +5,10 @@ import type { LocalXbjq } from '../src/towers/xbjq/local_xbjq';
 /** Maximum number of battles per day in each tower, and of defeats. */
 const [floorsOfDay, patience] = [15, 3];
 
-/** Climbs one of the towers. After a day with defeats, it starts again from the first floor, because all floors pay again. */
+/**
+ * Climbs one of the towers. After a day with `patience` defeats, or at the top, it starts again from the first floor, because
+ * all floors pay again.
+ */
 export abstract class Climber {
   protected abstract readonly tower: LocalPata | LocalXbjq;
   abstract readonly mode: enumBattleType;

@@ -38,7 +38,7 @@ export async function loadFigures(): Promise<FigureSet[]> {
   return content?.default ?? [];
 }
 
-/** If a file is broken, logs the error and goes on without it. The program then ends with exit code 1. */
+/** If a file is broken, logs the error and continues without it. The program then ends with exit code 1. */
 async function load<T>(file: string): Promise<T | undefined> {
   try {
     return (await import(pathToFileURL(file).href)) as T;

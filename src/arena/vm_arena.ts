@@ -237,7 +237,7 @@ export class VMArena extends GModule {
 
   /**
    * Returns a callback for a request to the ranking. `onSuccess` isn't called if the player has opened another view or
-   * page before the answer comes. The button shows a spinner while it waits.
+   * page before the answer arrives. The button shows a spinner while it waits.
    */
   private makeCallback<Rest extends unknown[]>(
     button: Button | undefined,

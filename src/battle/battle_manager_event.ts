@@ -6,7 +6,7 @@ export const sBattleManagerEvent = {
   enterStep2: event('sBattleManagerEvent.enterStep2'),
   /** A dead soldier was removed from the field. */
   destroySoldier: event<[soldier: Soldier]>('sBattleManagerEvent.destroySoldier'),
-  /** A skill of the player has hit the ground at this position. */
+  /** A skill has hit a unit or the ground at this position. `skill` is the name of the skill's node. */
   skillStrike: event<[skill: string, x: number, y: number]>('sBattleManagerEvent.skillStrike'),
   afterEnterStep2: event('sBattleManagerEvent.afterEnterStep2'),
   afterUpdate: event('sBattleManagerEvent.afterUpdate'),

@@ -11,10 +11,10 @@
 export const stageRhythms = {
   /** Large groups, with breaks in between. A player who saves gold too long loses. */
   rush: '0: 0% F, 1 2: 0% S, 3 5: 0% F*3, 8: F*3 S, 10 12 14 16 18: 0% S, 21: 130% F*3 S, 25 28 31: 0% F, 34: 170% F*4 S, 37: 150% H, 41 45: 0% F',
-  /** Only a few weak soldiers at first. Then many strong ones come within seconds. */
+  /** Only a few weak soldiers at first. Then many strong ones appear within seconds. */
   storm:
     '0: 0% F, 1 2 3 4: 0% S, 6 8 10 12 14 16: 0% F, 20: F*3 S*2, 22: 0% F*3, 24: H A, 29 32 35: 0% F, 40: 120% F*2 S H A*2, 43 46: 0% F*2',
-  /** Mostly flyers, then some soldiers on the ground. A giant flyer comes near the end. */
+  /** Mostly flyers, then some soldiers on the ground. A giant flyer appears near the end. */
   birds:
     '0: 0% F, 1 2 3: 0% A, 4: 0% S, 6: 130% A*2, 8 9 11 13: 0% F, 15: 140% A*2, 18 20 22: 0% F, 25: 130% F*2 S, 29 32: 0% F, 36: 400% A, 40 43 46: 0% F, 48: 150% H A',
   /** A few very strong heavy fighters. The player must save gold for them. */
@@ -49,10 +49,10 @@ export const stageRhythms = {
   coven:
     '0: 0% F, 1 2 3 4: 0% S, 7: F*2 M, 10 12 14 16: 0% S, 19: H F M*2, 22 24 26 28: 0% F, 33: 140% H F*2 M*3, 37 40 43: 0% F',
 
-  /** Three waves, each larger than the one before. The fourth and largest one comes after the base has fallen. */
+  /** Three waves, each larger than the one before. The fourth and largest one starts after the base has fallen. */
   knocks:
     '0: 0% F, 1 2 3: 0% S, 6: F S, 9 11 13: 0% F, 18: H F*2 S*2, 24 26 28: 0% F, 31: H*2 F*3 S*3, 38 42 46: 0% F, boss: 0% F*4, end: 65% H*3 F*8 S*7',
-  /** A small heavy fighter comes early. A giant one comes after the base has fallen. */
+  /** A small heavy fighter appears early. A giant one appears after the base has fallen. */
   herald:
     '0: 0% F, 1 2 3: 0% S, 4: 45% H, 8 9: 0% S, 10: F*2 S, 13 15 17: 0% S, 19: F*2 A, 23 26: 0% S, 30: 140% F*2 S*2, 35 40 45: 0% F, boss: 400% H, end: 0% F*7 S*3',
   /** One soldier of each role at a time. After the base has fallen, a giant fighter leads all roles at once. */

@@ -4,7 +4,7 @@ import { type StageRhythm, stageRhythms, stragglers } from './stage_rhythms';
 import { type StageWaves, stageWaves } from './stage_waves';
 import { readWave, type StageSpawnerRow } from './wave_text';
 
-/** Seconds of the waves that come after the enemy base has fallen. The wave with the highest number comes first. */
+/** Seconds of the waves that start after the enemy base has fallen. The wave with the highest number starts first. */
 const afterBaseFell: Record<string, number> = { ahead: 10001, boss: 10000, end: 9999 };
 
 export function readStageWaves(id: number, [level, percent, text]: StageWaves): StageSpawnerRow[] {

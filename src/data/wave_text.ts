@@ -5,7 +5,7 @@
 export interface StageSpawnerRow {
   /** Id of the stage or level. */
   id: number;
-  /** Battle time at which the wave comes. From 9999 on, it waits until the enemy base falls. */
+  /** Battle time at which the wave starts. From 9999 on, it waits until the enemy base is destroyed. */
   seconds: number;
   soldiers: number[];
   /** Levels of the soldiers' cards. */

@@ -178,7 +178,7 @@ export class Director extends Emitter {
 
   // --- the loop ---------------------------------------------------------------------------------------------
 
-  /** Stops the frames. Promises and the host's timers go on. */
+  /** Stops the frames. Promises and the host's timers still run. */
   pause(): void {
     this.pauses = true;
   }

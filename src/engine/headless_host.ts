@@ -110,7 +110,7 @@ export class HeadlessHost implements Host {
     this.passed = end;
   }
 
-  /** Simulates a device that sleeps while the game is open: `now()` goes on, `ticks()` doesn't. */
+  /** Simulates a device that sleeps while the game is open: `now()` advances, `ticks()` doesn't. */
   sleep(milliseconds: number): void {
     this.slept += milliseconds;
   }

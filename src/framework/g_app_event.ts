@@ -5,7 +5,7 @@ export const sGAppEvent = {
   init: event('sGAppEvent_init'),
   onSceneLoad: event('sGAppEvent_sceneLoaded'),
   onSceneDestory: event('sGAppEvent_sceneDestoryed'),
-  /** This and the next two come in every frame, in this order, with the seconds of the frame. */
+  /** This and the next two are emitted in every frame, in this order, with the seconds of the frame. */
   beforeUpdate: event<[dt: number]>('sGAppEvent_beforeUpdate'),
   update: event<[dt: number]>('sGAppEvent_update'),
   afterUpdate: event<[dt: number]>('sGAppEvent_afterUpdate'),

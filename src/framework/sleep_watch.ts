@@ -3,7 +3,7 @@ import { host } from '../engine/host';
 /** Milliseconds by which the device's two clocks may differ without a sleep. */
 const tolerance = 1000;
 
-/** Notices that the device has slept while the game was open. `host.ticks()` stops then, the device's time goes on. */
+/** Notices that the device has slept while the game was open. During the sleep, `host.ticks()` stops and `host.now()` advances. */
 export class SleepWatch {
   private lead = leadOfWallClock();
 

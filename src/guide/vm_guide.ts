@@ -216,7 +216,7 @@ export class VMGuide extends GuideState {
   }
 
   /**
-   * The player may leave the page of a guide. The guide restarts when he comes back from a battle, or when he is idle
+   * The player may leave the page of a guide. The guide restarts when he returns from a battle, or when he is idle
    * (once for each page). Steps of a battle aren't restarted. A guide that is no longer needed ends, so that others can
    * start.
    */

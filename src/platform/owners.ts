@@ -15,7 +15,7 @@ export abstract class PlayDays extends LocalModule {
   /** The save's data version before this start. */
   launchVersion = 0;
 
-  /** Number of days on which the player has played, in the form for reports. */
+  /** Number of days since the save was created, in the form for reports. */
   abstract getPlayDayCountForReport(): string;
   /** Total seconds of play. */
   abstract getOnlineSeconds(): number;

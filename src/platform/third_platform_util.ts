@@ -380,7 +380,7 @@ export class ThirdPlatformUtil {
     this.dayCount = callback;
   }
 
-  /** Number of days on which the player has played. "-1" if unknown. */
+  /** Number of days since the save was created. "-1" if unknown. */
   get dayCountText(): string {
     return this.dayCount?.() ?? '-1';
   }

@@ -317,7 +317,7 @@ export class ThirdPlatfrom {
   isGameRecording(): boolean {
     return false;
   }
-  /** Length of the current recording in milliseconds. */
+  /** Length of the current recording in milliseconds. 0 or -1 while nothing is recorded. */
   getGameRecorderTime(): number {
     return -1;
   }

@@ -128,7 +128,7 @@ export class LocalInfo extends PlayDays {
     return sGTime.daysBetween(this.record.firstLoginTimestamp, sGTime.timestamp());
   }
 
-  /** The play day in the form for reports: exact below 100, then in steps of 100. */
+  /** `getPlayDayCount()` in the form for reports: exact below 100, then 99, 199 and so on, at most "999". */
   getPlayDayCountForReport(): string {
     this.daysText ??= this.makeDaysText();
     return this.daysText;

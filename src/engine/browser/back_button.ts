@@ -4,8 +4,8 @@ const leaveTime = 3000;
 const playing = 'playing';
 
 /**
- * Keeps a single "back" from closing the game. A phone's browser sends no key for it, it goes to the previous history
- * entry. So a touch adds an entry, which leads to the same page. Browsers skip entries that were added without a touch.
+ * Keeps a single "back" from closing the game. A phone's browser sends no key event for it, but opens the previous history
+ * entry. So a touch adds an entry for the same page. Browsers skip entries that were added without a touch.
  */
 export function catchFirstBack(): void {
   // A frame shares the history of the page around it.

@@ -3,7 +3,7 @@ import { AbsentError } from '../retry';
 /** Milliseconds without data after which a download is given up. A lost connection reports no error. */
 const SILENCE = 10_000;
 
-/** Downloads a file. Fails if no data comes for `SILENCE` milliseconds. */
+/** Downloads a file. Fails if no data arrives for `SILENCE` milliseconds. */
 export async function download(url: string): Promise<Response> {
   const connection = new AbortController();
   let silence: ReturnType<typeof setTimeout> | undefined;

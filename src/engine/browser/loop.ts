@@ -15,7 +15,7 @@ export function startLoop(): void {
     if (director.isEnded) return;
     requestAnimationFrame(frame);
     const interval = 1000 / director.frameRate;
-    // Accepts a frame that comes a little early, because screens have different refresh rates.
+    // Accepts a frame that is a little early, because screens have different refresh rates.
     if (!fresh && now - last < interval * 0.6) return;
     let dt = (now - last) / 1000;
     if (fresh || dt > LONGEST_FRAME || dt < 0) dt = interval / 1000;

@@ -247,7 +247,7 @@ export function clips(...list: Clip[]): Animation {
   return Object.assign(new Animation(), { clips: list });
 }
 
-/** Creates an `Animation` that starts its first clip by itself. */
+/** Creates an `Animation` that starts its first clip automatically. */
 export function playing(...list: Clip[]): Animation {
   return Object.assign(clips(...list), { playOnLoad: true });
 }

@@ -65,7 +65,7 @@ export enum FigureEase {
   in,
   /** Slow at the end. */
   out,
-  /** Overshoots and comes back. */
+  /** Overshoots the value, then returns to it. */
   over,
   /** Keeps the value, then jumps to the next one. */
   hold,
