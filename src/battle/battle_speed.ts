@@ -47,7 +47,7 @@ export class BattleSpeed {
     if (this.getRemainingTime() <= 0) this.scale = 1;
   }
 
-  /** Unlocks double speed for good. */
+  /** Unlocks double speed permanently. */
   unlock(): void {
     if (this.record.doubleSpeedEnabled) return;
     this.record.doubleSpeedEnabled = true;

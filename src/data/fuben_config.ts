@@ -18,7 +18,7 @@ export interface FubenRow {
   /** Fragments from the pack. Without a pack, seconds of the home base's production. */
   rewardCount: number;
   packID?: number;
-  /** Despite its name, the number of `cardUpgradePoint` besides the fragments. */
+  /** Amount of `cardUpgradePoint` in addition to the fragments, despite the field's name. */
   pullCardPoint?: number;
 }
 

@@ -155,7 +155,7 @@ test('a component that is added during an update starts before its first late up
   expect(take()).toBe('start late');
 });
 
-test('a frame goes on when a handler throws', () => {
+test('a frame continues when a handler throws', () => {
   class Worker extends Component {
     override onLoad() {
       this.schedule(() => log.push('timer'), 0.1);

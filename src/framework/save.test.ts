@@ -245,7 +245,7 @@ test('the copy in a file repairs a broken save', () => {
   }
 });
 
-test('the game goes on with a full storage, and saves as soon as there is room', () => {
+test('the game continues with a full storage, and saves as soon as there is room', () => {
   const wallet = launch();
   storage.full = true;
   wallet.earn(20);

@@ -11,7 +11,7 @@ import { type SpeechPlace, usualPlace } from './speech_place';
 
 /** Letters per second. */
 const textVisibleSpeed = 15;
-/** After a touch, the text appears so many times faster. */
+/** After a touch, the text appears faster by this factor. */
 const fastTextFactor = 10;
 /** Space above and below the text. The hint is below the text. */
 const margins = { top: 28, bottom: 58 };

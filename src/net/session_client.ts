@@ -219,7 +219,7 @@ export class SessionClient {
   private expectAnswer(): void {
     this.stopWaiting?.();
     this.stopWaiting = host.setTimer(() => {
-      sGLog.warn('the game server is silent');
+      sGLog.warn('the game server does not answer');
       this.loseSocket('silent');
     }, patience);
   }

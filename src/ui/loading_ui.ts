@@ -45,7 +45,7 @@ export class LoadingUI extends Component {
       try {
         callback();
       } catch (error) {
-        reportError('what waited for the busy cover', error);
+        reportError('callback of the loading cover', error);
       }
     }
     if (this.playing) return;

@@ -25,7 +25,7 @@ const longStop = 0.06;
 
 /** Additional vertical distance between the lines of the lane, as a factor, so that each soldier is visible. */
 const laneDepth = 0.9;
-/** Units per second at which a soldier moves to his drawn position. Slow for one who stands, or he would seem to slide. */
+/** Units per second at which a soldier moves to his drawn position. Slow for a standing soldier, because he would seem to slide. */
 const movingPace = 45;
 const standingPace = 8;
 

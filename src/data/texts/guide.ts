@@ -1,4 +1,4 @@
-/** What the girl of the tribe says in the tutorial, and what its panel says. Lines with "PS:" are never shown. */
+/** Texts of the tutorial: the speech of the guide character, and the text panel. Texts with "PS:" are never shown. */
 export default {
   'guide.outside': '点发亮的地方就好啦',
   'guide.tapToGoOn': '点击任意位置继续',

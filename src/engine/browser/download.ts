@@ -9,7 +9,7 @@ export async function download(url: string): Promise<Response> {
   let silence: ReturnType<typeof setTimeout> | undefined;
   const listen = (): void => {
     clearTimeout(silence);
-    silence = setTimeout(() => connection.abort(new Error(`"${url}" does not come`)), SILENCE);
+    silence = setTimeout(() => connection.abort(new Error(`no data arrives from "${url}"`)), SILENCE);
   };
   listen();
   const response = await fetch(url, { signal: connection.signal });

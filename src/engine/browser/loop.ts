@@ -1,6 +1,6 @@
 import { director } from '../director';
 
-/** Seconds. After a longer pause the page was frozen or out of sight, and the time doesn't count. */
+/** Seconds. After a longer pause the page was frozen or hidden, and the time doesn't count. */
 const LONGEST_FRAME = 3;
 
 /**

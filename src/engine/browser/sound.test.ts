@@ -182,7 +182,7 @@ test.each([
   expect(starts[1]).toEqual(['two', comes + 0.2, expect.closeTo(offset, 6)]);
 });
 
-test('after a failed download, a sound is loaded when it is played again, and music by itself', async () => {
+test('after a failed download, a sound is loaded when it is played again, and music automatically', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const sound = await unlocked();

@@ -46,7 +46,7 @@ const place = (index: number) =>
     (v) => Math.round(v * 10) / 10 + 0,
   );
 
-test('events and completions come at the right time, also with long frames', () => {
+test('events and completions are emitted at the right time, also with long frames', () => {
   figure.setAnimation(0, 'move', true);
   figure.setAnimation(1, 'attack');
   figure.advance(0.29);

@@ -203,7 +203,7 @@ export class Web3rdPlatform extends ThirdPlatfrom {
   override saveCloudStorage(key: string, text: string, callback?: DoneOk): void {
     const cloudKey = this.cloudKey(key);
     host.storage.setItem(cloudKey, text);
-    // Always true, because `getItem` also returns a text that a full storage has refused.
+    // In a browser this is always true, because `getItem` also returns a text that the full storage has refused.
     callback?.(host.storage.getItem(cloudKey) === text);
   }
 
