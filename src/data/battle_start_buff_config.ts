@@ -13,7 +13,7 @@ export interface BattleStartBuffRow {
   attributeValues: [number, number, number];
 }
 
-/** The bonuses offered at the start of a battle. */
+/** The bonuses that the player can choose from before the last waves of a battle. */
 export const sBattleStartBuffConfig = table<BattleStartBuffRow>([
   {
     id: 1,

@@ -41,7 +41,7 @@ export const sSkillConfig = table<SkillRow>([
   row(5, 5, 5, 1, 20, 0, 20),
   row(6, 6, 8, 13, 20, 0, 4, 0),
   row(7, 7, 11, 23, 20, 0, 0),
-  // Skills that summon soldiers, one for each age from the second on.
+  // Skills that summon soldiers, one for each of the ages 2 to 7.
   row(8, 8, 14, 5, 40, 3, 2, 0),
   row(9, 9, 27, 8, 40, 3, 3, 0),
   row(10, 10, 15, 17, 40, 3, 4, 0),
