@@ -201,10 +201,8 @@ export class Web3rdPlatform extends ThirdPlatfrom {
   }
 
   override saveCloudStorage(key: string, text: string, callback?: DoneOk): void {
-    const cloudKey = this.cloudKey(key);
-    host.storage.setItem(cloudKey, text);
-    // In a browser this is always true, because `getItem` also returns a text that the full storage has refused.
-    callback?.(host.storage.getItem(cloudKey) === text);
+    const isSaved = host.storage.setItem(this.cloudKey(key), text);
+    callback?.(isSaved);
   }
 
   override loadCloudStorage(key: string, callback?: (ok: boolean, text?: string | null) => void): void {
