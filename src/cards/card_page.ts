@@ -3,7 +3,7 @@ import { give, node } from '../engine/build';
 import { type Button, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import { nameForGuide } from '../ui/g_global_node';
-import { button, fullScreen, list, look, patch, plainText, text } from '../ui/kit';
+import { button, fullScreen, list, look, patch, plainText, text, thumb } from '../ui/kit';
 import type { CardEquipStripUI } from './card_equip_strip_ui';
 import type { CardListPageUI } from './card_list_page_ui';
 import { cardSlot } from './card_slot';
@@ -39,6 +39,7 @@ export function cardPage(name: string, { view, strip, slots, choose, types, coun
       x: (i + 0.5) * w - width / 2,
       w: w - 8,
       h: filterHeight - 10,
+      touchArea: { h: thumb },
       text: `ui.cardType${type[0].toUpperCase()}${type.slice(1)}`,
       icon: tag && `images/cards/type_${tag}`,
     });

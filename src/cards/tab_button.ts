@@ -1,9 +1,8 @@
-import type { NodeProps } from '../engine/build';
 import { type Button, sprite } from '../engine/components';
-import { badge, patch, text, touchable } from '../ui/kit';
+import { badge, patch, type TouchableProps, text, touchable } from '../ui/kit';
 import { look } from '../ui/kit/look';
 
-interface TabButtonProps extends Omit<NodeProps, 'color'> {
+interface TabButtonProps extends Omit<TouchableProps, 'sound' | 'onClick'> {
   w: number;
   h: number;
   text: string;

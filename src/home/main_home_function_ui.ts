@@ -4,6 +4,9 @@ import type { Node } from '../engine/node';
 import { RedDot } from '../ui/widgets/reddot';
 import { homeButtons } from './home_buttons';
 
+/** Buttons in a line of the drawer. */
+const columns = 5;
+
 /** The drawer of feature buttons on the home page, and the arrow that opens it. */
 export class MainHomeFunctionUI extends Component {
   anim!: Animation;
@@ -37,7 +40,9 @@ export class MainHomeFunctionUI extends Component {
   }
 
   override lateUpdate(): void {
-    this.openNode.active = this.buttons.node.children.some(({ active }) => active);
+    const shown = this.buttons.node.children.filter(({ active }) => active).length;
+    this.openNode.active = shown > 0;
+    this.buttons.columns = Math.min(shown, columns);
   }
 
   private toggle(): void {

@@ -27,7 +27,7 @@ export const nhoursButton = featureButton({
   dialog: GameDefine.prefabQuestNHours,
   canShow: () => sGGame.localModel.getModule(LocalQuestNhours).isInActivePeriod(),
   hasWork: () => sGGame.localModel.getModule(LocalQuestNhours).hasReward(),
-  content: () => nhoursClock({ y: -8, size: 22, color: look.gold }),
+  content: () => nhoursClock({ y: -64, size: 21, color: look.gold }),
 });
 
 /** The activity after the 72 hours. Its rewards don't put a badge on the arrow that opens the buttons. */

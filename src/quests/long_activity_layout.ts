@@ -6,7 +6,18 @@ import { type Content, give, node } from '../engine/build';
 import { sprite } from '../engine/components';
 import type { Node } from '../engine/node';
 import { nameForGuide } from '../ui/g_global_node';
-import { button, list, look, patch, popFrame, progressBar, rewardCell, text, wayIcon } from '../ui/kit';
+import {
+  button,
+  list,
+  look,
+  patch,
+  popFrame,
+  progressBar,
+  rewardCell,
+  text,
+  thumb,
+  wayIcon,
+} from '../ui/kit';
 import { againFace } from './activity_strip';
 import type { LongActivityUI } from './long_activity_ui';
 
@@ -56,7 +67,7 @@ export function longActivity(name: string, plan: Plan, ...banner: Content[]): No
 /** The panel of the reward for one age. */
 function slot({ id, age, reward }: ActivityAgeRow, x: number, w: number): Node {
   const first = RewardList.createFromString(reward).getReward(0)!;
-  const buttons = { y: -62, w: Math.min(w - 14, 170), h: 58 };
+  const buttons = { y: -62, w: Math.min(w - 14, 170), h: 58, touchArea: { h: thumb } };
   return patch(
     `bottom${id}`,
     'ui/sheet',

@@ -2,7 +2,7 @@ import { burst, burstTracks, fade, popUp, turning } from '../../economy/reward_m
 import { node } from '../../engine/build';
 import { type Button, type Clip, playing, sprite, track } from '../../engine/components';
 import type { Node } from '../../engine/node';
-import { look, type TouchableProps, text, touchable } from '../../ui/kit';
+import { look, type TouchableProps, text, thumb, touchable } from '../../ui/kit';
 
 /** The title of a result dialog. `titleTracks` animates it. */
 export function resultTitle(key: string, isVictory: boolean, y: number): Node {
@@ -78,6 +78,6 @@ export const buttonTracks = (...names: string[]): Clip['tracks'] =>
 export const declineButton = (name: string, props: TouchableProps): Button =>
   touchable(
     name,
-    { w: 220, h: 76, sound: '', ...props },
+    { w: 220, h: 76, touchArea: { y: -4, h: thumb }, sound: '', ...props },
     text('label', 'ui.labelButtonNoThanks', { size: 34, color: look.white }),
   );

@@ -1,5 +1,5 @@
 import type { AudioId } from '../../data/audio_config';
-import { type Content, type NodeProps, use } from '../../engine/build';
+import { type Content, type NodeProps, node, use } from '../../engine/build';
 import type { ConcreteComponentClass } from '../../engine/component';
 import { Button, type Label, type Props, sprite, withComponent } from '../../engine/components';
 import type { EncourageIconUI } from '../../platform/encourage_icon_ui';
@@ -13,10 +13,15 @@ import { wayIcon } from './way_icon';
 
 type Place = Omit<NodeProps, 'color'>;
 
+/** The width and height that a thumb needs: 44 px on a phone that is 360 px wide. */
+export const thumb = 88;
+
 export interface TouchableProps extends Place {
   onClick?: (button: Button) => void;
   /** Id in the sound table. Default: "buttonClick". "" means no sound. */
   sound?: AudioId | '';
+  /** The rectangle that takes touches, where it differs from the button's own. Measured from the button's middle. */
+  touchArea?: Pick<NodeProps, 'x' | 'y' | 'w' | 'h'>;
 }
 
 /** A button of any look. It moves a little and plays a sound when it is tapped. */
@@ -28,7 +33,7 @@ export function touchable(name: string, props: TouchableProps, ...content: Conte
 export function answering<T extends Button>(
   type: ConcreteComponentClass<T>,
   name: string,
-  { onClick, sound, ...rest }: TouchableProps & Partial<T>,
+  { onClick, sound, touchArea, ...rest }: TouchableProps & Partial<T>,
   content: Content[],
 ): T {
   const made = withComponent(type, name, { greyWhenOff: true, ...rest } as Props<T>, [
@@ -36,6 +41,11 @@ export function answering<T extends Button>(
     content,
   ]);
   if (onClick) made.node.on('click', onClick);
+  if (touchArea) {
+    const area = node('touch_area', { w: rest.w, h: rest.h, ...touchArea });
+    made.node.addChild(area);
+    made.node.touchArea = area;
+  }
   return made;
 }
 
@@ -99,7 +109,7 @@ export function button(name: string, props: ButtonProps, ...content: Content[]):
   ]);
 }
 
-/** A button that is only a picture, with an optional short name below it. */
+/** A button that is only a picture, with an optional short name below it. The name takes touches too. */
 export function iconButton(
   name: string,
   icon: string,
@@ -109,7 +119,7 @@ export function iconButton(
   const { w = 88, h = 88 } = props;
   return touchable(
     name,
-    { ...props, w, h },
+    { touchArea: key ? { y: -6, w: w + 16, h: h + 12 } : undefined, ...props, w, h },
     picture('icon', icon, { w, h }),
     !!key && text('label', key, { y: 4 - h / 2, w: w + 32, h: 32, size: 25, color: look.white }),
     ...content,

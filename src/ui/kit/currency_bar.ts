@@ -1,6 +1,6 @@
 import type { Content } from '../../engine/build';
 import { Button, type Label, sprite } from '../../engine/components';
-import { answering, type TouchableProps } from './button';
+import { answering, type TouchableProps, thumb } from './button';
 import { look } from './look';
 import { patch } from './patch';
 import { plainText } from './text';
@@ -27,8 +27,8 @@ export function currencyBar(name: string, props: CurrencyBarProps, ...content: C
     color: look.white,
   });
   // Without the plus sign, a tap has no effect, so the bar doesn't move.
-  const pressedScale = plus ? 0.92 : 1;
-  return answering(CurrencyBar, name, { w, h, pressedScale, ...rest, label }, [
+  const behaviour = plus ? { pressedScale: 0.92, touchArea: { h: thumb } } : { pressedScale: 1 };
+  return answering(CurrencyBar, name, { w, h, ...behaviour, ...rest, label }, [
     patch('background', 'ui/chip', { w, h }),
     sprite('icon', icon, { x: 22 - w / 2, w: 60, h: 60 }),
     label,

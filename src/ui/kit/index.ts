@@ -7,6 +7,7 @@ export {
   type FaceButton,
   iconButton,
   type TouchableProps,
+  thumb,
   touchable,
 } from './button';
 export { loadAnim, noticeAnim, popAnim, tipAnim } from './clips';

@@ -1,6 +1,6 @@
 import type { Button } from '../../engine/components';
 import { closeDialog } from '../ui_controller';
-import { touchable } from './button';
+import { thumb, touchable } from './button';
 import { look } from './look';
 import { text } from './text';
 
@@ -8,6 +8,6 @@ import { text } from './text';
 export const noThanks = (y: number): Button =>
   touchable(
     'button_no_thanks',
-    { y, w: 200, h: 64, sound: 'buttonClose', onClick: closeDialog },
+    { y, w: 200, h: 64, touchArea: { y: -10, h: thumb }, sound: 'buttonClose', onClick: closeDialog },
     text('label', 'ui.labelButtonNoThanks', { size: 30, color: look.softInk }),
   );

@@ -1,6 +1,6 @@
 import { use } from '../../../engine/build';
 import type { Node } from '../../../engine/node';
-import { button, look, popFrame, text, touchable } from '../../../ui/kit';
+import { button, look, popFrame, text, thumb, touchable } from '../../../ui/kit';
 import { chestParts } from '../../chest/chest_parts';
 import { TreasureChestRewardUI } from '../../chest/treasure_chest_reward_ui';
 
@@ -16,7 +16,7 @@ export default function treasureChestReward(): Node {
   });
   const decline = touchable(
     'button_no_thanks',
-    { y: -336, w: 220, h: 64, sound: 'buttonClose' },
+    { y: -336, w: 220, h: 64, touchArea: { y: -10, h: thumb }, sound: 'buttonClose' },
     text('label', 'ui.labelButtonNoThanks', { size: 32, color: look.softInk }),
   );
   return popFrame(

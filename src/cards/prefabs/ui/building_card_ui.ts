@@ -17,12 +17,13 @@ export default function buildingCardUi(): Node {
     tabButton('toggle_cards', { ...tab, x: -262, text: 'ui.cardTabAll' }),
     tabButton('toggle_pull', { ...tab, x: -84, text: 'ui.cardTabPull' }),
   ];
-  const icon = { w: 84, h: 84, y: 10 };
+  // Below the settings button.
+  const icon = { w: 72, h: 72, y: -2 };
   const free = iconButton(
     'button_js',
     'icon/moon',
     { ...icon, x: 166, text: 'ui.labelGaojiJsName' },
-    node('Background', {}, badge('reddot', { x: 42, y: 38 })),
+    node('Background', {}, badge('reddot', { x: 36, y: 32 })),
   );
   const tabRoot = pageArea(184);
   const view = use(CardUI, {

@@ -1,7 +1,7 @@
 import { currencyCounters } from '../../../economy/currency_counters';
 import { node, use } from '../../../engine/build';
 import type { Component } from '../../../engine/component';
-import { clips, figure, grid, Layout, sprite, Widget } from '../../../engine/components';
+import { BlockInput, clips, figure, grid, Layout, sprite, Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
 import { mainQuestBar } from '../../../quests/main_quest_bar';
 import { AgeSprite } from '../../../ui/age_sprite';
@@ -113,23 +113,21 @@ function functions(page: Node): Node {
     badge('reddot', { x: 22, y: 24, scale: 0.9 }),
   );
   nameForGuide(page, arrow);
-  // These columns and paddings make the drawer as wide as the age's panel, so that it covers the panel completely.
   const buttons = use(Layout, {
     type: 'grid',
-    columns: 5,
-    justify: 'center',
     resize: 'container',
     spacingX: 24,
     spacingY: 26,
     paddingLeft: 26,
     paddingRight: 26,
-    paddingTop: 12,
-    paddingBottom: 24,
+    paddingTop: 16,
+    paddingBottom: 38,
   });
   const drawer = patch(
     'panel',
     'ui/drawer',
     { x: drawerClosed, y: 56, anchor: [1, 1], opacity: 0 },
+    use(BlockInput),
     buttons,
     made.map((each) => each.drawer),
   );
