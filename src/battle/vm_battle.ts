@@ -186,9 +186,11 @@ export class VMBattle extends GModule {
     return systemEnabled && this.isStageOpen(unlockStage);
   }
 
+  /** Whether a track has a next level that can be fought. After its last level a track has none. */
   hasFubenAnythingToDo(): boolean {
+    const { dungeons } = this;
     const { fuben1, fuben2 } = enumFubenType;
-    return [fuben1, fuben2].some((track) => this.dungeons.checkStartBattle(track) === 0);
+    return [fuben1, fuben2].some((track) => !dungeons.isFinished(track) && !dungeons.checkStartBattle(track));
   }
 
   openPataMainUI(): void {

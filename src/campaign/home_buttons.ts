@@ -7,13 +7,12 @@ import { iconButton } from '../ui/kit';
 import { FubenButtonRootUI } from './dungeon/fuben_button_root_ui';
 import { enumFubenType } from './local_fuben';
 
-const battles = () => sGViewModel.getModule(VMBattle);
-const isOpen = () => battles().isFubneOpened(enumFubenType.fuben1);
-
-/** The button of the dungeons, on the home page and on the world map. */
+/**
+ * The button of the dungeons, on the home page and on the world map. Without `hasWork`, because the drawer's arrow
+ * counts only free rewards.
+ */
 export const fubenButton: HomeButton = {
-  canShow: isOpen,
-  hasWork: () => isOpen() && battles().hasFubenAnythingToDo(),
+  canShow: () => sGViewModel.getModule(VMBattle).isFubneOpened(enumFubenType.fuben1),
   make(page) {
     const drawer = iconButton('button_fb', 'icon/dungeon', { text: 'ui.labelFunctionButtonFb' });
     nameForGuide(page, drawer);
