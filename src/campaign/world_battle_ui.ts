@@ -46,16 +46,13 @@ export class WorldBattleUI extends Component {
     this.sweepButton.node.on('click', this.onSweep, this);
     this.leftButton.node.on('click', () => this.refreshBattlePage(this.currentPageAge - 1), this);
     this.rightButton.node.on('click', () => this.refreshBattlePage(this.currentPageAge + 1), this);
-    this.schedule(this.refreshSweepLock, 1);
+    this.schedule(this.refreshSweepButton, 1);
   }
 
   override onEnable(): void {
     const { name, recommendBattleScore, age } = this.stages.currentBattleStageEntry;
     this.stageLabel.text = name;
     this.recommendBattleScoreLabel.text = sGNumber.toHuman(recommendBattleScore ?? 0);
-    const unlockStage = sStageConfig.getEntry(sConstConfig.config.unlockSweep);
-    this.lockSweepLabel.text = i18n.t('tip.unlockSweep', { value: unlockStage?.name ?? '' });
-    this.refreshSweepLock();
     this.refreshSweepButton();
     sGGame.on(sLocalStageEvent.activeSweep, this.refreshSweepButton, this);
     this.scheduleSoon(this.showNewestMap);
@@ -95,8 +92,16 @@ export class WorldBattleUI extends Component {
     this.rightButton.node.active = age < this.stages.currentBattleStageEntry.age;
   }
 
+  /** Sweeping needs a passed stage and then a main quest: the lock names what is missing. */
   refreshSweepButton(): void {
-    this.sweepButton.node.active = this.stages.sweepEnabled;
+    const { unlockSweep } = sConstConfig.config;
+    const { sweepEnabled } = this.stages;
+    const isStagePassed = this.stages.isSystemIsOpened(unlockSweep);
+    this.sweepButton.node.active = sweepEnabled;
+    this.lockSweepNode.active = !isStagePassed || !sweepEnabled;
+    this.lockSweepLabel.text = isStagePassed
+      ? i18n.t('tip.unlockSweepByQuest')
+      : i18n.t('tip.unlockSweep', { value: sStageConfig.getEntry(unlockSweep)?.name ?? '' });
   }
 
   onSweep(): void {
@@ -105,12 +110,6 @@ export class WorldBattleUI extends Component {
 
   private showNewestMap(): void {
     this.refreshBattlePage(this.stages.currentBattleStageEntry.age);
-  }
-
-  private refreshSweepLock(): void {
-    const isLocked = !this.stages.isSystemIsOpened(sConstConfig.config.unlockSweep);
-    this.lockSweepNode.active = isLocked;
-    this.lockSweepLabel.node.active = isLocked;
   }
 
   /** During a lesson, this waits until the page opens again. */

@@ -37,6 +37,7 @@ export default {
   'statistics.time': '游戏时长',
   'time.cannotGetDateTime': '服务器连接失败，立即重试',
   'tip.unlockSweep': '通过${value}',
+  'tip.unlockSweepByQuest': '主线解锁',
   'tips.loadingTips1': '建筑等级越高，获得的科技点越多',
   'tips.loadingTips2': '建筑等级越高，可给兵种在战斗中提供的属性越多',
   'tips.loadingTips3': '每次关卡获胜都会获得经验石奖励，包括扫荡哦',
