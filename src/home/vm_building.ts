@@ -157,11 +157,13 @@ export class VMBuilding extends GModule {
     }
     sGUI.openNoticeUI('prefabs/ui/promote_tips', (node) => {
       this.scoreNotice = node;
-      if (!node) return;
+      const banner = node?.getComponent(PromoteTipUI);
+      if (!node || !banner) return;
+      banner.isBesideDialogs = sGUI.hasDialog();
       // Directly below the age's panel, where it covers no building.
-      const top = sGUI.hasDialog() ? noticeTopAboveDialog : noticeTop;
+      const top = banner.isBesideDialogs ? noticeTopAboveDialog : noticeTop;
       node.y = screen.visibleSize.height / 2 - screen.covered.top - top;
-      node.getComponent(PromoteTipUI)?.init(text);
+      banner.init(text);
     });
   }
 

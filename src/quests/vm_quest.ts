@@ -124,10 +124,12 @@ export class VMQuest extends GModule {
   private showMainQuestTip(): void {
     // Below the girl's text at the bottom of the victory dialog, so that the player can read it.
     sGUI.openTipUI('prefabs/ui/important_tips', (node) => {
-      if (!node) return;
+      const banner = node?.getComponent(PromoteTipUI);
+      if (!node || !banner) return;
       const isOver = sGViewModel.getModule(VMBattle).battleManager?.hasBattleResult;
-      if (isOver || sGUI.hasDialog()) node.y = belowDialog;
-      node.getComponent(PromoteTipUI)?.init(i18n.t('promoteTips.labelQuestMainTips'));
+      banner.isBesideDialogs = isOver || sGUI.hasDialog();
+      if (banner.isBesideDialogs) node.y = belowDialog;
+      banner.init(i18n.t('promoteTips.labelQuestMainTips'));
     });
   }
 }

@@ -15,6 +15,7 @@ import { GUIStackUI } from './gui_stack_ui';
 import { GUITopUI } from './gui_top_ui';
 import { MB_OK, MB_OKCANCEL } from './message_box_type';
 import { MessageBoxUI } from './message_box_ui';
+import { PromoteTipUI } from './promote_tip_ui';
 import { viewRequests } from './target_requests';
 
 export { sGUIZorder };
@@ -399,9 +400,17 @@ export class _GUI {
 
   private addDialog(name: string, node: Node): void {
     if (!this.canvas || !this.topStack) return;
+    this.removeBanners(this.canvas);
     sGNode.addUniqueComponent(node, GUIDialogUI);
     this.nameTop(name, node);
     this.topStack.addDialog(node);
+  }
+
+  /** A banner would cover what the new dialog shows. */
+  private removeBanners(canvas: Node): void {
+    for (const layer of canvas.children) {
+      if (layer.getComponent(PromoteTipUI)?.isBesideDialogs === false) sGNode.destoryNode(layer);
+    }
   }
 
   private addLayer(node: Node, zOrder: number): void {
