@@ -168,8 +168,7 @@ export class VMArena extends GModule {
   }
 
   private enterPVP(opponent: PVPPlayerData): void {
-    this.battles.enterBattlePVP(opponent);
-    sGAudio.playEffect(sAudioConfig.config.joinBattle);
+    if (this.battles.enterBattlePVP(opponent)) sGAudio.playEffect(sAudioConfig.config.joinBattle);
   }
 
   /** Records the result of a fight. Always calls `done`, also after an error. */

@@ -8,12 +8,9 @@ import { sStageSpawnerConfig } from '../data/stage_spawner_config';
 import { stageWaves } from '../data/stage_waves';
 import { LocalCurrency } from '../economy/local_currency';
 import { LocalReward } from '../economy/local_reward';
+import { offerActionPoints } from '../economy/offer_action_points';
 import { eReasonType } from '../economy/reason_type';
-import { sGViewModel } from '../framework/g_view_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
-import { sGUI } from '../ui/g_ui';
-import { i18n } from '../ui/i18n';
-import { VMUI } from '../ui/vm_ui';
 import { LocalStage } from './local_stage';
 import { sLocalBattleStageEvent } from './local_stage_event';
 
@@ -36,8 +33,7 @@ export class LocalBattleStage extends LocalBattleMode {
   }
 
   override onRefused(): void {
-    sGViewModel.getModule(VMUI).addMessageTip(i18n.t('tip.actionIsNotEnough'));
-    sGUI.openDialogUI('prefabs/ui/tl_add_tips_bottom');
+    offerActionPoints('tip.actionIsNotEnough');
   }
 
   override getInitGold(): number {

@@ -9,9 +9,8 @@ import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { EncourageOffer } from '../platform/encourage_offer';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
-import { i18n } from '../ui/i18n';
-import { VMUI } from '../ui/vm_ui';
 import { LocalAction } from './local_action';
+import { tipBelowOffer } from './offer_action_points';
 import { VIPOwner } from './owners';
 import { VMReward } from './vm_reward';
 
@@ -43,6 +42,7 @@ export class AddActionPointUI extends Component {
   private showTimes(): void {
     const action = sGGame.localModel.getModule(LocalAction);
     const max = action.getAddActionPointByEncorageMaxTimes();
+    this.adConfirmButton.showGrey(!!action.checkAddActionPointByEncorage());
     this.timesLabel.text = `${Math.max(0, max - action.getAddActionPointByEncorageTimes())}/${max}`;
   }
 
@@ -50,8 +50,7 @@ export class AddActionPointUI extends Component {
     const action = sGGame.localModel.getModule(LocalAction);
     if (action.checkAddActionPointByEncorage()) {
       const canRaiseVip = !!sGGame.localModel.findModule(VIPOwner)?.getNextEntry();
-      const tip = canRaiseVip ? 'action.notTimesToBuy' : 'action.noTimesLeft';
-      sGViewModel.getModule(VMUI).addMessageTip(i18n.t(tip));
+      tipBelowOffer(canRaiseVip ? 'action.notTimesToBuy' : 'action.noTimesLeft');
       return;
     }
     this.offer.run(() => {

@@ -21,7 +21,7 @@ export class VMUI extends GModule {
   tipHeight = 0;
   /** The last tip. */
   private tip?: { node: Node; text: string };
-  private tips: string[] = [];
+  private tips: { text: string; height?: number }[] = [];
   private time = 0;
   private lastTip = 0;
   private subscribed = false;
@@ -63,8 +63,8 @@ export class VMUI extends GModule {
     else sGUI.openDialogUI(path, opened);
   }
 
-  openMessageTipUI(text: string): void {
-    this.openTip('prefabs/common/message_tip_ui', text);
+  openMessageTipUI(text: string, height?: number): void {
+    this.openTip('prefabs/common/message_tip_ui', text, height);
   }
 
   openMessageBlackTipUI(text: string): void {
@@ -75,9 +75,9 @@ export class VMUI extends GModule {
     this.openTip('prefabs/common/stage_tip_ui', text);
   }
 
-  /** Queues a tip. Does nothing if the same text is already waiting. */
-  addMessageTip(text: string): void {
-    if (!this.tips.includes(text)) this.tips.push(text);
+  /** Queues a tip. Does nothing if the same text is already waiting. `height` replaces `tipHeight` for this tip. */
+  addMessageTip(text: string, height?: number): void {
+    if (!this.tips.some((tip) => tip.text === text)) this.tips.push({ text, height });
     if (this.subscribed) return;
     this.subscribed = true;
     director.on(sGAppEvent.update, this.showTips, this);
@@ -104,14 +104,14 @@ export class VMUI extends GModule {
   }
 
   /** If the same text is still visible, restarts it instead of opening another tip. */
-  private openTip(path: string, text: string): void {
+  private openTip(path: string, text: string, height = this.tipHeight): void {
     if (this.tip?.text === text && this.tip.node.isValid) {
       this.tip.node.getComponent(MessageTipUI)?.reset(text);
       return;
     }
     sGUI.openNoticeUI(path, (node) => {
       if (!node) return;
-      node.y += this.tipHeight;
+      node.y += height;
       node.getComponent(MessageTipUI)?.reset(text);
       this.tip = { node, text };
     });
@@ -121,6 +121,7 @@ export class VMUI extends GModule {
     this.time += dt;
     if (!this.tips.length || this.time - this.lastTip <= tipInterval) return;
     this.lastTip = this.time;
-    this.openMessageTipUI(this.tips.shift()!);
+    const { text, height } = this.tips.shift()!;
+    this.openMessageTipUI(text, height);
   }
 }

@@ -63,8 +63,8 @@ export class MainUI extends Component {
   }
 
   onBattle(): void {
-    sGViewModel.getModule(VMBattle).enterBattleStage();
-    sGAudio.playEffect(sAudioConfig.config.joinBattle);
+    if (sGViewModel.getModule(VMBattle).enterBattleStage())
+      sGAudio.playEffect(sAudioConfig.config.joinBattle);
   }
 
   onSweep(): void {

@@ -109,7 +109,7 @@ export class FubenMainTypeUI extends Component {
   }
 
   private challenge(): void {
-    sGViewModel.getModule(VMBattle).enterBattleFuben(this.fubenType);
-    sGAudio.playEffect(sAudioConfig.config.joinBattle);
+    const isEntered = sGViewModel.getModule(VMBattle).enterBattleFuben(this.fubenType);
+    if (isEntered) sGAudio.playEffect(sAudioConfig.config.joinBattle);
   }
 }

@@ -31,7 +31,7 @@ export class BattleStartUI extends Component {
 
   /** The battle's scene closes this dialog. With too few action points, it stays open below the offer of more. */
   private fight(): void {
-    sGViewModel.getModule(VMBattle).enterBattleStage();
-    sGAudio.playEffect(sAudioConfig.config.joinBattle);
+    if (sGViewModel.getModule(VMBattle).enterBattleStage())
+      sGAudio.playEffect(sAudioConfig.config.joinBattle);
   }
 }

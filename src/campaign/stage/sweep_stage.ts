@@ -1,4 +1,5 @@
 import { GameDefine } from '../../data/game_define';
+import { offerActionPoints } from '../../economy/offer_action_points';
 import { sGGame } from '../../framework/g_game';
 import { sGLog } from '../../framework/g_log';
 import { sGTime } from '../../framework/g_time';
@@ -54,7 +55,5 @@ function sweepNow(done: Done, times: number): void {
   const code = sGGame.localModel.getModule(LocalStage).sweep(times);
   done(code);
   if (!code) sGUI.openDialogUI(GameDefine.prefabBattleSweepResult);
-  if (code !== 2) return;
-  tip('tip.sweepActionPointNotEnough');
-  sGUI.openDialogUI('prefabs/ui/tl_add_tips_bottom');
+  if (code === 2) offerActionPoints('tip.sweepActionPointNotEnough');
 }

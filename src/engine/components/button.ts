@@ -28,11 +28,11 @@ export class Button extends Component {
     if (this.isInteractable === value) return;
     this.isInteractable = value;
     if (!value) this.release();
-    if (this.node) this.showGrey(!value);
+    if (this.node && this.greyWhenOff) this.showGrey(!value);
   }
 
   override onLoad(): void {
-    if (!this.isInteractable) this.showGrey(true);
+    if (!this.isInteractable && this.greyWhenOff) this.showGrey(true);
     this.node.on('touch-start', this.press, this);
     this.node.on('touch-move', this.follow, this);
     this.node.on('touch-end', this.lift, this);
@@ -43,8 +43,8 @@ export class Button extends Component {
     this.release();
   }
 
-  private showGrey(grey: boolean): void {
-    if (!this.greyWhenOff) return;
+  /** Shows everything on it grey or in its colours. It answers touches as before. */
+  showGrey(grey: boolean): void {
     for (const sprite of this.node.getComponentsInChildren(Sprite)) sprite.grey = grey;
     for (const label of this.node.getComponentsInChildren(Label)) label.grey = grey;
   }

@@ -204,7 +204,7 @@ function startPanel(page: Node, view: WorldBattleUI): Node {
     text: 'ui.labelButtonBattleName',
     icon: 'icon/battle',
     size: 50,
-    sound: 'joinBattle',
+    sound: '',
   });
   const finished = text('finished', 'ui.labelDungeonButtonTipsName', { size: 50, color: look.gold });
   nameForGuide(page, start);
