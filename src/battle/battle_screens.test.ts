@@ -2,6 +2,7 @@ import { beforeAll, expect, test, vi } from 'vitest';
 import { type Bench, openNewGame } from '../../tests/support/bench';
 import { takeRewards } from '../../tests/support/dialogs';
 import { LocalStage } from '../campaign/local_stage';
+import { sAudioConfig } from '../data/audio_config';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { node, use } from '../engine/build';
@@ -14,6 +15,7 @@ import { enumPlatformType, sThirdPlatformUtil } from '../platform/third_platform
 import { VMAd } from '../platform/vm_ad';
 import { VMEncourage } from '../platform/vm_encourage';
 import { BattleBuildingHealthUI } from '../spare/battle_building_health_ui';
+import { sGAudio } from '../ui/g_audio';
 import { sGUI } from '../ui/g_ui';
 import { BattleSoldierIconUI } from './bar/battle_soldier_icon_ui';
 import { LocalBattle } from './local_battle';
@@ -217,6 +219,7 @@ test('without enough action points no battle starts, and the player is offered m
   await game.run(1);
   await game.waitFor('main');
   currencies.set(actionPoint, 4);
+  const sounds = vi.spyOn(sGAudio, 'playEffect');
   sGUI.openDialogUI('prefabs/ui/battle_zd_tips');
   await game.tap('battle_zd_tips/button_battle_sd');
   await game.waitFor('tl_add_tips_bottom');
@@ -226,6 +229,17 @@ test('without enough action points no battle starts, and the player is offered m
     4,
     true,
   ]);
+  const { joinBattle } = sAudioConfig.config;
+  expect(sounds).not.toHaveBeenCalledWith(joinBattle);
+  currencies.set(actionPoint, 30);
+  await game.tap('tl_add_tips_bottom/button_no_thanks');
+  await game.run(0.5);
+  await game.tap('battle_zd_tips/button_battle_sd');
+  expect(sounds).toHaveBeenCalledWith(joinBattle);
+  sounds.mockRestore();
+  await game.until(() => battle.inBattle);
+  battles.exitBattleStage();
+  await game.waitFor('main');
 });
 
 test("a soldier's icon stays grey after the cooldown while the player can't pay for him", async () => {

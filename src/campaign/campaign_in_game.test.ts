@@ -1,4 +1,4 @@
-import { beforeAll, expect, test } from 'vitest';
+import { beforeAll, expect, test, vi } from 'vitest';
 import { type Bench, openNewGame } from '../../tests/support/bench';
 import { leaveCheckIn, takeRewards } from '../../tests/support/dialogs';
 import { LocalBattle } from '../battle/local_battle';
@@ -9,6 +9,11 @@ import { sGGame } from '../framework/g_game';
 import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGViewModel } from '../framework/g_view_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
+import { LocalQuestNhours } from '../quests/local_quest_nhours';
+import { VMQuest } from '../quests/vm_quest';
+import { VMCheckIn } from '../shop/vm_check_in';
+import { VMVIP } from '../shop/vm_vip';
+import { sGUI } from '../ui/g_ui';
 import { LocalFuben } from './local_fuben';
 import { LocalStage } from './local_stage';
 
@@ -90,6 +95,15 @@ test('a chest shows its contents, and can be taken once after its stage is passe
   await takeRewards(game);
 });
 
+test('sweeping is locked until a main quest opens it, and the lock names what is missing', async () => {
+  await visitMap(10);
+  expect(game.texts('lock_sd')).toEqual(['扫荡', '通过1-6']);
+  await visitMap(11);
+  expect([game.texts('lock_sd'), ...isSeen('button_sd')]).toEqual([['扫荡', '主线解锁'], false]);
+  stages.activeSweep();
+  expect(isSeen('lock_sd', 'button_sd')).toEqual([false, true]);
+});
+
 test('a dungeon level pays once, or double for a video, and then the list of dungeons opens', async () => {
   await visitMap(15);
   const dungeons = sGGame.localModel.getModule(LocalFuben);
@@ -138,4 +152,22 @@ test('a dungeon level pays once, or double for a video, and then the list of dun
   await game.waitFor('track1/button_sweep');
   expect(currencies.get(buildingUpgradePoint)).toBe(before + 3 * reward + 660 * production());
   expect(dungeons.getCurrentBattleFubenID()).toBe(1003);
+});
+
+test("the drawer's arrow is marked when something free waits, and not for a dungeon", async () => {
+  stages.currentPassStageID = 60;
+  stages.currentBattleStageID = 61;
+  const quests = vi.spyOn(sGViewModel.getModule(VMQuest), 'hasAnyQuestCanCommit').mockReturnValue(false);
+  vi.spyOn(sGViewModel.getModule(VMCheckIn), 'hasAnythingToDo').mockReturnValue(false);
+  vi.spyOn(sGViewModel.getModule(VMVIP), 'hasVIPReddot').mockReturnValue(false);
+  vi.spyOn(sGGame.localModel.getModule(LocalQuestNhours), 'hasReward').mockReturnValue(false);
+  sGUI.closeAllDialogUI();
+  await game.tap('main/toggle1');
+  const isMarked = async () => {
+    await game.run(1.5);
+    return !!game.find('button_arrow/reddot');
+  };
+  expect([sGViewModel.getModule(VMBattle).hasFubenAnythingToDo(), await isMarked()]).toEqual([true, false]);
+  quests.mockReturnValue(true);
+  expect(await isMarked()).toBe(true);
 });

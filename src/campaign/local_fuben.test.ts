@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { restart, useNewGames } from '../../tests/support/models';
+import { VMBattle } from '../battle/vm_battle';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sFubenConfig } from '../data/fuben_config';
 import { sFubenSpawnerConfig } from '../data/fuben_spawner_config';
@@ -9,6 +10,7 @@ import { LocalCurrency } from '../economy/local_currency';
 import { ProductionOwner } from '../economy/owners';
 import { eRewardType } from '../economy/reward_type';
 import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
 import { LocalBattleFuben } from './local_battle_fuben';
 import { enumFubenType, LocalFuben, type LocalFubenPlayerRecord, sLocalFubenEvent } from './local_fuben';
 import { LocalStage } from './local_stage';
@@ -112,6 +114,18 @@ test('a reward that another window has won or collected is paid only once', () =
   restart(({ fubenPlayer }) => delete fubenPlayer.uncollected);
   dungeons.collectReward();
   expect(currencies.get(buildingUpgradePoint)).toBe(1700);
+});
+
+test('the dungeons have a badge while a track has a next level that can be fought', () => {
+  const battles = sGViewModel.getModule(VMBattle);
+  const badges = [battles.hasFubenAnythingToDo()];
+  passStage(360);
+  badges.push(battles.hasFubenAnythingToDo());
+  for (const track of [fuben1, fuben2]) {
+    dungeons.gotoNext(track, dungeons.maxStageIDArray[track]);
+    badges.push(battles.hasFubenAnythingToDo());
+  }
+  expect(badges).toEqual([false, true, true, false]);
 });
 
 test('the last level stays the current one, and a save with an unknown level opens at the nearest one', () => {

@@ -5,6 +5,7 @@ import { sCurrencyConfig } from '../data/currency_config';
 import { assets } from '../engine/assets';
 import { node, use } from '../engine/build';
 import { Component } from '../engine/component';
+import { Sprite } from '../engine/components';
 import { director } from '../engine/director';
 import type { Host } from '../engine/host';
 import { sGAppEvent } from '../framework/g_app_event';
@@ -19,6 +20,7 @@ import { sGUI } from '../ui/g_ui';
 import { LocalCurrency } from './local_currency';
 import { LocalReward } from './local_reward';
 import type { GivenRewards } from './local_reward_result';
+import { offerActionPoints } from './offer_action_points';
 import { StageOwner, VIPOwner } from './owners';
 import { Reward } from './reward';
 import { RewardCard10UI } from './reward_card10_ui';
@@ -191,6 +193,22 @@ test('a video gives action points, twice a day', async () => {
     await bench.tap('reward_get_goods_pop/button_determine');
   }
   expect(currency.get(actionPoint)).toBe(before + 60);
+  // With no video left the button is grey, and says why below the dialog.
+  offerActionPoints('tip.actionIsNotEnough');
+  await bench.run(0.5);
+  expect(bench.get('tl_add_tips_bottom/button_determine/background').getComponent(Sprite)!.grey).toBe(true);
+  const top = (name: string) => bench.get(name).localToScreen({ x: 0, y: bench.get(name).height / 2 }).y;
+  const panel = bench.get('tl_add_tips_bottom/root');
+  const foot = panel.localToScreen({ x: 0, y: -panel.height / 2 }).y;
+  expect([bench.texts('message_tip_ui'), top('message_tip_ui/root') < foot]).toEqual([
+    ['tip.actionIsNotEnough'],
+    true,
+  ]);
+  await bench.run(3);
+  await bench.tap('tl_add_tips_bottom/button_determine');
+  await bench.run(0.5);
+  expect([bench.texts('message_tip_ui').length, top('message_tip_ui/root') < foot]).toEqual([1, true]);
+  sGUI.closeAllDialogUI();
 
   // At the highest VIP level, no text recommends a higher one.
   const nothingLeft = async () => {

@@ -42,7 +42,7 @@ export class SilentAudio implements AudioOutput {
 
   play([{ file }]: SoundPiece[], options: PlayOptions = {}): PlayingSound {
     this.played.push(file);
-    return { volume: options.volume ?? 1, pause() {}, resume() {}, stop() {} };
+    return { hasStarted: true, volume: options.volume ?? 1, pause() {}, resume() {}, stop() {} };
   }
   preload(): void {}
   suspend(): void {}

@@ -101,6 +101,8 @@ export interface AudioOutput {
 }
 
 export interface PlayingSound {
+  /** False until the player hears it. A sound waits for the first touch and for its download. */
+  readonly hasStarted: boolean;
   /** 0 to 1. */
   volume: number;
   pause(): void;

@@ -2,7 +2,7 @@ import { use } from '../engine/build';
 import { sGViewModel } from '../framework/g_view_model';
 import { VMVIP } from '../shop/vm_vip';
 import { nameForGuide } from '../ui/g_global_node';
-import { iconButton, look, plainText, thumb } from '../ui/kit';
+import { iconButton, look, picture, plainText, thumb, touchable } from '../ui/kit';
 import { DoubleCollectButtonRoot } from './double_collect_button_root';
 import type { HomeButton } from './home_button';
 
@@ -14,12 +14,8 @@ export const doubleCollectButton: HomeButton = {
       text: 'ui.labelFunctionButtonDoubleCollect',
     });
     const remainTimeLabel = plainText('label_time', '', { y: -26, size: 24, color: look.gold });
-    const side = iconButton(
-      'blessing',
-      'icon/clock',
-      { w: 56, h: 56, touchArea: { w: thumb, h: thumb } },
-      remainTimeLabel,
-    );
+    const icon = picture('icon', 'icon/clock', { w: 56, h: 56 });
+    const side = touchable('blessing', { w: thumb, h: thumb }, icon, remainTimeLabel);
     nameForGuide(page, drawer);
     const view = use(DoubleCollectButtonRoot, {
       button: drawer,

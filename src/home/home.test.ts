@@ -206,6 +206,32 @@ test('a held button upgrades a building repeatedly, until the finger moves away'
   expect(levels).toEqual([1, 7, 8, 8]);
 }, 60_000);
 
+test('the open drawer takes every touch on it, and is as wide as its buttons', async () => {
+  const game = await openSecondAge(10);
+  await leaveCheckIn(game);
+  const { nodeAt } = await import('../engine/touch');
+  // The button of the blessing is gone while it runs.
+  (await models()).buildings.setDoubleCollectByAD();
+  await game.tap('button_arrow');
+  await game.run(0.6);
+  const panel = game.get('function_root/panel');
+  const buttons = panel.children.filter(({ active }) => active);
+  expect(buttons.length).toBe(4);
+  const corners = (node: typeof panel) => {
+    const { x, y, width, height } = node.contentRect;
+    return [node.localToScreen({ x, y }), node.localToScreen({ x: x + width, y: y + height })];
+  };
+  const [lowerLeft, upperRight] = corners(panel);
+  for (const button of buttons) {
+    const [foot] = corners(button.getChildByName('label')!);
+    expect(nodeAt({ x: corners(button)[0].x + 4, y: foot.y + 6 })).toBe(button);
+  }
+  expect(nodeAt({ x: lowerLeft.x + 4, y: lowerLeft.y + 4 })).toBe(panel);
+  const right = Math.max(...buttons.map((button) => corners(button)[1].x));
+  const left = Math.min(...buttons.map((button) => corners(button)[0].x));
+  expect(left - lowerLeft.x).toBeCloseTo(upperRight.x - right);
+}, 60_000);
+
 test('after an absence, a dialog shows the offline earnings', async () => {
   const away = await openSecondAge();
   const before = (await models()).getTechPoints();

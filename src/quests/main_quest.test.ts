@@ -43,6 +43,12 @@ test('the main quest shows the next goal, opens its screen and gives its reward,
   expect(game.find('important_tips')).toBeNull();
   await takeRewards(game);
   expect(game.texts('important_tips')).toEqual(['主线任务达成！']);
+  // A dialog that opens now isn't covered.
+  await game.tap('button_set_up');
+  await game.waitFor('set_up2');
+  expect(game.find('important_tips')).toBeNull();
+  await game.run(1);
+  await game.tap('set_up2/close');
   await game.run(4);
   buildings.testAllUpgrade();
   await game.run(0.2);

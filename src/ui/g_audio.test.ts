@@ -26,6 +26,7 @@ beforeEach(() => {
     const sound: Heard = {
       file,
       state: 'playing',
+      hasStarted: true,
       volume: options?.volume ?? 1,
       pause: () => (sound.state = 'paused'),
       resume: () => (sound.state = 'playing'),
@@ -58,6 +59,16 @@ describe('music', () => {
     expect([playing(), heard[0].volume]).toEqual([['main'], expect.closeTo(0.5, 1)]);
     bench.frames(35);
     expect([playing(), heard[0].state, heard[1].volume]).toEqual([['battle'], 'stopped', 1]);
+  });
+
+  it('ends at once if the player has not heard it yet', () => {
+    audio.playMusic(gameBGM);
+    bench.frames(3);
+    Object.assign(heard[0], { hasStarted: false });
+    audio.playMusic(battleBGM);
+    expect(playing()).toEqual([]);
+    bench.frames(3);
+    expect(playing()).toEqual(['battle']);
   });
 
   it('is quieter while an environment sound plays', () => {

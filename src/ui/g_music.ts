@@ -46,8 +46,10 @@ export class MusicPlayer {
     this.next = null;
     this.silentFrames = 0;
     if (!this.playing) return;
-    this.stopping = true;
     this.report('stopMusic');
+    // Otherwise the first touch could start a piece that this touch ends.
+    if (this.playing.hasStarted) this.stopping = true;
+    else this.end();
   }
 
   pause(): void {

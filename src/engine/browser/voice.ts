@@ -26,6 +26,8 @@ export class Voice implements PlayingSound {
   private count = 0;
   /** Start of the next piece on the audio clock. During a pause: relative to its end. */
   private due = Number.NEGATIVE_INFINITY;
+  /** When the first piece starts, on the audio clock. Infinity until it is scheduled. */
+  private startsAt = Number.POSITIVE_INFINITY;
 
   constructor(
     private readonly output: BrowserSound,
@@ -33,6 +35,10 @@ export class Voice implements PlayingSound {
     private readonly options: PlayOptions,
   ) {
     this.level = options.volume ?? 1;
+  }
+
+  get hasStarted(): boolean {
+    return this.output.time >= this.startsAt;
   }
 
   get volume(): number {
@@ -117,6 +123,7 @@ export class Voice implements PlayingSound {
     this.gain ??= this.output.channel(context, this.level);
     (late ? rising(source, soonest) : source).connect(this.gain);
     source.start(this.due + late, late);
+    this.startsAt = Math.min(this.startsAt, this.due + late);
     this.due += seconds;
     this.sources.add(source);
     return new Promise((ended) => {

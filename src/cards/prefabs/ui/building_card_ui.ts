@@ -2,7 +2,7 @@ import { currencyCounters } from '../../../economy/currency_counters';
 import { node, use } from '../../../engine/build';
 import { Widget } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { badge, fullScreen, iconButton, scenery } from '../../../ui/kit';
+import { badge, fullScreen, iconButton, scenery, thumb } from '../../../ui/kit';
 import { TabPages } from '../../../ui/widgets/tab_pages';
 import { CardUI } from '../../card_ui';
 import { pageArea } from '../../page_area';
@@ -18,7 +18,7 @@ export default function buildingCardUi(): Node {
     tabButton('toggle_pull', { ...tab, x: -84, text: 'ui.cardTabPull' }),
   ];
   // Below the settings button.
-  const icon = { w: 72, h: 72, y: -2 };
+  const icon = { w: 72, h: 72, y: -2, touchArea: { y: -8, w: thumb, h: thumb } };
   const free = iconButton(
     'button_js',
     'icon/moon',

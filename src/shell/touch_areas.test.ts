@@ -1,0 +1,54 @@
+import { beforeAll, expect, test } from 'vitest';
+import { type Bench, openNewGame } from '../../tests/support/bench';
+import { leaveCheckIn } from '../../tests/support/dialogs';
+import { LocalStage } from '../campaign/local_stage';
+import { nodeAt } from '../engine/touch';
+import { sGGame } from '../framework/g_game';
+import { LocalBuildingPackage } from '../home/local_building_package';
+import { sGUI } from '../ui/g_ui';
+
+let game: Bench;
+
+beforeAll(async () => {
+  game = await openNewGame();
+  const { localModel } = sGGame;
+  const stages = localModel.getModule(LocalStage);
+  stages.currentPassStageID = 10;
+  stages.currentBattleStageID = 11;
+  const buildings = localModel.getModule(LocalBuildingPackage);
+  buildings.testAllUpgrade();
+  buildings.upgradeAge();
+  buildings.setDoubleCollectByAD();
+  await leaveCheckIn(game);
+}, 60_000);
+
+/** Width and height of the area that takes a button's touches, through the middle of the button. */
+function measure(name: string): { width: number; height: number } {
+  const node = game.get(name);
+  const { x, y, width, height } = node.contentRect;
+  const middle = node.localToScreen({ x: x + width / 2, y: y + height / 2 });
+  const reach = (dx: number, dy: number): number => {
+    let way = 0;
+    while (nodeAt({ x: middle.x + dx * way, y: middle.y + dy * way })?.isWithin(node)) way++;
+    return way;
+  };
+  return { width: reach(1, 0) + reach(-1, 0) - 1, height: reach(0, 1) + reach(0, -1) - 1 };
+}
+
+test.each([
+  ['on the home page', 'main/toggle1', ['currency_action', 'blessing']],
+  ['on the map', 'main/toggle2', ['currency_action']],
+  ['on the temple page', 'main/toggle3', ['button_library']],
+  ['on the card page', 'main/toggle4', ['currency_action', 'filter_all', 'filter_range']],
+  ['of the 72 hours', 'prefabs/ui/72hours_activity_bottom', ['bottom1/button_receive']],
+  ['of a chest', 'prefabs/ui/treasure_chest_reward', ['button_no_thanks']],
+  ['of the action points', 'prefabs/ui/tl_add_tips_bottom', ['button_no_thanks']],
+])('a thumb hits the small buttons %s', async (_, place, buttons) => {
+  if (place.startsWith('prefabs')) sGUI.openDialogUI(place);
+  else await game.tap(place);
+  await game.run(1);
+  // A phone that is 360 px wide shows 2 units as one pixel, and a thumb needs 44 px.
+  const tooSmall = buttons.filter((name) => Math.min(...Object.values(measure(name))) < 88);
+  expect(tooSmall.map((name) => [name, measure(name)])).toEqual([]);
+  sGUI.closeAllDialogUI();
+});
