@@ -95,7 +95,7 @@ test('a chest shows its contents, and can be taken once after its stage is passe
   await takeRewards(game);
 });
 
-test('sweeping is locked until a main quest opens it, and the lock names what is missing', async () => {
+test('sweeping stays locked until a main quest opens it, and the lock shows the next condition', async () => {
   await visitMap(10);
   expect(game.texts('lock_sd')).toEqual(['扫荡', '通过1-6']);
   await visitMap(11);
@@ -154,7 +154,7 @@ test('a dungeon level pays once, or double for a video, and then the list of dun
   expect(dungeons.getCurrentBattleFubenID()).toBe(1003);
 });
 
-test("the drawer's arrow is marked when something free waits, and not for a dungeon", async () => {
+test('the arrow of the home drawer has a badge for free rewards, but not for a dungeon', async () => {
   stages.currentPassStageID = 60;
   stages.currentBattleStageID = 61;
   const quests = vi.spyOn(sGViewModel.getModule(VMQuest), 'hasAnyQuestCanCommit').mockReturnValue(false);

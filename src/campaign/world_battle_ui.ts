@@ -92,7 +92,7 @@ export class WorldBattleUI extends Component {
     this.rightButton.node.active = age < this.stages.currentBattleStageEntry.age;
   }
 
-  /** Sweeping needs a passed stage and then a main quest: the lock names what is missing. */
+  /** Sweeping needs a passed stage and then a main quest. The lock shows the next condition. */
   refreshSweepButton(): void {
     const { unlockSweep } = sConstConfig.config;
     const { sweepEnabled } = this.stages;

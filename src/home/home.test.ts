@@ -206,11 +206,11 @@ test('a held button upgrades a building repeatedly, until the finger moves away'
   expect(levels).toEqual([1, 7, 8, 8]);
 }, 60_000);
 
-test('the open drawer takes every touch on it, and is as wide as its buttons', async () => {
+test('taps on the open drawer never reach the page behind it, and it is as wide as its buttons', async () => {
   const game = await openSecondAge(10);
   await leaveCheckIn(game);
   const { nodeAt } = await import('../engine/touch');
-  // The button of the blessing is gone while it runs.
+  // This hides one of the five buttons.
   (await models()).buildings.setDoubleCollectByAD();
   await game.tap('button_arrow');
   await game.run(0.6);

@@ -4,7 +4,7 @@ import type { Node } from '../engine/node';
 import { RedDot } from '../ui/widgets/reddot';
 import { homeButtons } from './home_buttons';
 
-/** Buttons in a line of the drawer. */
+/** Maximum number of buttons in a row of the drawer. */
 const columns = 5;
 
 /** The drawer of feature buttons on the home page, and the arrow that opens it. */

@@ -22,15 +22,15 @@ beforeAll(async () => {
   await leaveCheckIn(game);
 }, 60_000);
 
-/** Width and height of the area that takes a button's touches, through the middle of the button. */
+/** Measures the area that takes a button's touches, from the middle of the button in four directions. */
 function measure(name: string): { width: number; height: number } {
   const node = game.get(name);
   const { x, y, width, height } = node.contentRect;
   const middle = node.localToScreen({ x: x + width / 2, y: y + height / 2 });
   const reach = (dx: number, dy: number): number => {
-    let way = 0;
-    while (nodeAt({ x: middle.x + dx * way, y: middle.y + dy * way })?.isWithin(node)) way++;
-    return way;
+    let distance = 0;
+    while (nodeAt({ x: middle.x + dx * distance, y: middle.y + dy * distance })?.isWithin(node)) distance++;
+    return distance;
   };
   return { width: reach(1, 0) + reach(-1, 0) - 1, height: reach(0, 1) + reach(0, -1) - 1 };
 }
@@ -43,12 +43,15 @@ test.each([
   ['of the 72 hours', 'prefabs/ui/72hours_activity_bottom', ['bottom1/button_receive']],
   ['of a chest', 'prefabs/ui/treasure_chest_reward', ['button_no_thanks']],
   ['of the action points', 'prefabs/ui/tl_add_tips_bottom', ['button_no_thanks']],
-])('a thumb hits the small buttons %s', async (_, place, buttons) => {
-  if (place.startsWith('prefabs')) sGUI.openDialogUI(place);
-  else await game.tap(place);
-  await game.run(1);
-  // A phone that is 360 px wide shows 2 units as one pixel, and a thumb needs 44 px.
-  const tooSmall = buttons.filter((name) => Math.min(...Object.values(measure(name))) < 88);
-  expect(tooSmall.map((name) => [name, measure(name)])).toEqual([]);
-  sGUI.closeAllDialogUI();
-});
+])(
+  'on a phone that is 360 px wide, small buttons %s take touches in an area of 44 px',
+  async (_, place, buttons) => {
+    if (place.startsWith('prefabs')) sGUI.openDialogUI(place);
+    else await game.tap(place);
+    await game.run(1);
+    // Such a phone shows 2 units as one pixel.
+    const tooSmall = buttons.filter((name) => Math.min(...Object.values(measure(name))) < 88);
+    expect(tooSmall.map((name) => [name, measure(name)])).toEqual([]);
+    sGUI.closeAllDialogUI();
+  },
+);

@@ -61,7 +61,7 @@ describe('music', () => {
     expect([playing(), heard[0].state, heard[1].volume]).toEqual([['battle'], 'stopped', 1]);
   });
 
-  it('ends at once if the player has not heard it yet', () => {
+  it('ends without a fade if the player has not heard it yet', () => {
     audio.playMusic(gameBGM);
     bench.frames(3);
     Object.assign(heard[0], { hasStarted: false });

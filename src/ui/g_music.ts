@@ -47,7 +47,7 @@ export class MusicPlayer {
     this.silentFrames = 0;
     if (!this.playing) return;
     this.report('stopMusic');
-    // Otherwise the first touch could start a piece that this touch ends.
+    // If the first tap changes the music, the player never hears the old piece.
     if (this.playing.hasStarted) this.stopping = true;
     else this.end();
   }

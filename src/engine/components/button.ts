@@ -43,7 +43,7 @@ export class Button extends Component {
     this.release();
   }
 
-  /** Shows everything on it grey or in its colours. It answers touches as before. */
+  /** Shows the whole button in grey or in colour. It still answers touches. */
   showGrey(grey: boolean): void {
     for (const sprite of this.node.getComponentsInChildren(Sprite)) sprite.grey = grey;
     for (const label of this.node.getComponentsInChildren(Label)) label.grey = grey;

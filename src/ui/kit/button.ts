@@ -13,14 +13,14 @@ import { wayIcon } from './way_icon';
 
 type Place = Omit<NodeProps, 'color'>;
 
-/** The width and height that a thumb needs: 44 px on a phone that is 360 px wide. */
+/** Minimum width and height for a thumb: 44 px on a phone that is 360 px wide. */
 export const thumb = 88;
 
 export interface TouchableProps extends Place {
   onClick?: (button: Button) => void;
   /** Id in the sound table. Default: "buttonClick". "" means no sound. */
   sound?: AudioId | '';
-  /** The rectangle that takes touches, where it differs from the button's own. Measured from the button's middle. */
+  /** The rectangle that takes touches. Its place is relative to the button, and its size defaults to the button's. */
   touchArea?: Pick<NodeProps, 'x' | 'y' | 'w' | 'h'>;
 }
 

@@ -138,7 +138,7 @@ function upperRow(page: Node, view: WorldBattleUI): Node {
 function onPlate({ node: made }: Button): Node {
   made.insertChild(picture('plate', 'ui/round_blue', { y: 4, w: 104, h: 108 }).node, 0);
   made.scale = 0.9;
-  // The plate is larger than icon and name.
+  // The node has the size of the plate, which is larger than icon and name.
   made.touchArea = null;
   made.setSize(110, 104);
   return made;
