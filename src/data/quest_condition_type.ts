@@ -1,4 +1,4 @@
-/** Types of quest conditions. Quest tables use the name, events use the number. */
+/** Types of quest conditions. Quest tables use the name, events use the number. Neither is saved. */
 export enum eConditionType {
   invalid = 0,
   /** The last campaign stage that the player has passed. */
@@ -22,7 +22,7 @@ export enum eConditionType {
   passFubenTimes = 11,
   passPataTimes = 12,
 
-  // The following are lifetime statistics of the same name.
+  // The following count from the player's first day. `eQuestStat` has the same names.
   statPlayOnlineSeconds = 14,
   statPlaySecondsSinceFirstLogin = 15,
   statTopStage = 16,

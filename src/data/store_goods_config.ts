@@ -19,7 +19,7 @@ export interface StoreGoodsRow {
   price?: number;
   /** The offer whose video the player watches to pay. */
   encourageID?: EncourageId;
-  /** Id of the goods that replace these ones when they are sold out. */
+  /** Id of the item that replaces this one when it is sold out. */
   nextGoods?: number;
 }
 

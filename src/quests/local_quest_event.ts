@@ -36,7 +36,7 @@ export class LocalQuestEvent extends LocalModule {
     return this.localModel.getModule(LocalQuestStat);
   }
 
-  /** The owners of quests start later, so their listeners run when the progress of an event is already counted. */
+  /** Subscribes before the models that own quests. So the progress is already counted when their listeners run. */
   override start(): void {
     this.readLevels();
     this.listenToCampaign();

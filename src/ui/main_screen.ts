@@ -1,5 +1,5 @@
 import { GModule } from '../framework/g_module';
-/** The tabs of the main view. The tab after these belongs to the arena. */
+/** The first four tabs of the main view. The fifth one is the arena. */
 export enum eMainTabType {
   home = 0,
   worldMap = 1,
