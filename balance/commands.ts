@@ -87,7 +87,7 @@ async function showBeat(run: Run, stages: number[]): Promise<void> {
   say(tellStages(await runInShares<Beat>(run, lives, (beat) => ({ beat, fights: 5 }))));
 }
 
-/** The same for all later stages, by age and by rhythm. */
+/** Shows how much there is to do in the stages after `lastByLevel`, by age and by rhythm. */
 async function showGroups(run: Run): Promise<void> {
   const lives = (await readLives(run)).filter(({ id }) => id > lastByLevel);
   say(tellGroups(await runInShares<Beat>(run, lives, (beat) => ({ beat, fights: 1 }))));

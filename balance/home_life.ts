@@ -20,7 +20,7 @@ const usefulSkills = [
   [20, 8, 29, 26, 5, 17],
 ];
 
-/** Taps each building to collect its coins. */
+/** Adds the income of `batch` seconds, and collects the points of all buildings. */
 export function collectCoins(): void {
   const home = localModel.getModule(LocalBuildingPackage);
   home.update(batch);

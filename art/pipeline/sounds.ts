@@ -13,7 +13,7 @@ import { runJob } from './workers';
 const folder = join(artFolder, 'sounds');
 const textOf = (file: string) => readFileSync(file, 'utf8');
 
-/** Adds all sounds to the indexes of their bundles. A change in art/sounds/synth makes all sounds anew. */
+/** Adds all sounds to the indexes of their bundles. A change in art/sounds/synth makes all sounds again. */
 export async function addSounds(bundles: Record<Bundle, ArtIndex>): Promise<void> {
   const sharedFiles = [
     ...filesBelow(join(folder, 'synth'), '.ts'),

@@ -13,5 +13,5 @@ export const sLocalFubenEvent = {
   sweep: event<[track: number]>('sLocalFubenEvent.sweep'),
 } as const;
 
-/** The argument of `start`, `pause` and `resume` is the level's id, that of `victory` is the track. */
+/** `start`, `pause` and `resume` get the level's id. `victory` gets the track. `defeat` gets nothing. */
 export const sLocalBattleFubenEvent = battleModeEvent('sLocalBattleFubenEvent');

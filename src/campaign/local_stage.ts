@@ -103,7 +103,7 @@ export class LocalStage extends StageOwner {
     sGGame.emit(sLocalStageEvent.currentPassStageChanged, id);
   }
 
-  /** Id of the next stage. If there is no stage with the new id, as after the last one, it is the last passed stage. */
+  /** Id of the next stage. Setting an id that doesn't exist sets the id of the last passed stage instead. */
   get currentBattleStageID(): number {
     return this.stagePlayerRecord.currentBattleStageID;
   }

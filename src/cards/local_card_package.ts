@@ -80,7 +80,10 @@ export class LocalCardPackage extends CardCollection {
     return this.filter((card) => card.isUnlock() && card.entry.pullWeight > 0);
   }
 
-  /** The owned cards that still need fragments. If there are none, all owned cards. */
+  /**
+   * The owned cards of this quality and age that still need fragments. If no owned card needs any, all owned cards of this
+   * quality and age.
+   */
   private getFragmentCards(quality: number, age: number): LocalCard[] {
     const active = this.filter((card) => card.isActive());
     const wanted = active.filter((card) => card.entry.pullWeight > 0 && !card.fragmentIsFull());

@@ -43,7 +43,7 @@ const valuesForAll = [
   [2, 2, 0.3],
   [3, 3, 0.4],
 ];
-/** The same for soldiers of one type. */
+/** Percent for each of `attributes`, by quality 3 to 5. For soldiers of one type. */
 const values = [
   [3, 3, 0.5],
   [5, 5, 0.7],

@@ -10,7 +10,7 @@ type AddArguments = [count?: number] | [id: number, count: number, extension?: s
 
 /**
  * Rewards in the order in which they are given and shown. The text form is "pullCardPoint/100;card/39/1": entries
- * keyword/count or keyword/id/count, separated by ";". An entry with more fields is never merged with another entry.
+ * keyword/count or keyword/id/count, separated by ";". An entry with more fields is not added to an earlier one.
  */
 export class RewardList {
   private rewards: Reward[] = [];

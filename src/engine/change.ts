@@ -1,4 +1,4 @@
-/** What has changed on a node since it was last drawn. */
+/** Kinds of changes since a node was last drawn. The values are bits, so they can be combined. */
 export enum Change {
   transform = 1,
   colour = 2,

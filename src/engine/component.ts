@@ -72,8 +72,8 @@ export abstract class Component {
   }
 
   /**
-   * Calls back at once or, when this frame has taken long already, with the next update that has time for it.
-   * A call that still waits, perhaps since the component was disabled, is replaced.
+   * Runs the callback immediately. If this frame has already taken long, runs it in a later frame instead. Replaces an
+   * earlier call with the same callback that is still waiting.
    */
   scheduleSoon(callback: () => void): void {
     this.unschedule(callback);

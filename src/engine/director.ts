@@ -75,7 +75,7 @@ export class Director extends Emitter {
   private owesPicture = false;
   /** Seconds of frames without an update. The next update gets them as well. */
   private unspent = 0;
-  /** True if this frame has already done some work that can wait. See `takeTurn`. */
+  /** True if `takeTurn` has already returned true in this frame. */
   private hasGivenTurn = false;
   private launching = false;
   private nextLaunch: { name: string; run: () => void } | null = null;
@@ -225,7 +225,7 @@ export class Director extends Emitter {
     else this.draw();
   }
 
-  /** @internal Starts work between two frames. Returns false if there is no running scene. */
+  /** @internal Call this before work between two frames. Returns false if paused or ended, or while the scene changes. */
   beginTurn(): boolean {
     if (this.pauses || this.ended || this.launching || this.nextLaunch) return false;
     this.startClock();
@@ -292,7 +292,7 @@ export class Director extends Emitter {
     return host.ticks() - this.frameStart > LONG_FRAME;
   }
 
-  /** @internal Asks to do work that can wait. A late frame allows only one piece of it. */
+  /** @internal Returns true if a delayed callback can run now. In a late frame, only the first call returns true. */
   takeTurn(): boolean {
     if (this.hasGivenTurn && this.isLate) return false;
     this.hasGivenTurn = true;

@@ -94,7 +94,7 @@ function copyFields(source: RecordOf, target: RecordOf): void {
   }
 }
 
-/** Converts a value to the type of the former one. Undefined if that isn't possible. */
+/** Converts a value to the type of the field's current value. Returns undefined if that isn't possible. */
 function fitting(value: unknown, former: unknown): unknown {
   if (former == null) return value;
   if (kindOf(value) !== kindOf(former)) return undefined;

@@ -11,7 +11,7 @@ import { LocalBuildingPackage } from './local_building_package';
 /** Dialog that offers double collection: for a limited time, points are doubled and collected automatically. */
 export class DoubleCollectUI extends Component {
   encourageIconUI!: EncourageIconUI;
-  /** Called once when the dialog closes. `granted` is true if double collection has started. */
+  /** See `VMBuilding.openDoubleCollectUI`. */
   callback?: (granted: boolean) => void;
   private readonly offer = new EncourageOffer('doubleCollect');
 

@@ -111,7 +111,10 @@ export class VMBuilding extends GModule {
     sGUI.openDialogUI(GameDefine.prefabUpgradeAge);
   }
 
-  /** Always calls `callback` once. `granted` is true if double collection has started. */
+  /**
+   * Calls `callback` when the dialog closes, or if it can't be opened, but not when the whole scene ends. `granted` is true
+   * if double collection has started.
+   */
   openDoubleCollectUI(callback?: (granted: boolean) => void, target?: object): void {
     sGUI.openDialogUI(
       GameDefine.prefabDoubleCollectUI,

@@ -189,7 +189,7 @@ export class SessionClient {
     for (const callback of this.connecting.splice(0)) callback(ok);
   }
 
-  /** While connecting, the callbacks of `connect` and `retry` get false. Later, the hook is called instead. */
+  /** Calls `socketDisconnectedCallback` if the session was ready. Otherwise `connect` and `retry` call back with false. */
   private loseSocket(reason: string): void {
     const client = this.networkClient;
     if (!client) return;

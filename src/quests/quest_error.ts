@@ -1,4 +1,7 @@
-/** Return values of the `check…` and `commit…` methods of quests. */
+/**
+ * Return values of the `check…` and `commit…` methods of `QuestRuns`, `QuestChain` and `LocalQuestActivity`. `LocalQuest`
+ * and `QuestClaims` return other codes.
+ */
 const codes = {
   configError: -2,
   systemError: -1,

@@ -85,7 +85,10 @@ export class VMQuest extends GModule {
     way.open?.(quest);
   }
 
-  /** Claims the main quest. The callback runs after the reward was shown. If there is no reward, it never runs. */
+  /**
+   * Claims the main quest. The callback runs after the reward was shown. It never runs if the quest can't be claimed, or if
+   * another reward is being shown.
+   */
   commitQuestMain(callback?: () => void): void {
     const { localModel } = sGGame;
     const main = localModel.getModule(LocalQuestMain);

@@ -72,7 +72,7 @@ export class WorldMapUI extends Component {
     this.onTouchEnd();
   }
 
-  /** Shows which stages are passed, and scrolls to the next one. */
+  /** Shows which stages are passed. Scrolls to the next stage, or to the first one if the next stage is on another map. */
   refresh(): void {
     const stage = this.stages.currentBattleStageEntry;
     const isHere = stage.age === this.age;

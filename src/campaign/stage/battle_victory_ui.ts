@@ -66,7 +66,7 @@ export class BattleVictoryUI extends BattleResultUI {
       this.addCard(index, true);
       stages.collectOneVictoryRandomReward(index);
     }
-    // If the stage has its own reward cards, the others turn after the first of them.
+    // Reward cards turn when they are collected, and the other cards turn after the first of them.
     if (!stages.extendRewardArray.length) for (const card of this.cardUIArray) card.playFlip();
   }
 

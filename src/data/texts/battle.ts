@@ -1,4 +1,4 @@
-/** Soldiers, skills and attributes. */
+/** Battles, cards, skills, equipment and attributes. */
 export default {
   'ui.labelButtonBattleName': '开始战斗',
   'ui.labelSettlementWinName': '战斗胜利',

@@ -1,4 +1,4 @@
-/** The dungeon of time and the rise of the little soldier. */
+/** Both towers: the dungeon of time and the hero's tower. */
 export default {
   'ui.labelFunctionButtonDungeon': '时空地牢',
   'ui.labelNowDungeonLayer': '当前关卡：',

@@ -55,7 +55,7 @@ export class Patch implements PatchShape {
     this.roundPixels = (value > 0 ? 3 + Math.round(value * 252) : 0) as 0;
   }
 
-  /** Takes the place of a former patch in the current draw call. Returns false if that isn't possible. */
+  /** Replaces another patch in the current draw call. Returns false if that isn't possible. */
   takePlaceOf(former: Patch): boolean {
     const fits =
       former._batch &&

@@ -5,7 +5,7 @@ import { Shelves } from './shelves';
 /** Pixels. Enough for a line across the screen of any phone. */
 const WIDTH = 2048;
 const HEIGHT = 512;
-/** Pixels of text after which they are uploaded. Browsers draw them only then, so it must not become too much for one frame. */
+/** Uploads the texts when they have this many pixels. Browsers draw them only then, and more would take too long at once. */
 const BATCH = 2 ** 14;
 /** Transparent pixels between texts, so that they don't mix when they are drawn smaller. */
 const MARGIN = 1;
