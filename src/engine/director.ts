@@ -26,7 +26,7 @@ export type SceneMaker = () => Node;
 /** Finds a scene by name, and passes null if there is none. */
 export type SceneLoader = (name: string, done: (make: SceneMaker | null) => void) => void;
 
-/** Milliseconds. A frame that has worked for longer puts off what can wait, so that touches are answered soon. */
+/** Milliseconds. After a longer frame, drawing and delayed callbacks wait for the next one, so that touches aren't late. */
 const LONG_FRAME = 25;
 
 /** Runs the scene and its frames, and emits the events of the engine and the application. */

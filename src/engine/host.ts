@@ -33,7 +33,7 @@ export interface Host {
   hasSheet?(url: string): boolean;
   /** Loads a sheet early, if there is memory for it. */
   prefetchSheet?(url: string): void;
-  /** Loads a sheet and keeps it in memory. Returns a function that ends it. */
+  /** Loads a sheet and keeps it in memory. Returns a function that releases it. */
   keepSheet?(url: string): () => void;
   /** Resolves when all pictures in the scene are loaded. */
   picturesShown?(): Promise<void>;

@@ -5,7 +5,7 @@ interface Size {
   height: number;
 }
 
-/** Fits the design into the window. In windows longer than 1 : 2 the design becomes 1 : 2 itself. */
+/** Fits the design into the window. For windows longer than 1 : 2, returns a size of 1 : 2. */
 export function canvasFit(design: Size, window: Size): ScreenFit {
   const { width, height } = design;
   if (width > height) {

@@ -51,8 +51,8 @@ export class GTime {
   }
 
   /**
-   * Reads the device's clock. `last` is when the player was last in the game. If that lies in the future, the device's date
-   * was set ahead before and is right now. Then the result stays ahead by whole days, because new days would not begin
+   * Reads the device's clock. `last` is when the player was last in the game. If that is in the future, the device's date
+   * was set ahead and has been corrected since. Then the result stays ahead by whole days, because new days would not begin
    * until the device's date has caught up.
    */
   readDeviceTime(last = this.timestamp()): number {

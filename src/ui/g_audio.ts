@@ -77,7 +77,7 @@ export class GAudio {
     if (this.soundOn && row?.path) this.effects.queue(row.path, volume);
   }
 
-  /** Repeats an environment sound and makes the music quieter until it is stopped. Without a row, only the latter. */
+  /** Repeats an environment sound and makes the music quieter until it is stopped. Without a row, plays no sound. */
   playEffectEnv(row?: AudioRow | null): void {
     this.ducking.count++;
     this.effects.holdEnvironment(row?.path ?? '');

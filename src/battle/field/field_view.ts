@@ -8,7 +8,7 @@ import type { BattleManager } from './battle_manager';
 
 /** Battle seconds for which the camera doesn't follow soldiers after the player has moved it. */
 const manualMoveTime = 2;
-/** The same after the death of the followed soldier, because the other soldiers may be far away. */
+/** Battle seconds for which the camera stays after the followed soldier has died. The other soldiers may be far away. */
 const respectTime = 1.2;
 /** Distance from the gate of a base to its back. */
 const baseDepth = 260;

@@ -66,7 +66,7 @@ export class BattleVictoryUI extends BattleResultUI {
       this.addCard(index, true);
       stages.collectOneVictoryRandomReward(index);
     }
-    // Reward cards turn when they are collected, and the other cards turn after the first of them.
+    // Reward cards turn when they are collected, and then the other cards turn. Without reward cards, they turn now.
     if (!stages.extendRewardArray.length) for (const card of this.cardUIArray) card.playFlip();
   }
 

@@ -174,7 +174,7 @@ export class Picture {
     const changed = director.changedNodes!;
     const { lingering } = director;
     changed.push(...this.still.splice(0));
-    // A view that is created in this loop may come again. Its `changes` are 0 then.
+    // If this loop creates the view of a node that follows in the array, the node's `changes` are 0 when it is reached.
     for (let i = 0; i < changed.length; i++) {
       const node = changed[i];
       if (lingering && node.isWithin(lingering)) {
