@@ -177,7 +177,7 @@ async function fitAll(run: Run, stages: number[]): Promise<void> {
   writeWaves(stageWaves);
 }
 
-/** Chooses new soldiers for every stage. Run `shape` afterwards. */
+/** Chooses new soldiers for all stages that aren't in `given`. Run `shape` afterwards. */
 function chooseSoldiers(): void {
   for (const { id } of Object.values(sStageConfig.config)) {
     if (!given.includes(id)) stageWaves[id] = [stageWaves[id][0], stageWaves[id][1], proposeWaves(id)];

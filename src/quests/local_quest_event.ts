@@ -36,7 +36,7 @@ export class LocalQuestEvent extends LocalModule {
     return this.localModel.getModule(LocalQuestStat);
   }
 
-  /** Subscribes before the models that own quests. So the progress is already counted when their listeners run. */
+  /** The models that own quests subscribe later. So the progress is already counted when their listeners run. */
   override start(): void {
     this.readLevels();
     this.listenToCampaign();
