@@ -33,6 +33,9 @@ export type AgeSet = Record<string, Picture>;
 /** The background of texts in every age. */
 export const paper = '#fff6e0';
 
+/** The background of bright red, green and violet texts in every age. On a lighter one they are hard to read. */
+export const plate = '#170a2b';
+
 const buttonColors = {
   green: '#55c83a',
   yellow: '#ffb01f',
@@ -247,6 +250,13 @@ export function ageSet(theme: Theme): AgeSet {
         ),
       { nine: [28, 25, 28, 25] },
     ),
+    plate: svg(
+      64,
+      52,
+      body(corners, [0, 0, 64, 52], 25, 0, plate) +
+        body(corners, [0, 0, 64, 52], 25, 2, 'none', `stroke="${inlay}" stroke-width="2.5"`),
+      { nine: [28, 25, 28, 25] },
+    ),
     section_wing: svg(90, 16, theme.wing ?? path('M0 8L78 3A5 5 0 0 1 78 13Z', frame)),
     drawer: svg(
       90,
@@ -255,12 +265,12 @@ export function ageSet(theme: Theme): AgeSet {
         body(corners, [0, 0, 90, 90], small, 3, linear([upper, lower]), `stroke="${inlay}" stroke-width="3"`),
       { nine: [34, 34, 34, 34] },
     ),
-    // Dark, for white text.
+    // Dark, for white, golden and grey text.
     board: svg(
       80,
       80,
       body(corners, [0, 0, 80, 80], small, 0, dark(lower, 0.7)) +
-        body(corners, [0, 0, 80, 77], small, 3, linear([dark(upper, 0.42), dark(lower, 0.5)])) +
+        body(corners, [0, 0, 80, 77], small, 3, linear([mix(upper, plate, 0.72), mix(lower, plate, 0.55)])) +
         body(
           corners,
           [0, 0, 80, 77],

@@ -80,8 +80,8 @@ const flower = (x: number, y: number, color: string): string =>
 const girl = human({
   head:
     puff(
-      path('M-2 -38Q8 -62 30 -54Q44 -46 36 -28Q44 -10 32 2Q30 -10 24 -16Q26 -34 14 -36Z', '#ff8a3c') +
-        line('M16 -46Q30 -42 28 -24Q34 -12 30 -4', '#d9602a', 2),
+      path('M-2 -38Q6 -61 22 -55Q33 -50 29.5 -32Q35 -14 27 4Q25 -9 21 -16Q24 -34 14 -36Z', '#ff8a3c') +
+        line('M14 -47Q26 -44 25 -28Q30 -14 27.5 -5', '#d9602a', 2),
     ) +
     skullOf(skins.fair) +
     hair('bob', '#ff8a3c') +

@@ -5,7 +5,7 @@ import { burst, burstTracks, turning } from '../economy/reward_motion';
 import { type Content, give, node } from '../engine/build';
 import { type Clip, clips, playing, sprite, track } from '../engine/components';
 import type { Node } from '../engine/node';
-import { belowPanel, button, look, patch, plainText, popFrame, text } from '../ui/kit';
+import { button, look, patch, plainText, popFrame, text } from '../ui/kit';
 import { cardFragments } from './card_fragments';
 import type { CardInfoUI } from './card_info_ui';
 
@@ -50,17 +50,18 @@ export function cardInfoPop(name: string, view: CardInfoUI, { h, current, next, 
     text('title', 'ui.labelAttributeBt2', { y: 64, w: 200, h: 36, size: 28, color: look.gold }),
     next,
   );
-  const fragments = cardFragments('fragments', { x: -154, y: bottom + 206, w: 254, h: 46 });
+  const fragments = cardFragments('fragments', { x: -154, y: bottom + 258, w: 254, h: 46 });
   const point = sCurrencyConfig.config.cardUpgradePoint.smallIcon;
   const price = plainText('label_price', '', { x: 22, w: 140, h: 42, size: 34, color: look.white });
   const priceChip = patch(
     'price',
-    'ui/chip',
-    { x: 148, y: bottom + 206, w: 220, h: 50 },
+    'ui/plate',
+    { x: 148, y: bottom + 258, w: 220, h: 50 },
     sprite('icon', point, { x: -84, w: 60, h: 60 }),
     price,
   );
-  const buttons = { y: bottom + 104, w: 340, h: 108 };
+  const balance = currencyCounters('currency', ['cardUpgradePoint'], { y: bottom + 66 });
+  const buttons = { y: bottom + 158, w: 340, h: 108 };
   const upgrade = button('button_upgrade', { ...buttons, text: 'ui.labelButtonCardsUpgradeName' });
   const times = plainText('label_times', '', { x: 222, w: 80, h: 40, size: 32 });
   const byAd = button(
@@ -83,7 +84,7 @@ export function cardInfoPop(name: string, view: CardInfoUI, { h, current, next, 
     stateNodes: {
       notHaveNodes: [missing.node],
       fullLevelNodes: [full.node],
-      notFullLevelNodes: [priceChip.node],
+      notFullLevelNodes: [priceChip.node, balance],
     },
     upgradeCardPointLabel: price,
     upgradeStarButton: upgrade,
@@ -108,7 +109,7 @@ export function cardInfoPop(name: string, view: CardInfoUI, { h, current, next, 
     more,
     fragments,
     priceChip,
-    currencyCounters('currency', ['cardUpgradePoint'], {}, belowPanel()),
+    balance,
     upgrade,
     byAd,
     missing,

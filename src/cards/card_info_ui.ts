@@ -19,8 +19,8 @@ import type { LocalCard } from './local_card';
 import { LocalCardPackage, sLocalCardEvent } from './local_card_package';
 import { VMCard } from './vm_card';
 
-/** Height of the area with the price and the buttons. */
-const paymentHeight = 216;
+/** Height of the area with the price, the buttons and the player's balance. */
+const paymentHeight = 260;
 
 /** The dialog of a card. The player can upgrade the card for points or for an ad. */
 export abstract class CardInfoUI extends Component {

@@ -10,10 +10,10 @@ export const stripButton = { x: 214, w: 150, h: 78 };
 
 /** Layout of a quest in a list: the reward, the goal with its progress, and the button that claims the reward. */
 export function questStrip(name: string, view: QuestStripUI, ...content: Content[]): Node {
-  const frame = patch('frame', 'ui/quality1', { x: -242, y: 6, w: 102, h: 102, active: false });
-  const icon = sprite('icon', '', { x: -242, y: 8, w: 92, h: 92 });
+  const frame = patch('frame', 'ui/quality1', { x: -242, y: 10, w: 96, h: 96, active: false });
+  const icon = sprite('icon', '', { x: -242, y: 12, w: 84, h: 84 });
   const fragment = sprite('fragment', 'ui/fragment', { x: -280, y: 42, w: 42, h: 42, active: false });
-  const count = plainText('label_count', '', { x: -242, y: -38, w: 110, h: 32, size: 26, color: look.white });
+  const count = plainText('label_count', '', { x: -242, y: -41, w: 110, h: 30, size: 26, color: look.white });
   const desc = plainText('label_desc', '', { x: -24, y: 22, w: 296, h: 60, size: 27, align: 'left' });
   const progress = plainText('label_progress', '', { w: 250, h: 30, size: 24, color: look.white });
   const bar = progressBar('progressBar', { x: -28, y: -34, w: 288, h: 34 }, progress);

@@ -93,7 +93,7 @@ export function giftPanel(
   return withComponent(GiftPanel, name, { ...place, w, h, ...fields, receiveButton: receive }, [
     node('icon_bottom', {}, qualityRoot, node('picture', { y: top - 88 * u }, icon, soldierIcon)),
     untag,
-    patch('info', 'ui/chip', { y: top - 212 * u, w: 196 * u, h: 100 * u }, words),
+    patch('info', 'ui/plate', { y: top - 212 * u, w: 196 * u, h: 100 * u }, words),
     tag,
     receive,
   ]);

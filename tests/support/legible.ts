@@ -35,6 +35,29 @@ export async function legibility(player: BrowserBench, name: string): Promise<nu
   return best;
 }
 
+/** Contrast between a colour and the ground behind a text, from 1 to 21. The outline of the text doesn't count. */
+export async function contrast({ page }: BrowserBench, name: string, color: number): Promise<number> {
+  const { area } = await page.evaluate(stopAndWrite, name);
+  const text = await page.evaluate(rewrite, { name, text: '' });
+  const { channels } = await sharp(
+    await sharp(await page.screenshot())
+      .extract(area)
+      .toBuffer(),
+  ).stats();
+  await page.evaluate(rewrite, { name, text });
+  const ground = luminance(channels.map(({ mean }) => mean));
+  const ink = luminance([color >> 16, (color >> 8) & 0xff, color & 0xff]);
+  return (Math.max(ink, ground) + 0.05) / (Math.min(ink, ground) + 0.05);
+}
+
+/** Relative luminance of an sRGB colour, as in the accessibility guidelines of the web. */
+function luminance(color: number[]): number {
+  const [red, green, blue] = color.map((value) =>
+    value <= 10 ? value / 255 / 12.92 : ((value / 255 + 0.055) / 1.055) ** 2.4,
+  );
+  return 0.2126 * red + 0.7152 * green + 0.0722 * blue;
+}
+
 const greys = async (picture: Sharp): Promise<number[]> => [
   ...(await picture.removeAlpha().greyscale().raw().toBuffer()),
 ];

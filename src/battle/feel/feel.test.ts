@@ -93,13 +93,17 @@ test('strong enemies are drawn larger than usual, and weak ones smaller', () => 
   expect(sizes.slice(-3)).toEqual([expect.closeTo(0.8, 1), 1, expect.closeTo(1.6, 1)]);
 });
 
-test('flyers that attack from the same position are drawn side by side', () => {
+test('flyers that attack from the same position are drawn side by side, and their shadows lie on the ground', () => {
   const battle = new BattlePlayer();
   const { field } = battle;
   field.enemyBuildingBase.unitHealth.hp = 1e9;
   for (let i = 0; i < 5; i++) field.addSoldierByLevel(1003, enumTeam.player, 1, 0);
+  field.addSoldierByLevel(1001, enumTeam.player, 1, 0);
   battle.pass(5);
-  const birds = field.getTeamSoldierArray(enumTeam.player);
+  const team = field.getTeamSoldierArray(enumTeam.player);
+  const heights = team.map(({ node }) => node.getComponent(SoldierFeel)!.shadow.node.toWorld().y);
+  expect(Math.max(...heights) - Math.min(...heights)).toBeLessThan(100);
+  const birds = team.filter(({ avatarEntry }) => avatarEntry.height);
   expect(new Set(birds.map(({ node }) => `${Math.round(node.x)} ${node.y}`)).size).toBe(1);
   const places = birds.map(({ node }) => {
     const { look } = node.getComponent(SoldierFeel)!;

@@ -1,4 +1,3 @@
-import { GameDefine } from '../../data/game_define';
 import { Component } from '../../engine/component';
 import type { Sprite } from '../../engine/components/sprite';
 import type { Figure } from '../../engine/figure/figure';
@@ -33,8 +32,15 @@ const standingPace = 8;
 const weak = 0.5;
 const [smallest, largest] = [0.82, 1.75];
 
-/** Largest width of a flyer's shadow. */
-const widestInAir = 110;
+/** Largest width of a flyer's shadow. A wider one would cover the soldiers on the ground. */
+const widestFlyerShadow = 110;
+
+/**
+ * Colours of the outlines. One is light and one is dark, so that people who confuse red and green can also tell the sides
+ * apart.
+ */
+const playerOutline = 0x6db7ff;
+const enemyOutline = 0xc93a34;
 
 /** How a soldier is drawn: his position among the others, his size and his reaction to hits. Only in visible battles. */
 export class SoldierFeel extends Component {
@@ -42,7 +48,7 @@ export class SoldierFeel extends Component {
   figure!: Figure;
   /** Parent of the figure. Rotates and moves after a hit. */
   body!: Node;
-  /** Has the colour of his side. */
+  /** Has the colour of his side. Lies on the ground, also below a flyer. */
   shadow!: Sprite;
   /** His health bar. */
   bar!: Node;
@@ -105,21 +111,23 @@ export class SoldierFeel extends Component {
   standOn(lane: number): void {
     this.depth = (this.node.y - this.fighter.avatarEntry.height - lane) * laneDepth;
     this.look.y = this.depth + this.up;
+    this.dropShadow();
   }
 
   private standApart(): void {
     const { unit, avatarEntry, soldier } = this.fighter;
     const isPlayer = unit.teamID === enumTeam.player;
-    this.figure.outline = GameDefine.teamColorArray[unit.teamID];
+    this.figure.outline = isPlayer ? playerOutline : enemyOutline;
     this.look.scale = this.size;
-    const { height } = avatarEntry;
     const field = unit.battleManager;
     if (field) this.standOn(field.spawnPositionOfPlayer.y);
     const { node } = this.shadow;
     this.shadow.frame = `images/battle/shadow_${isPlayer ? 'player' : 'enemy'}`;
     const width = Math.max(80, soldier.entry.bodyWidth * 1.5);
-    if (height) node.setSize(Math.min(width, widestInAir), 22);
-    else node.setSize(width, 24 + width * 0.08);
+    const shown = avatarEntry.height ? Math.min(width, widestFlyerShadow) : width;
+    node.setSize(shown, 24 + shown * 0.08);
+    // Without feet on it, a dark shadow looks like a hole.
+    if (avatarEntry.height) node.opacity = 150;
   }
 
   /** Scale that shows the strength of an enemy. */
@@ -139,6 +147,14 @@ export class SoldierFeel extends Component {
     const { height } = fighter.avatarEntry;
     const step = (fighter.isWalking || height ? movingPace : standingPace) * dt;
     look.setPosition(approach(look.x, x, step), approach(look.y, y, step));
+    this.dropShadow();
+  }
+
+  /** The shadow of a flyer lies on the ground below him, however high he is drawn. */
+  private dropShadow(): void {
+    const { look, shadow, depth, fighter } = this;
+    const { height } = fighter.avatarEntry;
+    if (height) shadow.node.y = (depth - height - look.y) / look.scale;
   }
 
   private strike(): void {

@@ -8,7 +8,7 @@ import type { Sheet, Sheets } from './sheets';
 import { quad } from './sprite_shape';
 
 /** Width of the outline, in units of the figure. */
-const OUTLINE = 4;
+const OUTLINE = 2.5;
 
 interface PartPicture extends PatchShape {
   sheet: Sheet;

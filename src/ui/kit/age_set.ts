@@ -8,7 +8,14 @@ const colors = ['green', 'yellow', 'blue', 'red', 'grey'];
 const files = [
   ...['panel', 'ornament_top', 'ornament_corner', 'ribbon', 'section_wing', 'close', 'tip', 'notice'],
   ...['sheet', 'sheet_chosen', 'sheet_done', 'well', 'board', 'drawer', 'chip', 'tab_bar', 'bar_back'],
-  ...['tab_on', 'tab_off', 'round_blue', 'round_yellow', ...colors.map((color) => `button_${color}`)],
+  ...[
+    'plate',
+    'tab_on',
+    'tab_off',
+    'round_blue',
+    'round_yellow',
+    ...colors.map((color) => `button_${color}`),
+  ],
 ];
 const signs = ['tab_home', 'tab_world', 'tab_pull', 'tab_cards', 'tab_arena'];
 

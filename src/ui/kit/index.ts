@@ -17,7 +17,7 @@ export { type ListProps, list } from './list';
 export { type BarColor, type ButtonColor, look } from './look';
 export { noThanks } from './no_thanks';
 export { patch, picture } from './patch';
-export { belowPanel, closeButton, fullScreen, type PopFrameOptions, popFrame } from './pop_frame';
+export { closeButton, fullScreen, type PopFrameOptions, popFrame } from './pop_frame';
 export { type ProgressBarProps, progressBar } from './progress_bar';
 export { RewardCell, type RewardLook, rewardCell } from './reward_cell';
 export { emptyHint, sectionTitle } from './section';

@@ -100,9 +100,6 @@ function ornaments(width: number, height: number, middle: number, hasRibbon: boo
 /** Stretches a node over its whole parent. */
 export const fullScreen = (): Widget => use(Widget, { top: 0, bottom: 0, left: 0, right: 0 });
 
-/** Places a currency bar below the panel, because the ornaments need the room above it. */
-export const belowPanel = (): Widget => use(Widget, { bottom: -74, horizontalCenter: 0 });
-
 export function closeButton(props: TouchableProps): Button {
   return touchable(
     'close',

@@ -40,14 +40,14 @@ export default function arenaEquipmentBottom(): Node {
     { y: -140 },
     patch(
       'fragment',
-      'ui/chip',
+      'ui/plate',
       { x: -134, w: 230, h: 62 },
       sprite('icon', 'ui/fragment', { x: -74, w: 58, h: 58 }),
       fragment,
     ),
     patch(
       'points',
-      'ui/chip',
+      'ui/plate',
       { x: 134, w: 230, h: 62 },
       sprite('icon', sCurrencyConfig.config.buildingUpgradePoint.smallIcon, { x: -78, w: 52, h: 52 }),
       points,

@@ -21,7 +21,7 @@ function buffRow(i: number): Node {
   const words: TextProps = { color: look.white, align: 'left', anchor: [0, 0.5] };
   return patch(
     `buff${i + 1}`,
-    'ui/bar_back',
+    'ui/plate',
     { y: 180 - i * 180, w: 590, h: 168 },
     node(
       'icon_bottom',

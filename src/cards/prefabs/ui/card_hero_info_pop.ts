@@ -20,7 +20,7 @@ function strength(): [labels: StrengthLabels, rows: Label[]] {
 export default function cardHeroInfoPop(): Node {
   const [current, currentRows] = strength();
   const [next, nextRows] = strength();
-  const h = 946;
+  const h = 990;
   const detail = { y: 57, h: 34, size: 26 };
   const seconds = plainText('label_cd', '', {
     ...detail,

@@ -9,5 +9,5 @@ export default function cardSkillInfoPop(): Node {
   const current = plainText('label_current', '', words);
   const next = plainText('label_next', '', words);
   const view = use(CardSkillInfoUI, { currentStarDesc: current, nextStarDesc: next });
-  return cardInfoPop('card_info_pop', view, { h: 742, current: [current], next: [next] });
+  return cardInfoPop('card_info_pop', view, { h: 786, current: [current], next: [next] });
 }

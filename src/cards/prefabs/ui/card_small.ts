@@ -2,10 +2,11 @@ import { cardPicture, cardTypeTags } from '../../../economy/card_picture';
 import { node, use } from '../../../engine/build';
 import { sprite } from '../../../engine/components';
 import type { Node } from '../../../engine/node';
-import { look, patch, text, touchable } from '../../../ui/kit';
+import { look, text, touchable } from '../../../ui/kit';
 import { FastScrollViewCell } from '../../../ui/widgets/fast_scroll_view_cell';
 import { cardFragments } from '../../card_fragments';
 import { CardTabPackageCellUI } from '../../card_tab_package_cell_ui';
+import { usedTag } from '../../used_tag';
 
 const card = { w: 162, h: 226 };
 
@@ -17,12 +18,7 @@ export default function cardSmall(): Node {
   const missing = text('not_have', 'ui.labelCardsLockTips', { ...below, color: look.white });
   const full = text('full_level', 'ui.LabelUpgradeMaxLevel', { ...below, color: look.gold });
   const ready = sprite('ready', 'images/cards/upgrade', { x: 76, y: -112, w: 38, h: 41 });
-  const used = patch(
-    'used',
-    'images/cards/used',
-    { y: 122, w: 92, h: 36 },
-    text('label', 'ui.labelCardsUseTag', { y: 1, w: 84, h: 30, size: 22, color: look.white }),
-  );
+  const used = usedTag({ y: 122 });
   const touch = touchable('touch', { ...card, h: 270 }, picture, fragments, missing, full, ready, used);
   return node(
     'card_small',
@@ -37,7 +33,7 @@ export default function cardSmall(): Node {
         readyUpgradeNodes: [ready.node],
       },
       cardInfoButton: touch,
-      equipedTagNode: used.node,
+      equipedTagNode: used,
     }),
     touch,
   );
