@@ -164,7 +164,7 @@ test('the player chooses one skill of each type', async () => {
   await game.tap('card_skill_root/slot1');
   await game.run(0.5);
   const picker = 'battle_select_skill_pop';
-  const isChosen = (...ids: number[]) => ids.map((id) => !!game.find(`${picker}/card_cell${id}/select`));
+  const isChosen = (...ids: number[]) => ids.map((id) => !!game.find(`${picker}/card_cell${id}/used`));
   expect(isChosen(1, 13)).toEqual([true, false]);
   await game.tap(`${picker}/card_cell13`);
   expect(isChosen(1, 13)).toEqual([false, true]);
