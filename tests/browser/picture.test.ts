@@ -138,18 +138,22 @@ test('the picture is restored after the WebGL context was lost', async () => {
 const coarse = (picture: Buffer): Promise<Buffer> =>
   sharp(picture).removeAlpha().resize(6, 10).raw().toBuffer();
 
-test.for([
-  ['a price that is too high', 0xff0f00, 'card_hero_info_pop&card=31&stage=20', 'label_price'],
-  ['what a missing card would do', 0x9c9c9c, 'card_hero_info_pop&card=41&stage=3', 'value1'],
-  ['a violet gift', 0xcc41ff, 'dungeon_buff_history_preview&floors=2', 'buff1/Label_attribute'],
-] as const)('%s can be read in all ages', async ([, color, layout, label]) => {
+test('prices, missing cards and violet gifts can be read in all ages', async () => {
   const sources = await serveSources();
   const { page } = await openGame({ viewport: { width: 1080, height: 1920 } });
-  await page.goto(`${sources.address}gallery/?page=ages&path=prefabs/ui/${layout}`);
-  const player = await firstPicture(page);
-  await player.run(1);
-  for (const age of [1, 3, 4, 5, 6, 7, 8])
-    expect(await contrast(player, `age${age}/${label}`, color), `age ${age}`).toBeGreaterThan(4.5);
+  for (const [color, layout, label] of [
+    [0xff0f00, 'card_hero_info_pop&card=31&stage=20', 'label_price'],
+    [0x9c9c9c, 'card_hero_info_pop&card=41&stage=3', 'value1'],
+    [0xcc41ff, 'dungeon_buff_history_preview&floors=2', 'buff1/Label_attribute'],
+  ] as const) {
+    await page.goto(`${sources.address}gallery/?page=ages&path=prefabs/ui/${layout}`);
+    const player = await firstPicture(page);
+    await player.run(1);
+    for (const age of [1, 3, 4, 5, 6, 7, 8])
+      expect(await contrast(player, `age${age}/${label}`, color), `${label}, age ${age}`).toBeGreaterThan(
+        4.5,
+      );
+  }
   await sources.close();
 });
 
