@@ -2,7 +2,7 @@ import { sStageConfig } from '../src/data/stage_config';
 import { stageWaves } from '../src/data/stage_waves';
 import type { Beat } from './beat';
 
-const head = ['', 'idle', 'long waits', 'the longest', 'first enemy', 'first blow', 'good player', 'seconds'];
+const head = ['', 'idle', 'long waits', 'the longest', 'first enemy', 'first hit', 'good player', 'seconds'];
 /** Seconds without anything to do that count as a long wait. */
 const longWait = 6;
 
@@ -26,7 +26,7 @@ type Line = [name: string, beats: Beat[]];
 
 /**
  * The columns: idle part of the first seconds, part of the battles with a long wait, longest wait, first visible enemy,
- * first attack, the good player's victories, and the duration of his victories.
+ * first hit, the good player's victories, and the duration of his victories.
  */
 function tell(lines: Line[]): string {
   const rows = lines.map(([name, beats]) => {
@@ -41,8 +41,8 @@ function tell(lines: Line[]): string {
       `${(mean(busy.map((pace) => pace.idle)) * 100).toFixed(0)} %`,
       `${waits.filter((each) => each.longestWait > longWait).length} of ${waits.length}`,
       `${longest.longestWait.toFixed(1)} (${where})`,
-      mean(busy.map((pace) => pace.sight)).toFixed(1),
-      mean(busy.map((pace) => pace.blow)).toFixed(1),
+      mean(busy.map((pace) => pace.firstEnemy)).toFixed(1),
+      mean(busy.map((pace) => pace.firstHit)).toFixed(1),
       `won ${victories.length} of ${good.length}`,
       victories.length ? mean(victories.map(({ seconds }) => seconds)).toFixed(0) : '',
     ];

@@ -12,9 +12,9 @@ export interface Pace {
   longestWait: number;
   waitedUntil: number;
   /** Time when the first enemy was visible. */
-  sight: number;
+  firstEnemy: number;
   /** Time of the first hit. */
-  blow: number;
+  firstHit: number;
 }
 
 /** Number of first seconds that count for `idle`, and seconds between two checks. */
@@ -28,18 +28,18 @@ export class PaceWatch {
   private longestWait = 0;
   private waitedUntil = 0;
   private passTime = 0;
-  private sight = Infinity;
-  private blow = Infinity;
+  private firstEnemy = Infinity;
+  private firstHit = Infinity;
 
   constructor(private readonly strategy: Strategy) {
-    sGGame.on(sUnitHealthEvent.damageResult, this.hearBlow, this);
+    sGGame.on(sUnitHealthEvent.damageResult, this.onDamage, this);
   }
 
   /** Read this after the battle has ended. */
   get pace(): Pace {
     sGGame.targetOff(this);
-    const { longestWait, waitedUntil, sight, blow } = this;
-    return { idle: (this.idleLooks * interval) / opening, longestWait, waitedUntil, sight, blow };
+    const { longestWait, waitedUntil, firstEnemy, firstHit } = this;
+    return { idle: (this.idleLooks * interval) / opening, longestWait, waitedUntil, firstEnemy, firstHit };
   }
 
   /** Checks what the player can do, and then lets him act. */
@@ -50,7 +50,7 @@ export class PaceWatch {
 
   private look(battle: BattlePlayer): void {
     this.passTime = battle.field.passTime;
-    if (this.sight === Infinity && seesEnemy(battle)) this.sight = this.passTime;
+    if (this.firstEnemy === Infinity && seesEnemy(battle)) this.firstEnemy = this.passTime;
     if (this.passTime < this.looks * interval) return;
     this.looks++;
     this.wait = hasSomethingToDo(battle) ? 0 : this.wait + interval;
@@ -61,9 +61,9 @@ export class PaceWatch {
     if (this.wait && this.passTime < opening) this.idleLooks++;
   }
 
-  private hearBlow({ hurtType }: UnitDamageResult): void {
+  private onDamage({ hurtType }: UnitDamageResult): void {
     if (hurtType === eUnitHurtType.heal) return;
-    this.blow = this.passTime;
+    this.firstHit = this.passTime;
     sGGame.targetOff(this);
   }
 }

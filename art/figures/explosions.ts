@@ -240,8 +240,8 @@ function baseExplosion(): Rig {
     blast({ size: 120, seconds: 1.4, smoke: '#a79a9e', pieces: stone, count: 9 }, 0.45, -85, 30, 'c'),
   ];
   return {
-    parts: blasts.flatMap((blow) => blow.parts),
-    motions: { play: { duration: seconds, moves: Object.assign({}, ...blasts.map((blow) => blow.moves)) } },
+    parts: blasts.flatMap((blast) => blast.parts),
+    motions: { play: { duration: seconds, moves: Object.assign({}, ...blasts.map((blast) => blast.moves)) } },
   };
 }
 

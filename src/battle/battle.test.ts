@@ -55,9 +55,9 @@ test('from stage 50 on both sides meet within eight seconds, and a player with o
     }
     return watch.pace;
   });
-  expect(early.blow).toBeGreaterThan(8);
-  expect(late.blow).toBeLessThan(8);
-  expect(late.sight).toBeLessThan(5);
+  expect(early.firstHit).toBeGreaterThan(8);
+  expect(late.firstHit).toBeLessThan(8);
+  expect(late.firstEnemy).toBeLessThan(5);
   // He buys in the second and in the eighth second, and can't do anything for five seconds after each purchase.
   expect(late.idle).toBeCloseTo(10 / 16, 1);
   expect(late.longestWait).toBeCloseTo(5, 0);

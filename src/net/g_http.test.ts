@@ -60,7 +60,7 @@ describe.each([
     ['a lost network is told without a text', () => request.onerror?.(), [[]]],
     ['a refusal is not told', () => request.answer(404, 'not found'), []],
     ['silence is not told', () => request.ontimeout?.(), []],
-  ])('%s', (_what, happen, calls) => {
+  ])('%s', (_name, happen, calls) => {
     const heard = ask();
     happen();
     expect(heard).toEqual(calls);

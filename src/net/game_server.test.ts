@@ -191,7 +191,7 @@ const frame = (fields: object) => sNetworkProtocol.pack('Network.BasePackage', f
 test.each([
   ['no answer', () => pass(11)],
   ['another message', () => server.sendBytes(frame({ cmd: 'Player.RequestSyncDirty', message: [] }))],
-])('%s instead of the handshake ends the attempt with one warning', async (_what, happens) => {
+])('%s instead of the handshake ends the attempt with one warning', async (_name, happens) => {
   server.silent = true;
   start();
   await until(() => received('RequestConnect').length);
@@ -208,7 +208,7 @@ test.each([
   ['half a frame', () => frame({ cmd: 'Player.NotifySyncDirty', message: new Uint8Array(40) }).slice(0, 30)],
   ['a frame without a command', () => frame({ rid: 0, message: [] })],
   ['a frame of 5 MB', () => frame({ cmd: 'Player.NotifySyncDirty', message: new Uint8Array(5e6) })],
-])('%s is skipped with one warning', async (_what, bytes) => {
+])('%s is skipped with one warning', async (_name, bytes) => {
   await enter();
   server.sendBytes(bytes());
   const list: string[] = [];

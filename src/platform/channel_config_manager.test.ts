@@ -77,7 +77,7 @@ test.each<[string, number, (manager: ChannelConfigManager) => string | undefined
     'com.vorlane.iostarnwick.dia100.0.99',
   ],
   ['price', enumChannelType.wechat, (m) => m.getPurchaseProductDefaultPrice('gem500ProductID'), '$0.99'],
-])('finds the id of a %s', (_what, channel, find, id) => {
+])('finds the id of a %s', (_name, channel, find, id) => {
   expect(find(managerOf(channel))).toBe(id);
   expect(errors).toHaveBeenCalledTimes(id ? 0 : 1);
 });

@@ -139,7 +139,7 @@ test.each<[string, Payout]>([
       pays: { pullCardPoint: 600 },
     },
   ],
-])('%s', async (_what, { away = 0, taps, pays }) => {
+])('%s', async (_name, { away = 0, taps, pays }) => {
   const game = await openGame({ save, date: leftAt + away * 1000 });
   // After an absence, the dialog with the offline income opens first.
   await (away ? game.waitFor('come_back_gold_receive') : leaveCheckIn(game));

@@ -13,8 +13,8 @@ const states: [share: number, animation: string][] = [
   [1 / 3, 'ruined'],
   [2 / 3, 'damaged'],
 ];
-const walls = 0;
-const blows = 1;
+const stateTrack = 0;
+const hitTrack = 1;
 
 /** The figure of a base: its flags, its damage and its ruins. */
 export class BaseLook extends Component {
@@ -39,10 +39,10 @@ export class BaseLook extends Component {
   }
 
   private shake(): void {
-    this.figure.setAnimation(blows, 'hurt');
+    this.figure.setAnimation(hitTrack, 'hurt');
     const share = this.health!.hp / this.maxHP;
     const state = states.find(([least]) => share < least)?.[1] ?? 'idle';
-    if (this.figure.currentAnimation(walls) !== state) this.figure.setAnimation(walls, state, true);
+    if (this.figure.currentAnimation(stateTrack) !== state) this.figure.setAnimation(stateTrack, state, true);
   }
 
   /** Shows the collapse of the building. Its ruins stay on the field. */
@@ -51,7 +51,7 @@ export class BaseLook extends Component {
     const figure = rubble.addComponent(use(Figure));
     figure.setData(this.figure.data);
     figure.setSkin(this.figure.skin);
-    figure.setAnimation(walls, 'fall');
+    figure.setAnimation(stateTrack, 'fall');
     rubble.setPosition(x, y);
     rubble.scaleX = this.node.scaleX;
     root.addChild(rubble, zIndex);

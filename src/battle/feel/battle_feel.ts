@@ -10,7 +10,7 @@ import { SoldierFeel } from './soldier_feel';
 import { Sparks } from './sparks';
 
 /** Kinds of damage that make a soldier move back. */
-const blows = new Set([
+const hits = new Set([
   eUnitHurtType.normal,
   eUnitHurtType.critical,
   eUnitHurtType.extra,
@@ -53,7 +53,7 @@ export class BattleFeel extends Component {
   private feel({ unitID, damage, hurtType }: UnitDamageResult): void {
     const fighter = this.field.getUnit(unitID)?.fighter;
     const feel = fighter?.getComponent(SoldierFeel);
-    if (!feel || !damage || !blows.has(hurtType)) return;
+    if (!feel || !damage || !hits.has(hurtType)) return;
     const { maxHP } = feel.fighter.unitHealth;
     const weight = heaviest.has(hurtType) ? 1 : Math.min(1, damage / maxHP / heavyPart);
     feel.showHit(weight);

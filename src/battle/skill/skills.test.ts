@@ -111,7 +111,7 @@ test('beams report the height of their hit: that of the soldier or that of the g
 test.each([
   ['no splash without the totem', 0, [[50], [], []]],
   ['the splash of the totem', 7, [[50, 7], [7], []]],
-])('boulders have %s, and none when the battle ends', (_what, splash, expected) => {
+])('boulders have %s, and none when the battle ends', (_name, splash, expected) => {
   const giants = [addGiant(100), addGiant(150), addGiant(500)];
   battle.field.getTeamSoldierArray(enemy)[0].unitHealth.hp = 0;
   battle.step();

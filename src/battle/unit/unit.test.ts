@@ -56,8 +56,8 @@ test('soldiers walk towards each other and attack in turns, and each attack hits
   expect([Math.round(own.node.x), Math.round(foe.node.x)]).toEqual([48, 152]);
   battle.pass(5);
   const { unitID } = foe.unit;
-  const blows = told.filter(([id]) => id === unitID);
-  expect(blows).toEqual(Array(3).fill([unitID, 30, 'normal']));
+  const attacks = told.filter(([id]) => id === unitID);
+  expect(attacks).toEqual(Array(3).fill([unitID, 30, 'normal']));
   expect(foe.unitHealth.hp).toBe(910);
 });
 
@@ -66,9 +66,9 @@ test('attacks keep to an interval that is shorter than their animation, and the 
   own.unitHealth.hp = foe.unitHealth.hp = 1e6;
   own.node.x = 200;
   battle.pass(10);
-  const blows = told.filter(([id]) => id === foe.unit.unitID);
+  const attacks = told.filter(([id]) => id === foe.unit.unitID);
   // Every 0.5 s. The animation takes 0.74 s.
-  expect(blows.length).toBeGreaterThan(17);
+  expect(attacks.length).toBeGreaterThan(17);
   expect(own.unitSpine.timeScale).toBe(1);
 });
 
@@ -103,7 +103,7 @@ test.each<
     ],
   ],
   ['deadly, but not to the healthy', { oneHitKillChance: 100 }, [['foe', 100, 'normal']]],
-])('a blow %s', (_what, values, expected) => {
+])('an attack %s', (_name, values, expected) => {
   const other = add(1001, enemy, 100);
   const ids = { own: own.unit.unitID, foe: foe.unit.unitID, other: other.unit.unitID };
   foe.node.x = 90;
