@@ -36,7 +36,7 @@ export class BattleSkillCards {
   /** With `twice`, which only the developers' panel sets, every card appears twice and can be used at once. */
   update(dt: number, getInterval: () => number, twice: boolean): void {
     this.passed += dt;
-    // An interval is always longer than a second, so the attribute is not read earlier.
+    // An interval is at least a second, so the attribute is not read earlier.
     if (this.passed <= 1) return;
     const interval = getInterval();
     if (this.passed <= interval) return;

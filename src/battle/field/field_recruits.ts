@@ -14,7 +14,10 @@ type Init = (soldier: Soldier, unitID: number) => void;
 
 /** Soldiers appear at this distance in front of their spawn point. */
 const firstStep = 5;
-/** The player's first soldier appears at this height, because the tutorial points to it. */
+/**
+ * Height of the player's first soldier in battles that he only watches. All other soldiers on the ground appear at a random
+ * height.
+ */
 const firstSoldierY = -15;
 
 /** Random offset from the middle of the lane, -30 to 30. */

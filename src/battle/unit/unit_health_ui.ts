@@ -18,7 +18,7 @@ export class UnitHealthUI extends Component {
   hpBarSprite: Sprite | null = null;
   unitNode!: Node;
   hpLabel: Label | null = null;
-  /** Only if this is set, the bar is animated when the unit is damaged. */
+  /** Must be set for a soldier. Otherwise his bar stays hidden when he is damaged. */
   hurtRoot: Node | null = null;
 
   health = 1;
