@@ -361,7 +361,7 @@ export class GNode {
     sGRes.loadResUniqueByCompWithBundle(bundleName, figure, path, FigureAsset, done, target);
   }
 
-  /** Calls `apply` with the loaded asset, unless the component was destroyed. */
+  /** Calls `put` and shows the component's node, if the asset was loaded and the component still exists. */
   private deliver<T extends Component>(
     component: T,
     path: string,

@@ -20,7 +20,7 @@ import { BattleBreak } from './battle_break';
 /** The settings button is visible from this stage on. */
 const settingsStage = 5;
 
-/** Buttons that the battle screens and the battle-start dialog share. A layout sets only those that it has. */
+/** Opens the settings during a battle. The battle screens have none of the other buttons and labels. */
 export class MainUI extends Component {
   buttonSetting?: Button;
   stageLabel?: Label;

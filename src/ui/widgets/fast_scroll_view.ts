@@ -17,7 +17,7 @@ export interface CellData<T = any> {
   cellID: number;
   selected: boolean;
   data: T;
-  /** Used as the name of the cell's node, unless it is 0. */
+  /** Appended to the name of the cell's node, unless it is 0. */
   dataID: number;
 }
 
