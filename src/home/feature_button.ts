@@ -20,6 +20,8 @@ interface Feature {
   hasWork?(): boolean;
   /** Sound of a tap. Undefined if the dialog plays its own sound. */
   sound?: AudioId;
+  /** True if the button disappears as soon as `canShow()` returns false. Otherwise it stays until the page opens again. */
+  hidesAtOnce?: boolean;
   /** Creates additional child nodes of the button. */
   content?: () => Content;
 }
@@ -30,13 +32,12 @@ class FeatureButton extends Component {
   feature!: Feature;
 
   override onLoad(): void {
-    const { hasWork, dialog } = this.feature;
+    const { hasWork, dialog, hidesAtOnce } = this.feature;
     const { node } = this.button;
     if (hasWork) node.addComponent(RedDot).init(hasWork);
     node.on('click', typeof dialog === 'string' ? () => sGUI.openDialogUI(dialog) : dialog, this);
     this.schedule(() => {
-      // A visible button is only hidden when the page opens again.
-      if (!node.active) this.refresh();
+      if (!node.active || hidesAtOnce) this.refresh();
     }, 1);
   }
 

@@ -48,6 +48,8 @@ export const sfyyButton = featureButton({
   name: 'button_iphone',
   icon: 'icon/phone',
   text: 'ui.labelFunctionButtonHd2',
+  sound: 'popUI',
+  hidesAtOnce: true,
   dialog: () => sGViewModel.getModule(VMSfyy).openMainUI(),
   canShow: () => sGViewModel.getModule(VMSfyy).canShowButton(),
   hasWork: () => sGViewModel.getModule(VMSfyy).hasReddot(),

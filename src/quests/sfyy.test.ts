@@ -65,6 +65,7 @@ test('a player with enough points can sign up once in each round, and the log co
   await passDays(10);
   win(1);
   expect([activity.isTimeStart(), activity.record.totalPoint]).toEqual([false, 0]);
+  expect(game.find('button_iphone')).toBeNull();
   expect(written.join('\n')).toContain('mirawen_sfyy_signup');
   expect(written.join('\n')).not.toMatch(/13800138000|李雷/);
 }, 60_000);

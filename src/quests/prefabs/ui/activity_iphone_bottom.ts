@@ -12,7 +12,7 @@ const hasResults = !!sSfyyConfig.config.resultUrl;
 export default function activityIphoneBottom(): Node {
   const today = points('today', 'ui.labeLactivityIphoneTips100', -10);
   const total = points('total', 'sfyy.totalPoint', -116);
-  const commit = button('button_commit', { y: -290, w: 320, h: 106, plain: '' });
+  const commit = button('button_commit', { y: -290, w: 320, h: 106, plain: '', sound: 'popUI' });
   const result = button('button_result', {
     x: 150,
     y: -396,
@@ -20,6 +20,7 @@ export default function activityIphoneBottom(): Node {
     h: 76,
     color: 'blue',
     text: 'ui.labeLactivityIphoneButtonSee',
+    sound: 'popUI',
     active: hasResults,
   });
   const rules = button('button_rules', {
