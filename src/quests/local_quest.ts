@@ -52,6 +52,7 @@ export class LocalQuest extends LocalModule {
   removeQuest(id: number): void {
     const quest = this.getQuest(id);
     if (!quest) return;
+    sGLog.info('remove quest', id);
     for (const condition of quest.conditions) this.localQuestCondition.removeCondition(condition);
     this.quests.delete(id);
     this.forget(id);
@@ -71,6 +72,7 @@ export class LocalQuest extends LocalModule {
   /** Gives the quest's reward, or twice the reward. Returns undefined if the quest can't be claimed. */
   commitQuest(id: number, double = false): Quest | undefined {
     if (this.checkCommitQuest(id)) return undefined;
+    sGLog.info('commit quest', id);
     const quest = this.getQuest(id)!;
     quest.record.commited = true;
     this.table.changed();
@@ -85,6 +87,7 @@ export class LocalQuest extends LocalModule {
   resetQuest(id: number): Quest | undefined {
     const quest = this.getQuest(id);
     if (!quest) return undefined;
+    sGLog.info('resetQuest', id);
     for (const condition of quest.conditions) condition.setNumber(0);
     quest.record.commited = false;
     this.table.changed();
