@@ -171,13 +171,15 @@ test("a video gives twice the reward in addition, and doesn't change the caller'
   const reward = RewardList.createFromString('pullCardPoint/100').getReward(0)!;
   rewards.openRewardCurrency(reward, 'moreQuestTokenReward');
   await bench.run(1);
+  expect(bench.find('button_close')).toBeNull();
   await bench.tap('button_ad');
   expect(currency.get(pullCardPoint)).toBe(before + 200);
   await bench.run(0.5);
   expect(bench.texts('reward_get_goods_pop')).toContain('x300');
   expect(bench.find('button_ad')).toBeNull();
   expect(reward.count).toBe(100);
-  await bench.tap('button_determine');
+  await bench.tap('button_close');
+  expect(bench.find('reward_get_goods_pop')).toBeNull();
 });
 
 test('a video gives action points, twice a day', async () => {

@@ -58,6 +58,8 @@ export default function rewardGetGoodsPop(): Node {
     name,
     count,
   );
+  const close = closeButton({ x: 298, y: 548 });
+  close.node.name = 'button_close';
   const ui = use(CurrencyRewardUI, {
     anim,
     pieces,
@@ -65,11 +67,10 @@ export default function rewardGetGoodsPop(): Node {
     nameLabel: name,
     countLabel: count,
     closeButton: confirm,
+    fullScreenCloseButton: close,
     moreButton: more,
     moreEncourageIconUI: more.way,
   });
-  const close = closeButton({ x: 298, y: 548, onClick: () => ui.onClickClose() });
-  close.node.name = 'button_close';
   const made = popFrame(
     'reward_get_goods_pop',
     { title: 'ui.labelGetGoodsTips', look: 'bare', close: false, h: 930, shade: 225 },
