@@ -4,6 +4,9 @@ import { table } from './table';
 export interface QuestStageRow {
   /** The step. */
   id: number;
+  /** Pictures of the step. No screen shows them. */
+  smallIcon: string;
+  bigIcon: string;
   questID: number;
 }
 
@@ -22,5 +25,8 @@ export const milestoneQuests: QuestRow[] = [
 
 /** Quests for milestones of the campaign. */
 export const sQuestStageConfig = table<QuestStageRow>(
-  milestoneQuests.map(({ id }, i) => ({ id: i + 1, questID: id })),
+  milestoneQuests.map(({ id }, i) => {
+    const icon = `images/images_hw/hw${43 + i}`;
+    return { id: i + 1, smallIcon: icon, bigIcon: icon, questID: id };
+  }),
 );
