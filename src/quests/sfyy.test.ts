@@ -37,6 +37,7 @@ test('a player with enough points can sign up once in each round, and the log co
   await game.tap('button_iphone');
   await game.waitFor('activity_iphone_bottom');
   expect(game.texts('activity_iphone_bottom')).toEqual(expect.arrayContaining(['100/100', '500/500']));
+  expect(game.find('activity_iphone_bottom/commited')).toBeNull();
   await game.tap('activity_iphone_bottom/button_commit');
   await game.waitFor('activity_iphone_bottom_commit');
   await game.run(0.5);
@@ -57,6 +58,7 @@ test('a player with enough points can sign up once in each round, and the log co
     ['已参与'],
     false,
   ]);
+  expect(game.find('activity_iphone_bottom/commited')).not.toBeNull();
 
   await passDays(5);
   expect(activity.record).toMatchObject({ timeIndex: 1, isCommited: false, totalPoint: 0 });

@@ -3,6 +3,7 @@ import { Component } from '../engine/component';
 import type { Button } from '../engine/components/button';
 import type { Label } from '../engine/components/label';
 import type { ProgressBar } from '../engine/components/progress_bar';
+import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { sThirdPlatformUtil } from '../platform/third_platform_util';
@@ -18,6 +19,8 @@ const { maxPointPerday, pointCondition, resultUrl } = sSfyyConfig.config;
 export class SfyyMainUI extends Component {
   commitButton!: Button;
   commitLabel!: Label;
+  /** Visible when the player has signed up in this round. */
+  commitedNode!: Node;
   todayPointLabel!: Label;
   todayPointProgressBar!: ProgressBar;
   totalPointLabel!: Label;
@@ -45,6 +48,7 @@ export class SfyyMainUI extends Component {
     const { isCommited, todayPoint, totalPoint } = model.record;
     this.commitButton.interactable = model.hasAnyThingTodo();
     this.commitLabel.text = i18n.t(isCommited ? 'sfyy.commitedButtonName' : 'sfyy.commitButtonName');
+    this.commitedNode.active = isCommited;
     this.todayPointLabel.text = `${todayPoint}/${maxPointPerday}`;
     this.todayPointProgressBar.progress = todayPoint / maxPointPerday;
     this.totalPointLabel.text = `${totalPoint}/${pointCondition}`;

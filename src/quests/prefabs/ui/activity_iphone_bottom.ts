@@ -32,12 +32,14 @@ export default function activityIphoneBottom(): Node {
     text: 'ui.labelActivityIphoneBottomTipsBt',
     onClick: () => sGUI.openDialogUI('prefabs/ui/activity_iphone_bottom_tips'),
   });
+  const commited = sprite('commited', 'ui/done', { x: 92, y: 146, w: 96, h: 96 });
   return popFrame(
     'activity_iphone_bottom',
     { title: 'ui.labeLactivityIphoneBt', w: 660, h: 930 },
     use(SfyyMainUI, {
       commitButton: commit,
       commitLabel: commit.label,
+      commitedNode: commited.node,
       todayPointLabel: today.label,
       todayPointProgressBar: today.bar,
       totalPointLabel: total.label,
@@ -47,6 +49,7 @@ export default function activityIphoneBottom(): Node {
     patch('stage', 'images/shop/offer', { y: 214, w: 590, h: 330 }),
     sprite('rays', 'ui/rays', { y: 222, w: 320, h: 320 }, playing(turning)),
     sprite('phone', 'icon/phone', { y: 222, w: 210, h: 210 }),
+    commited,
     today.parts,
     total.parts,
     text('point_rules', 'sfyy.pointRules', { y: -196, w: 560, h: 36, size: 25, color: look.softInk }),
