@@ -3,7 +3,8 @@ import { hovering, turning } from '../economy/reward_motion';
 import { node, use } from '../engine/build';
 import { playing, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
-import { button, look, noThanks, patch, popFrame, text } from '../ui/kit';
+import { button, closeButton, look, noThanks, patch, popFrame, text } from '../ui/kit';
+import { closeDialog } from '../ui/ui_controller';
 import { VIPFirstADRewardUI } from './vip_first_ad_reward_ui';
 
 /**
@@ -24,7 +25,7 @@ export function firstAdRewardLayout({ blue = false } = {}): Node {
   });
   return popFrame(
     'first_ad_reward_pop',
-    { title: 'ui.labelFirstAdRewardBt', w: 620, h, close: !blue, shadeCloses: true },
+    { title: 'ui.labelFirstAdRewardBt', w: 620, h, close: false, shadeCloses: true },
     use(VIPFirstADRewardUI, {
       adConfirmButton: take,
       encourageIconUI: take.way,
@@ -49,6 +50,8 @@ export function firstAdRewardLayout({ blue = false } = {}): Node {
       color: look.softInk,
     }),
     take,
-    blue && noThanks(below(846)),
+    blue
+      ? noThanks(below(846))
+      : closeButton({ x: 284, y: below(24), z: 30, sound: 'buttonClick', onClick: closeDialog }),
   );
 }

@@ -8,6 +8,6 @@ import { text } from './text';
 export const noThanks = (y: number): Button =>
   touchable(
     'button_no_thanks',
-    { y, w: 200, h: 64, touchArea: { y: -10, h: thumb }, sound: 'buttonClose', onClick: closeDialog },
+    { y, w: 200, h: 64, touchArea: { y: -10, h: thumb }, onClick: closeDialog },
     text('label', 'ui.labelButtonNoThanks', { size: 30, color: look.softInk }),
   );

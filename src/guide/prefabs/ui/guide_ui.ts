@@ -107,7 +107,6 @@ export default function guideUi(): Node {
     h: 70,
     color: 'grey',
     text: 'ui.labelJumpSkipName',
-    sound: '',
   });
   skipButton.node.addComponent(use(Widget, { top: 20, right: 20 }));
   const speak = guideSpeak();
