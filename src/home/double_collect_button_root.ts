@@ -44,8 +44,6 @@ export class DoubleCollectButtonRoot extends Component {
     const isOpen = localModel
       .getModule(LocalStage)
       .isSystemIsOpened(sConstConfig.config.checkInPopUnlockStage);
-    // This node stays active, because its schedule calls this function again.
-    this.button.node.parent!.active = isOpen;
     this.button.node.active = isOpen && remaining <= 0;
     this.hasBuffNode.active = isOpen && seconds > 0;
     this.remainTimeLabel.text = sGTime.toTimeSpanString(seconds);

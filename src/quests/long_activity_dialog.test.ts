@@ -20,7 +20,8 @@ test('the 72 hours show their time on the home page, give a reward twice, and ar
   await game.run(1);
   expect(game.texts('button_72hours')).toEqual(['限时活动', expect.stringMatching(/^71:59:5\d$/)]);
   expect(game.find('button_72hours2')).toBeNull();
-  await game.tap('button_72hours');
+  // A slow tap. At this stage, the drawer has no other button.
+  await game.hold('button_72hours', 0.4);
   await game.waitFor('72hours_activity_bottom');
   await game.run(0.5);
   const before = diamonds();

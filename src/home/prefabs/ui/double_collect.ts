@@ -24,6 +24,7 @@ export default function doubleCollect(): Node {
     view,
     closeButton({ x: 264, y: 334, z: 30, sound: 'buttonClick', onClick: () => view.onCloseButtonClick() }),
     sprite('rays', 'ui/rays', { y: 170, w: 360, h: 360 }),
+    text('label_tips', 'ui.labelAirdropTips1', { y: 264, w: 460, h: 40, size: 30 }),
     sprite('icon', 'images/main/main70', { y: 170, w: 190, h: 190 }),
     text('label_twice', 'ui.labelDoubleCollectTimes', {
       x: 96,
