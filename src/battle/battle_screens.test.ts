@@ -171,7 +171,7 @@ test('the last waves start after the player has chosen a bonus, and beating them
   resume.mockClear();
   await game.tap('buff2/button_use');
   expect([battle.pauseBattle(), resume.mock.calls.length]).toEqual([false, 1]);
-  expect(battle.startBuffs.picked.map(({ entry }) => entry.id)).toEqual([2]);
+  expect(battle.battleBuffArray.map(({ entry }) => entry.id)).toEqual([2]);
 
   await game.until(() => field().enemySoldierDic.size > 0);
   const seen = new Set<number>();

@@ -13,7 +13,7 @@ import { sGGame } from '../framework/g_game';
 import { BattleArmy } from './battle_army';
 import { BattleSkillCards, type LocalBattleSkillCard } from './battle_skill_cards';
 import { BattleSpeed, type LocalBattleRecord } from './battle_speed';
-import { BattleStartBuffs } from './battle_start_buffs';
+import { type BattleBuff, BattleStartBuffs } from './battle_start_buffs';
 import { type enumBattleType, enumTeam } from './battle_type';
 import type { DelaySoldier, SoldierAttributes } from './delay_soldier';
 import { sLocalBattleEvent } from './local_battle_event';
@@ -353,6 +353,11 @@ export class LocalBattle extends DoubleSpeedOwner {
 
   get battleStartBuffSelected(): boolean {
     return this.startBuffs.selected;
+  }
+
+  /** The chosen bonuses. */
+  get battleBuffArray(): readonly BattleBuff[] {
+    return this.startBuffs.picked;
   }
 
   /** Has an effect only once in a battle. */

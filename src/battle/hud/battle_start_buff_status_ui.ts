@@ -23,9 +23,9 @@ export class BattleStartBuffStatusUI extends Component {
   }
 
   private refresh(): void {
-    const { picked } = sGGame.localModel.getModule(LocalBattle).startBuffs;
+    const { battleBuffArray } = sGGame.localModel.getModule(LocalBattle);
     for (const [index, root] of this.buffRootArray.entries()) {
-      const buff = picked[index];
+      const buff = battleBuffArray[index];
       const isNew = !!buff && !root.active;
       root.active = !!buff;
       if (!buff) continue;
