@@ -146,8 +146,8 @@ test('videos, guides, levels and quests are reported with their details', () => 
   sGGame.emit(sLocalBuildingEvent.upgrade, building);
   const card = localModel.getModule(LocalCardPackage).getCard(31)!;
   sGGame.emit(sLocalCardEvent.upgrade, card);
-  const quest = localModel.getModule(LocalQuest).getQuest(20001)!;
-  sGGame.emit(sQuestMainEvent.completed, quest);
+  const [unnamed, named] = [20001, 60001].map((id) => localModel.getModule(LocalQuest).getQuest(id)!);
+  for (const quest of [unnamed, named]) sGGame.emit(sQuestMainEvent.completed, quest);
   const level = { uptype: 'level', bef: '0', af: '0', reason: '', subreason: '' };
   const raised = (value: number) => ({ befvalue: `${value - 1}`, afvalue: `${value}`, ...level });
   const task = { taskresult: '1', growth_deepevent: '1' };
@@ -177,6 +177,16 @@ test('videos, guides, levels and quests are reported with their details', () => 
       },
     ],
     ['mirawen_game_task', { tasktype: '主线任务', taskid: '20001', taskname: desc, taskdesc: desc, ...task }],
+    [
+      'mirawen_game_task',
+      {
+        tasktype: '主线任务',
+        taskid: '60001',
+        taskname: i18n.t('quest.questName60001'),
+        taskdesc: i18n.t('quest.questDesc60001'),
+        ...task,
+      },
+    ],
   ]);
 });
 

@@ -146,16 +146,18 @@ export class VMChannel extends Publisher {
   }
 
   private hearTasks(): void {
-    const done = (tasktype: string, taskid: number, text = '') =>
+    const done = (tasktype: string, taskid: number, taskname = '', taskdesc = '') =>
       report(sEventConfig.config.mirawen_game_task, {
-        ...{ tasktype, taskid, taskname: text, taskdesc: text, taskresult: 1, growth_deepevent: 1 },
+        ...{ tasktype, taskid, taskname, taskdesc, taskresult: 1, growth_deepevent: 1 },
       });
     this.on(sLocalVIPEvent.levelChanged, (level: number) => done('VIP', level));
     this.on(sLocalCheckinBeginnerEventType.checkin, (day: number) => done('签到', day));
-    // These quests have no name, so their description is used.
-    this.on(sQuestMainEvent.completed, (quest: Quest) =>
-      done('主线任务', quest.entry.id, sGViewModel.getModule(VMQuest).getQuestDesc(quest)),
-    );
+    this.on(sQuestMainEvent.completed, (quest: Quest) => {
+      const texts = sGViewModel.getModule(VMQuest);
+      const desc = texts.getQuestDesc(quest);
+      // The current main quests have no names.
+      done('主线任务', quest.entry.id, texts.getQuestName(quest) || desc, desc);
+    });
   }
 }
 
