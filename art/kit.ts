@@ -88,7 +88,7 @@ export function radial(colors: (string | [number, string])[], cx = 0.5, cy = 0.5
   )})`;
 }
 
-/** Makes a value for `filter="…"` from SVG filter elements. `margin` is the room around the shape, in parts of its size. */
+/** Makes a value for `filter="…"` from SVG filter elements. `margin` is the room around the shape, as a fraction of its size. */
 export function filter(elements: string, margin = 0.3): string {
   const size = 1 + margin * 2;
   return `url(#${define(

@@ -18,7 +18,7 @@ export const manners: Record<number, [favourite: StageRhythm, ...others: StageRh
   3: ['wall', 'march', 'decoy', 'overhead', 'tide', 'duels', 'pincer', 'hunters', 'rush'],
   // Knights with mages that shield them.
   4: ['duels', 'coven', 'rush', 'giant', 'wall', 'overhead', 'storm', 'decoy', 'march'],
-  // Guns with a long range.
+  // Soldiers with guns.
   5: ['hunters', 'storm', 'tide', 'birds', 'quicker', 'wall', 'decoy', 'giant', 'pincer'],
   // Healers.
   6: ['giant', 'march', 'coven', 'pincer', 'tide', 'storm', 'hunters', 'overhead', 'rush'],

@@ -10,7 +10,7 @@ interface Corner {
   inside(r: number, inset: number): number;
 }
 
-/** Distance from a round corner to its control points, in parts of the radius. */
+/** Distance from a round corner to its control points, as a fraction of the radius. */
 const k = 0.448;
 
 export const round: Corner = {

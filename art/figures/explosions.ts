@@ -4,7 +4,7 @@ import type { Key, Moves } from './motion';
 import type { Part, Rig } from './rig';
 import { ball, puff, slab } from './shapes';
 
-/** The path of uneven flames around the origin. `waist` is the inner radius in parts of `reach`. */
+/** The path of uneven flames around the origin. `waist` is the inner radius as a fraction of `reach`. */
 function flames(reach: number, tongues: number, waist: number): string {
   let d = '';
   for (let i = 0; i < tongues; i++) {

@@ -19,8 +19,8 @@ export interface Motion {
 }
 
 /**
- * A loop that swings between `middle - amplitude` and `middle + amplitude`. `delay` shifts it by parts of the period, so
- * that tails, ears and weapons follow the body.
+ * A loop that swings between `middle - amplitude` and `middle + amplitude`. `delay` shifts it by a fraction of the period,
+ * so that tails, ears and weapons follow the body.
  */
 export function wave(period: number, amplitude: number, delay = 0, middle = 0, duration = period): Key[] {
   const keys: Key[] = [];

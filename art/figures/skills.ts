@@ -161,7 +161,7 @@ interface Throw {
   angle: [number, number];
 }
 
-/** Throws a piece up in a loop. `delay` shifts the loop by parts of its period, 0 to 1. */
+/** Throws a piece up in a loop. `delay` shifts the loop by a fraction of its period, 0 to 1. */
 function cycle(delay: number, period: number, { x, y, angle }: Throw): Moves[string] {
   const start = delay * period;
   const r3 = (value: number) => Math.round(value * 1000) / 1000;

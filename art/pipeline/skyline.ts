@@ -8,7 +8,7 @@ export interface Page<T> {
   places: { x: number; y: number; item: T }[];
 }
 
-/** Page widths to try, as parts of the side of a square page. The best one saves memory on phones. */
+/** Page widths to try, relative to the side of a square page. The best one saves memory on phones. */
 const WIDTHS = [1, 0.8, 0.85, 0.9, 0.95, 1.05, 1.1, 1.15, 1.2, 1.3, 1.4];
 
 /** Packs boxes into pages. Tries several widths, and takes the result with the fewest pages and the smallest area. */

@@ -326,7 +326,7 @@ function landmarks(age: number, width: number, y: number): string {
   }
 }
 
-/** The sky above a horizon at y. `sun` and `sunDepth` place the sun, in parts of `width` and `y`. */
+/** The sky above a horizon at y. `sun` and `sunDepth` are the position of the sun as fractions of `width` and `y`. */
 export function skyWithSun(
   age: number,
   width: number,

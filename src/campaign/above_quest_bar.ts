@@ -5,7 +5,7 @@ import type { Node } from '../engine/node';
 /** Moves its node above the bar of the main quest while the bar is visible. */
 export class AboveQuestBar extends Component {
   bar!: Node;
-  /** Height of the bar. */
+  /** Distance of the node from the lower edge while the bar is visible. */
   room = 0;
 
   override lateUpdate(): void {

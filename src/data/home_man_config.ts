@@ -9,7 +9,7 @@ export interface HomeManRow {
   /** Text key of its bonus. */
   attrDesc: string;
   icon: string;
-  /** Prefabs of the two people that walk around in the home base. */
+  /** Prefabs of the two kinds of people that can walk around in the home base. */
   man1: string;
   man2: string;
   attributeObjectType: 'player';

@@ -22,7 +22,7 @@ export class PhaseList {
     return this.places.size;
   }
 
-  /** Components that are added during the run wait for the next frame. */
+  /** Components that are added during a run are visited in the next run. */
   run(visit: (component: Component) => void): void {
     const count = this.list.length;
     for (let i = 0; i < count; i++) {

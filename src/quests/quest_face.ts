@@ -25,7 +25,7 @@ export interface QuestFace {
   questFragmentNode?: Node;
 }
 
-/** `view` also owns the request for the reward's picture. */
+/** Shows a quest in the nodes of `view`. `sGNode.targetOff(view)` cancels the loading of the reward's picture. */
 export function showQuest(view: QuestFace & object, quest: Quest): void {
   const texts = sGViewModel.getModule(VMQuest);
   const reward = RewardList.createFromString(quest.entry.reward).getReward(0);

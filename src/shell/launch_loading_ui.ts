@@ -24,7 +24,7 @@ export const firstPictureReady = 'firstPictureReady';
 const creepTime = 10;
 /** Seconds after which the launch continues without the splash picture. */
 const splashPatience = 5;
-/** Seconds after which it continues without an ad. The time doesn't count while an ad is visible. */
+/** Seconds after which the launch continues without an ad. A visible ad is not cut off, because it pauses the game. */
 const adPatience = 10;
 
 /**

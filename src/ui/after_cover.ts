@@ -5,8 +5,8 @@ import { sGUI } from './g_ui';
 const pause = 0.5;
 
 /**
- * Calls `fetch`, which loads pictures that may be needed later, after the loading cover over the view has closed. Earlier,
- * the cover would wait for these pictures too.
+ * Calls `fetch` when the loading cover over the view has closed. `fetch` loads pictures that may be needed later. If it
+ * were called earlier, the cover would wait for these pictures too.
  */
 export function afterCover(view: Component, fetch: () => void): void {
   const tryIt = (): void => {

@@ -58,8 +58,9 @@ export class GNode {
   }
 
   /**
-   * Loads a figure and shows it. The arguments after the path are skin, animation, callback and target, and all can be
-   * omitted. A single text is the animation.
+   * Loads a figure and shows it. The number of arguments after the path decides what they are. One: the target. Two: the
+   * animation, and a callback or target. Three: skin, animation, and a callback or target. Four: skin, animation, callback
+   * and target.
    */
   setSpine(figure: Figure | null | undefined, path: string, target?: Target): void;
   setSpine(
@@ -434,7 +435,7 @@ interface FigureArguments {
   target?: object;
 }
 
-/** The texts are first, then callback and target. Two texts are skin and animation, a single one is the animation. */
+/** Reads the arguments of `setSpine` after the path. */
 function readFigureArguments(rest: unknown[]): FigureArguments {
   if (rest.length <= 1) return { target: (rest[0] as object) ?? undefined };
   const texts = rest.length === 2 ? [undefined, rest[0]] : rest;

@@ -77,7 +77,7 @@ export class GUILoading {
     this.unseen.close(key);
   }
 
-  /** Closes all keys, because they belong to the scene that ends. */
+  /** Removes the cover and closes its keys, because they belong to the scene that ends. */
   clear(): void {
     this.covering.clear();
     this.node?.destroy();

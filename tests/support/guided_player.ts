@@ -83,7 +83,7 @@ export class GuidedPlayer {
       if (hasBuilt || !levels[2]) await this.press('toggle2');
   }
 
-  /** Taps the middle of a button, even if another node covers it. */
+  /** Taps the middle of a button. A node that covers it gets the tap. Returns false if the button is hidden or disabled. */
   async press(name: string): Promise<boolean> {
     const node = this.game.find(name);
     if (!this.canPress(node)) return false;

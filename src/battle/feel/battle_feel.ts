@@ -18,7 +18,7 @@ const hits = new Set([
   eUnitHurtType.oneHitKill,
 ]);
 const heaviest = new Set([eUnitHurtType.critical, eUnitHurtType.oneHitKill]);
-/** Damage of this part of the maximum hit points has the strongest visual effect. */
+/** Hits that take at least this fraction of the maximum hit points have the strongest visual effect. */
 const heavyPart = 0.35;
 
 /** Shows the effects of hits on soldiers. Only added to the battle field when the battle is visible. */

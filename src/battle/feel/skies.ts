@@ -4,7 +4,7 @@ export interface Flight {
   figure: string;
   /** Start position, 0 to 1 of the path. Use different values, so that the sky is never empty. */
   x: number;
-  /** Height above the lane. The hills reach up to 250, and the progress bar is at 560. */
+  /** Height above the lane. The farthest hills reach up to 345, and the progress line is at about 560. */
   y: number;
   /** Units per second. A negative speed moves it to the left. */
   speed: number;
@@ -15,7 +15,7 @@ const row = (figure: string, speed: number, places: [x: number, y: number, scale
   places.map(([x, y, scale]) => ({ figure, speed, x, y, scale }));
 
 /**
- * Key: name of the background. Two flights of each have the same speed and are half the path apart, so that one of them is
+ * Key: name of the background. At least two flights of each have the same speed and are far apart, so that one of them is
  * always visible.
  */
 export const skies: Record<string, Flight[]> = {

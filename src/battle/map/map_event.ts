@@ -1,7 +1,7 @@
 import { event } from '../../engine/event';
 import type { MapCamera } from './map_camera';
 import type { MapManager } from './map_manager';
-/** The steps of a frame, emitted by the director. `dt` is in seconds. */
+/** The steps in which a map is updated in each frame. `MapManager` emits them on the director. `dt` is in seconds. */
 export const sMapEvent = {
   beforeUpdate: event<[dt: number]>('sMapEvent_beforeUpdate'),
   update: event<[dt: number]>('sMapEvent_update'),

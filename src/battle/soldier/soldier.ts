@@ -89,7 +89,7 @@ export class Soldier extends SoldierRecruit {
     this.isAttacking = true;
   }
 
-  /** The next attack waits for the end of the animation, so it never lasts longer than the attack interval. */
+  /** Speeds up an animation that is longer than the attack interval, because the next attack waits for its end. */
   private playAttack(): void {
     const entry = this.unitSpine.setAnimation(arms, animationNameDic[enumAnimationState.melee]);
     if (!entry) return;

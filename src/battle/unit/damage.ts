@@ -8,7 +8,7 @@ import { eUnitHurtType, sSoldierNodeEvent } from './unit_event';
 
 /** Radius around the attacker in which splash damage hits other enemies. */
 const splashRange = 250;
-/** Below this part of its hit points, one attack can kill a soldier. */
+/** `oneHitKillChance` works only on soldiers whose hit points are below this fraction of their maximum. */
 const weakPart = 0.3;
 
 const log = (fighter: Fighter, what: string) =>

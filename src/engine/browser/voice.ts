@@ -24,7 +24,7 @@ export class Voice implements PlayingSound {
   private turn = 0;
   /** Number of scheduled pieces, over all repetitions. */
   private count = 0;
-  /** Start of the next piece on the audio clock. During a pause: relative to its end. */
+  /** Start of the next piece on the audio clock. While paused, it is relative to the time when the sound resumes. */
   private due = Number.NEGATIVE_INFINITY;
   /** When the first piece starts, on the audio clock. Infinity until it is scheduled. */
   private startsAt = Number.POSITIVE_INFINITY;

@@ -51,7 +51,7 @@ export function layOutText(style: TextStyle, boxWidth: number, boxHeight: number
 }
 
 const fits = (block: TextBlock, width: number, height: number): boolean =>
-  // A single line may be a little higher than its box, because the top of a line is empty.
+  // A single line may be higher than its box, because the top of a line is empty.
   block.width <= width + 0.5 && (block.lines.length === 1 || block.height <= height + 0.5);
 
 function compose(style: TextStyle, fontSize: number, wrapWidth: number): TextBlock {

@@ -7,7 +7,7 @@ import { look } from './look';
 import { closeButton, popFrame } from './pop_frame';
 import { plainText } from './text';
 
-/** A question with the buttons 确定 and 取消. Closing the box means 取消. */
+/** A message with the button 确定, or a question with 确定 and 取消. The close button means 取消. */
 export function messageBox(name: string): Node {
   const [w, h] = [600, 450];
   const buttons = { plain: '', w: 220, h: 96 };

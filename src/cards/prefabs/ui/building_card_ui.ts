@@ -17,7 +17,7 @@ export default function buildingCardUi(): Node {
     tabButton('toggle_cards', { ...tab, x: -262, text: 'ui.cardTabAll' }),
     tabButton('toggle_pull', { ...tab, x: -84, text: 'ui.cardTabPull' }),
   ];
-  // Below the settings button.
+  // The touch areas are lower than the icons, because the settings button is above them.
   const icon = { w: 72, h: 72, y: -2, touchArea: { y: -8, w: thumb, h: thumb } };
   const free = iconButton(
     'button_js',
