@@ -27,7 +27,7 @@ export const sQuestDailyConfig = table<QuestRunRow>(
   dailyQuests.map(({ id }, i) => ({ id: i + 1, questBegin: id, questEnd: id })),
 );
 
-/** Rewards of the daily chest, and the points that unlock them. */
+/** Rewards of the daily chest, and the points that unlock them. No quest gives such points yet. */
 export const sQuestDailyBoxConfig = table([
   { id: 1, point: 30, reward: 'actionPoint/10' },
   { id: 2, point: 60, reward: 'cardUpgradePoint/100' },

@@ -2,7 +2,7 @@ import type { EncourageId } from './encourage_config';
 import { table } from './table';
 
 export interface StoreGoodsRow {
-  /** 100 × the pool's id + the position in the pool, from 1. */
+  /** 100 × the pool's id + a number from 1, without gaps. Goods that only follow others (`nextGoods`) have such an id too. */
   id: number;
   /** "randomFragment" gives fragments of one card. The card is chosen when the goods are put on the shelf. */
   goodsType: 'reward' | 'randomFragment';
