@@ -100,7 +100,7 @@ test.each([
   },
 );
 
-test('the login waits for the privacy policy in every launch until it was accepted', async () => {
+test('the login waits until the privacy policy is accepted, and while the player reads the age rating', async () => {
   const launch = async (save = {}) => {
     const bench = await openGame({ save });
     const { sThirdPlatformUtil } = await import('../platform/third_platform_util');
@@ -122,4 +122,8 @@ test('the login waits for the privacy policy in every launch until it was accept
 
   bench = await launch(bench.save);
   expect(bench.find('policy_message_box')).toBeNull();
+  await bench.tap('launch_login/age_rating');
+  await bench.run(10);
+  await bench.tap('fcn_bottom/ok');
+  await bench.waitFor('intro_animation/skip');
 });
