@@ -26,7 +26,7 @@ export class Answers<T> {
       try {
         callback(error, result);
       } catch (thrown) {
-        errorSink.report(`answer to the load of "${key}"`, thrown);
+        errorSink.report(`callback for "${key}"`, thrown);
       }
     }
   }

@@ -9,7 +9,7 @@ import { screen } from './screen';
 /** Result of `fill`: done immediately, a promise while it loads, or "absent" if the path doesn't exist. */
 export type Filling = 'done' | 'absent' | Promise<void>;
 
-/** Something that is loaded by its path. A path gives the same object until its reference count is 0. */
+/** Something that is loaded by its path. A path gives the same object until `decRef` brings its reference count to 0. */
 export abstract class Asset {
   private count = 0;
   /** @internal Called when the reference count becomes 0. */
@@ -37,7 +37,7 @@ export abstract class Asset {
     return this;
   }
 
-  /** At 0 the bundle removes the asset from its cache. Nodes that show it keep it. */
+  /** At 0 the bundle removes the asset from its cache. Nodes that show it are not affected. */
   decRef(): this {
     this.count = Math.max(0, this.count - 1);
     if (!this.count) this.released?.();

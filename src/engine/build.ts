@@ -19,8 +19,8 @@ export interface NodeProps {
 }
 
 /**
- * The content of a node: children, components, arrays of them, or nothing. A component that already has a node, as most
- * builders return it, means that node.
+ * The content of a node: children, components, arrays of them, or nothing. If a component already has a node, that node is
+ * added as a child. Functions like `sprite` and `label` return such components.
  */
 export type Content = Node | Component | null | undefined | false | Content[];
 
@@ -29,7 +29,7 @@ export type Content = Node | Component | null | undefined | false | Content[];
  *
  *     node('title_bar', { y: 300, w: 500, h: 80 },
  *       use(Widget, { top: 20 }),
- *       label('title', 'ui.title', { size: 40 }),
+ *       label('level', '12', { size: 40 }),
  *     )
  */
 export function node(name: string, props: NodeProps = {}, ...content: Content[]): Node {
@@ -44,12 +44,12 @@ export function use<T extends Component>(type: ConcreteComponentClass<T>, fields
   return give(new type(), fields);
 }
 
-/** Sets more fields of a component, for parts that are created after it. */
+/** Sets fields of an existing component, for example to nodes that were created after it. */
 export function give<T extends Component>(component: T, fields?: Partial<T>): T {
   return Object.assign(component, fields);
 }
 
-/** Adds children and components to a node, in this order. */
+/** Adds children and components to a node, in the order of `content`. */
 export function fill(target: Node, content: Content[]): void {
   for (const each of content) {
     if (!each) continue;

@@ -21,7 +21,7 @@ export class Bundle {
     return (this.loaded.get(`${type.kind}:${path}`) as T) ?? null;
   }
 
-  /** Calls back exactly once, immediately if the asset is loaded or the path doesn't exist. */
+  /** Calls back exactly once, immediately unless the asset needs a download. */
   load<T extends Asset>(path: string, type: AssetClass<T>, done: Done<T>): void {
     const known = this.get(path, type);
     if (known) {

@@ -11,7 +11,7 @@ export abstract class Component {
   /** False after the component or its node was destroyed. */
   isValid = true;
 
-  /** Runs once, when first active in the running scene. */
+  /** Runs once, when the node is first active in the running scene, even if the component is disabled. */
   onLoad?(): void;
   /** Runs each time the component becomes active in the scene. */
   onEnable?(): void;
@@ -23,7 +23,10 @@ export abstract class Component {
   animate?(dt: number): void;
   /** Runs after all animations have moved. */
   lateUpdate?(dt: number): void;
-  /** Runs at the end of the frame, for alignment and layouts. Returns true if it has moved other nodes. */
+  /**
+   * Runs at the end of the frame, for alignment and layouts. Return true if sizes or positions have changed. Then all `settle`
+   * handlers run again, but at most three times in a frame.
+   */
   settle?(): unknown;
   /** Runs each time the component stops being active in the scene. */
   onDisable?(): void;

@@ -17,7 +17,7 @@ export function activate(components: Component[]): void {
   }
 }
 
-/** Stops all calls to the component immediately. */
+/** Stops the updates and timers of the component immediately, and calls `onDisable`. */
 export function disable(component: Component): void {
   if (!component.live) return;
   component.live = false;

@@ -143,7 +143,10 @@ export class Director extends Emitter {
     old?.destroy();
   }
 
-  /** One step of a change of scene: first removes the old one, then creates the new one. The last picture stays in between. */
+  /**
+   * One step of a change of scene. The first frame removes the old scene, the second runs its `onDestroy` handlers, and the third
+   * creates the new one. The last picture stays in between.
+   */
   private changeScene({ name }: { name: string }): void {
     if (!this.scene && !this.leftovers.length) {
       this.launchNext();
@@ -201,7 +204,7 @@ export class Director extends Emitter {
     return this.ended;
   }
 
-  /** Runs a frame of `dt` seconds, without the time in which the game was hidden or paused. */
+  /** Runs a frame. `dt` is the seconds since the last one, without the time in which the game was hidden or paused. */
   step(dt: number): void {
     if (this.pauses || this.ended) return;
     this.startClock();
@@ -327,7 +330,7 @@ export class Director extends Emitter {
     }
   }
 
-  /** @internal Called for a component with its first timer. */
+  /** @internal Called when an active component gets a timer. */
   addToUpdate(component: Component): void {
     this.phases.update.add(component);
   }

@@ -9,7 +9,7 @@ export interface FrameInfo {
   /** Size of the whole picture in units. The area may have more pixels. */
   width: number;
   height: number;
-  /** The area's place in the whole picture, in units from the upper left corner. Only if empty edges were cut off. */
+  /** The area's place in the whole picture, in units from the upper left corner. Without it, the area is the whole picture. */
   trim?: Rect;
   /** Nine-patch margins in units: left, top, right, bottom. */
   border?: [number, number, number, number];

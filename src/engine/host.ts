@@ -95,7 +95,7 @@ export interface AudioOutput {
   play(sound: SoundPiece[], options?: PlayOptions): PlayingSound;
   /** Loads a sound, so that it starts without delay. */
   preload(sound: SoundPiece[]): void;
-  /** Stops all sounds while the game is hidden. */
+  /** Stops all sounds until `resume` is called. */
   suspend(): void;
   resume(): void;
 }

@@ -206,7 +206,7 @@ export class Node extends Emitter {
     this.insertChild(child, this.kids.length, zIndex);
   }
 
-  /** Adds a child at an index. It stays sorted by `zIndex`. */
+  /** Adds a child at an index, or as close to it as its `zIndex` allows. */
   insertChild(child: Node, index: number, zIndex = child.zIndex): void {
     if (!this.isValid || !child.isValid) return;
     for (let node: Node | null = this; node; node = node.parentNode) if (node === child) return;
@@ -341,7 +341,7 @@ export class Node extends Emitter {
 
   // --- life -------------------------------------------------------------------------------------------------
 
-  /** The node's own value. It is seen only if all ancestors are active too: see `activeInHierarchy`. */
+  /** The node's own value. The node is visible only if all its ancestors are active too: see `activeInHierarchy`. */
   get active(): boolean {
     return this.isActive;
   }
@@ -465,7 +465,7 @@ export class Node extends Emitter {
     return boundsOf(this.worldMatrix, this.contentRect);
   }
 
-  /** True if a point of the screen, for example of a touch, is on the node or its `touchArea`. */
+  /** True if a point of the screen, for example of a touch, is on the node. If it has a `touchArea`, only that counts. */
   hits(point: Vec2): boolean {
     if (this.touchArea) return this.touchArea.hits(point);
     const { a, b, c, d } = this.worldMatrix;

@@ -22,6 +22,6 @@ export async function severalTimes<T>(
 /** Loads a module with retries. `load` is for example `() => import('./part')`. */
 export const loadModule = <T>(load: () => Promise<T>): Promise<T> => severalTimes(load, isDownloadError);
 
-/** True if the download of a module failed. A module that throws itself would throw again. */
+/** True if the download of a module failed. A module whose own code throws would throw again. */
 const isDownloadError = (error: unknown): boolean =>
   error instanceof TypeError && /module/i.test(error.message);

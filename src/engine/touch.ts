@@ -213,7 +213,7 @@ class Touches {
     finger.dispatch(touchEvent.start);
   }
 
-  /** True for the second tap of a double tap, if the first one has closed a dialog or removed a button there. */
+  /** True for the second tap of a double tap, if the first one has opened or closed a dialog, or removed a button there. */
   private isMeantForAnother({ scene, layer, start, target }: TouchEvent, time: number): boolean {
     const { lastTap: last } = this;
     if (last?.finger.scene !== scene || time - last.time > doubleTap) return false;

@@ -75,7 +75,7 @@ export class Tween<T extends object> {
     return this.add(() => new Together(lists.map((steps) => chain(steps, 1))));
   }
 
-  /** Repeats all steps so far, or those of another tween. */
+  /** Runs all steps so far, or those of another tween, this many times. */
   repeat(times: number, other?: Tween<T>): this {
     const steps = other ? other.steps.slice() : this.steps.splice(0);
     return this.add(() => chain(steps, times));

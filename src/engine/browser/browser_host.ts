@@ -46,7 +46,7 @@ export class BrowserHost implements Host {
   loadText = async (url: string): Promise<string> => (await download(url)).text();
   loadJson = async (url: string): Promise<unknown> => (await download(url)).json();
 
-  /** These functions are set by the picture. */
+  /** `startInBrowser` sets this and the next four. */
   loadSheet?: Host['loadSheet'];
   hasSheet?: Host['hasSheet'];
   prefetchSheet?: Host['prefetchSheet'];

@@ -12,7 +12,7 @@ const OUTLINE = 2.5;
 
 interface PartPicture extends PatchShape {
   sheet: Sheet;
-  /** The same picture with room for an outline on each side. */
+  /** The same picture, larger by the outline on each side. */
   wide: PatchShape;
 }
 

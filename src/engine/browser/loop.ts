@@ -4,8 +4,8 @@ import { director } from '../director';
 const LONGEST_FRAME = 3;
 
 /**
- * Runs a frame for each refresh of the screen, but at most `director.frameRate` per second. Time in which the game was not visible
- * doesn't count.
+ * Runs a frame for each refresh of the screen, but skips those that come much too early for `director.frameRate`. Time in which the
+ * game was not visible doesn't count.
  */
 export function startLoop(): void {
   let last = performance.now();

@@ -10,7 +10,7 @@ export interface Content {
   object?: Container;
   /** Cuts off the node outside this shape. */
   mask?: { shape: Container; inverted: boolean };
-  /** Moves the patches before they are drawn. Returns true if one has a new texture. */
+  /** Chooses the pictures of the patches before they are drawn. Returns true if one has a new texture. */
   pose?(): boolean;
   /** Sets position and colour of the patches, if they don't just follow the node. */
   place?(view: NodeView): void;
@@ -76,7 +76,7 @@ export class NodeView extends ViewContainer {
   }
 }
 
-/** True if both have the same patches with the same textures. Then the draw calls needn't be built again. */
+/** Puts the new patches in the places of the old ones. Returns false if they don't fit. Then the draw calls must be built again. */
 function sameDrawing(before: Content[], after: Content[]): boolean {
   if (before.length !== after.length) return false;
   for (let i = 0; i < after.length; i++) {

@@ -19,9 +19,9 @@ export class Patch implements PatchShape {
   attributeSize: number;
   indexSize: number;
   blendMode: BLEND_MODES = 'normal';
-  /** 0xAABBGGRR, multiplied with the opacity of all parents. */
+  /** 0xAABBGGRR. Includes the opacity of all parents. */
   color = 0xffffffff;
-  /** 2 draws grey, 3 and more draws lighter. PixiJS passes this field to the shader, and the game doesn't need its rounding. */
+  /** 1 rounds to whole pixels, 2 draws grey, 3 and more draws lighter. PixiJS knows only 0 and 1, but passes all to the shader. */
   roundPixels = 0 as 0 | 1;
 
   /** @internal */ _textureId = 0;

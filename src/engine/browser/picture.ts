@@ -103,7 +103,7 @@ export class Picture {
     this.place();
   }
 
-  /** Sets the transform from the world to the canvas. Only here y is turned from up to down. */
+  /** Sets the transform from the world, where y points up, to the canvas, where it points down. */
   place(): void {
     const scale = screen.scale * this.fineness;
     this.root.setFromMatrix(new Matrix(scale, 0, 0, -scale, 0, this.renderer.height));
@@ -308,7 +308,7 @@ export class Picture {
   }
 }
 
-/** Texts must be drawn again for another colour or another density of the screen. */
+/** The node's text, or null. Texts must be drawn again for another colour, font or density of the screen. */
 const textOf = (node: Node): Label | RichText | null =>
   node.getComponent(Label) ?? node.getComponent(RichText);
 

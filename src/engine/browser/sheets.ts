@@ -37,7 +37,7 @@ export class Sheet {
   /** When it was last requested or shown, in milliseconds. */
   lastUse = performance.now();
   private holders = 0;
-  /** True if the graphics context was lost during the upload. */
+  /** True if the graphics context was lost while the sheet was loading. */
   private isLost = false;
 
   constructor(

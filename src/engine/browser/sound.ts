@@ -71,7 +71,7 @@ export class BrowserSound implements AudioOutput {
     this.waiting.delete(voice);
   }
 
-  /** @internal Seconds of the audio clock. It stops while everything is silent. */
+  /** @internal Seconds of the audio clock. It stops while the game is suspended or hidden. */
   get time(): number {
     return this.context?.currentTime ?? 0;
   }

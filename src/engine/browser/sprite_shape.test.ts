@@ -36,7 +36,7 @@ test.each<[string, Partial<SpriteLook>, number, number]>([
   ['tiles, the last ones cut', { type: 'tiled', width: 150, height: 100 }, 20000, 4 / 3],
   ['a bar that is a quarter full', { type: 'filled', fillRange: 0.25 }, 5000, 0.25],
   [
-    'a bar that empties from above',
+    'a bar that fills from above',
     { type: 'filled', fillType: 'vertical', fillStart: 1, fillRange: -0.3 },
     6000,
     0.3,

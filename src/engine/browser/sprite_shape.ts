@@ -7,7 +7,7 @@ export type Corners = [number, number, number, number];
 
 export interface SpriteLook
   extends Pick<Sprite, 'type' | 'fillType' | 'fillStart' | 'fillRange' | 'fillCenterX' | 'fillCenterY'> {
-  /** Size of the picture and its nine-patch margins, in units. */
+  /** Size of the picture without its transparent margins, and its nine-patch margins, in units. */
   width: number;
   height: number;
   border?: [number, number, number, number];

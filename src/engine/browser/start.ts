@@ -49,7 +49,7 @@ export async function startInBrowser(element: HTMLElement): Promise<Picture> {
   return picture;
 }
 
-/** Shows the whole design in the window. Used until the game sets its own fit. */
+/** Shows the whole design in the window. The game then sets its own fit. */
 function fitDesign({ width, height }: GameFrame): void {
   const tall = height / width > 1280 / 720;
   director.fitScreen({ width: 720, height: 1280, fitWidth: tall, fitHeight: !tall });

@@ -93,7 +93,7 @@ function textContent(runs: TextRun[], view: NodeView, texts: TextPictures, clip?
   return { patches, place: followOpacity(patches), release: taken.release };
 }
 
-/** A rich text has its own colours, so only the node's opacity applies. */
+/** The picture of a text has its colours already, so only the node's opacity applies. */
 const followOpacity =
   (patches: Patch[]) =>
   (view: NodeView): void => {

@@ -44,7 +44,7 @@ const BASELINE = 0.322;
 export class TextPictures {
   /** Pixels per unit. */
   density = 1;
-  /** Increases when a new font is loaded, so that all texts are drawn again. */
+  /** Increases when all texts must be drawn again, for example after a font was loaded. */
   edition = 0;
   private readonly pages: TextPages;
   private readonly known = new Map<string, TextPicture>();

@@ -31,7 +31,7 @@ export interface ClipCall {
 /** An animation of a node and its descendants. */
 export interface Clip {
   name: string;
-  /** Seconds. Default: the time of the last key. */
+  /** Seconds. Default: the time of the last key or call. */
   duration?: number;
   loop?: boolean;
   /** 1 is normal, 2 is twice as fast. */

@@ -19,7 +19,7 @@ export type Shape = ShapeStyle &
     | { kind: 'polygon'; points: number[] }
   );
 
-/** Draws shapes, in this order. */
+/** Draws its `shapes`. The first one is at the back. */
 export class Graphics extends drawn({ shapes: [] as readonly Shape[] }) {
   clear(): this {
     this.shapes = [];

@@ -114,7 +114,7 @@ export function button(name: string, props: Props<Button> = {}, ...content: Cont
   return withComponent(Button, name, props, content);
 }
 
-/** A button that stays on or off. `checkMark` and `offMark` are added below the content, unless they are part of it. */
+/** A button that stays on or off. `checkMark` and `offMark` are added behind the content, unless they are part of it. */
 export function toggle(name: string, props: Props<Toggle> = {}, ...content: Content[]): Toggle {
   const made = withComponent(Toggle, name, props, content);
   for (const mark of [props.checkMark, props.offMark])
@@ -162,7 +162,7 @@ export function grid(name: string, props: Props<Layout> = {}, ...content: Conten
   return withComponent(Layout, name, { ...props, type: 'grid' }, content);
 }
 
-/** Blocks touches to all nodes below it. */
+/** Blocks touches to all nodes behind it. */
 export function blocker(name: string, props: Props<BlockInput> = {}, ...content: Content[]): BlockInput {
   return withComponent(BlockInput, name, props, content);
 }

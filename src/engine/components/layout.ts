@@ -120,7 +120,7 @@ export class Layout extends Component {
     return this.scaled ? child.height * Math.abs(child.scaleY) : child.height;
   }
 
-  /** A hash of everything that the arrangement depends on. */
+  /** A hash of the active children, the sizes and the spacing. When it changes, the children are arranged again. */
   private fingerprint(): number {
     let sum = mix(mix(17, this.node.width), this.node.height);
     for (const child of this.node.children) {

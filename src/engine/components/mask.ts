@@ -1,6 +1,6 @@
 import { drawn } from './drawn';
 
-/** Cuts off the node's children outside a shape. Touches reach them only inside it. */
+/** Cuts off the node's children outside a shape. Unless `inverted`, touches reach them only in the node's rectangle. */
 export class Mask extends drawn({
   type: 'rect' as 'rect' | 'ellipse' | 'picture',
   /** Corner radius of a rectangle. */

@@ -40,7 +40,7 @@ export class ScrollView extends Component {
   inertia = true;
   /** 0 to 1. Larger values stop the content sooner. */
   brake = 0.5;
-  /** Called for each touch event. Return true to ignore the event. */
+  /** Called when a touch starts or moves. Return true to ignore the event. */
   ignores: ((event: TouchEvent) => boolean) | null = null;
 
   private readonly area = new ScrollArea(this);

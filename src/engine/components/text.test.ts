@@ -20,8 +20,8 @@ test('a label has the right size as soon as its text is set', () => {
 test.each([
   ['a long Chinese text', '今天的天气很好，我们去打猎。', 100, ['今天的天气', '很好，我们', '去打猎。']],
   ['words stay whole', 'the stone age begins', 100, ['the stone', 'age', 'begins']],
-  ['so do Chinese ones', '骑士们，为了荣耀！', 100, ['骑士们，', '为了荣耀！']],
-  ['unless that takes another line', '我们为了荣耀', 60, ['我们为', '了荣耀']],
+  ['Chinese words stay whole', '骑士们，为了荣耀！', 100, ['骑士们，', '为了荣耀！']],
+  ['a Chinese word is broken if that saves a line', '我们为了荣耀', 60, ['我们为', '了荣耀']],
   ['no word ends a text alone', '收集哪些信息，如何保护它们。', 240, ['收集哪些信息，如何', '保护它们。']],
   ['a word wider than the box is cut', 'abcdefghijklmnop', 88, ['abcdefgh', 'ijklmnop']],
   ['line breaks are kept', 'a\n\nb', 100, ['a', '', 'b']],

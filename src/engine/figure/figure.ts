@@ -56,7 +56,10 @@ export class Figure extends Component {
     return this.figure;
   }
 
-  /** Shows another figure in its first skin, without an animation. The same data again changes nothing. */
+  /**
+   * Shows another figure, in `defaultSkin` or its first skin. Ends all animations and plays only `defaultAnimation`, if it is set.
+   * The same data again changes nothing.
+   */
   setData(data: FigureData | null): void {
     if (data === this.figure) return;
     this.figure = data;
@@ -173,8 +176,8 @@ export class Figure extends Component {
 
   /**
    * The current pose: `POSE_STRIDE` numbers for each part, from back to front. They are the index of the picture (-1: none), the
-   * matrix a, b, c, d, tx, ty from the picture's centre to this node, alpha (0 to 1) and tint (0xRRGGBB). Calculated on each call.
-   * The array is reused.
+   * matrix a, b, c, d, tx, ty from the picture's centre to this node, alpha (0 to 1) and tint (0xRRGGBB). Calculated only
+   * if something has changed since the last call. The array is reused.
    */
   get pose(): Float32Array {
     if (!this.poser) return nothing;

@@ -1,8 +1,8 @@
 import type { FigureAnimation, FigureData } from './figure_data';
 
 /**
- * Many figures in one file. Most figures share their movements, so each array of keys (a curve) is stored once. A channel is an
- * array of part, property and index of the curve.
+ * Many figures in one file. Most figures share their movements, so each array of keys (a curve) is stored once. `channels` has
+ * three numbers for each channel: part, property and index of the curve.
  */
 export interface FigureLibrary {
   curves: number[][];
