@@ -3,8 +3,8 @@ const table = /\\"(\w+)\\":\\"((?:[^\\"]|\\\\(?:[bfnrtu/]|\\\\|\\"))*)\\"(?=[,}]
 const end = '\\"}"}';
 
 /**
- * Finds the packed tables that can still be read in a save with a wrong character, in the form that a packer unpacks.
- * Returns undefined for a text without its end, which has lost more than one table.
+ * Finds the packed tables that can still be read in a save with a wrong character. Returns them as a text for the packer's
+ * `unpack`. Undefined if the end of the save is missing, because then several tables may be lost.
  */
 export function readDamagedSave(text: string): string | undefined {
   const last = text.slice(-end.length);

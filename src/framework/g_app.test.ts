@@ -24,7 +24,7 @@ beforeEach(() => {
 const scene = (fields: Partial<GApp> = {}) =>
   director.runScene(() => node('canvas', {}, use(GApp, fields)), 'scene');
 
-test('the first scene starts the application, later scenes only set its id', () => {
+test('the first scene starts the application, later scenes do not start it again', () => {
   const events: string[] = [];
   for (const name of Object.values(sGAppEvent)) director.on(name, () => events.push(name));
   let languageLoaded: (ok: boolean) => void = () => {};

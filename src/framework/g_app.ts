@@ -12,7 +12,7 @@ import { sGTime } from './g_time';
 import { services } from './services';
 
 export const sGApp = {
-  /** Part of the storage key of each save, and of the names of guest accounts. */
+  /** Part of the storage key of each save, and of the hash in a guest's login token. */
   appID: 'zelk',
 };
 
@@ -26,7 +26,7 @@ let loadCount = 0;
 
 /**
  * On the root of every scene. Starts the application with the first scene, fits the canvas, and emits an application
- * event for each phase of a frame. Only the fields of the first scene count.
+ * event for each phase of a frame. In later scenes, all fields except `appID` are ignored.
  */
 export class GApp extends Component {
   /** A value of `enumLanguageType`; Chinese by default. */

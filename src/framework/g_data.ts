@@ -94,7 +94,7 @@ function copyFields(source: RecordOf, target: RecordOf): void {
   }
 }
 
-/** Converts a value to the type of the field's current value. Returns undefined if that isn't possible. */
+/** Converts a value to a number or text if the field's current value is one. Returns undefined if the value doesn't fit. */
 function fitting(value: unknown, former: unknown): unknown {
   if (former == null) return value;
   if (kindOf(value) !== kindOf(former)) return undefined;
@@ -108,7 +108,10 @@ const kindOf = (value: unknown): string =>
 const readNumber = (value: unknown): number | undefined =>
   `${value}`.trim() && Number.isFinite(Number(value)) ? Number(value) : undefined;
 
-/** Stores each record under its `cid`. In template mode, new fields start with the template's values. Returns the `cid`s. */
+/**
+ * Stores each record under its `cid`. In template mode, the table's first record is the template: it is removed, and the
+ * stored records get its values for the fields that they lack. Returns the `cid`s.
+ */
 function mergeDictionary(source: RecordOf, table: RecordOf, templateMode: boolean): Set<string> {
   const template = templateMode ? takeFirst(table) : undefined;
   const cids = new Set<string>();
@@ -125,7 +128,7 @@ function mergeDictionary(source: RecordOf, table: RecordOf, templateMode: boolea
   return cids;
 }
 
-/** The `cid` of a record. Undefined if the value is no record. */
+/** The `cid` of a record. Undefined if it has no valid one. */
 function keyOf(record: unknown): string | undefined {
   const cid = (record as RecordOf | null)?.cid;
   return ['string', 'number'].includes(typeof cid) && isSafeName(`${cid}`) ? `${cid}` : undefined;

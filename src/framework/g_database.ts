@@ -40,7 +40,7 @@ export class GDatabase {
     return this.data;
   }
 
-  /** Marks a table as changed. Keeps the object itself, so later changes to it are saved too. */
+  /** Marks a table as changed. Keeps the object itself, so changes until the next save are written too. */
   update(name: string, table: unknown): void {
     if (!this.data || table == null) return;
     this.data[name] = table;

@@ -54,7 +54,7 @@ export class GDecimal extends NumberFormats<Decimal> {
   toHumanAInt(value: Decimal): string {
     if (!value.isFinite()) return '0';
     if (value.abs().lt(1000)) return cut(value);
-    // Cut before the division, which would round 999.9 up to 1000.
+    // Cut before the division, which rounds to ten digits and could turn 999.99… into 1000.
     const leading = value.toSignificantDigits(3, down);
     return digits(leading.div(`1e${3 * Math.floor(value.e / 3)}`), 3) + letterUnit(value.e);
   }

@@ -16,7 +16,7 @@ export abstract class GModule {
 
   /** Once. */
   init?(container: any): void;
-  /** After each load of the save. */
+  /** In a model, after each load of the save. For view-models, see the order in `shell/game_init.ts`. */
   load?(): void;
   /** Only in the local container, after `load` of all modules. */
   beforeStart?(): void;
@@ -30,7 +30,7 @@ export abstract class GModule {
   update?(dt: number): void;
   /** About once a second, with the seconds since the last time. */
   update1?(seconds: number): void;
-  /** About every five seconds, with the seconds since the last time. */
+  /** About every five seconds, with the seconds since the last time. Not called for view-models. */
   update5?(seconds: number): void;
   lateUpdate?(): void;
   /** Only in the local container, at the player's midnight. */

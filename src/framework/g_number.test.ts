@@ -141,7 +141,7 @@ test.each<
       ['2345678', '2.34b'],
     ],
   ],
-])('decimal %s cuts', (format, cases) => {
+])('%s cuts off the digits of a decimal', (format, cases) => {
   for (const [value, text] of cases) expect(sGDecimal[format](new Decimal(value)), value).toBe(text);
 });
 

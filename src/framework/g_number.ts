@@ -11,7 +11,7 @@ import {
 
 /** Formats numbers as the short texts that the game shows. They are the same in every language. */
 export class GNumber extends NumberFormats<number> {
-  /** Chinese units (万, 亿 …) with three or four digits. */
+  /** Chinese units (万, 亿 …) with at most two decimals. */
   toHumanCInt(value: number): string {
     if (Math.abs(value) < 1e4) return rounded(value);
     if (!(Math.abs(value) < 1e37)) return digits(value, 4);
@@ -39,7 +39,7 @@ export class GNumber extends NumberFormats<number> {
     return tiny(value, 2) ?? floored(value, Math.abs(value) < 100 ? 100 : 10);
   }
 
-  /** With decimals. Exponent form from 1000 up. */
+  /** With decimals. Exponent form below 0.001 and from 1000 up. */
   toHumanEFloat(value: number): string {
     return Math.abs(value) < 1000 ? this.toHumanSimpleFloat(value) : digits(value, 3);
   }
@@ -53,7 +53,7 @@ export class GNumber extends NumberFormats<number> {
   toHumanAInt(value: number): string {
     if (Math.abs(value) < 1000) return rounded(value);
     if (!Number.isFinite(value)) return '0';
-    // Rounded first, because 999.9 rounds to 1000, which has the next letter.
+    // Rounded first, because 999999 becomes 1.00b and not 1000a.
     const [mantissa, exponent] = value.toExponential(2).split('e').map(Number);
     const whole = exponent % 3;
     return (mantissa * 10 ** whole).toFixed(2 - whole) + letterUnit(exponent);
@@ -121,7 +121,7 @@ function tiny(value: number, decimals: number): string | undefined {
   return Math.abs(value) < 0.001 ? value.toExponential(decimals) : undefined;
 }
 
-/** Uses the unit that leaves three to five digits before it. */
+/** Uses the unit that leaves three to five digits before the decimal point. */
 function inThousands(value: number, decimals: number): string {
   const i = Math.floor((exponentOf(value) - 5) / 3);
   return rounded(value / kmgtValueArray[i], decimals) + kmgtNameArray[i];

@@ -4,13 +4,13 @@ import { services } from './services';
 
 const day = 86400000;
 
-/** The game's clock. Only this class reads the device's clock. */
+/** The game's clock. It can differ from the device's clock, `host.now()`. */
 export class GTime {
   /** While true, `timestamp()` doesn't change. */
   isPause = false;
   /** Milliseconds (whole days) that the game is ahead of the device's clock, because its date was once set ahead. */
   lead = 0;
-  /** True after the time of the network or a server was set. Then the device's clock is not used. */
+  /** True after the time of the network or a server was set. Then `lead` stays 0. */
   isTrusted = false;
   private base = 0;
   private baseTicks = 0;
@@ -52,7 +52,7 @@ export class GTime {
 
   /**
    * Reads the device's clock. `last` is when the player was last in the game. If that is in the future, the device's date
-   * was set ahead and has been corrected since. Then the result stays ahead by whole days, because new days would not begin
+   * was set ahead and has been corrected since. Then the result stays ahead by whole days. Otherwise no new day would begin
    * until the device's date has caught up.
    */
   readDeviceTime(last = this.timestamp()): number {

@@ -9,7 +9,7 @@ export class LocalPlayerBaseInfoRecord {
   dailyResetTick = 0;
 }
 
-/** Reports once for each local day that it has begun. */
+/** Notices that a new local day has begun. After an absence of several days, it does so once. */
 export class LocalBaseInfo extends LocalModule {
   private readonly table = new SaveTable(this, 'playerBaseInfo', () => new LocalPlayerBaseInfoRecord());
 

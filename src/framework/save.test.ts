@@ -263,7 +263,7 @@ test('the other modules and the save still run when a module throws', () => {
   expect(readSave().tables.wallet.gold).toBe(25);
 });
 
-test('only changed tables are written', () => {
+test('nothing is written while no table has changed', () => {
   launch();
   frame();
   storage.removeItem(key);

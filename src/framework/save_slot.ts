@@ -33,7 +33,7 @@ export class SaveSlot {
     return text && text !== this.seen ? text : undefined;
   }
 
-  /** Allows this window to write, even if another one has written since the last read. */
+  /** Allows this window to write, even if another one has written since the last read. Not if that read failed. */
   claim(): void {
     if (this.seen !== undefined) this.read();
   }

@@ -16,7 +16,7 @@ export class VMDataEntry {
   constructor(
     readonly _moduleName: string,
     readonly data: Record<string, any>,
-    /** True emits each change with the module's name alone as well. */
+    /** If true, a second event is emitted for each change. Its path is only the module's name. */
     private readonly emitToRootPath: boolean,
   ) {
     this.dataObserver = new VMDataObserver(data, (value, old, path) => this.announce(value, old, path));

@@ -13,7 +13,7 @@ const storageKeys = { music: 'musicOpened', sound: 'soundOpened' };
 
 /**
  * Plays all sounds: one piece of music at a time, short effects, and environment sounds, which make the music quieter.
- * All methods take a row of the sound table. Without a row, nothing is played.
+ * The methods that play something take a row of the sound table. Without a row, nothing is played.
  */
 export class GAudio {
   private readonly ducking = new Ducking();
@@ -87,7 +87,7 @@ export class GAudio {
     if (this.effects.releaseEnvironment(row?.path ?? '')) this.ducking.count--;
   }
 
-  /** Pauses all sounds until `resume` has been called as often as `pause`. */
+  /** Pauses the music and mutes all other sounds, until `resume` has been called as often as `pause`. */
   pause(): void {
     if (++this.pauseCount > 1) return;
     this.music.pause();
@@ -116,7 +116,7 @@ export class GAudio {
 
   private update(): void {
     const now = sGTime.timestamp();
-    // Never negative, because the clock may be set back.
+    // The difference is negative if the clock was set back.
     const dt = Math.max(0, now - this.lastClock) / 1000;
     this.lastClock = now;
     this.ducking.update(dt);

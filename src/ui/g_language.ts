@@ -41,7 +41,7 @@ export class GLanguage {
     return enumLanguageName[this.type];
   }
 
-  /** With `default`, uses the player's last choice or, without one, the system's language. */
+  /** With `default`, uses the language that was used last or, at the first start, the system's language. */
   init(type: enumLanguageType, callback?: Done): void {
     if (type === enumLanguageType.default) {
       this.selectable = true;

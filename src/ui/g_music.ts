@@ -47,7 +47,7 @@ export class MusicPlayer {
     this.silentFrames = 0;
     if (!this.playing) return;
     this.report('stopMusic');
-    // If the first tap changes the music, the player never hears the old piece.
+    // Browsers play nothing before the first tap. If that tap changes the music, the old piece hasn't started yet.
     if (this.playing.hasStarted) this.stopping = true;
     else this.end();
   }

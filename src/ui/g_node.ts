@@ -88,7 +88,7 @@ export class GNode {
     this.showFigure(undefined, figure, path, readFigureArguments(rest));
   }
 
-  /** Always loads the figure and restarts the animation. */
+  /** Like `setSpine`, but restarts the animation even if the figure is already shown. */
   setSpineWithBundle(
     bundleName: string,
     figure: Figure | null | undefined,
@@ -454,7 +454,7 @@ interface NodeArguments {
 }
 
 function readNodeArguments(rest: NodeRest): NodeArguments {
-  // A single argument is the callback or the target, never the parent.
+  // A single argument is the callback, never the parent.
   const hasParent = rest.length > 1 && typeof rest[0] !== 'function';
   const [callback, target] = callbackAndTarget<Done<Node>>(
     ...(rest.slice(hasParent ? 1 : 0) as [Done<Node> | Target, Target]),

@@ -117,7 +117,7 @@ export class GRes {
     this.requests.targetOff(target);
   }
 
-  /** Calls `callback` only for the latest request of a component. It gets null if loading failed. */
+  /** `callback` gets null if loading failed, or if the component has made a later request. */
   loadResUniqueByComp<T extends Asset>(
     component: Component,
     path: string,

@@ -177,7 +177,7 @@ export class _GUI {
     this.topStack?.clearAllDialog();
   }
 
-  /** Closes all screens and adds a new empty base. */
+  /** Closes all screens above the empty base, and adds a new base. */
   closeAllStackUI(): void {
     for (let count = this.stackUIList.length - 1; count > 0; count--) sGNode.destoryNode(this.topStack!.node);
     this.stackUIList = [];

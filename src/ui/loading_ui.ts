@@ -18,7 +18,7 @@ export class LoadingUI extends Component {
   private group: Node | null = null;
   private readyCallbacks: (() => void)[] = [];
 
-  /** `callback` runs in the next frame, when the cover is visible. */
+  /** `callback` runs in the cover's next `update`. */
   addReadyCallback(callback: () => void): void {
     this.readyCallbacks.push(callback);
   }

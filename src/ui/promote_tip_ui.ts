@@ -3,7 +3,7 @@ import { Label } from '../engine/components/label';
 
 /** An announcement that moves across the screen. */
 export class PromoteTipUI extends Component {
-  /** True if it is above or below all dialogs. Otherwise it is removed when a dialog opens. */
+  /** True if it doesn't overlap dialogs. Otherwise it is removed when a dialog opens. */
   isBesideDialogs = false;
 
   init(text: string): void {

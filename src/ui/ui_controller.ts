@@ -9,7 +9,7 @@ import { sGUI } from './g_ui';
 /** Milliseconds after a pop-up appears in which taps beside it are ignored, because they were meant for the old view. */
 const surprise = 400;
 
-/** Plays the opening animation of a pop-up and closes it. Every pop-up has one. */
+/** Plays the opening animation of a pop-up, and closes the pop-up. `popFrame` adds this component. */
 export class UIController extends Component {
   private closeCallback: (() => void) | null = null;
   private frames = 0;

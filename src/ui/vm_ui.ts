@@ -17,7 +17,7 @@ const tipInterval = 0.2;
 
 /** Shows message boxes, short messages ("tips") and loading covers. */
 export class VMUI extends GModule {
-  /** Distance of tips above the middle of the screen. A screen can change it to keep that place free. */
+  /** Distance of tips above the middle of the screen. A screen can change it, so that tips don't cover its middle. */
   tipHeight = 0;
   /** The last tip. */
   private tip?: { node: Node; text: string };

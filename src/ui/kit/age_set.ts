@@ -34,7 +34,7 @@ export class WearsAge extends AgeSprite {
     return pictureIn(uiAge, this.first);
   }
 
-  /** Shows the first version, which is always loaded, until the right one is loaded. Nodes on it stay visible. */
+  /** Shows the first version, which is usually loaded, until the right one is loaded. Nodes on it stay visible. */
   protected override change(sprite: Sprite, path: string): void {
     sprite.standIn = changesWithAge(this.first) && frames.find(this.first) ? this.first : '';
     sprite.frame = path;

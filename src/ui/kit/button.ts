@@ -24,7 +24,7 @@ export interface TouchableProps extends Place {
   touchArea?: Pick<NodeProps, 'x' | 'y' | 'w' | 'h'>;
 }
 
-/** A button of any look. It moves a little and plays a sound when it is tapped. */
+/** A button of any look. It shrinks a little while it is pressed, and plays a sound when it is tapped. */
 export function touchable(name: string, props: TouchableProps, ...content: Content[]): Button {
   return answering(Button, name, props, content);
 }
@@ -66,7 +66,7 @@ export interface ButtonProps extends TouchableProps {
   text?: string;
   /** A text instead of a key, for texts that code sets. */
   plain?: string;
-  /** Picture before the text: "row/icon". */
+  /** Picture before the text. Its node has the path "row/icon". */
   icon?: string;
   /** Picture of the currency of the price. */
   price?: string;

@@ -26,7 +26,7 @@ export function currencyBar(name: string, props: CurrencyBarProps, ...content: C
     size: 30,
     color: look.white,
   });
-  // Without the plus sign, a tap has no effect, so the bar doesn't move.
+  // Without the plus sign, a tap has no effect, so the bar doesn't shrink.
   const behaviour = plus ? { pressedScale: 0.92, touchArea: { h: thumb } } : { pressedScale: 1 };
   return answering(CurrencyBar, name, { w, h, ...behaviour, ...rest, label }, [
     patch('background', 'ui/chip', { w, h }),

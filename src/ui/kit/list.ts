@@ -14,7 +14,7 @@ export interface ListProps extends Omit<NodeProps, 'color'> {
   isMultiSelect?: boolean;
 }
 
-/** A scrollable list. Fill it with `pushCell`. */
+/** A scrollable list. Fill it with `pushCell`, then call `initPosition`. */
 export function list(name: string, props: ListProps, ...content: Content[]): FastScrollView {
   const { cell, isMultiSelect = false, horizontal = false, ...place } = props;
   const { node } = scrollView(name, { ...place, horizontal, vertical: !horizontal });

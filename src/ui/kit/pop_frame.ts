@@ -15,7 +15,7 @@ export interface PopFrameOptions {
   title?: string;
   /** A title that code sets, instead of a key. The label's path is "root/ribbon/title". */
   plainTitle?: string;
-  /** Replaces the blue ribbon, for festivals. */
+  /** Replaces the ribbon of the player's age, for festivals. */
   ribbon?: { picture: string; outline: number };
   w?: number;
   h?: number;
@@ -32,7 +32,7 @@ export interface PopFrameOptions {
 }
 
 /**
- * The frame of every pop-up. It darkens and blocks the screen, and has the opening animation and the close button.
+ * The frame of a pop-up. It darkens and blocks the screen, and has the opening animation and the close button.
  *
  *     popFrame('set_up2', { title: 'ui.settings', h: 600 },
  *       use(SettingUI, { musicToggle }),

@@ -21,7 +21,7 @@ export function changeCloth(
   wear(figure, { ...data, pictures: [...data.pictures, picture] }, figure.skin, skin);
 }
 
-/** Adds a new skin to one figure and uses it. The animation continues. */
+/** Adds or replaces a skin of one figure, and uses it. The animation continues. */
 export function wear(figure: Figure, data: FigureData, skinName: string, skin: number[][]): void {
   const playing = figure.getCurrent(0);
   figure.setData({ ...data, skins: { ...data.skins, [skinName]: skin } });

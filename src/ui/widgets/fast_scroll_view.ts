@@ -362,7 +362,7 @@ export class FastScrollView extends Component {
 
   private makeCell(): Node {
     const { cellPrefab } = this;
-    if (!cellPrefab) throw new Error(`the list "${this.node.name}" has no cells`);
+    if (!cellPrefab) throw new Error(`the list "${this.node.name}" has no cellPrefab`);
     return cellPrefab instanceof Prefab ? instantiate(cellPrefab) : cellPrefab();
   }
 

@@ -22,7 +22,7 @@ export abstract class RollingLabel extends Component {
     this.draw();
   }
 
-  /** Delays changes of the number, for example until a flying coin has arrived. */
+  /** Delays animated changes of the number, for example until a flying coin has arrived. */
   wait(seconds: number): void {
     this.waiting = seconds;
   }
