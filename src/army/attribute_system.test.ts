@@ -66,7 +66,7 @@ test('the bonuses of all slots are combined in one value', () => {
   expect(system.getValue('allSoldierMaxHPPercent', eAttributeValueType.percent)).toBe(110);
 });
 
-test('an attribute changes with the attribute that a percentage of it is taken from', () => {
+test('an attribute that gets a percentage of another one changes with it', () => {
   const system = playerSystem();
   system.getSlot('a').addConvertPercent('battleInitGold', 'maxActionCurrency', 50);
   expect(system.getValue('battleInitGold')).toBe(25);

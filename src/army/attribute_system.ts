@@ -57,7 +57,7 @@ const configSlot = 'configInit';
  * computed from all slots when it is read, and cached until something that it depends on changes.
  */
 export class AttributeSystem implements SlotSystem {
-  /** Increases with every change. Code that caches values compares it to see whether they are outdated. */
+  /** Increases when a value becomes outdated. Code that caches values compares it to know when to read them again. */
   revision = 0;
   private table!: AttributeTable;
   private slots = new Map<string, AttributeSlot>();

@@ -63,7 +63,7 @@ test.each([
   [eAttributeObjectType.soldier, 'maxHP', '生命 +1'],
   ['skill', 'attr1', '属性一 +1'],
   ['player', 'maxHP', '(miss)maxHP +1'],
-] as const)('one more for the owner %s in %s reads "%s"', (owner, id, text) => {
+] as const)('+1 for the owner %s and the attribute %s reads "%s"', (owner, id, text) => {
   expect(words().formatAttributeEffectDesc(owner, id, 'add', 1)).toBe(text);
 });
 

@@ -74,7 +74,7 @@ export class LocalSoldier {
     return this.addCardValues(this.makeSystem(), level);
   }
 
-  /** The attributes that the player sees: at the current level, with all percentages. */
+  /** The attributes that the player sees: at the current level, without the bonuses of buildings and of the tower. */
   getSoldierFullAttributeSystem(): AttributeSystem {
     const system = this.getPlayerSoldierLevelAttributeSystem(this.getLevel() || 1);
     const player = this.localModel.getModule(PlayerAttributes).attributeSystem;
@@ -121,8 +121,8 @@ export class LocalSoldier {
 }
 
 /**
- * All soldier kinds. Must start before the cards: they check which cards belong to soldiers, because soldier cards add
- * nothing to the player's own attributes.
+ * All soldier kinds. Must start before the cards, because it sets `isSoldierCard`. Otherwise the hit points and the
+ * attack of a soldier's card would count twice.
  */
 export class LocalSoldierPackage extends LocalModule {
   /** By soldier id, in ascending order. */

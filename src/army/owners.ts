@@ -2,8 +2,8 @@ import { LocalModule } from '../framework/local_module';
 import type { AttributeSystem } from './attribute_system';
 
 /**
- * The parts of cards, skins and talents that the army uses. The feature's model extends a class of this file instead of
- * `LocalModule`, and the army finds it with `getModule(CardOwner)`.
+ * The parts of cards, skins and talents that the army and other features use. The model extends a class of this file
+ * instead of `LocalModule`, and they find it with `getModule(CardOwner)`.
  */
 
 /** The fields of a card's row that other features read. */

@@ -2,15 +2,18 @@ import type { PlayerAttributeId } from '../data/player_attribute_config';
 import type { AttributeSystem } from './attribute_system';
 import { eAttributeValueType } from './attribute_system';
 
-/** Bonuses that only some soldiers get: those in buildings, and those in the tower ("pata"). */
+/**
+ * Bonuses that only some soldiers get. "building": from the buildings of the home base, for soldiers that the player
+ * buys or summons. "pata": from the tower, for his team there.
+ */
 export type SoldierPercentGroup = 'building' | 'pata';
 
 const typeNames: Record<string, string> = { melee: 'Melee', range: 'Range', air: 'Air' };
 const stats = ['MaxHP', 'Attack', 'AttackInterval'] as const;
 
 /**
- * A percentage attribute of the player, as the part above 100. Cards and guardians add to it with `percentAdd`. The
- * attribute has no base, so these bonuses don't appear in its total and are added here.
+ * The sum of the bonuses for a percentage attribute of the player: 10 means 10% more. Cards and guardians add theirs
+ * with `percentAdd`. The attribute has no base, so these bonuses don't appear in its total and are added here.
  */
 export function getPercentBonus(player: AttributeSystem, attribute: PlayerAttributeId): number {
   return player.getValue(attribute) + player.getValue(attribute, eAttributeValueType.percent) - 100;

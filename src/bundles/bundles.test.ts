@@ -93,7 +93,7 @@ test('every sprite whose picture depends on the age has an AgeSprite component',
   expect([...plain]).toEqual([]);
 });
 
-test('sprites with a picture for each age look different in each age', () => {
+test('from age 2 on, sprites with a picture for each age look different in each age', () => {
   const alike = new Set<string>();
   for (const [path, root] of made) {
     if (root instanceof Error) continue;

@@ -2,7 +2,7 @@ import { assets } from '../engine/assets';
 import { resources } from './resources';
 
 /**
- * Registers the bundles. "resources" is part of the first file, the others are downloaded when the game loads them.
+ * Registers the bundles. "resources" is downloaded with the page, the others when the game loads them.
  * Their layouts are in src/<feature>/resources/prefabs, src/<feature>/login/prefabs, and for "game" in
  * src/<feature>/prefabs.
  */

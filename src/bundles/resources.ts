@@ -2,7 +2,7 @@ import type { BundleIndex } from '../engine/assets';
 import { artIndex } from './art';
 import { layoutIndex } from './layouts';
 
-/** Layouts and art of the first screens. They are part of the game's first file. */
+/** Layouts and art of the first screens. The layouts are downloaded with the page. */
 export const resources: BundleIndex = {
   ...layoutIndex(
     import.meta.glob(['/src/*/resources/prefabs/**/*.ts', '!**/*.test.ts'], {

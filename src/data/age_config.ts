@@ -32,7 +32,7 @@ interface Own {
   baseMaxHP: number;
   /** 100 by default. */
   initGold?: number;
-  /** Numbers in the pictures' paths. The id by default. */
+  /** This and the next two are numbers in the paths of the icon and the layouts. The id by default. */
   icon?: number;
   battle?: number;
   world?: number;

@@ -109,7 +109,7 @@ const types: [multiplier: number, attribute: PlayerAttributeId][] = [
 
 const unlockRewards: Record<number, string> = { 1002: 'card/32/1', 1003: 'card/33/1' };
 
-/** Removes rounding errors such as 1.5200000000000002. */
+/** Removes rounding errors such as 1.6400000000000001. */
 const exact = (value: number): number => Number(value.toFixed(4));
 
 export const sBuildingConfig = table<BuildingRow>(

@@ -12,7 +12,7 @@ const channels = [
   'oppo',
 ] as const;
 
-/** The price text of a product on each channel. Shown until the store returns its own price text. */
+/** The default price text of a product on each channel. */
 export type ChannelPurchasePriceRow = { id: string } & Record<(typeof channels)[number], string>;
 
 const row = (id: string, price: string): ChannelPurchasePriceRow =>

@@ -15,7 +15,7 @@ const row = (id: number, reward: string, icon: string): CheckinBeginnerRow => ({
   name: `checkin.name${id}`,
 });
 
-/** Rewards for a new player's first seven days. */
+/** Rewards for a new player's first seven check-ins. */
 export const sCheckinBeginnerConfig = table<CheckinBeginnerRow>([
   row(1, 'pullCardPoint/200', 'main75'),
   row(2, 'randomCard/0/10', 'main71'),

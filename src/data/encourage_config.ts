@@ -2,7 +2,7 @@ import { table } from './table';
 
 export interface EncourageRow {
   id: EncourageId;
-  /** Name of the offer in analytics reports. */
+  /** Name of the offer in the publisher's reports. */
   comment: string;
   /** Id of the offer's row in `sRewardedVideoAdConfig`. */
   adId: string;

@@ -3,7 +3,7 @@ export type FubenWaves = [level: number, first: string, second: string, third: s
 
 // biome-ignore format: one line for each level, so that they can be compared
 export const fubenWaves: Record<number, FubenWaves> = {
-  // First dungeon: infantry, riders and guns.
+  // First dungeon.
   1001: [3, '1001 1002 1003', '@1 2001 2002 2003', '@1 2005 2006 2007', '@1 2004 2006 2007'],
   1002: [4, '2001*3', '2001 2002 2003', '2005 2006 2007', '2004 2006 2007'],
   1003: [8, '2001*2 2004', '2001 2002', '2004 2001*2', '2001 2004 2002'],
@@ -40,7 +40,7 @@ export const fubenWaves: Record<number, FubenWaves> = {
   1034: [8, '8005*5', '8001 8005', '8005*3 7001', '8005*3 8003'],
   1035: [8, '8001*4 7004', '8003 7002', '8001*3 8005', '8001*3 8003 7002'],
 
-  // Second dungeon: flyers and magic.
+  // Second dungeon.
   2001: [3, '1001 1002 1003', '@1 2001 2002 2003', '@1 2005 2006 2007', '@1 2004 2006 2007'],
   2002: [7, '2002*2 2001', '2003*2', '2007 2002*2', '2003*2 2001 2004'],
   2003: [6, '2007*2 2001', '3004 2002', '2007*2 2001', '3004*2 3006'],

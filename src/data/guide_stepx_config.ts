@@ -1,10 +1,10 @@
 /** How a step of a guide ends, and what the player can touch until then. */
 export enum sGuideMode {
-  /** Ends when the player touches the framed node. */
+  /** Ends when the player touches `clickNode`. */
   clickClipNodeNext = 0,
   /** Ends with any touch. */
   clickLockScreenNext = 1,
-  /** Ends when `guideStepUpdate` says so. If a node is framed, only that node can be touched. */
+  /** Ends when `guideStepUpdate` says so. If there is a `clickNode`, only that node can be touched. */
   checkNextWithoutLockScreen = 2,
   /** Ends when `guideStepUpdate` says so. Nothing can be touched. */
   checkNextWithLockScreen = 3,

@@ -1,7 +1,7 @@
 import { type ActivityAgeRow, type ActivityQuestRow, activityList } from './long_activity_rows';
 import { table } from './table';
 
-/** The activity after the one of the first 72 hours. */
+/** The activity after the one that lasts 72 hours. */
 export const sNhours2AgeConfig = table<ActivityAgeRow>(
   [5, 6, 7, 8].map((age, i) => ({ id: i + 1, age, reward: 'pullCardPoint/1000' })),
 );

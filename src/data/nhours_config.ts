@@ -6,7 +6,7 @@ const config = {
   unlockStage: 7,
 };
 
-/** The activity of the first 72 hours. */
+/** The activity that lasts 72 hours. It starts when the player has passed `unlockStage`. */
 export const sNhoursConstConfig = { config, getAll: () => config };
 
 export const sNhoursAgeConfig = table<ActivityAgeRow>([

@@ -22,7 +22,8 @@ export enum eConditionType {
   passFubenTimes = 11,
   passPataTimes = 12,
 
-  // The following count from the player's first day. `eQuestStat` has the same names.
+  // The following count from the player's first day, but `statTopPataActivity` only in the current season. `eQuestStat`
+  // has the same names.
   statPlayOnlineSeconds = 14,
   statPlaySecondsSinceFirstLogin = 15,
   statTopStage = 16,

@@ -89,7 +89,7 @@ const everyAttack = (id: number, chance: number, buff: number): Own => ({
   triggerChance: chance,
 });
 
-/** The soldier's next attack also hits other enemies nearby. */
+/** The soldier's next attack also damages the nearest enemies. Its target is usually one of them. */
 const volley = (id: number, effect: string, targets: number): Own => ({
   ...nextAttack(id, effect, 'damagePercent', 100),
   triggerTargetRelation: ['hostile'],

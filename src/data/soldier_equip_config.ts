@@ -3,7 +3,7 @@ import { table } from './table';
 
 export interface SoldierEquipRow {
   id: number;
-  /** The skin that the equipment belongs to. The soldier with this skin gets the bonus. */
+  /** The skin that the equipment belongs to. Its soldier gets the bonus, even before he wears the skin. */
   skinID: number;
   name: string;
   desc: string;
@@ -13,7 +13,7 @@ export interface SoldierEquipRow {
   attributeValue: number;
   /** Text key. "${value}" in the text is replaced by the bonus. */
   attrDesc: string;
-  /** Price of the first upgrade. Each further one costs twice as much as the one before. */
+  /** Half the price of the first upgrade. Each further one costs twice as much as the one before. */
   upgradeBase: number;
   icon: string;
 }

@@ -45,7 +45,7 @@ const selfBuff = (id: number, cd: number, buff: number): Own => ({
   triggerSkillEffectParam: [buff],
 });
 
-/** A skill that gives up to `count` other soldiers a buff. */
+/** A skill that gives up to `count` soldiers a buff. With "friendly", the soldier itself can be one of them. */
 const buffOthers = (
   id: number,
   cd: number,

@@ -1,6 +1,6 @@
 import { table } from './table';
 
-/** The player attributes that a VIP level increases. */
+/** The bonuses of a VIP level. `LocalVIP` adds each one to an attribute of the player. */
 const bonuses = [
   'moreActionCurrency',
   'moreTurnTableFreeTimes',

@@ -22,7 +22,7 @@ const maxLevel = 7;
 export const cardTypeTags = Object.keys(GameDefine.uiTypeNodeNameDic);
 
 interface ShowOptions {
-  /** Uses the small picture, which is sharp enough for cards in a row. All small pictures are in one file. */
+  /** Uses the small picture, which is sharp enough for cards in a row. All small pictures are in only two files. */
   small?: boolean;
   /** Shows the card in colour even if the player doesn't have it. */
   colorful?: boolean;

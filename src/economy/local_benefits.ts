@@ -22,7 +22,7 @@ export class LocalBenefitRecord {
   collectCount = 0;
 }
 
-/** Free daily gifts. Some are only available at certain hours. */
+/** Free daily gifts. The table can limit a gift to certain hours. */
 export class LocalBenefits extends DailyGifts {
   private readonly table = new SaveDictionary(this, 'benefit', () => new LocalBenefitRecord());
 

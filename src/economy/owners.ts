@@ -6,7 +6,7 @@ import type { RewardList } from './reward_list';
 
 /**
  * The functions that rewards need from other features. The module of a feature extends its class here instead of
- * `LocalModule`, so that `getModule(CardOwner)` finds it.
+ * `LocalModule`, so that `getModule(EquipOwner)` finds it.
  */
 
 /** The view model that returns the description of a card. */
@@ -45,7 +45,7 @@ export abstract class StageOwner extends LocalModule {
 
 /** The view model that collects the daily gifts. */
 export abstract class GiftCollector extends GModule {
-  /** `callback` runs after the reward was shown, or immediately if there is no reward. */
+  /** `callback` runs after the reward was shown, or immediately if no reward can be shown. */
   abstract commit(giftID: number, callback?: () => void): void;
 }
 

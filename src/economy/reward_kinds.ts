@@ -17,7 +17,7 @@ interface RewardKind {
   /** Text of the amount. Undefined for rewards without an amount. */
   getCount?(count: number): string;
   getIcon?(id: number, icon: eIconType): string;
-  /** 1 to 7. Undefined means 1. */
+  /** 3 to 5 for a card, otherwise 1. Undefined means 1. */
   getQuality?(id: number): number;
   /** Layout of the dialog that shows the reward. If undefined, no dialog opens. */
   dialog?: string;
