@@ -58,7 +58,7 @@ test('from stage 50 on both sides meet within eight seconds, and a player with o
   expect(early.firstHit).toBeGreaterThan(8);
   expect(late.firstHit).toBeLessThan(8);
   expect(late.firstEnemy).toBeLessThan(5);
-  // He buys in the second and in the eighth second, and can't do anything for five seconds after each purchase.
+  // He buys after one and after seven seconds, and can't do anything for five seconds after each purchase.
   expect(late.idle).toBeCloseTo(10 / 16, 1);
   expect(late.longestWait).toBeCloseTo(5, 0);
 });
@@ -111,7 +111,7 @@ test('soldiers meet and fight, also when each frame takes a second', () => {
   expect(own.unitHealth.hp).toBeLessThan(own.unitHealth.maxHP);
 });
 
-test('destroying the enemy base wins the stage, gives its reward and opens the next stage', () => {
+test('destroying the enemy base wins the stage, costs action points and opens the next stage', () => {
   const points = () => localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.actionPoint);
   const before = points();
   let fallen = 0;
@@ -267,7 +267,7 @@ test('a battle of every mode can be entered, ended and entered again', () => {
   expect(ended.filter(([, isOver]) => !isOver)).toEqual([]);
 });
 
-test('an arena fight against a team that neither wins nor loses ends normally', () => {
+test('an arena fight that neither side can win ends as a defeat', () => {
   const { pvp } = enumBattleType;
   const attr = [
     { array: Object.entries({ maxHP: 1e12, attackInterval: 1 }).map(([key, value]) => ({ key, value })) },

@@ -25,7 +25,7 @@ const tabs: Partial<Record<eBattleDefeatGotoType, eMainTabType>> = {
 
 /** Opens the battle's scene, starts the battle when everything is loaded, and returns to the main view. */
 export class BattleEntrance {
-  /** True when the battle's screen is loaded. Set it yourself for a battle in a dialog. */
+  /** True when the loading screen has closed. Set it yourself for a battle in a dialog, which has no loading screen. */
   loadCompleted = false;
   /** True from entering a battle until it starts. */
   isWaiting = false;

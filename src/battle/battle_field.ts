@@ -27,8 +27,8 @@ export interface BattleField {
   getAttackableDistanceHostileUnit(soldier: Fighter, range: number): Fighter[];
 
   /**
-   * `rotation` is in degrees, counter-clockwise from +x. A bullet without a shooter does damage like a player's skill. A
-   * bullet that doesn't move needs its target.
+   * `shooter` is null for the bullet of a skill. `rotation` is in degrees, counter-clockwise from +x. A bullet that doesn't
+   * move needs its target.
    */
   createBullet(
     shooter: Unit | null,
@@ -42,7 +42,7 @@ export interface BattleField {
     target?: Unit,
   ): void;
   createParticle(path: string, x: number, y: number, angle: number, scale: number, params: object): void;
-  /** Like `createParticle`, but behind the soldiers. */
+  /** Like `createParticle`, but behind the soldiers on the ground. */
   createParticleZero(path: string, x: number, y: number, angle: number, scale: number, params: object): void;
   createParticleScaleX(path: string, x: number, y: number, scaleX: number, params: object): void;
   addSoldierBySummon(soldierID: number, team: enumTeam, percent?: number): void;

@@ -12,7 +12,7 @@ import { MapManager } from './map/map_manager';
 
 interface GroundPlan {
   battleModeType: enumBattleType;
-  /** True when the whole lane fits on the screen. The camera then doesn't follow the first soldier. */
+  /** True for a short lane. The camera then doesn't follow the first soldier. */
   isSmall: boolean;
   /** Each base must have its own node. */
   bases: { player: BuildingBase; enemy: BuildingBase };
@@ -27,7 +27,7 @@ interface GroundPlan {
 interface BattleGround {
   /** Parent of all nodes that the battle camera draws. */
   field: Node;
-  /** The area of the screen in which the camera's image appears. */
+  /** The camera's image is centred on this node. */
   viewport: Node;
   camera: Camera;
   mapCamera: MapCamera;

@@ -59,7 +59,7 @@ test('a new player wins the first battle by tapping, and can play further battle
   expect([game.find('card_bottom')?.active, battles.isBusy]).toEqual([true, false]);
 });
 
-test('a battle of every mode can be won and lost, and returns to the main view', async () => {
+test('battles in the towers, in the arena and against the beast can be won and lost, and lead back to the main view', async () => {
   const game = await openNewGame();
   const { director } = await import('../engine/director');
   const { sGGame } = await import('../framework/g_game');

@@ -1,6 +1,6 @@
 import { Component } from '../engine/component';
 
-/** The page that the player opens from the defeat dialog. */
+/** The player's choice in the defeat dialog. */
 export enum eBattleDefeatGotoType {
   invalid = 0,
   upgradeBuilding = 1,

@@ -50,7 +50,7 @@ const smoothRadius = 5000;
 /** Distance between the followed soldier and the middle of the view, which is ahead of him. */
 const lookAhead = 75;
 
-/** Distance from the lane to the top of the background picture. */
+/** The background picture covers this much of the screen above the lane. */
 const landHeight = 1190;
 /** `laneY` of a battle that the player only watches. */
 export const watchedLaneY = (): number => {
@@ -71,7 +71,7 @@ interface BattleScreenParts {
   /** Buttons and other nodes in front of the lane. */
   content?: Content;
   lane?: Lane;
-  /** The spawn points of a lane that fits on the screen, for battles that the player only watches. */
+  /** The spawn points of a short lane, for battles that the player only watches. */
   smallLane?: SmallLane;
   /** Distance of the lane from the lower edge, for screens without buttons there. */
   laneY?: number;
@@ -158,7 +158,7 @@ function base(name: string, x: number): BuildingBase {
     hpLabel,
   );
   const health = use(UnitHealthUI, { hpProgressBar, hpBarSprite: fill, hpLabel });
-  // Behind the soldiers that attack it.
+  // Behind the soldiers on the ground.
   health.unitNode = node(name, { x, z: -60 }, building, health, skinRoot, hpProgressBar);
   return building;
 }

@@ -61,7 +61,8 @@ test('the victory dialog shows the reward, and pays three times as much after a 
   expect(amounts()).toEqual([cardPoints + 150, diamonds + 60, 25]);
   expect(game.texts('settlement_win/cards')).toEqual(expect.arrayContaining(['x150', 'x60']));
   expect(game.find('settlement_win/button_get_double')).toBeNull();
-  // A second tap on the video button must not close the dialog: the player still wants to see the reward.
+  // A double tap on the video button also hits the button that appears there. It must not close the dialog, because the
+  // player still wants to see the reward.
   await game.tap('settlement_win/button_determine');
   await game.run(0.5);
   await game.tap('settlement_win/button_determine');

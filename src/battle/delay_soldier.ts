@@ -9,8 +9,8 @@ export interface SoldierAttributes {
 export const tailSeconds = 9999;
 
 /**
- * A wave that hasn't started yet. The arrays have one value for each kind in `soldiers`. If an array is shorter, its last
- * value is used for the remaining kinds.
+ * A wave that hasn't started yet. The arrays have one value for each kind in `soldiers`. If `level`, `spawnerCount` or
+ * `percent` is shorter, its last value is used for the remaining kinds.
  */
 export interface DelaySoldier {
   /** Counts from 1 in the order in which the waves were added. */

@@ -69,7 +69,7 @@ function sketch(name: string): Graphics {
   return use(Graphics, { shapes });
 }
 
-/** Figures for the loading screen: the soldiers of this age or, if it has none, the player's soldiers. */
+/** Figures for the loading screen: the soldiers of this age or, if it has none, the player's soldiers. Without flyers. */
 export function runnersTo(age: number): string[] {
   const people = Object.values(sSoldierConfig.getAll()).filter(({ id }) => Math.floor(id / 1000) === age);
   const equipped = sGGame.localModel.getModule(LocalSoldierPackage).getSoldierArrayEquiped();

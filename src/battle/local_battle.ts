@@ -44,13 +44,14 @@ export class LocalBattle extends DoubleSpeedOwner {
   delaySoldierArray: DelaySoldier[] = [];
   /** All waves of this battle, also those that have started. */
   waves: readonly DelaySoldier[] = [];
-  /** Number of waves and soldiers that haven't appeared yet. The spawner updates them. */
+  /** Number of waves that haven't started, without the last waves. The spawner updates it. */
   waitDelayWaveCount = 0;
+  /** Number of groups that haven't appeared completely. A group is the soldiers of one kind in a started wave. */
   waitSpawnerSoldierCount = 0;
   /** Number of skills that the player has used in this battle. */
   skillTimes = 0;
   // Switches of the developers' panel.
-  /** A new skill card appears every second. */
+  /** Two equal skill cards appear every second. */
   debugNoCD = false;
   /** The player's purchases and skills work for the enemy. */
   debugEnemyOperate = false;
@@ -310,7 +311,7 @@ export class LocalBattle extends DoubleSpeedOwner {
     return this.getSkillCooldown(skill) === 0 ? 0 : 1;
   }
 
-  /** Returns 0 when the skill can be used. */
+  /** Returns 0 when the skill was used, and 1 during its cooldown. */
   useLocalSkill(skill: LocalSkill): number {
     const code = this.checkUseLocalSkill(skill);
     if (code) return code;

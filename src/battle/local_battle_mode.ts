@@ -77,7 +77,7 @@ export abstract class LocalBattleMode extends LocalModule implements LocalBattle
   /** Called when `ready` has returned false. Tells the player the reason, unless the previous screen already does. */
   onRefused(): void {}
 
-  /** Called in the main view after a battle. Opens the screen from which the battle was started. */
+  /** Opens the screen from which battles of this mode are started. Also called after a battle, in the main view. */
   openMainUI(): void {}
 
   /** Called after the battle is decided. The result dialog opens when `done` is called. */
@@ -125,7 +125,7 @@ export abstract class LocalBattleMode extends LocalModule implements LocalBattle
     return 0;
   }
 
-  /** Gold at the start of the battle: the value of the player's age plus his percentage. */
+  /** Gold at the start of the battle: `initGold` of the player's age, plus `battleInitGold` percent of it. */
   protected getAgeGold(): number {
     const { initGold } = sAgeConfig.getEntry(this.getPlayerAge())!;
     return initGold + Math.floor((initGold * this.getPlayerValue('battleInitGold')) / 100);

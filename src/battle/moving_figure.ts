@@ -4,7 +4,7 @@ import { director } from '../engine/director';
 import type { Figure } from '../engine/figure/figure';
 import { SpinePlayer } from '../ui/widgets/spine_player';
 
-/** The last part of a path. A layout and its figure have the same name, such as "battle_stone_fire". */
+/** The last part of a path. The layout of a bullet or an effect has the same name as its figure: "battle_stone_fire". */
 export const nameOf = (path: string): string => path.slice(path.lastIndexOf('/') + 1);
 
 /** A figure that plays one animation. Null when the battle is computed without a screen. */

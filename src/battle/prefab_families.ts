@@ -14,7 +14,7 @@ import { moving, nameOf } from './moving_figure';
 import { skillPrefabs } from './skill/skill_prefabs';
 import { eUnitHurtType } from './unit/unit_event';
 
-/** Bullets of the soldiers. Their figures fly along +x. */
+/** Bullets of the soldiers. Their figures point to the right, and are rotated to the direction of flight. */
 const bullets: PrefabFamily = {
   paths: Object.values(sSoldierConfig.config).flatMap(({ bullet }) => bullet ?? []),
   make: (path) =>
@@ -75,7 +75,7 @@ const bounce = (name: string, from: number, top: number): Clip => ({
   tracks: [track('', 'scale', [0, from, 'quadOut'], [0.1, top, 'quadIn'], [0.24, 1])],
 });
 const jump = bounce('jump', 0.5, 1.3);
-/** For critical hits and the like. */
+/** For critical hits and for hits that kill at once. */
 const slam = bounce('slam', 2.2, 0.9);
 
 /** The damage numbers. */

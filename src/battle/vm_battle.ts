@@ -57,7 +57,7 @@ export class VMBattle extends GModule {
     reopenSweep();
   }
 
-  /** Cancels a battle that is still loading when a save from another window is loaded. */
+  /** Cancels a battle that is still loading when another save is loaded. */
   override stop(): void {
     this.entrance.stopWaiting();
   }
@@ -157,7 +157,7 @@ export class VMBattle extends GModule {
     this.entrance.leave();
   }
 
-  /** Does nothing while another battle runs. */
+  /** Does nothing while a battle of the tower is open. */
   enterBattleXbjq(done: (isVictory: boolean) => void): void {
     const mode = this.battle.getMode(xbjq);
     if (!this.visit.isOpen && mode.ready()) this.visit.open(mode.layout, done);

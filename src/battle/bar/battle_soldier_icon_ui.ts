@@ -26,7 +26,7 @@ export class BattleSoldierIconUI extends Component {
   clickButton!: Button;
   /** Empties during the cooldown. */
   progressBar!: ProgressBar;
-  /** An arrow that shows beginners where to tap. */
+  /** A hand that shows beginners where to tap. */
   guideArrowNode!: Node;
   priceLabel!: Label;
   starLabel!: Label;

@@ -5,7 +5,7 @@ import { sBattleManagerEvent } from '../battle_manager_event';
 import { enumTeam } from '../battle_type';
 import type { Unit } from '../unit/unit';
 
-/** Base class of everything that flies or falls and does damage. */
+/** Base class of all bullets, also of those that don't move. */
 export class BattleBullet extends Component {
   damage = 0;
   /** The side that it belongs to. It damages the other side. */

@@ -8,7 +8,7 @@ import type { Unit } from '../unit/unit';
 import { eUnitHurtType } from '../unit/unit_event';
 import { BattleBullet } from './battle_bullet';
 
-/** Height of every soldier. */
+/** Height up to which a soldier's bullet hits a soldier. */
 const bodyHeight = 100;
 /** Height at which a skill's bullet hits a soldier. */
 const chestHeight = 50;

@@ -13,7 +13,7 @@ const rise: Clip = {
   ],
 };
 
-/** Shows the gold that the player gets for a dead enemy. */
+/** Shows the gold that the player gets for a dead enemy, without his bonuses. */
 export function dropGold(soldier: Soldier): Node {
   const amount = plainText('amount', '', { x: 20, size: 26, color: look.gold, anchor: [0, 0.5] });
   soldier.dropGoldLabel = amount;

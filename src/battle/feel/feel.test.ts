@@ -112,7 +112,7 @@ test('flyers that attack from the same position are drawn side by side, and thei
   expect(overlaps(places, 58, 50)).toEqual([]);
 });
 
-test('thirty damage numbers above one soldier overlap neither each other nor his health bar', () => {
+test('thirty damage numbers at one place overlap neither each other nor an area that is kept free', () => {
   const places = new NumberPlaces<number>();
   const edges = { left: -250, right: 250, top: 200 };
   places.keep(-1, { x: 100, y: 100, width: 160, height: 48 });

@@ -2,7 +2,7 @@ import type { Vec2 } from '../../engine/math';
 
 /** The numbers are placed in lines of this height, so that more fit. */
 const line = 30;
-/** Largest distance from the wanted place, in lines. Farther away, a number wouldn't seem to belong to its unit. */
+/** Number of lines in which a free place is searched. Farther away, a number wouldn't seem to belong to its unit. */
 const lines = 9;
 
 interface Place extends Vec2 {

@@ -4,7 +4,7 @@ export interface Flight {
   figure: string;
   /** Start position, 0 to 1 of the path. Use different values, so that the sky is never empty. */
   x: number;
-  /** Height above the lane. The farthest hills reach up to 345, and the progress line is at about 560. */
+  /** Height above the lane. The progress line is at 530 or, on a long phone, higher. */
   y: number;
   /** Units per second. A negative speed moves it to the left. */
   speed: number;
@@ -77,7 +77,7 @@ export const skies: Record<string, Flight[]> = {
     ]),
     ...row('satellite', 10, [[0.75, 480, 0.8]]),
   ],
-  // Also the towers, the dungeons, the arena and the New Year battle.
+  // The towers, the two dungeons, the arena and the New Year battle.
   age8: row('crane', -28, [
     [0, 460, 1.2],
     [0.4, 400, 0.8],

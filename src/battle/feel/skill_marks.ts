@@ -3,14 +3,14 @@ import { host } from '../../engine/host';
 import { sGAudio } from '../../ui/g_audio';
 import type { BattleField } from '../battle_field';
 
-/** Effects of the skills' bullets that have no explosion of their own, by the bullet's name. */
+/** Effects of the skills and bullets that have no explosion of their own, by the name of their node. */
 const marks: Record<string, [particle: string, scale: number]> = {
   battle_skill_arrow: ['battle_beam_hit', 1],
   skill_cannon: ['battle_missile_bomb', 0.9],
   skill_tank: ['battle_stone_bomb', 0.7],
   skill_tsunami: ['battle_stone_bomb', 0.7],
 };
-/** Hits within this distance and this many milliseconds share one effect and one sound. */
+/** Hits within this distance and this many milliseconds share one effect. For the sound, only the time counts. */
 const near = 45;
 const together = 120;
 /** Low, because one skill hits many times. */

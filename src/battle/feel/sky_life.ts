@@ -13,7 +13,7 @@ import { LocalBattle } from '../local_battle';
 import { nameOf } from '../moving_figure';
 import { type Flight, skies } from './skies';
 
-/** With more soldiers than this, the sky is hidden to save time. */
+/** From this number of soldiers on, the figures in the sky are hidden to save time. */
 const crowd = 20;
 /** Distance outside the screen at which a figure can't be seen. */
 const margin = 110;

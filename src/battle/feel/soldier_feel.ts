@@ -8,7 +8,7 @@ import { enumTeam } from '../battle_type';
 import type { Fighter } from '../unit/fighter';
 import { sSoldierNodeEvent } from '../unit/unit_event';
 
-/** Seconds that a hit soldier glows, and seconds that he needs to swing back. */
+/** Seconds that a soldier glows after a weak hit, before the glow fades, and seconds that he needs to swing back. */
 const shine = 0.05;
 const swing = 0.34;
 /**
@@ -16,9 +16,12 @@ const swing = 0.34;
  * once, would flicker over a third of the screen. That can cause seizures.
  */
 const hitPause = 0.55;
-/** Soldiers wider than this glow less, because a large bright area is unpleasant. */
+/** Wide soldiers glow less, because a large bright area is unpleasant. The strongest glow is this divided by the width. */
 const brightWidth = 135;
-/** Seconds that both figures freeze after a hit: two frames, or three after a heavy hit. */
+/**
+ * Seconds that a hit soldier freezes: two frames, or three after a heavy hit. A soldier who attacks without bullets also
+ * freezes for two frames.
+ */
 const shortStop = 0.035;
 const longStop = 0.06;
 

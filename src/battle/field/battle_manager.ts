@@ -50,7 +50,7 @@ export class BattleManager extends Component implements BattleField {
   /** The banner before the last waves. */
   warnningAnim: Animation | null = null;
   battleModeType = enumBattleType.stage;
-  /** True when the whole lane fits on the screen. The camera then doesn't follow the first soldier. */
+  /** True for a short lane. The camera then doesn't follow the first soldier. */
   isSmall = false;
   /** Parent of the damage numbers. */
   numberRoot: Node | null = null;
@@ -139,7 +139,7 @@ export class BattleManager extends Component implements BattleField {
     this.localBattle.resume();
   }
 
-  /** Wins the battle. Only the developers' panel uses it. */
+  /** Wins the battle. Only the developers' button "win" uses it. */
   onExitBattle(): void {
     this.setBattleResult(true);
   }
@@ -203,7 +203,7 @@ export class BattleManager extends Component implements BattleField {
     return this.localBattle.waitSpawnerSoldierCount > 0 || this.recruits.onTheirWay > 0;
   }
 
-  /** @internal Starts the last waves after the enemy base was destroyed. They appear farther away. */
+  /** @internal Starts the last waves after the enemy base was destroyed, farther away. Without them, the player wins. */
   enterStep2(): void {
     this.battleStep = 2;
     sGGame.emit(sBattleManagerEvent.enterStep2);

@@ -1,7 +1,10 @@
 import type { Soldier } from '../soldier/soldier';
 import type { BattleManager } from './battle_manager';
 
-/** Checks whether the battle is decided. If several rules apply, the last one counts. */
+/**
+ * Checks whether the battle is decided. If several rules apply, the last one counts. The time limits are only checked if no
+ * other rule applies.
+ */
 export function checkEnd(field: BattleManager): void {
   if (field.battleStep === 1) checkFirstStep(field);
   else if (field.battleStep === 2) checkLastWaves(field);

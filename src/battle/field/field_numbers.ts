@@ -16,7 +16,7 @@ import { eUnitHurtType, type UnitDamageResult } from '../unit/unit_event';
 import { UnitHealthUI } from '../unit/unit_health_ui';
 import type { BattleManager } from './battle_manager';
 
-/** Largest number of visible numbers. Further ones are not shown. */
+/** While more numbers than this are visible, further ones are not shown. */
 const limit = 30;
 const healColor = 0x00ff00;
 

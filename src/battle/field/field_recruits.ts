@@ -15,7 +15,7 @@ type Init = (soldier: Soldier, unitID: number) => void;
 /** Soldiers appear at this distance in front of their spawn point. */
 const firstStep = 5;
 /**
- * Height of the player's first soldier in battles that he only watches. All other soldiers on the ground appear at a random
+ * Height of the player's first soldier in battles that he only watches. His other soldiers on the ground appear at a random
  * height.
  */
 const firstSoldierY = -15;

@@ -38,7 +38,7 @@ export abstract class BattleHud extends Component {
   battleTimeLabel?: Label;
   speedx1Button?: Button;
   speedx2Button?: Button;
-  /** Parent of everything that is hidden when the battle is decided. */
+  /** Parent of everything that is hidden when the battle ends. */
   battleUIRoot!: Node;
   /** Parent of the soldiers' icons above the line. */
   soldierProgressTipRoot?: Node;
@@ -121,7 +121,7 @@ export abstract class BattleHud extends Component {
     this.refreshSoldierProgress();
   }
 
-  /** Battle seconds on the clock. Counts down if the mode has a time limit, and up otherwise. */
+  /** Battle seconds on the clock. Counts down if the mode has `seconds`, and up otherwise. */
   private getClock({ passTime, mode }: BattleManager): number {
     return mode.seconds < Infinity ? Math.max(0, mode.seconds - passTime) : passTime;
   }
@@ -170,7 +170,7 @@ export abstract class BattleHud extends Component {
 
   // --- speed ------------------------------------------------------------------------------------------------
 
-  /** Has no effect if double speed isn't available. */
+  /** A `scale` above 1 has no effect if double speed isn't available. */
   setSpeed(scale: number): void {
     this.localBattle.battleTimeScale = scale;
     this.refreshSpeed();

@@ -73,7 +73,7 @@ interface HudContent {
   controls?: Node;
 }
 
-/** The information and buttons of a battle. They are hidden when the battle is decided. */
+/** The information and buttons of a battle. They are hidden when the battle ends. */
 export function battleHud(view: BattleHud, { title, fighters, controls }: HudContent): Node {
   const clock = plateText('time');
   const speedY = fighters ? -206 : -96;

@@ -69,7 +69,7 @@ test.each(['pata', 'pvp', 'nian'] as const)(
   },
 );
 
-test('a touch above the soldier buttons stops the camera, a touch between them does not', () => {
+test('a touch on the map stops the camera, a touch between the buttons does not', () => {
   const battle = new BattlePlayer();
   const hold = vi.fn();
   sGGame.on(sMapScrollViewEvent.touchStart, hold, hold);

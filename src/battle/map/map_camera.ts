@@ -73,7 +73,7 @@ export class MapCamera extends Component {
     this.jump();
   }
 
-  /** Moves to a point in world coordinates. Has no effect while a node is followed. */
+  /** Moves to a point in world coordinates. Has no lasting effect while a node is followed. */
   lockPos(point: Vec2, noSnap = false): void {
     const { x, y } = this.cameraRoot.parent!.toLocal(point);
     this.lookAt(x, y, noSnap);
@@ -84,7 +84,7 @@ export class MapCamera extends Component {
     this.lookAt(this.cameraRoot.x + delta.x, this.cameraRoot.y + delta.y, noSnap);
   }
 
-  /** Sets the visible zone. The camera never shows anything outside it. */
+  /** Sets the allowed positions of `cameraRoot`, for a camera whose node has no size. */
   setMapLockZone(zone: Rect): void {
     this.mapLockZone = zone;
     this.fitZone();

@@ -6,7 +6,7 @@ import type { MapCamera } from './map_camera';
 
 /** Part of the remaining distance that the view moves per second. */
 const speed = 2;
-/** Enemies farther behind the followed soldier than this are ignored. */
+/** If an enemy is farther behind the followed soldier than this, the view doesn't move back. */
 const farBehind = 420;
 /** Smallest distance of the followed soldier from the screen's edge. */
 const edge = 110;

@@ -70,7 +70,7 @@ export const titleTracks = (isVictory: boolean): Clip['tracks'] => [
     : []),
 ];
 
-/** The buttons appear one after another, so that they aren't tapped by mistake when the dialog opens. */
+/** The buttons appear one after another. */
 export const buttonTracks = (...names: string[]): Clip['tracks'] =>
   names.map((name, i) => popUp(name, i * 0.12, 0.3));
 

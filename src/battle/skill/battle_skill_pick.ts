@@ -3,7 +3,7 @@ import { battleChance } from '../battle_chance';
 import type { Fighter } from '../unit/fighter';
 import { TickingSkill } from './battle_skill';
 
-/** Hits random enemies one after another, each only once. The damage is a part of the enemy's hit points. */
+/** Hits random enemies one after another, each only once. The damage is a part of the enemy's maximum hit points. */
 abstract class PickSkill extends TickingSkill {
   protected readonly _oneBulletTime = 0.125;
   protected readonly _damageEnemyDic = new Set<number>();

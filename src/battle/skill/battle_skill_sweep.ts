@@ -22,7 +22,7 @@ abstract class SweepSkill extends BattleSkill {
   protected readonly _startPos = { x: 0, y: 0 };
   protected _bulletFinishX = 0;
   protected _dir = 1;
-  /** Its position in the previous update. */
+  /** Position up to which the previous update has hit enemies. */
   private lastX = 0;
   private readonly _damageEnemyDic = new Set<number>();
   private readonly _pushEnemyDic = new Set<number>();

@@ -34,7 +34,7 @@ const bullets: PrefabFamily = {
   make: (path): Node => node(nameOf(path), {}, parts[path](), moving(`spine/bullet/${nameOf(path)}`, 'fly')),
 };
 
-/** The figures of skills that move along the lane. */
+/** The figures of the cannon and of the skills that move along the lane. */
 const runners: PrefabFamily = {
   paths: [
     GameDefine.prefabBattleSkillTsunami,

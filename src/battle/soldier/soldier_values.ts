@@ -44,7 +44,7 @@ export function applyBattleBuff(system: AttributeSystem): void {
   slot.setPosValue('maxHP', 'mul', player.getValue('battleMaxHPAddPercent') / 100);
 }
 
-/** Sets the strength of a called soldier. 100 is his normal strength. */
+/** Multiplies a soldier's hit points and attack. 100 percent changes nothing. */
 export function scaleStrength(system: AttributeSystem, percent: number): void {
   const slot = system.getSlot('ext');
   slot.addPosValue('maxHP', 'mul', percent / 100);

@@ -10,8 +10,8 @@ export interface EffectTools {
 }
 
 /**
- * Applies all effects of a skill or a buff. `other` is the other soldier of the event that triggered a buff, and null or
- * undefined without one. `reached` is called for every soldier that an effect reaches.
+ * Applies all effects of a skill or a buff. `other` is the other soldier of the event that triggered a buff. It is null if
+ * the event had none, and undefined for a skill. `reached` is called for every soldier that an effect reaches.
  */
 export function applyEffects(
   row: EffectLists,

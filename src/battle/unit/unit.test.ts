@@ -61,7 +61,7 @@ test('soldiers walk towards each other and attack in turns, and each attack hits
   expect(foe.unitHealth.hp).toBe(910);
 });
 
-test('attacks keep to an interval that is shorter than their animation, and the rest of the figure to its speed', () => {
+test('only the attack animation is played faster if it is longer than the attack interval', () => {
   own.unitAttribute.attributeSystem.getSlot('test').setPosValue('attackInterval', 'div', 2.8);
   own.unitHealth.hp = foe.unitHealth.hp = 1e6;
   own.node.x = 200;
@@ -82,11 +82,11 @@ test('an attack misses when another enemy has come nearer', () => {
 test.each<
   [string, Partial<Record<SoldierAttributeId, number>>, [who: 'own' | 'foe' | 'other', number, string][]]
 >([
-  ['alone', {}, [['foe', 100, 'normal']]],
-  ['critical', { criticalChance: 100, criticalDamage: 250 }, [['foe', 250, 'critical']]],
-  ['critical without damage', { criticalChance: 100 }, [['foe', 100, 'normal']]],
+  ['without bonuses', {}, [['foe', 100, 'normal']]],
+  ['with a critical hit', { criticalChance: 100, criticalDamage: 250 }, [['foe', 250, 'critical']]],
+  ['with a critical chance, but no critical damage', { criticalChance: 100 }, [['foe', 100, 'normal']]],
   [
-    'splashing, after the critical hit',
+    'with a critical hit, which also increases the splash damage',
     { criticalChance: 100, criticalDamage: 200, splashDamage: 30 },
     [
       ['other', 60, 'splash'],
@@ -102,7 +102,7 @@ test.each<
       ['foe', 100, 'normal'],
     ],
   ],
-  ['deadly, but not to the healthy', { oneHitKillChance: 100 }, [['foe', 100, 'normal']]],
+  ['that can kill at once, on a healthy soldier', { oneHitKillChance: 100 }, [['foe', 100, 'normal']]],
 ])('an attack %s', (_name, values, expected) => {
   const other = add(1001, enemy, 100);
   const ids = { own: own.unit.unitID, foe: foe.unit.unitID, other: other.unit.unitID };
@@ -112,7 +112,7 @@ test.each<
   expect(told).toEqual(expected.map(([who, damage, type]) => [ids[who], damage, type]));
 });
 
-test('an attack can kill a weak soldier at once, unless a buff protects him', () => {
+test('an attack can kill a weak soldier at once, and a dead soldier is not healed', () => {
   give(own, { oneHitKillChance: 100 });
   give(foe, { damageReduction: 50 });
   foe.unitHealth.hp = 290;

@@ -6,7 +6,10 @@ import { Unit } from './unit';
 import { eUnitHurtType, sUnitHealthEvent, type UnitDamageResult } from './unit_event';
 import { UnitShieldPackage } from './unit_shield_package';
 
-/** The hit points of a unit. Shields absorb damage first. Every change emits `damageResult`. */
+/**
+ * The hit points of a unit. Shields absorb damage first. `onHurt` and `onHeal` emit `damageResult`, but a change of `hp`
+ * doesn't.
+ */
 export class UnitHealth extends HitPoints {
   /** Healing stops at this value. */
   maxHP = 0;

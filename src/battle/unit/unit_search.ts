@@ -28,7 +28,10 @@ interface Candidate {
 
 /** Finds the targets of a unit's skills and buffs. */
 export class UnitSearch extends Component {
-  /** Returns at most `count` soldiers, or all if it is 0. `type` can sort them by distance or hit points. */
+  /**
+   * Returns at most `count` soldiers, or all if it is 0. `type` can leave out flyers or distant soldiers, and can prefer the
+   * nearest or the weakest ones.
+   */
   searchSoldier(relation: eSearchRelation, type: eSearchType, count: number): Fighter[] {
     const own = this.getComponent(Fighter);
     if (!own) return [];

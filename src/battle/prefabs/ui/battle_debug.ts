@@ -54,7 +54,7 @@ export default function battleDebug(): Node {
       enemyRoot,
       skillRoot,
     }),
-    // Above the lane, because the battle continues.
+    // Placed above the lane, so that the battle, which continues, stays visible.
     node(
       'root',
       { y: 275 },
