@@ -2,10 +2,10 @@
  * Icons of currencies, effects, attributes, skills, equipment and ages.
  *
  *   icon/tab_home, _world, _pull, _cards, _arena      tabs of the main view
- *   icon/age1 … icon/age7, icon/age99                 small badges of the ages
+ *   icon/age1 … icon/age7, icon/age99                 badges on cards for the age that unlocks them. 99 means no age.
  *   images/sd_icon/sd_icon1 … 8                       large emblems of the ages
- *   icon/rewarded_video_ad                            marks an offer that is paid with a video
- *   icon/settings, quests, … (see `signs` below)       buttons of the home page
+ *   icon/rewarded_video_ad                            on the button that starts a video recording
+ *   icon/settings, quests, … (see `signs` below)      for buttons, dialogs and lists
  */
 import { tabSign } from '../dress/signs';
 import {
@@ -336,7 +336,9 @@ function energyArrow(): Picture {
   ]);
 }
 
-for (const age of [1, 2, 3, 4, 5, 6, 7, 99]) pictures[`icon/age${age}`] = badge(age);
+// Cards of the ages 1 and 2 have the same badge. So the badge of age 3 is "age2", and that of age 8 is "age7".
+for (const age of [1, 3, 4, 5, 6, 7, 8]) pictures[`icon/age${Math.max(1, age - 1)}`] = badge(age);
+pictures['icon/age99'] = badge(99);
 for (let age = 1; age <= 8; age++)
   pictures[`images/sd_icon/sd_icon${age}`] = { ...emblem(age), group: `emblem${age}` };
 for (const [name, icon] of Object.entries(signs))
