@@ -302,7 +302,7 @@ export interface EmojiOptions extends PictureOptions {
   rotate?: number;
 }
 
-/** Default of `recolor` for single icons. The blue far legs of the dinosaur look like gaps, so they become green. */
+/** Default of `recolor` for some icons. The blue far legs of the dinosaur look like gaps, so they become green. */
 const corrections: Record<string, Record<string, string>> = {
   sauropod: { '#2C5D6E': '#2b9468', '#43808B': '#37ab7b', '#5F6FAA': '#37a57c' },
 };

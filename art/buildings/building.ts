@@ -130,7 +130,8 @@ export function building(type: number, age: number, step: number): Picture {
         `<g transform="scale(${[1, 1.2, 1.1, 1, 0.95, 0.95, 0.95][step]})">${plans[type]({ m: materials[age], age, step })}</g>` +
         icon(typeIcon, -half + 26, 12, 27 + step * 1.6) +
         when(step >= 4, icon(typeIcon, half - 22, 13, 25 + step * 1.6, true)) +
-        // Not higher than the glow, because the game places the bubble at the top of the visible picture.
+        // Not higher than the glow, because the game places the bubble with the points to collect at the top of the
+        // visible picture.
         when(step >= 6, icon('sparkles', -90, -124, 30), icon('sparkles', 92, -106, 24, true));
   return compose(width, height, [`<g transform="translate(${width / 2} ${foot})">${body}</g>`], {
     scale: 1.5,

@@ -16,7 +16,7 @@ const ofAge = (age: number, hue?: number): Fort => ({
   hue,
 });
 
-/** By number of the battlefield: 1 to 7 and 11 are the ages. The others recolour the fort of an age. */
+/** By number of the battlefield: 1 to 7 are those ages, and 11 is age 8. The others recolour the fort of an age. */
 export const forts: Record<number, Fort> = {
   1: ofAge(1),
   2: ofAge(2),

@@ -1,7 +1,7 @@
 import { building } from '../buildings/building';
 import { at, emoji, outline, type Picture, svg } from '../kit';
 
-/** Vehicle of each age. */
+/** Icons for travelling, from age 3 on. */
 const travel = ['', '', '', 'horse', 'sailboat', 'locomotive', 'airplane', 'rocket', 'flying-saucer'];
 
 /** Adds a light outline, which is visible on a tab of any colour. */

@@ -187,7 +187,7 @@ const airstrike: Rig = {
   },
 };
 
-/** The beam of a flying saucer. No other effect in a battle has its colours. */
+/** The beam of a flying saucer. */
 const beam: Rig = {
   parts: [
     {

@@ -99,7 +99,7 @@ const hurt: Rig = {
   },
 };
 
-/** A flash at the point of an attack. Short and with few parts, because many are on the screen at once. */
+/** A flash where an attack hits. Short and with few parts, because many are on the screen at once. */
 const hitFlash = (size: number, seconds: number): Motion => {
   const grow = `0 .4, .05 ${size} out, ${seconds} ${size * 0.5}`;
   const ray = (angle: number): Moves[string] => {

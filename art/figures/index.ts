@@ -27,7 +27,7 @@ import { chief, guide } from './villagers';
 export interface FigureSet {
   bundle: Bundle;
   figures: Record<string, FigureData>;
-  /** Pictures of their parts, by path. */
+  /** Pictures by path: the parts of the figures, and in the bundle "game" also the soldiers on cards. */
   pictures: Pictures;
 }
 

@@ -1,4 +1,7 @@
-/** Machines that the player's skills send into battle. They look to the right. Their front is at x = 150, where the skill hits enemies. */
+/**
+ * Machines that the player's skills send into battle. They look to the right. The tank's blade is at x = 150, where its
+ * skills hit enemies.
+ */
 import { circle, dark, ellipse, light, line, path, radial } from '../kit';
 import { type Motion, type Moves, wave } from './motion';
 import type { Part, Rig } from './rig';

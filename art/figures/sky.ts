@@ -1,4 +1,4 @@
-/** Figures in the sky above a battlefield. They are pale, so that players don't take them for soldiers. */
+/** Figures in the sky above a battlefield. */
 import { at, dark, ellipse, emoji, light, line, path } from '../kit';
 import { eye, featherWing, pterosaur, skinWing } from './animals';
 import { type Key, type Motion, type Moves, wave } from './motion';

@@ -1,7 +1,8 @@
 /**
  * The interface of the ages 3 to 8, images/main/age/age<3 to 8>/…: it has the pictures of the first ages ("ui/…") in the
- * style of the age's buildings. Each age has an atlas. Two pictures exist only here, and age1 has them too:
+ * style of the age's buildings. Each age has an atlas. Three pictures exist only here, and age1 has them too:
  *
+ *   emblem_panel      the background of the button with the age's emblem
  *   ornament_top      a roof behind the ribbon of a dialog. Both have the same middle.
  *   ornament_corner   a foot behind the panel, centred on its lower left corner, and mirrored on the right
  */

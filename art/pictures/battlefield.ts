@@ -1,6 +1,6 @@
 /**
- * The battlefields, images/battle_map/age<number>/… The numbers are those of the age table: 1 to 7 and 11 are the ages, 8
- * is for the towers, 9 and 10 for the dungeons, 12 for the arena and 13 for the new year.
+ * The battlefields, images/battle_map/age<number>/… The numbers are those of the age table: 1 to 7 are those ages, 11
+ * is age 8, 8 is for the towers, 9 and 10 for the dungeons, 12 for the arena and 13 for the new year.
  * Both pictures repeat horizontally. y is 0 in the middle of the lane and points up:
  *
  *   far     1440 x 800, from y 60 to 860 (its middle is at 460)

@@ -17,7 +17,7 @@ import { altar, brazier, flame, templeBackdrop, temples } from '../scenery/templ
 const pictures: Pictures = {};
 for (const age of [1, 3, 4, 5, 6, 7, 8]) {
   const temple = temples[age]!;
-  // The podium and the parts of the temple share an atlas. It is loaded early, because the game prepares the arena's page.
+  // The podium and the parts of the temple share an atlas, because the game loads the pictures of both pages early.
   const group = `standing${age}`;
   const places: Record<string, Picture> = {
     temple: templeBackdrop(temple),

@@ -3,7 +3,7 @@
  *
  *   images/shop/awning                 awning of the shop in the ages 1 and 2
  *   images/main/age/age<3 to 8>/awning the same for later ages
- *   images/shop/offer, offer_blue      background of an offer that is paid with a video (nine-patch)
+ *   images/shop/offer, offer_blue      background of large offers and announced rewards (nine-patch)
  *   images/shop/gems1 … gems4          diamonds, from the largest to the smallest heap
  *   images/shop/sold                   stamp on an offer that is sold out (nine-patch)
  *   images/shop/wheel                  the turntable, 600 x 600. It has twelve fields, the first one at the top.
@@ -97,7 +97,7 @@ const turn = (angle: number, r: number): [number, number] => [
   -Math.cos((angle * Math.PI) / 180) * r,
 ];
 
-/** The path of a wheel's field that points up. Its tip is at (x, y). */
+/** The path of the wheel's top field. Its tip is at (x, y). */
 function field(x: number, y: number, r: number): string {
   const [dx, dy] = turn(180 / fields, r);
   return `M${x} ${y}L${x - dx} ${y + dy}A${r} ${r} 0 0 1 ${x + dx} ${y + dy}Z`;
@@ -193,7 +193,7 @@ const pictures: Pictures = {
   'images/shop/lit': { ...lit, group: 'wheel' },
   'images/shop/hub': { ...hub, group: 'wheel' },
   'images/shop/vip': vip,
-  // Has its own group, because an offer on the home page shows it too.
+  // Has its own group, because only the check-in shows it.
   'images/main/main90': { ...catCard, group: 'cat' },
 };
 pictures['images/shop/awning'] = { ...awning(hide), group: 'awning1' };

@@ -43,7 +43,7 @@ const prism =
   path('M120 34L150 188H38Z', '#ffffff', 'opacity=".4"') +
   line('M112 66L66 152', '#ffffff', 8, 'opacity=".9"');
 
-/** Green, so that players don't take them for the currency. */
+/** Not violet, so that players don't take them for the crystals that are a currency. */
 const crystals =
   crystal(66, 196, 96, '#4fd0b0', -18) +
   crystal(176, 196, 84, '#4fd0b0', 18) +

@@ -34,7 +34,7 @@ const looks: Record<number, [stone: string, ribbon: string, aside: number]> = {
 export function colosseum(age: number): Picture {
   const sand = 940;
   const zoom = 1.22;
-  // These stands end at y 560.
+  // The sand begins at y 556 of these stands, and hides what is below.
   const guests = `<g transform="translate(${n(520 - (landWidth * zoom) / 2)} ${n(sand - 556 * zoom)}) scale(${zoom})">${stands}</g>`;
   const zenith = dark(ages[age]!.sky[0], 0.14);
   const rings = [330, 560, 800]

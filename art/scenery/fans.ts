@@ -4,7 +4,7 @@ interface Fan {
   skin: string;
   hair: string;
   shirt: string;
-  /** Drawn over the head, a circle at (90, 92) with the radius 34. */
+  /** Drawn over the head, whose middle is at (90, 92). */
   hat: string;
   /** Held by the right hand at (150, 56). */
   holds: string;

@@ -19,7 +19,7 @@ export interface Floor {
   way: Stroke[];
   /** Colour of the light on the land. */
   light?: string;
-  /** Draws a wall or houses in front of the trees at the horizon. */
+  /** Draws a wall, houses or a hedge in front of the trees at the horizon. */
   border?: (land: Land) => string;
   /** Icons beside the buildings. Default: those of `landIcons`. */
   things?: string[];

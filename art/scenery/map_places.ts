@@ -11,7 +11,7 @@ export interface MapPlan {
   woods: string[];
   /** Icons of small things on the ground. */
   litter: string[];
-  /** Rivers, rails and other obstacles that the road crosses, by number of the bend below them. */
+  /** Rivers, rails and other obstacles, by number of the bend that they cross. The lowest bend is 0. */
   streams: Record<number, 'water' | 'ice' | 'rails' | 'highway' | 'lava' | 'canyon'>;
   places: string[];
 }

@@ -28,7 +28,7 @@ import { farScenery, seededRandom, stand } from './scenery';
 
 const width = 960;
 const middle = width / 2;
-/** Height of the land above the last stage, and below the first one. */
+/** Height of the picture above the last stage, and below the first one. */
 export const above = 880;
 export const below = 780;
 /** Distance from the last stage up to the horizon. */
@@ -171,7 +171,7 @@ class MapPainter {
 
   // --- rivers, rails and other obstacles ----------------------------------------------------------------------
 
-  /** The middle of a river or other obstacle between two bends, and half its height. */
+  /** The middle of a river or other obstacle that crosses a bend of the road, and half its height. */
   private streamAt(row: number): { y: number; half: number } {
     return { y: this.pictureY((row + 0.5) * this.road.rise), half: 44 };
   }
@@ -249,7 +249,7 @@ class MapPainter {
     }
   }
 
-  /** Wooden bridges over rivers and gaps. Rails and highways need none. */
+  /** Bridges over rivers and gaps. Rails and highways need none. */
   private bridges(): void {
     for (const [row, kind] of Object.entries(this.plan.streams)) {
       if (kind === 'rails' || kind === 'highway') continue;
@@ -329,7 +329,7 @@ class MapPainter {
       things.push({ y, size, drawn: this.thing(name, x, y, size, flip) });
     const streams = Object.keys(this.plan.streams).map((row) => this.streamAt(Number(row)).y);
 
-    // The places of the plan, one between two bends.
+    // The places of the plan, one inside each bend.
     const rows = Math.ceil(this.road.height / this.road.rise);
     const occupied: { x: number; y: number; half: number }[] = [];
     for (let row = 0; row < rows; row++) {

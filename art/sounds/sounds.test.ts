@@ -31,7 +31,7 @@ it.each(Object.keys(clips).filter((path) => path.startsWith('audio/sound/')))(
   },
 );
 
-it('makes all sounds of soldiers audible over the battle music on a phone', () => {
+it('makes the warning and all sounds of soldiers audible over the battle music on a phone', () => {
   const musicVolume = 20 * Math.log10(0.4);
   const music = loudness(clips['audio/music/battle'].make()) + musicVolume;
   const battleSounds = Object.keys(clips).filter((path) => /soldier\/|warning/.test(path));

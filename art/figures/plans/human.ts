@@ -160,7 +160,7 @@ const walk: Motion = {
   },
 };
 
-/** Most close attacks use it: the body leans back, jumps forward and returns. */
+/** The body leans back, jumps forward and returns. */
 const lunge = (hit: number, end: number, reach = 9): Moves => ({
   hip: {
     x: `0 0, ${hit * 0.62} ${reach * 0.4} out, ${hit} ${-reach} in, ${hit + 0.1} ${-reach * 0.9}, ${end} 0`,

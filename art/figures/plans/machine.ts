@@ -9,7 +9,7 @@ export interface Machine {
   height: number;
   flies?: boolean;
   wheel?: string;
-  /** Joints of the wheels on the hull. */
+  /** Positions of the wheels, measured from the ground below the middle of the machine. */
   wheelsAt?: [number, number][];
   /** Rotor blades, seen from the side. Their width changes, which looks like turning. */
   rotor?: string;

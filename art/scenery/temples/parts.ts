@@ -44,7 +44,7 @@ interface Table {
   shine: [string, string, string];
 }
 
-/** Middle and radius of the gate in the background. */
+/** Middle and radius of the gate in the background, before it is scaled down. */
 export const gate = { x: 520, y: 600, r: 250 };
 /** y of the ground's upper edge. */
 export const horizon = 740;
