@@ -8,7 +8,7 @@ async function play(habits: Habits, lastStage: number): Promise<StageReport[]> {
   return stages;
 }
 
-test('a simple player wins the first ten stages at the first attempt, an idle one at most one', async () => {
+test('a simple player wins the first ten stages at the first attempt, an idle player at most one stage', async () => {
   expect((await play(players.plain, 10)).map(({ tries }) => tries)).toEqual(Array(10).fill(1));
   expect((await play(players.idle, 3)).length).toBeLessThan(2);
 });

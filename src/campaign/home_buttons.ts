@@ -8,8 +8,8 @@ import { FubenButtonRootUI } from './dungeon/fuben_button_root_ui';
 import { enumFubenType } from './local_fuben';
 
 /**
- * The button of the dungeons, on the home page and on the world map. Without `hasWork`, because the drawer's arrow
- * counts only free rewards.
+ * The button of the dungeons, on the home page and on the world map. Without `hasWork`, so that a dungeon puts no badge
+ * on the drawer's arrow.
  */
 export const fubenButton: HomeButton = {
   canShow: () => sGViewModel.getModule(VMBattle).isFubneOpened(enumFubenType.fuben1),

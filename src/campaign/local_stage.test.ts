@@ -50,7 +50,7 @@ const pass = (stage: number) => {
   stages.currentBattleStageID = stage + 1;
 };
 
-test('the campaign has 360 stages in eight ages, with chests, and its enemies never become weaker', () => {
+test('the campaign has 360 stages in eight ages, with chests, and from stage 86 on, score and base HP never fall', () => {
   const rows = Object.values(sStageConfig.config);
   expect([stages.maxStageID, rows.length, rows.every((row) => row.sortID === row.id)]).toEqual([
     360,
@@ -146,7 +146,7 @@ test('a save with a stage after the last one opens at the last stage', () => {
   expect(stages.isSystemIsOpened(25)).toBe(true);
 });
 
-test('a victory pays the rewards of its stage, and later stages offer three times as much', () => {
+test('a victory pays the rewards of its stage, and from stage 6 on the player can triple them', () => {
   pass(4);
   const gained = gains();
   const battle = localModel.getModule(LocalBattleStage);

@@ -175,7 +175,7 @@ export class LocalStage extends StageOwner {
     sGGame.emit(sLocalStageEvent.effectSweep);
   }
 
-  /** Returns 0 if a sweep is possible, 1 if its time has run out, and 2 if there are too few action points. */
+  /** Returns 0 if a sweep is possible, 1 if the player has no time left for sweeps, 2 if he has too few action points. */
   checkSweep(times = 1): number {
     if (this.getSweepRemainEffectiveTime() <= 0) return 1;
     return this.hasActionPoints(times) ? 0 : 2;

@@ -42,7 +42,7 @@ export function drawRewardCards(localModel: GLocalModel, row: StageRow): BattleE
   return drawn;
 }
 
-/** True if `cards`, from a save, are all cards of a sweep. */
+/** True if `cards`, which comes from a save, is a complete and valid set of sweep cards. */
 export function isDraw(cards: unknown): boolean {
   const isCard = (card: BattleExtendReward | null) =>
     !!card && card.type in eRewardType && card.count * card.mul > 0;

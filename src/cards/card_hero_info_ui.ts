@@ -55,7 +55,7 @@ export class CardHeroInfoUI extends CardInfoUI {
   }
 }
 
-/** The soldier keeps the buff for the whole battle, so using the skill again changes nothing. */
+/** True if the soldier keeps the skill's buff for the whole battle. Then using the skill again changes nothing. */
 function givesLastingBuff(skill: SoldierSkillRow): boolean {
   const isOwnBuff =
     skill.triggerTargetRelation?.[0] === 'self' && skill.triggerSkillEffectType?.[0] === 'buff';

@@ -118,7 +118,7 @@ test('after 25 pulls, the box gives a card of the current age', () => {
   expect(cards.getCard(id)!.entry).toMatchObject({ quality: 5, unlockAge: 3 });
 });
 
-test('a card with all its fragments is no longer drawn', () => {
+test('a card with more fragments than its upgrades need is no longer drawn', () => {
   for (const id of [4, 31, 33]) cards.addCardFragment(id, cards.getCard(id)!.totalUpgradeFragmentNeed + 1);
   expect(cards.randomCard(0)!.id).toBe(32);
 });

@@ -70,8 +70,8 @@ test('the player pulls one card and ten cards for diamonds, opens the full box a
   const odds = () => game.texts('label_tips')[0].match(/..卡牌: \d+%/g);
   expect(odds()).toEqual(['蓝色卡牌: 55%', '紫色卡牌: 33%', '橙色卡牌: 12%']);
   await game.tap('card_draw_tips/close');
-  // Blue cards with all their fragments are not drawn. Card 46 is drawn because the player owns it, although its age is
-  // not reached.
+  // Blue cards with more fragments than their upgrades need are not drawn. Card 46 is drawn because the player owns it,
+  // although its age is not reached.
   for (const card of cards.getCardArray()) {
     if (card.entry.quality === 3) cards.addCardFragment(card.entry.id, card.totalUpgradeFragmentNeed + 1);
   }

@@ -15,7 +15,7 @@ import { sGUI } from '../ui/g_ui';
 import { LocalCardPackage } from './local_card_package';
 import { VMCard } from './vm_card';
 
-/** The tab in which the player pulls one card or ten, for points or for an ad. */
+/** The tab in which the player pulls one card for points or an ad, or ten cards for points. */
 export class CardTabPullCardUI extends Component {
   pullCardButton!: Button;
   adPullCardButton!: Button;

@@ -10,7 +10,7 @@ import { sLocalNianEvent } from './local_nian_event';
 /** The result of a battle against the beast: damage, rewards and a sign of luck. */
 export class NianBattleVictoryUI extends RewardVictoryUI {
   damageLabel!: Label;
-  /** Only the new sign is visible. */
+  /** Only the new sign is visible. When the player has all five, `fuRoot` is hidden. */
   fuSprites!: Sprite[];
   fuRoot!: Node;
   protected readonly doubledEvent = sLocalNianEvent.collectDoubleReward;

@@ -49,7 +49,7 @@ export class LocalQuestEvent extends LocalModule {
     sGGame.targetOff(this);
   }
 
-  /** Sets the progress of levels again, because a save of another version may have wrong ones. */
+  /** Sets the progress for stages, buildings and cards again, because a save of another version may have wrong values. */
   private readLevels(): void {
     const { localModel } = this;
     this.conditions.setNumber('passStage', localModel.getModule(LocalStage).getCurrentPassStageID());

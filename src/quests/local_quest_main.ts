@@ -5,7 +5,7 @@ import type { QuestRow } from '../data/quest_row';
 import { QuestChain } from './quest_chain';
 import { sQuestMainEvent } from './quest_event';
 
-/** The main quest: a series of quests through the whole game. */
+/** The main quest: a series of quests about stages and buildings. */
 export class LocalQuestMain extends QuestChain {
   constructor() {
     super('playerQuestMain', sQuestMainConfig, sQuestMainEvent.completed);

@@ -104,7 +104,7 @@ export class LocalSfyy extends LocalModule {
     this.addPoint(config.maxPointPerday);
   }
 
-  /** Signs the player up. His name and phone number are saved, and reported only in this event. */
+  /** Signs the player up. Saves his name and phone number, and reports them only with `mirawen_sfyy_signup`. */
   commit(
     playerName: string,
     phoneNumber: string,
@@ -139,7 +139,7 @@ export class LocalSfyy extends LocalModule {
     this.table.changed();
   }
 
-  /** When a new round starts, the points are reset and the player can sign up again. */
+  /** When a round ends, the points are reset, and the player can sign up for the next round. */
   private updateTimeIndex(): void {
     const now = sGTime.timestamp();
     const running = rounds.findIndex(({ end }) => now < end);

@@ -29,7 +29,7 @@ interface Plan {
 }
 
 const width = 616;
-/** Layout of the dialog of a long activity. `banner` is shown at the top, in an area 160 units high. */
+/** Layout of the dialog of a long activity. `banner` is shown at the top, in an area 196 units high. */
 export function longActivity(name: string, plan: Plan, ...banner: Content[]): Node {
   const { title, view, ages, cell } = plan;
   const slotWidth = width / ages.length;

@@ -125,7 +125,7 @@ export class VMQuest extends GModule {
   }
 
   private showMainQuestTip(): void {
-    // Below the girl's text at the bottom of the victory dialog, so that the player can read it.
+    // Tips are behind the guide. So the message doesn't cover what the guide character says after a victory.
     sGUI.openTipUI('prefabs/ui/important_tips', (node) => {
       const banner = node?.getComponent(PromoteTipUI);
       if (!node || !banner) return;

@@ -8,7 +8,7 @@ const chestPlaces: Vec2[] = [
   { x: 100, y: -84 },
 ];
 
-/** Position of the chest beside the player's soldier, relative to his stage and as far from the others as possible. */
+/** Position of the chest beside the player's soldier, relative to his stage and as far from other stages as possible. */
 export function chestPlace(stage: Vec2, stages: readonly Vec2[]): Vec2 {
   const inwards = stage.x > 0 ? -1 : 1;
   const distance = (place: Vec2, { x, y }: Vec2) =>

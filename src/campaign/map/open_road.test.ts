@@ -38,7 +38,7 @@ test.for([
   { width: 360, height: 640, covered: { top: 0, bottom: 0 } },
   { width: 375, height: 812, covered: { top: 47, bottom: 34 } },
 ])(
-  'at $width x $height, no stage is covered and no button is on the map, also at both ends of the road',
+  'at $width x $height, no stage is covered, also at both ends of the road, and all other buttons are on panels',
   { timeout: 60_000 },
   async ({ width, height, covered }) => {
     game.host.covered = covered;

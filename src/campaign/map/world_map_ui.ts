@@ -26,7 +26,7 @@ let lastStageID = 0;
 
 /** The map of one age, with all its stages. The player can drag it up and down. */
 export class WorldMapUI extends Component {
-  /** Set before the page enters the scene. */
+  /** Set before the map enters the scene. */
   age = 1;
   /** Contains "level_1", "level_2" … */
   levelRoot!: Node;

@@ -31,7 +31,7 @@ export class BattleSweepResultUI extends Component {
   closeButton2!: Button;
   collectAllButton!: Button;
   collectAllEncourageIconUI!: EncourageIconUI;
-  /** Number of cards that are face up. */
+  /** How many of the six cards are face up. */
   flopTimes = 0;
   private readonly offer = new EncourageOffer('collectAllBattleReward');
 

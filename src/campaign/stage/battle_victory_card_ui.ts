@@ -17,7 +17,7 @@ import { LocalStage } from '../local_stage';
 import { sLocalStageEvent } from '../local_stage_event';
 import { sBattleVictoryCardUIEvent } from './battle_victory_card_event';
 
-/** Used instead of an index for the two cards with the points that every victory or sweep pays. */
+/** Used instead of an index for the two cards with card points and building points. */
 export const baseCard = { cardUpgradePoint: -1, buildingUpgradePoint: -2 } as const;
 
 const cardTypes = [
@@ -58,7 +58,7 @@ export class BattleVictoryCardUI extends Component {
     return sGGame.localModel.getModule(LocalStage);
   }
 
-  /** Adds the number of the card to the node's name, so that the lessons find the card. */
+  /** Adds the number of the card to the node's name, so that reports tell the cards' buttons apart. */
   init(rewardIndex: number, autoFlip = false, isFirstPass = false): void {
     const { baseCardUpgradePoint, baseBuildingUpgradePoint, extendRewardArray } = this.stages;
     const { cardUpgradePoint, buildingUpgradePoint } = eRewardType;

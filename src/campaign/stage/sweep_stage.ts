@@ -27,7 +27,7 @@ export function sweepStage(done: Done, times = 1): void {
     sweepNow(done, times);
     return;
   }
-  // Before that, a video would have no effect.
+  // Until sweeping is unlocked, a video would have no effect.
   if (!stages.sweepEnabled) {
     tip('tip.sweepSystemIsNotUnlock');
     done(1);

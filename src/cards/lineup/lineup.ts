@@ -5,7 +5,7 @@ import { sSoldierConfig } from '../../data/soldier_config';
 /** The largest number of slots that a line-up can have. */
 export const maxLineupSlots = 15;
 
-/** A model that stores a line-up: soldiers in the order in which they enter the battle. The shared views use it. */
+/** Gives the shared views access to a line-up: soldiers in the order in which they enter the battle. */
 export interface Lineup {
   /** Returns a copy of the soldiers' ids. */
   getSoldierArray(): number[];

@@ -15,7 +15,7 @@ beforeAll(async () => {
   game = await openNewGame();
   const cards = sGGame.localModel.getModule(LocalCardPackage);
   for (const id of [31, 32, 33, 34, 35, 36, 37]) cards.addCard(id);
-  // Waits until the last picture of the story has faded out.
+  // Waits until the last picture of the intro has faded out.
   await game.run(2);
 }, 60000);
 

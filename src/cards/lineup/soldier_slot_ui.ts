@@ -8,7 +8,7 @@ import { sGAudio } from '../../ui/g_audio';
 import { sGNode } from '../../ui/g_node';
 
 export interface SlotFace {
-  /** Id of the soldier or the card. When it changes, the new icon appears with an animation. */
+  /** Id of the soldier. When it changes, the new icon appears with an animation. */
   id: number;
   icon: string;
   level: number;

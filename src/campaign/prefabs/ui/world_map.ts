@@ -63,7 +63,7 @@ export default function worldMap(): Node {
   return nameForGuide(root, root);
 }
 
-/** Background of a panel above the map. It begins at `edge` of the panel and extends beyond the screen. */
+/** Background of a panel in front of the map. It begins at `edge` of the panel and extends beyond the screen. */
 function ground(edge: 'top' | 'bottom'): Sprite[] {
   const across = (distance: number) => use(Widget, { [edge]: distance, left: -6, right: -6 });
   return [
