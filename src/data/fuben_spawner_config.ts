@@ -21,7 +21,7 @@ const config = Object.fromEntries(
   Object.entries(fubenWaves).map(([id, waves]) => [id, readFubenWaves(Number(id), waves)]),
 ) as Record<number, StageSpawnerRow[]>;
 
-// These two waves have one level more than soldiers. It has no effect.
+// In these two waves, `level` has one entry more than `soldiers`. The last entry has no effect.
 config[1008][0].level.push(6);
 config[2033][1].level.push(6);
 

@@ -73,7 +73,7 @@ export class GameDefine {
   static readonly filterSkillCardTypeArray = ['all', 'disaster', 'tech', 'summon', 'totem'];
   /** Filter tabs of the soldier card lists; index 0 shows every card. */
   static readonly filterSoldierCardTypeArray = ['all', 'melee', 'range', 'air', 'magic'];
-  /** Reward types from which the extra rewards of a campaign victory are drawn. */
+  /** Reward types from which the reward cards of a sweep are drawn, except the one with card fragments. */
   static readonly battleExtendRewardTypeArray = [
     'buildingUpgradePointOverTime',
     'cardUpgradePoint',

@@ -16,7 +16,7 @@ export interface PataBuffRow {
   attributeType: string;
   attributePos: 'add';
   attributeValue: number;
-  /** Weight in the random choice of the offered bonuses. */
+  /** Weight in the random choice of the offered bonuses. Slots and stars have their own rules in `pata_offer.ts`. */
   weight: number;
 }
 

@@ -31,7 +31,7 @@ const packs: [floor: number, tier: number][] = [
   [77, 6],
   [129, 7],
 ];
-/** Fragments in each pack, for every four floors of a tier. The last number repeats. */
+/** Fragments in a pack: on the first four floors of a tier, on the next four, and so on. The last number repeats. */
 const fragments = [3, 4, 5, 6, 7, 8];
 const fragmentsOfLastTier = 10;
 
