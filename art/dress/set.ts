@@ -193,7 +193,7 @@ export const fade = (color: string, middle: number): string =>
     -90,
   );
 
-/** The background of the age's emblem on the home page. */
+/** The background of the button with the age's emblem, on the home page. */
 export const emblemPanel = ({ corners, radius, ink, rim, bar }: Theme): Picture =>
   svg(
     96,

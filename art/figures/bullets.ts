@@ -123,7 +123,7 @@ const falling = (body: string, tail: string): Rig => ({
   },
 });
 
-/** Arrows that fall from the sky one after another. All of them are in the ground before the attack counts. */
+/** Arrows that fall from the sky one after another. All of them are in the ground before the skill does its damage. */
 const volley: Rig = (() => {
   const places = [
     [-26, 6, 0],

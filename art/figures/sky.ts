@@ -6,7 +6,7 @@ import { type Flyer, flyer } from './plans/flyer';
 import type { Part, Rig } from './rig';
 import { ball, blob, limb, puff, slab } from './shapes';
 
-/** A figure with wings that only flies. */
+/** A figure with wings. Its only animation is "fly". */
 function wings(look: Omit<Flyer, 'height'>): Rig {
   const { parts, scale, motions } = flyer({ ...look, height: 0 });
   return { parts, scale, motions: { fly: motions.idle! } };

@@ -285,7 +285,9 @@ pictures['images/towers/champion'] = svg(
   { group: 'hero' },
 );
 
-/** Folder → group. The map shows the icons long before a player sees a talent, so they are in different atlases. */
+/**
+ * Folder → group. The map shows the buttons' icons long before a player sees a talent, so they are in different atlases.
+ */
 const groups = { 'images/main/buff_icon/': 'gifts', 'images/tf/': 'talents', 'icon/': 'entrances' };
 for (const [folder, group] of Object.entries(groups)) {
   for (const name of Object.keys(pictures).filter((each) => each.startsWith(folder)))

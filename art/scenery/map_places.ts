@@ -1,7 +1,8 @@
 /**
  * What stands beside the roads of the eight campaign maps. A place is a list of things: "<name> <x> <y> <width>". x and y
- * are the distance of the thing's foot from the middle of the place, to the right and down. "b5" is the building of type
- * 5, "fort" a base of the enemy, and "pyramid" a pyramid. Other names are icons; ":215" turns their colours by 215 degrees.
+ * are the distance of the thing's foot from the middle of the place, to the right and down. The map enlarges x and the
+ * width a little. "b5" is the building of type 5, "fort" a base of the enemy, and "pyramid" a pyramid. Other names are
+ * icons; ":215" turns their colours by 215 degrees.
  */
 export interface MapPlan {
   /** Colours of the land, from the first stage to the last. */
