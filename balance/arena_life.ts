@@ -55,7 +55,7 @@ export class ArenaLife {
   }
 }
 
-/** Chooses the strongest soldiers. Flyers start first and melee soldiers last, so that all reach the enemy together. */
+/** Chooses the strongest soldiers. Flyers start first and melee soldiers last. */
 function chooseTeam(): void {
   const teams = localModel.getModule(LocalPVP);
   const place = (soldier: Parameters<typeof flies>[0]) => (isFighter(soldier) ? 2 : flies(soldier) ? 0 : 1);

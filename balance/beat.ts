@@ -16,7 +16,7 @@ export interface Beat {
   good: BattleReport[];
 }
 
-/** Fights each player's next stage `fights` times. */
+/** Fights the stage of each save `fights` times as each of the two players. */
 export async function measureBeats(lives: Life[], fights: number, done: (beat: Beat) => void): Promise<void> {
   for (const { id, save, way } of lives) {
     const player = new CampaignPlayer(await startGame(1, save), players.plain);

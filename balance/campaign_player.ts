@@ -29,7 +29,7 @@ const visitHours = [12, 19];
 const homeSeconds = 30;
 /** Battle seconds after which he gives up. */
 const longestBattle = 240;
-/** Seconds of a frame. Long frames are faster to compute and don't change the results. */
+/** Seconds of a frame. Long frames are faster to compute. */
 const frameTime = 1 / 15;
 /** After a defeat in a dungeon, the army's strength must grow by this factor before the next try. */
 const growthToRetry = 1.03;

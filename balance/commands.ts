@@ -29,7 +29,7 @@ const given = [1, 2, 3, 4, 5, 6, 7, 8, 9, 10, 35];
 const givenDungeons = [1001, 1002, 1008, 2001, 2035];
 /** Rounds of `polish`. Stages can become harder only in the first ones. */
 const [hardeningRounds, rounds] = [2, 6];
-/** Number of players in each round. All are new, because stages that suit some players are too hard for others. */
+/** Number of players in each round. Each round has new players, because stages that suit some are too hard for others. */
 const polishers = 16;
 /** The stages that `beat` measures by default: one of each later age, and two of the last age. */
 const samples = [62, 103, 152, 203, 254, 305, 343];
@@ -162,7 +162,10 @@ async function polishAll(run: Run): Promise<void> {
   }
 }
 
-/** Sets the strength of the given stages, or of all, to what one good player can beat. Use it after a change of rhythm. */
+/**
+ * Sets the strength of the given stages, or of all after `lastByLevel`, to what one good player can beat. Use it after a
+ * change of rhythm.
+ */
 async function fitAll(run: Run, stages: number[]): Promise<void> {
   const lives = (await readLives(run)).filter(
     ({ id }) => id > lastByLevel && (!stages.length || stages.includes(id)),

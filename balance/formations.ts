@@ -48,8 +48,8 @@ interface EarlyFormations {
 }
 
 /**
- * Waves of the first ages: few soldiers at fixed times. The first waves are small, because the player has little gold then.
- * The second or third wave has a ranged soldier, or a single flyer of the player could destroy the base.
+ * Waves of the first ages. `propose.ts` adds soldiers to the later ones. The first waves are small, because the player has
+ * little gold then. The second or third wave has a ranged soldier, or a single flyer of the player could destroy the base.
  */
 export const earlyFormations: Record<number, EarlyFormations> = {
   // Animals: few, but strong.

@@ -16,7 +16,7 @@ import { LocalCheckinBeginner } from '../src/shop/local_checkin_beginner';
 
 const { localModel } = sGGame;
 
-/** Collects everything that doesn't need a video. */
+/** Collects free gifts, without videos. */
 export function collectGifts(): void {
   const stages = localModel.getModule(LocalStage);
   while (!stages.checkTakeTreasureChest()) stages.takeTreasureChest();

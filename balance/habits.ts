@@ -26,5 +26,5 @@ export const players = {
 
 export type PlayerName = keyof typeof players;
 
-/** Has no more than the recommended score at each stage, unless he loses there. */
+/** Buys only what he needs for the recommended score of each stage, unless he loses there. */
 export const careful: Habits = { ...plain, name: 'careful', followsScores: true };

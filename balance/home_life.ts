@@ -81,7 +81,7 @@ function equipSkills(cards: LocalCardPackage): void {
   }
 }
 
-/** Upgrades cards, those of the army first. */
+/** Upgrades cards, the cheapest one first. Prices of cards that aren't equipped count four times. */
 function raiseCards(cards: LocalCardPackage, most: number): number {
   const points = localModel.getModule(LocalCurrency);
   let purchases = 0;

@@ -29,11 +29,11 @@ export interface Measure {
 /** Up to this stage, the difficulty is set by the level of the enemies' cards, and after it by their extra strength. */
 export const lastByLevel = 49;
 const highestLevel = 8;
-/** Up to this stage, hasty players must win too. */
+/** Up to this stage, the hasty player may lose one of three battles, and after it two. */
 const lastEasyStage = 20;
 /** Wanted duration of a victory. */
 const goodSeconds = 65;
-/** Number of battles for each stage whose strength is about right. */
+/** Number of battles to find the strength of a stage. Enough if the first value is about right. */
 const battles = 6;
 /** Number of different armies that the player tries. */
 const armies = 3;
@@ -145,7 +145,10 @@ function canWin(player: CampaignPlayer, seed: number): boolean {
   return false;
 }
 
-/** Makes the enemies stronger after each victory and weaker after each defeat, until half of the battles are won. */
+/**
+ * Finds the strength of the enemies at which half of the battles are won. Makes them stronger after each victory and weaker
+ * after each defeat.
+ */
 export function findStrength(player: CampaignPlayer, id: number, first: number, fights = battles): number {
   const [level, , soldiers] = stageWaves[id];
   let strength = first;

@@ -40,7 +40,7 @@ export interface Life {
 
 /** Days without a victory after which the player gives up. */
 const patience = 14;
-/** Maximum number of tries in a row. After that, he waits until the army has grown or a new day starts. */
+/** Maximum number of tries in a row. After that, he waits until the army has grown or his next visit begins. */
 const triesInARow = 6;
 /** Number of defeats in a stage after which the player tries another army. */
 const triesOfAWay = 2;

@@ -14,7 +14,7 @@ const patience: Curve = [
 ];
 /** The enemies' strength is multiplied by this after each further defeat. */
 const weaker = 0.97;
-/** A stage that stops no player becomes stronger if players reach it this much earlier than planned (part of the days). */
+/** Part of the planned days. A stage that stops no player becomes stronger if most players win it this much earlier. */
 const lead = 0.05;
 const stronger = 1.04;
 
@@ -25,7 +25,7 @@ export function yieldStage(id: number, daysWaited: number): void {
 
 /**
  * Sets each stage to the lowest strength that any of the players needed. With `mayHarden`, a stage that stopped no player
- * and that most reached too early becomes stronger.
+ * and that most won too early becomes stronger.
  */
 export function polish(lives: StageReport[][], mayHarden: boolean): void {
   for (const { id } of lives[0]) {

@@ -60,7 +60,7 @@ export function tellDefeats(campaigns: StageReport[][], lastStage: number): stri
   return `defeats in a row up to stage ${lastStage}: ${lost.join(', ') || 'none'}`;
 }
 
-/** The day on which each division was reached, and the part of its battles that were won. */
+/** The day on which each division was reached, and the victories in the battles since the previous one. */
 function tellArena(stages: StageReport[]): string {
   const firsts = [2, 3, 4, 5, 6].flatMap((each) => stages.find(({ arena }) => arena.division === each) ?? []);
   let [battles, victories] = [0, 0];
@@ -73,7 +73,7 @@ function tellArena(stages: StageReport[]): string {
   return `arena: ${told.join(', ')}`;
 }
 
-/** The days on which the best floors of both towers reached the next multiple of 50. */
+/** The days on which floors 50, 100 and 150 of the dungeon of time were won, and the best floors of both towers. */
 function tellTowers(stages: StageReport[]): string {
   const days = [50, 100, 150].flatMap((floor) => {
     const stage = stages.find(({ towers }) => towers.dungeon >= floor);

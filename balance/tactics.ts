@@ -33,7 +33,10 @@ function castNext(battle: BattlePlayer): void {
   for (const { entry } of battle.model.army.skills) if (!battle.cast(entry.id)) return;
 }
 
-/** Buys a melee soldier first, then one that can attack flyers if needed, then the best one. */
+/**
+ * Buys a soldier that can attack flyers if the player has fewer of them than there are enemy flyers. Buys a melee soldier if
+ * he has fewer of those than of the others. Otherwise buys the best one.
+ */
 function buyNeeded(battle: BattlePlayer, strengths: Map<LocalSoldier, number>, foes: Soldier[]): void {
   const { model, field } = battle;
   const own = field.getTeamSoldierArray(enumTeam.player).map(({ soldier }) => soldier);

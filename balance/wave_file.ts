@@ -17,7 +17,7 @@ export function writeWaves(waves: Record<number, StageWaves>): void {
   });
 }
 
-/** Writes the levels of the dungeons' enemies. The soldiers don't change. */
+/** Writes the waves of the dungeons into the table's file. */
 export function writeDungeons(waves: Record<number, FubenWaves>): void {
   rewrite(dungeonsFile, dungeonsLine, (id) => {
     const [level, ...soldiers] = waves[id];

@@ -43,7 +43,7 @@ export async function startModels(): Promise<void> {
   localModel.enterGame();
 }
 
-/** Gives the player the progress after a stage, with matching buildings, cards and currencies. */
+/** Gives the player the progress after a stage, with matching buildings and cards, and 1234 of each currency. */
 export function growTo(stage: number): void {
   const stages = localModel.getModule(LocalStage);
   stages.currentPassStageID = stage;

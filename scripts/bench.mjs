@@ -66,7 +66,7 @@ report('Memory still in use after 10,000 soldiers were destroyed', (await heap()
 await page.close();
 await sources.close();
 
-say('The same battle without a browser');
+say('The battle of the gallery without a browser');
 const effort = Number(
   execFileSync(tool('tsx'), ['gallery/bench_headless.ts'], { cwd: root, encoding: 'utf8' }),
 );
@@ -110,7 +110,12 @@ const stopOn = (name) => Math.min(...walks.map((each) => each[name].longest));
 const names = Object.keys(walks[0]);
 while (walks.length < 4 && names.some((name) => stopOn(name) > longestStop)) walks.push(await walk());
 for (const name of names) report(`Longest stop on the way to: ${name}`, stopOn(name), longestStop, 'ms');
-report('Pictures loaded again for the second visit to the map', walks[0]['map again'].uploaded, 0, 'MB');
+report(
+  'Pictures sent to the graphics card again for the second visit to the map',
+  walks[0]['map again'].uploaded,
+  0,
+  'MB',
+);
 await built.close();
 
 process.exitCode = limits.every(Boolean) ? 0 : 1;

@@ -89,7 +89,7 @@ async function report(): Promise<number> {
   );
   const faults = {
     'Never opened, for an unknown reason': unseen.filter((path) => !reasons[path]),
-    'Seen after all: not to be excused in reasons.ts': Object.keys(reasons).filter((path) =>
+    'Seen, although reasons.ts says that they cannot be': Object.keys(reasons).filter((path) =>
       life.seen.has(path),
     ),
     'Buttons that do not answer': await findSilentButtons(),

@@ -7,7 +7,7 @@ import type { Node } from '../../src/engine/node';
 import type { Page } from '../page';
 
 /**
- * Figures in the size of a battle. "figures" shows all of them, each with one animation after another.
+ * Figures, at most as large as in a battle. "figures" shows all of them, each with one animation after another.
  * "figures?name=spine/…" shows all animations of one figure, and "figures?match=soldier/" the figures whose path contains
  * this text. "&time=0.3" stops them after 0.3 seconds.
  */

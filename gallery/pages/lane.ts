@@ -9,7 +9,7 @@ import type { Node } from '../../src/engine/node';
 import type { Page } from '../page';
 
 /**
- * A still picture of a battle, which shows soldiers and effects in their real size:
+ * A still picture of a battle, which shows soldiers and effects about as large as in the game:
  *
  *   lane?age=4                  both sides in front of the enemy's base. "base=player" shows the player's base.
  *   &state=ruined               animation of the base

@@ -1,7 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs';
 import { root, runOrExit } from './steps.mjs';
 
-/** Installs the packages if they are missing or differ from the lock file. Ends the program if it can't run here. */
+/** Installs the packages if they are missing or differ from the lock file. Ends the program if Node.js is too old. */
 export async function ensurePackages() {
   if (!canBuild(process.versions.node)) {
     console.error(

@@ -21,7 +21,7 @@ import { sGNode } from '../ui/g_node';
 import { EncourageCloseButtonUI } from './encourage_close_button_ui';
 import { ScrollDecimal } from './widgets/scroll_decimal';
 
-/** After the video, the player has the reward this number of times in total. */
+/** The player's total reward after the video, as a multiple of the first reward. */
 const fullMultiplier = 3;
 
 /** Shows a reward that the player has got, and offers two more of it for a video. */

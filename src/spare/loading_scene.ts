@@ -3,7 +3,7 @@ import { SceneLoadingUI, type TaskSource } from '../shell/scene_loading_ui';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
 
-/** Shows the loading screen in its own scene. `startLoad` can be called before or after the screen has opened. */
+/** Opens the loading screen. `startLoad` can be called before or after it has opened. */
 export class LoadingScene extends Component {
   private loadingUI?: SceneLoadingUI;
   private taskSource?: TaskSource;

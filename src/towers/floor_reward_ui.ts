@@ -55,7 +55,7 @@ export abstract class FloorRewardUI extends Component {
     this.offer.run(() => this.showCollected(this.tower.collectDoubleReward(), 2));
   }
 
-  /** Updates the rows too, for cells that scroll into view later. */
+  /** Also updates the list's data, for cells that scroll into view later. */
   private showCollected(result: LocalRewardResult | undefined, times: 1 | 2): void {
     if (!result || !this.node.isValid) return;
     sGAudio.playEffect(sAudioConfig.config.reward);

@@ -33,7 +33,7 @@ beforeAll(async () => {
 });
 
 test.concurrent.for(browsers)(
-  'the game can be read, played and kept in $name',
+  'the game can be read, played and saved in $name',
   { timeout: PATIENCE },
   async ({ name, open }, { skip, expect }) => {
     const program = findBrowser(name);
@@ -80,7 +80,7 @@ test.concurrent.for(browsers)(
 );
 
 test.concurrent.for(browsers)(
-  'on a portal, one touch gets past code that did not come and past a new version in $name',
+  'on a portal in $name, one tap reloads the game after its code failed to load and after a new version',
   { timeout: PATIENCE },
   async ({ name, open }, { skip, expect }) => {
     const program = findBrowser(name);

@@ -68,7 +68,7 @@ test('a picture beside the game asks to turn the phone, but only on a phone held
   expect(right(hint!)).toBeLessThan(667);
 });
 
-test('a notch and the home indicator cover no buttons', async () => {
+test('the game knows how much of the screen a notch and the home indicator cover', async () => {
   const { page } = await openGame({ viewport: { width: 375, height: 812 } });
   const phone = await page.context().newCDPSession(page);
   await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 47, bottom: 34 } });

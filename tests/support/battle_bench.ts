@@ -1,6 +1,6 @@
 /**
  * Measures a battle of sixty soldiers in Node. Prints its duration divided by that of a simple loop over a thousand objects,
- * the seconds for ten battle minutes, and the MB of memory that stay in use.
+ * the seconds for ten battle minutes, and the growth of the used memory in MB.
  */
 
 import { partsMovedByHand } from '../../gallery/move_by_hand';

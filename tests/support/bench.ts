@@ -35,8 +35,8 @@ const patience = 3;
 let gameRuns = false;
 
 /**
- * Starts the whole game. A second start in the same test uses new modules, like a page that is loaded again. After that, the
- * test must import modules of the game again (`await import('../framework/g_game')`).
+ * Starts the whole game. A second start in the same test file uses new modules, like a page that is loaded again. After
+ * that, the test must import modules of the game again (`await import('../framework/g_game')`).
  */
 export async function openGame(options: BenchOptions = {}): Promise<Bench> {
   if (gameRuns) {

@@ -33,7 +33,7 @@ export async function firstPicture(page: GamePage): Promise<BrowserBench> {
   return BrowserBench.open(page);
 }
 
-/** Controls the game in a browser with a real mouse. Has the same methods as `Bench`. */
+/** Controls the game in a browser with a real mouse. */
 export class BrowserBench implements Player {
   private constructor(readonly page: GamePage) {}
 

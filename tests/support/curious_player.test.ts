@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { openNewGame } from './bench';
 
-test('tapping everything on the pages of an advanced home base causes no error', async () => {
+test('tapping through the pages of an advanced home base causes no error', async () => {
   // Any error fails the test.
   const game = await openNewGame();
   game.frameTime = 1 / 20;

@@ -63,7 +63,7 @@ export class GameServer {
     for (const socket of this.server.clients) socket.terminate();
   }
 
-  /** Holds back all answers until `release`. */
+  /** Holds back all answers until `release`, except those that open or keep the connection. */
   hold(): void {
     this.held ??= [];
   }

@@ -8,7 +8,7 @@ import type { Tables } from '../../src/framework/g_game_data';
 import { sGTime } from '../../src/framework/g_time';
 import { sGRes } from '../../src/ui/g_res';
 
-/** For tests of models: every test starts with a new game at 10:30. `pass` advances the time. */
+/** For tests of models: every test starts with a new game at `date`. `pass` advances the time. */
 export function useNewGames(date = new Date(2026, 4, 10, 10, 30)): { pass(seconds: number): void } {
   const { localModel } = sGGame;
   let host: HeadlessHost;

@@ -27,7 +27,7 @@ export class GNonCachedCollector extends GAbstractCollector {
   }
 }
 
-/** Keeps an array of the entities, in the order in which they were added. */
+/** Keeps an array of the entities, and checks their components only after a change. */
 export class GCachedCollector extends GAbstractCollector implements EntityListener, EntityChangeListener {
   private _entities: GEntity[];
   private _needEntityRefresh = false;

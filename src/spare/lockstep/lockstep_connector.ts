@@ -16,7 +16,7 @@ export interface LockstepConnector {
   onPreTurnUpdate(): void;
 }
 
-/** For a single player. His commands are the next turn. */
+/** For a single player. His commands run at the next turn. */
 export class LockstepConnectorLocal implements LockstepConnector {
   private commands: LockstepCommand[] = [];
 

@@ -2,6 +2,7 @@
  * Calculates which parts of a room with walls and blocks a light reaches. It sorts the ends of all walls by their angle
  * around the light. For each angle, it keeps the walls in this direction in order, the nearest first.
  */
+
 export class Point {
   constructor(
     readonly x: number,

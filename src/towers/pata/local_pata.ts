@@ -151,7 +151,7 @@ export class LocalPata extends RewardingTower {
     return this.table.data.currentPassPataID >= this.maxStageID;
   }
 
-  /** Call it before `gotoNext()`, because the gifts and rewards depend on the floor that was won. */
+  /** Call it before `gotoNext()`, because the rewards depend on the floor that was won. */
   onVictory(): void {
     this.table.data.waitCollectBuffArray = drawPataBuffs(
       this.localModel,

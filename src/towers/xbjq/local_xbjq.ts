@@ -18,7 +18,7 @@ import { sLocalXbjqEvent } from './local_xbjq_event';
 
 export { sLocalXbjqEvent } from './local_xbjq_event';
 
-/** A bonus for the hero, taken from a beaten enemy. */
+/** A bonus for the hero. `buffValue` is the `maxHP` or `attack` of an enemy that he has met. */
 export interface XbjqBuff {
   buffType: 'maxHP' | 'attack';
   buffValue: number;
@@ -62,10 +62,10 @@ const groups = [
   { kinds: 'nextSpawnSoldierIndexArray2', seed: 'nextSpawnSeed2' },
 ] as const;
 
-/** The hero's tower. One hero climbs 99 floors and gains strength from the enemies that he beats. */
+/** The hero's tower. One hero climbs 99 floors and gains strength from the enemies that he meets. */
 export class LocalXbjq extends RewardingTower {
   readonly maxStageID = Object.keys(sXbjqStageConfig.config).length;
-  /** A bonus for `maxHP` and `attack` of each enemy that the hero has met since the last choice. */
+  /** Two bonuses, `maxHP` and `attack`, for each enemy that the hero has met since his last victory. */
   private waitCollectBuffArray: XbjqBuff[] = [];
   protected readonly table = new SaveTable(this, 'xbjqPlayer', () => new LocalXbjqPlayerRecord());
   protected readonly payments = {

@@ -19,7 +19,7 @@ import { LocalXbjq } from './local_xbjq';
 const hero = GameDefine.towerHero;
 /** The hero's start position in the battle. */
 const heroPlace: Vec2 = { x: -195, y: laneHeight - 15 };
-/** X of the enemies' spawn point. */
+/** X at which enemies appear in the battle, without their random offset. */
 const enemyX = 145;
 const doorX = -400;
 
@@ -101,7 +101,7 @@ export class XbjqMainFloorUI extends Component {
     }
     if (!this.hasEmemy) this.showEnemies(floor, ...group);
     this.hasEmemy = true;
-    // The top floor isn't visible yet. There `update()` creates one enemy per frame, so that the tower slides smoothly.
+    // On the top floor, `update()` creates one enemy per frame, so that the tower slides smoothly after a victory.
     if (ahead < 2) while (this.pendingEnemies.length) this.pendingEnemies.shift()!();
     // The hero isn't created on higher floors in advance, because his skin can change until then.
     if (!ahead && !this.playerSoldier) this.showHero();

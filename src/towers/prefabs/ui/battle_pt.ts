@@ -24,7 +24,7 @@ function invisibleBase(name: string, x: number): BuildingBase {
   return base;
 }
 
-/** The battle in the hero's tower. It is placed above the tower's main screen, which shows the floor. */
+/** The battle in the hero's tower. It is drawn over the tower's main screen, which shows the floor. */
 export default function battlePt(): Node {
   const { field, viewport, managers } = battleGround({
     battleModeType: enumBattleType.xbjq,
