@@ -10,7 +10,7 @@ export const w3gOpenIDType = 'web3game';
 class DeviceAuthRecord {
   authType = eAuthType.nil;
   channelAccountName = '';
-  /** 0 if this device has never logged in to the game server. */
+  /** 0 if this device has no account on the game server. */
   gameAccountID = 0;
   gameToken: string | undefined = '';
   channelAccountNickname = '';

@@ -57,9 +57,9 @@ describe.each([
 
   test.each<[string, () => void, unknown[][]]>([
     ['an empty answer is an empty text', () => request.answer(204, ''), [['']]],
-    ['a lost network is told without a text', () => request.onerror?.(), [[]]],
-    ['a refusal is not told', () => request.answer(404, 'not found'), []],
-    ['silence is not told', () => request.ontimeout?.(), []],
+    ['after a network error, the callback gets no text', () => request.onerror?.(), [[]]],
+    ['after a refusal, the callback is not called', () => request.answer(404, 'not found'), []],
+    ['after a timeout, the callback is not called', () => request.ontimeout?.(), []],
   ])('%s', (_name, happen, calls) => {
     const heard = ask();
     happen();

@@ -21,7 +21,7 @@ const cloudKey = 'save';
 
 /** Uploads a copy of the local save to the platform's cloud, and checks the copy that is already there. */
 export class LocalCloudStorage extends LocalModule {
-  /** True after the cloud copy was checked. Nothing is uploaded before that. */
+  /** True when the cloud copy was checked and no conflict is open. Nothing is uploaded before that. */
   isLoaded = false;
   isSaving = false;
   private isLoading = false;

@@ -134,7 +134,7 @@ test('another account starts with its own save, and binding an account keeps the
   expect(refused).toBe(false);
 });
 
-test('the cloud save: the player decides about conflicts, a broken copy counts as empty, uploads have a minimum interval', async () => {
+test('the cloud save: after a conflict it replaces the local save, a broken copy counts as empty, uploads have a minimum interval', async () => {
   const cloud: Record<string, string> = {};
   Object.assign(sClientConfig.config, { hasCloudStorage: true, skipCloudStorage: false });
   Object.assign(account, { kind: 'account', id: 'anna' });

@@ -44,7 +44,7 @@ export class NetworkClient {
     return true;
   }
 
-  /** Closes the connection, even while connecting. No more callbacks are called. */
+  /** Closes the connection. While connecting, `connectAsync` then calls back with false. No other callback is called. */
   abandon(reason: string): void {
     const socket = this.webSocket;
     this.webSocket = undefined;

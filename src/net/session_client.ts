@@ -95,7 +95,7 @@ export class SessionClient {
     this.openSocket(callback);
   }
 
-  /** Resumes the held session after its connection was lost. */
+  /** Resumes the session after its connection was lost. */
   retry(callback: Answer): void {
     if (!this.sessionConnected()) {
       callback(false);
@@ -307,7 +307,7 @@ export class SessionClient {
 
   private receive(command: string, rid: number, message: Message, sid: number): void {
     if (!this.sessionConnected() && command !== 'Session.ResponseConnect') {
-      sGLog.warn('this is no game server: it began with', command);
+      sGLog.warn('this is not a game server, its first message was', command);
       this.loseSocket('greeting');
       return;
     }

@@ -7,7 +7,7 @@ export interface SessionRequest {
   fields: Message;
   /** If true, the hooks for waiting aren't called. */
   silent: boolean;
-  /** If true, the request fails when the connection is lost. Others are sent again. */
+  /** If true, the request fails when the session is resumed on a new connection. Others are sent again. */
   once: boolean;
   answered: MessageHandler;
   failed?: () => void;

@@ -15,7 +15,7 @@ type Answer = (ok: boolean) => void;
 
 /** Signs the player in to the platform, and makes sure that he plays with his own save. */
 export class VMAuth extends GModule {
-  /** With `nil`, uses the last kind of account or, without one, the platform's own kind. */
+  /** With `nil`, uses the last kind of account or, without one, the first kind that the platform offers. */
   auth(kind: eAuthType, callback: Answer): void {
     this.authorise(kind, callback, () => {
       if (!isForeign(this.localAuth, this.deviceAuth)) return;

@@ -15,7 +15,7 @@ import { type ConflictCheck, LocalCloudStorage } from './local_cloud_storage';
 
 type Answer = (ok: boolean) => void;
 
-/** Checks the cloud save at login, and asks the player when it conflicts with the local save. */
+/** Checks the cloud save at login. If it conflicts with the local save, tells the player and uses the cloud save. */
 export class VMCloudStorage extends GModule {
   override start(): void {
     sGGame.on(sLocalCloudStorageEvent.remoteDataConflict, this.askToTakeOver, this);

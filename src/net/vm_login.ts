@@ -21,7 +21,7 @@ import { ClientNetwork } from './client_network';
 import { DeviceAuth } from './device_auth';
 import { gameServer } from './game_server';
 
-/** Milliseconds for which a session is kept while the server can't be reached. */
+/** Milliseconds for which weak mode keeps a session while the server can't be reached. */
 const resumePatience = 120_000;
 
 type Answer = (ok: boolean) => void;
@@ -84,7 +84,7 @@ export class VMLogin extends GModule {
     this.isWeakLoginModeActived = false;
   }
 
-  /** Starts the game. Logs in to the server if there is one. */
+  /** Logs in to the server if there is one. In weak mode, the callback doesn't wait for the login. */
   login(callback: Answer): void {
     if (!sClientConfig.config.onlineGame) {
       callback(true);

@@ -12,7 +12,7 @@ import { VMSplashAd } from './vm_splash_ad';
 
 const bench = new Bench();
 
-test('a banner is queued only once, and every show has its hide', () => {
+test('only the first banner of a view is delayed, and every show has its hide', () => {
   const log: string[] = [];
   vi.spyOn(sChannelConfigManager, 'getBannerAdPosId').mockImplementation((id) => id || undefined);
   vi.spyOn(sThirdPlatformUtil, 'showBannerAd').mockImplementation((unit) => log.push(`show ${unit}`));

@@ -32,7 +32,7 @@ test('the tables are complete', () => {
   expect(Object.keys(sEncourageConfig.getAll())).toHaveLength(42);
 });
 
-test("a channel's values replace the defaults, and the build's values replace both; only the first channel counts", () => {
+test("a channel's values replace the defaults, and the build's values replace both; setting the same channel again changes nothing", () => {
   const manager = new ChannelConfigManager();
   manager.init(enumChannelType.default, { skipAd: true });
   expect(sClientConfig.config).toEqual(defaults);

@@ -43,7 +43,7 @@ const config = {
   skipAd: false,
   /** Alternative that is offered when no video is available: "share" or "buy". */
   skipAdType: 'buy',
-  /** Number of skipped videos per day. Below 0 there is no limit. */
+  /** Number of videos that the player can skip per day. Below 0 there is no limit. */
   skipAdTimes: -1,
   /** Seconds. */
   buttonCloseInEncourageUIDelayShowTime: 0,

@@ -6,7 +6,7 @@ import { sGNode } from '../ui/g_node';
 /** Seconds until it can be closed. */
 const duration = 5;
 
-/** The game's own advertisement, used when no other one is available. */
+/** The game's own advertisement. Nothing opens it yet. */
 export class FakeAdUI extends Component {
   closeButton!: Button;
   /** Shows the seconds until the close button appears. */

@@ -6,7 +6,7 @@ import { sThirdPlatformUtil } from './third_platform_util';
 
 export class LocalPlayerAdRecord {
   oid = 0;
-  /** Number of rewards for videos today, including skipped videos. */
+  /** Number of rewards for videos today. Videos that the setting `skipAd` leaves out count too. */
   rewardedVideoAdTimes = 0;
   /** Number of videos watched to the end. */
   totalTimes = 0;

@@ -13,7 +13,7 @@ export class LocalEncourageRecord {
 
 export class LocalPlayerEncourageRecord {
   oid = 0;
-  /** Number of videos skipped today, for all offers together. */
+  /** Number of attempts today to skip a video by sharing, for all offers together. */
   skipAdTimes = 0;
 }
 

@@ -5,7 +5,7 @@ import { sThirdPlatformUtil } from './third_platform_util';
 
 export class LocalPlayerReviewRecord {
   oid = 0;
-  /** True after the player has rated the game or sent feedback. */
+  /** True after the player has chosen to rate the game or to send feedback. */
   hasRated = false;
   /** Time when the player was last asked. */
   lastReviewTime = 0;

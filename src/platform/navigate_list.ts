@@ -3,7 +3,7 @@ import { winSize } from './screen_space';
 
 /** The list of other applications that a channel may link to. */
 export class NavigateList {
-  /** Creates the list. Set by channels that link to other applications. */
+  /** Creates the list. Always null, because no channel links to other applications yet. */
   prefab: (() => Node) | null = null;
   node: Node | null = null;
 

@@ -79,7 +79,7 @@ test.each([
   expect(answer.mock.calls).toEqual([[doubled]]);
 });
 
-test('the close button of an offer appears after a delay, but only the first time', () => {
+test('the close button of an offer is delayed only the first time', () => {
   sClientConfig.config.buttonCloseInEncourageUIDelayShowTime = 2;
   const close = button('close', { w: 50, h: 50 });
   const dialog = show(

@@ -47,7 +47,7 @@ export class VMAd extends GModule {
       return;
     }
     this.report('adStart');
-    // The host may never answer, and the player can't tap anything while waiting. A video that still starts later is paid.
+    // The host may never answer, and the player can't tap anything while waiting. A later video still gives its reward.
     const failed = firstAnswer(patience, eShowRewardedVideoAdError.notReady, (code) => {
       if (isShown) return;
       sGUI.closeLoading(busyKey);
@@ -98,7 +98,7 @@ export class VMAd extends GModule {
     sGAnalytics.reportAnalytics(sEventConfig.config[event], { days, ...params });
   }
 
-  /** Offers an alternative when no video is available. `done` gets true if the player accepts it. */
+  /** Offers an alternative when no video is available. `done` gets whether the player has shared the game. */
   showSkipRewardedVideoAd(done: (ok: boolean) => void): void {
     sGUI.openDialogUI('prefabs/ui/jump_advertisement_message_box', (node) => {
       node?.getComponent(SkipAdUI)?.reset(done);

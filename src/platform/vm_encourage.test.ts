@@ -168,7 +168,7 @@ test.each([
   expect(success).toHaveBeenCalledTimes(1);
 });
 
-test('if the host never answers, the player can continue, and a video that starts later is still paid', async () => {
+test('if the host never answers, the player can continue, and a video that starts later still gives its reward', async () => {
   const show = vi.spyOn(sThirdPlatformUtil, 'showRewardedVideoAd').mockImplementationOnce(() => {});
   const success = vi.fn();
   offers.encourage('turnTable', eEncourageType.rewardedVideoAd, success);
@@ -198,7 +198,7 @@ test('a missing video can be skipped by sharing, with a limit per day', async ()
   vi.mocked(sThirdPlatformUtil.showRewardedVideoAd).mockRestore();
 });
 
-test.each([true, false])('an offer that costs a share is paid only if it was shared: %s', (shared) => {
+test.each([true, false])('an offer that costs a share succeeds only if it was shared: %s', (shared) => {
   const share = vi.spyOn(sThirdPlatformUtil, 'share').mockImplementationOnce(() => {});
   const success = vi.fn();
   offers.encourage('turnTable', eEncourageType.share, success);

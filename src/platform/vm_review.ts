@@ -37,7 +37,7 @@ export class VMReview extends GModule {
     sGUI.openSystemUI('prefabs/ui/review');
   }
 
-  /** Opens the dialog as soon as `isQuiet()` returns true. */
+  /** If the player may be asked, opens the dialog as soon as `isInMain()` and `isQuiet()` return true. */
   openReviewUI(): void {
     if (this.pending || this.shown) return;
     this.pending = sGGame.localModel.getModule(LocalReview).canReview();

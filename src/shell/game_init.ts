@@ -104,7 +104,7 @@ import { VMSetting } from './vm_setting';
 
 // Every operation reaches the modules of a container in the order of these lists. A module that needs others before it
 // names them in `registerAfter`. Two rules concern all modules:
-// - LocalInfo is the first: its `load` may move the clock forward, and all others must see the new time.
+// - LocalInfo is the first of its list: its `load` may move the clock forward, and the others must see the new time.
 // - VMLogin loads the saves: only the view-models after it find data in their `load`.
 
 addAll(sGViewModel, [

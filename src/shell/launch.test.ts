@@ -105,7 +105,7 @@ test('without a network, the launch offers to try again and then continues', asy
   expect(bench.host.restarts).toBe(0);
 });
 
-test('the launch continues without pictures and platform answers that never arrive, and requests other files again', async () => {
+test('the launch continues if pictures and the splash ad never arrive, and can request the configuration and the time again', async () => {
   const showSplashAd = vi.fn();
   vi.doMock('../platform/vm_splash_ad', async (original) => {
     const module = await original<typeof import('../platform/vm_splash_ad')>();
@@ -394,7 +394,7 @@ test('Escape covers the game and stops its clock and the home base until Escape 
   expect([sGUI.isLoading(), sGTime.timestamp() > frozen]).toEqual([false, true]);
 });
 
-test('after the device has slept with the game open, the income of that time is paid', async () => {
+test('after the device has slept with the game open, that time counts as an absence', async () => {
   const bench = await firstStart();
   const { sGGame, sGTime, LocalInfo } = await game();
   bench.host.sleep(3600_000);

@@ -5,7 +5,7 @@ import { fullScreen, look, plainText, progressBar } from '../ui/kit';
 import { healthNotice } from './health_notice';
 import { LaunchLoadingUI } from './launch_loading_ui';
 
-/** The publisher's picture appears, stays a moment and disappears. */
+/** The publisher's picture grows a little and then fades out. */
 const splashAnim: Clip = {
   name: 'splash',
   duration: 1,

@@ -29,7 +29,7 @@ const adPatience = 10;
 
 /**
  * Shows the splash picture and the loading progress, and then opens the login view. That waits for the splash, the loading,
- * the privacy policy, the permissions and the splash ad, which can end in any order.
+ * the privacy policy, the permissions and the splash ad.
  */
 export class LaunchLoadingUI extends Component {
   /** Its child "Land23" has the full length of the bar. */

@@ -15,7 +15,7 @@ function sheetSizes(): Map<string, number> {
   return new Map(textures.map(({ file, width, height }) => [file, (width * height * 4 * 4) / 3]));
 }
 
-/** Bytes of all pictures that the scene shows. */
+/** Bytes of all textures that contain pictures of the scene. */
 async function shownBytes(sizes: Map<string, number>): Promise<number> {
   const { director } = await import('../engine/director');
   const { frames } = await import('../engine/frames');

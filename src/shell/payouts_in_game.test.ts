@@ -17,7 +17,7 @@ const production = 10;
 let save: Record<string, string>;
 let leftAt: number;
 
-// Creates a save during the season, with rewards to collect in every feature.
+// Creates a save during the season, with everything that the tests collect.
 beforeAll(async () => {
   const game = await openNewGame({ date: daysOf(sPataActivityConstConfig.config).firstDay });
   const { localModel } = sGGame;

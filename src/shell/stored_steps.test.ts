@@ -44,6 +44,6 @@ test.each([
   'playerSlotMachine.timesRecoverStartTimestamp',
   'playerCheckinBeginner.lastCheckInTime',
   'playerQuestNhours.activeTimestamp',
-])('%s never lies ahead, where it would hold something back for good', (path) => {
+])('if %s is in the future, it is set to the current time', (path) => {
   expect(reopenedWith(path, 9e15)).toBe(sGTime.timestamp());
 });

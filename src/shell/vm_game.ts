@@ -114,8 +114,8 @@ export class VMGame extends MainScreen {
   }
 
   /**
-   * Whether the player must choose between the cloud save and the local save. This is so if this device has never uploaded
-   * a save, and the cloud save has a longer playing time.
+   * Whether the cloud save must replace the local save: if the local save was never uploaded, and the cloud save has a
+   * longer playing time.
    */
   checkConfilict(cloudTables: Tables, localTables: Tables): boolean {
     const neverUploaded = sGGame.localModel.getModule(LocalAuth).saveCloudDataTime === 0;

@@ -8,7 +8,7 @@ import { sThirdPlatformUtil } from '../platform/third_platform_util';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 
-/** Offers to share every finished recording. The battle is paused until the player answers. */
+/** Offers to share each recording that is long enough. The battle is paused until the player answers. */
 export class VMGameRecorder extends GModule {
   override start(): void {
     director.on(gameRecordEvent.stop, this.recorded, this);

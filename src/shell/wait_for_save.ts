@@ -5,7 +5,7 @@ import { i18n } from '../ui/i18n';
 
 /**
  * Calls `goOn` when the player's save can be read. If that takes long, the player can start without it. The save is then not
- * overwritten, and the game continues with it as soon as it can be read.
+ * overwritten. Once it can be read, the game continues with it at the player's next tap.
  */
 export function waitForSave(goOn: () => void): void {
   const { localModel } = sGGame;

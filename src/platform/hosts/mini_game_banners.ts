@@ -10,7 +10,7 @@ interface Shown {
 }
 
 const smallestWidth = 300;
-/** Milliseconds after which a hidden banner is replaced by a new one. */
+/** Milliseconds after the creation of the last banner. Later, `show` replaces a hidden banner by a new one. */
 const lifetime = 20000;
 
 /** The banner ads of a mini-game: one for each ad unit, in the area at the lower edge of the screen. */

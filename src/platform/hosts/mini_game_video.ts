@@ -2,7 +2,7 @@ import { sGLog } from '../../framework/g_log';
 import { type Done, type DoneOk, eShowRewardedVideoAdError } from '../thirdplatform';
 import type { MiniGameRuntime, RuntimeError } from './mini_game_runtime';
 
-/** Codes of load errors that are caused by the player's device or account. */
+/** Codes of load errors that are reported as `userError`. 0 stands for an error without a code. */
 const userErrors = [0, 1000, 1003, 1004];
 
 /**

@@ -102,7 +102,7 @@ test.each<[Kind, 'close' | 'error', object | undefined, paid: number, told: stri
   ['huawei', 'close', brokenOff, 0, ['视频未观看完毕，无法获得奖励']],
   ['huawei', 'close', undefined, 0, ['视频未观看完毕，无法获得奖励']],
   ['huawei', 'error', noVideo, 0, ['视频未获取成功，请稍后再试']],
-])('%s: a video that ends by %s with %j pays %i times and tells %j', (kind, event, value, paid, told) => {
+])('%s: a video that ends by %s with %j pays %i times and shows %j', (kind, event, value, paid, told) => {
   const { ads } = runIn(kind);
   const pay = vi.fn();
   ADManager.ShouVideo(pay);
@@ -172,7 +172,7 @@ test.each<[Kind, act: () => void, number]>([
   ['oppo', () => ADManager.oppoBanner(), 1],
   ['huawei', () => ADManager.showBanner(), 1],
   ['huawei', () => ADManager.CreateshowBanner(), 0],
-])('%s: a banner shows when it has loaded, and a new one replaces it', (kind, act, replaced) => {
+])('%s: a new banner replaces the last one, unless it is additional', (kind, act, replaced) => {
   const { ads } = runIn(kind);
   act();
   ads[0].tell('load');

@@ -12,7 +12,7 @@ import type {
   QuickGameVideo,
 } from './quick_game_runtime';
 
-/** Milliseconds between two native ads. */
+/** Minimum number of milliseconds between two native ads of OPPO. */
 const nativeAdInterval = 2000;
 
 /** Error codes of the real-name login. The player can try again after the first two. The last one ends the game. */

@@ -1,4 +1,4 @@
-/** The part of the quick-game runtimes that shows ads. Some runtimes lack the optional methods. */
+/** The part of the quick-game runtimes that the game uses. Some runtimes lack the optional methods. */
 export interface QuickGameRuntime {
   createRewardedVideoAd(options: AdOptions): QuickGameVideo;
   createBannerAd(options: AdOptions): QuickGameAd;

@@ -122,7 +122,7 @@ export default function introAnimation(): Node {
         `scene${i}`,
         { w: 720, h: 1280, opacity: i ? 0 : 255 },
         fullScreen(),
-        // The clip moves the picture within its frame, which covers the screen.
+        // The clip enlarges the picture within its frame, which covers the screen.
         node('frame', { w: 720, h: 1600 }, use(Cover), sprite('picture', picture, { w: 720, h: 1600 })),
         captions.map((line, at) =>
           plainText(`caption${at}`, line, {

@@ -58,7 +58,7 @@ export default function main(): Node {
         onClick: () => sGUI.openDialogUI('prefabs/ui/set_up2'),
       }),
     ),
-    // Buttons for pages that only the Android host has.
+    // Buttons for the pages of the Android host.
     !!hostRuntimes.androidActivity && platformButtons(view),
     developerButtons(),
   );

@@ -30,7 +30,7 @@ const enter: Clip = {
 };
 const leave: Clip = { name: 'scene_loading_leave_anim', duration: 0.25, tracks: [fade(255, 0, 0.25)] };
 
-/** The loading screen between two scenes. Shows the walking chief. */
+/** The loading screen between two scenes. Shows the chief, who walks or cheers. */
 export default function sceneLoading(): Node {
   const animation = clips(enter, leave);
   const chief = use(Figure);
