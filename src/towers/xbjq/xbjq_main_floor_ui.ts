@@ -26,9 +26,9 @@ const doorX = -400;
 /** One floor of the hero's tower, with the enemies and the hero who will fight there. */
 export class XbjqMainFloorUI extends Component {
   floorLabel!: Label;
-  /** Visible until the floor has been won. */
+  /** Visible until the player reaches the next floor. On the last floor, always visible. */
   activeNodeArray: Node[] = [];
-  /** Visible once the floor has been won. */
+  /** Visible once the player has reached the next floor. */
   disactiveNodeArray: Node[] = [];
   /** Shows the floor number. Hidden below the first and above the last floor. */
   plate!: Node;
