@@ -68,7 +68,7 @@ export class VMCloudStorage extends GModule {
     if (sGViewModel.getModule(GameApp).isInGameScene) this.storage.autoSave();
   }
 
-  /** Replaces the local save by the cloud copy, or uploads the local save. */
+  /** Replaces the local save by the cloud copy, or keeps the local save and tries to upload it. */
   reloadRemoteData(tables: Tables, useCloudCopy: boolean, goOn: () => void): void {
     if (!useCloudCopy) {
       this.storage.saveRemoteData(() => goOn());
