@@ -7,7 +7,7 @@ import { RedDot } from '../ui/widgets/reddot';
 import { sLocalArenaEvent } from './local_arena_event';
 import { VMArena } from './vm_arena';
 
-/** Button that opens the team dialog. Hidden until the arena is open. */
+/** Button that opens the dialog before a fight. Hidden until the arena is open. */
 export class ArenaButtonRootUI extends Component {
   button!: Button;
 

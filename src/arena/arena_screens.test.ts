@@ -258,7 +258,7 @@ test('sixty fragments make the second hero, and his equipment can be upgraded', 
   expect(game.texts('equipment_bottom1')).toContain('4');
 });
 
-test('the player can change name and portrait, but only to guardians that he owns', async () => {
+test('the player can change his name, and choose a guardian that he owns as portrait', async () => {
   await game.tap('arena_equipment_bottom/close');
   await game.tap('arena_xd_card1/close');
   await game.tap('arena_home/button_name');

@@ -9,7 +9,7 @@ export class PVPBattleVictoryUI extends PVPBattleResultUI {
     sGAudio.playEffect(sAudioConfig.config.victory);
   }
 
-  /** The opponent's rank, or the old rank if the server has refused the victory. */
+  /** The rank after the victory, or the old rank if the server has refused the victory. */
   protected getRank(vm: VMArena): number {
     return vm.lastChallengeRank;
   }

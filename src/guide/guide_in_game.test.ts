@@ -36,7 +36,7 @@ async function reach(player: GuidedPlayer, lesson: string, { wanders = false } =
   expect(player.lesson).toBe(lesson);
 }
 
-/** Pictures load slowly. The overlay waits for them. */
+/** Makes pictures load slowly. The overlay waits for them. */
 function delayPictures({ host }: Bench, milliseconds: number): void {
   Object.assign(host, { loadSheet: () => new Promise<void>((done) => host.setTimer(done, milliseconds)) });
 }

@@ -23,7 +23,7 @@ const portrait = 206;
 export function guideSpeak(): GuideSpeakUI {
   const anim = clips(appear);
   const girl = figure('character', { x: 20, y: -112, scale: [-1.02, 1.02] });
-  // The mask is higher than the panel, so that only the character's head is above the panel.
+  // The mask is taller than the panel, so that the character's head can be above the panel.
   const bust = mask(
     'bust',
     { x: (portrait - width) / 2 + 4, w: portrait, h: 260, anchor: [0.5, 0], radius: 22 },

@@ -50,7 +50,7 @@ export class GuideUI extends Component {
   entry: GuideStepEntry | null = null;
   displayNode: Node | null = null;
   clickNode: Node | null = null;
-  /** False during the animation of the frame. Touches have no effect until then. */
+  /** False during the animation of the frame. Touches have no effect while it plays. */
   animCompleted = false;
   private readonly places = new StepPlaces(this);
   private isLocking = false;

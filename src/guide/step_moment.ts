@@ -11,9 +11,9 @@ export interface StepNodes {
 }
 
 /**
- * Returns true if the step can be shown now. Steps with `inBattle` need a battle. Steps without a `displayNode` can't
- * be shown in a battle. Steps that lock the screen need a page on which the guide can start. On other pages the player
- * could wait forever.
+ * Returns true if the step can be shown now. Steps with `inBattle` need a battle. Other steps can be shown in a battle
+ * only if they have a `displayNode`. Steps that lock the screen until `guideStepUpdate` ends them need a page on which
+ * the guide can start. On other pages the player could wait forever.
  */
 export function isInPlace(guide: GuideEntry, step: GuideStepEntry): boolean {
   if (step.inBattle) return isFighting();

@@ -61,7 +61,7 @@ export class StepPlaces {
 
   /**
    * Besides `inSight`, the speech panel must not cover the confirm button of a dialog, or the quest bar of a page.
-   * These nodes may still be moving when the speech starts.
+   * The dialog may still be opening when the speech starts.
    */
   private placeSpeech(): void {
     const { speakUI, inSight } = this.ui;

@@ -40,7 +40,7 @@ const idleTime = 6000;
 export class VMGuide extends GuideState {
   static override readonly registerAfter = [VMGameGuide];
 
-  /** Ids of guides that are finished or in `waiting`. Their conditions aren't checked again. */
+  /** Ids of guides that are finished, waiting or running. Their conditions aren't checked again. */
   private readonly doneOrWaiting = new Set<number>();
   /** The running guide stays in this queue until its first step is complete. */
   private waiting: GuideEntry[] = [];
@@ -250,7 +250,8 @@ export class VMGuide extends GuideState {
       shown(this.overlay);
       return;
     }
-    // The pictures of the overlay may have been released since the last guide. The first step doesn't need them yet.
+    // The frame and the finger may have been released since the last guide. The overlay doesn't wait for them, because
+    // most guides begin with a speech.
     fetchLayouts(overlayPath);
     // The overlay opens when the pictures of the guide character and of the current page are loaded.
     const pictures = [...picturesOfFigures(guideFigure), ...picturesSeenIn(director.scene!)];

@@ -101,7 +101,7 @@ export class BuildingUpgradeButtonUI extends Component {
     if (buildings.checkUpgradeAge() === 0) sGUI.openDialogUI(GameDefine.prefabUpgradeAge);
   }
 
-  /** After several quick taps, shows the hint that the button can be held. */
+  /** After `hintTaps` taps, shows the hint that the button can be held. */
   private countTap(): void {
     const now = sGTime.timestamp();
     const isNewRun = !this.clickUpgradeLastTime || now - this.clickUpgradeLastTime > tapPause;

@@ -131,7 +131,7 @@ test("a new age changes the tab bar, the dialogs and the people's clothes", asyn
   await game.run(1);
   expect(clothes()).toContain('map2');
 
-  // With the light effect switched off, a plain dialog introduces the new age.
+  // With the full-screen introduction switched off, a plain dialog introduces the new age.
   const { sClientConfig } = await import('../platform/client_config');
   sClientConfig.config.testAgeUpgradeEffect = false;
   await game.tap('guardian_bottom/close');

@@ -22,8 +22,8 @@ export interface CheckInResult {
 }
 
 /**
- * A series of days with a reward for each. The player can check in once each calendar day. He loses nothing when he
- * misses a day.
+ * A series of days with a reward for each. The player can check in once each calendar day. By default, he loses
+ * nothing when he misses a day.
  */
 export abstract class CheckInDays extends LocalModule {
   protected abstract readonly player: SaveTable<CheckInRecord>;

@@ -183,8 +183,8 @@ export class LocalStore extends LocalModule {
   }
 
   /**
-   * Gives the goods that were paid. `record` is the shelf's record from the start of the purchase. If the shelf got new
-   * goods while a video was playing, these stay on sale.
+   * Gives the goods that the player has paid for. `record` is the shelf's record from the start of the purchase. If the
+   * shelf got new goods while a video was playing, these stay on sale.
    */
   buyGoodsComplete(record: LocalStorePlacementRecord, goods: StoreGoodsRow): void {
     record.lastBuyTimestamp = sGTime.timestamp();

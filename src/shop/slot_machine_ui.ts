@@ -36,7 +36,7 @@ export class SlotMachineUI extends Component {
   /** Blocks touches while the light moves. */
   maskNode!: Node;
   recoverRemainTimesTodayLabel!: Label;
-  /** Its parent is visible while no turn is stored. */
+  /** Its parent is visible while turns are left today, but none is stored. */
   recoverRemainTimeLabel!: Label;
   startLabelNode!: Node;
   tomorrowLabelNode!: Node;

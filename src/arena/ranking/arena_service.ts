@@ -1,7 +1,7 @@
 import type { SoldierAttributes } from '../../battle/delay_soldier';
 import type { PlayerArena } from './arena_ranking';
 
-/** Most characters in a player's name. */
+/** Maximum length of a player's name. */
 export const longestName = 15;
 
 /** A row in the ranking. */
@@ -26,7 +26,7 @@ export interface SpecificRankPlayer {
   playerID: number;
   name: string;
   head: number;
-  /** Undefined if the team is invalid. */
+  /** Undefined if the team is missing or invalid. */
   soldierConfig?: SoldierConfig;
 }
 

@@ -25,7 +25,10 @@ export function unpackTeam(bytes: Uint8Array | undefined): SoldierConfig | undef
   }
 }
 
-/** Allowed range of each attribute. Other values could freeze the device. The game's own bonuses stay far inside. */
+/**
+ * Allowed ranges of the attributes that could freeze the device. All others can have any finite value. The game's own
+ * bonuses stay far inside.
+ */
 const limits: Record<string, [min: number, max: number]> = {
   shootCount: [0, 5],
   attackInterval: [0.1, 1000],

@@ -24,7 +24,7 @@ export function building(path: string): Node {
     {},
     sprite('picture', path.replace('prefabs', 'images'), { anchor: [0.5, 0.125] }),
     step > 0 && type === eBuildingType.industry && smoke('smoke', chimneys[step]),
-    // In the first two ages, smoke from an open fire rises from the middle of the base.
+    // In the first two ages, smoke rises above the base.
     step > 0 && type === eBuildingType.base && age < 3 && smoke('smoke', { x: 2, y: 176 }),
   );
 }

@@ -7,8 +7,8 @@ import { LocalBuildingPackage } from '../local_building_package';
 const step = 0.05;
 
 /**
- * Shows that a building's points were collected. During double collection, all buildings collect in the same frame.
- * Then they are shown one after another, which also spreads the work over several frames.
+ * Shows that a building's points were collected. During double collection, several buildings can collect in the same
+ * frame. So they are shown one after another, which also spreads the work over several frames.
  */
 export function showCollection(component: Component, building: LocalBuilding, show: () => void): void {
   if (sGGame.localModel.getModule(LocalBuildingPackage).hasDoubleCollect()) {

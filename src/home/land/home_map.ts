@@ -13,7 +13,7 @@ import { Land } from './land';
 import { Landmark } from './landmark';
 import { MoveMan } from './move_man';
 
-/** Size of a building's picture. */
+/** Width of a building's picture. */
 const size = 240;
 
 /** The home map with its buildings, people and sky. The pictures of `age` are replaced by those of the player's age. */

@@ -45,7 +45,7 @@ export class Land extends Component {
   houses: Node[] = [];
   /** The texts and buttons around the buildings. */
   signs: Node[] = [];
-  /** Get the points of the plan's roads as children, and the stops at each point. */
+  /** Parents of the points of the roads. A point that is on the screen has its stops as children. */
   paths: Node[] = [];
   people: Node[] = [];
   /** Scale of the buildings and people. */

@@ -4,9 +4,9 @@ import { LocalBuildingPackage } from '../local_building_package';
 import { landmark } from './landmarks';
 
 const landmarkHeight = 270;
-/** Height of the page's panels at the upper edge. */
+/** Approximate height of the page's panels at the upper edge. */
 const panelsHeight = 208;
-/** Pages wider than `minWidth` have free sky beside the panels. `x` is its middle. */
+/** Pages wider than `minWidth` have free sky beside the panels. `x` is the landmark's position there. */
 const wide = { minWidth: 860, x: 116, panelsHeight: 100 };
 /** On other pages, the landmark is visible between two buildings. */
 const narrowX = 50;
