@@ -17,7 +17,7 @@ const busy = 'arena new season';
 export class ArenaNewSeasonUI extends Component {
   divisionSpineNode?: Node;
   newSeasonSpine?: Figure;
-  /** All buttons and labels of the page. Its clip plays after the animation. */
+  /** Parent of the page's buttons and of most labels. Its clip plays after the animation. */
   uiRoot?: Node;
   private isPlaying = false;
 

@@ -8,7 +8,7 @@ const spacing = 136;
 /** Largest y of a fan's centre. Any higher, the lower edge of his shirt would show while he jumps. */
 const maxY = 94;
 
-/** A jump takes `seconds`. Neighbours get different values, so that they don't jump in time. */
+/** A jump and the pause after it take `seconds`. Neighbours get different values, so that they don't jump in time. */
 const jumping = (seconds: number): Clip => ({
   name: 'jumping',
   loop: true,

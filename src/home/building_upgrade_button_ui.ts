@@ -28,7 +28,7 @@ export class BuildingUpgradeButtonUI extends Component {
   building!: LocalBuilding;
   private touchUpgradeAutomatic = false;
   private touchUpgradeInterval = firstInterval;
-  /** Attempts since the touch began, including failed ones. */
+  /** Automatic attempts since the touch began, including failed ones. */
   private touchUpgradeTimes = 0;
   private touchUpgradeLastTime = 0;
   private touchUpgradeStartPos: Vec2 = { x: 0, y: 0 };

@@ -12,7 +12,7 @@ import { type LandPlan, landPlans } from './land_plans';
 
 /** The positions in `landPlans` are for this height. */
 const designHeight = 1280;
-/** y of the first and the last row of buildings at `designHeight`. */
+/** y of the first and the last row of buildings in the plans with nine buildings. */
 const [firstRow, lastRow] = [230, -308];
 /** On a taller screen, the first row moves down by this part of the additional height, to show more background. */
 const loweredPart = 0.15;
