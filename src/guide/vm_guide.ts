@@ -277,7 +277,7 @@ export class VMGuide extends GuideState {
     );
   }
 
-  /** If a step was still open, it waits for its nodes again. This happens when the player leaves a battle. */
+  /** If a step was still open, it waits for its nodes again, for example after the player has left the page. */
   private closed(overlay: GuideUI): void {
     if (this.overlay !== overlay) return;
     this.overlay = null;

@@ -50,7 +50,7 @@ export class Soldier extends SoldierRecruit {
 
   // --- attack -----------------------------------------------------------------------------------------------
 
-  /** `target` is the nearest unit that he can attack. */
+  /** `target` is the nearest hostile soldier ahead that he can attack, or the hostile base if there is none. */
   updateAttack(target: Unit, dt: number): void {
     this.updatePassTime += dt;
     this.followAttributes();

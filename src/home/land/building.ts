@@ -5,7 +5,7 @@ import type { Node } from '../../engine/node';
 import { eBuildingType } from '../building_type';
 import { smoke } from './smoke';
 
-/** Top of the chimney of the industry building, by look. */
+/** Top of the industry building's chimney, relative to the building's foot. The index is `step`. */
 const chimneys: Vec2[] = [
   { x: 0, y: 0 },
   { x: -38, y: 196 },
