@@ -22,9 +22,9 @@ export const dailyQuests: QuestRow[] = [
   quest(10801, 'pullCardPoint/50', ['passPataTimes', 1], daily(9)),
 ];
 
-/** The daily quests. Each series has only one quest. */
+/** The daily quests. Each series has only one quest. Saves hold the id of the series: 1 for quest 10001, 2 for quest 10101. */
 export const sQuestDailyConfig = table<QuestRunRow>(
-  dailyQuests.map(({ id }, i) => ({ id: i + 1, questBegin: id, questEnd: id })),
+  dailyQuests.map(({ id }) => ({ id: (id - 9901) / 100, questBegin: id, questEnd: id })),
 );
 
 /** Rewards of the daily chest, and the points that unlock them. No quest gives such points yet. */
