@@ -9,9 +9,9 @@ import { cardSlot } from './card_slot';
 import type { CardSlotUI } from './card_slot_ui';
 
 interface PickerParts<T extends CardSlotUI> {
-  /** Text keys of the dialog's title and of the list's heading. */
+  /** Text keys of the dialog's title and of an empty slot. */
   title: string;
-  heading: string;
+  empty: string;
   /** Component and number of the slots for equipped cards. */
   slot: ConcreteComponentClass<T>;
   slots: number;
@@ -25,8 +25,8 @@ interface PickerParts<T extends CardSlotUI> {
 
 /** Layout of a dialog in which the player chooses the equipped cards: the slots above, and his cards below. */
 export function cardPicker<T extends CardSlotUI>(name: string, parts: PickerParts<T>): Node {
-  const { title, heading, slots: count, isMultiSelect, h } = parts;
-  const top = h / 2 + 170;
+  const { title, empty, slots: count, isMultiSelect, h } = parts;
+  const top = h / 2 + 148;
   const slots = Array.from({ length: count }, (_, i) =>
     cardSlot(`slot${i + 1}`, parts.slot, {
       x: (i - (count - 1) / 2) * (count > 3 ? 122 : 170),
@@ -35,8 +35,11 @@ export function cardPicker<T extends CardSlotUI>(name: string, parts: PickerPart
       still: isMultiSelect,
     }),
   );
+  for (const { emptyCardRoot } of slots) {
+    fill(emptyCardRoot!, [text('empty', empty, { y: -50, w: 96, h: 30, size: 22, color: look.white })]);
+  }
   const cells = list('scrollview', {
-    y: top - 314 - h / 2,
+    y: top - 270 - h / 2,
     w: 626,
     h,
     isMultiSelect,
@@ -45,9 +48,8 @@ export function cardPicker<T extends CardSlotUI>(name: string, parts: PickerPart
   fill(cells.node, [parts.view(slots)]);
   const made = popFrame(
     name,
-    { title, w: 680, h: h + 340 },
+    { title, w: 680, h: h + 296 },
     patch('chosen', 'ui/board', { y: top - 162, w: 630, h: 200 }, slots),
-    text('heading', heading, { y: top - 288, w: 400, h: 40, size: 30, color: look.heading }),
     cells,
   );
   return nameForGuide(made, cells);

@@ -190,7 +190,10 @@ test('the player equips five soldiers, and the next battle offers them', async (
   const chosen = () => Object.keys(cards.equipSoldierCardDic).map(Number);
   await game.tap('card_cell36');
   expect(chosen()).toEqual([31, 32, 33, 34, 35]);
+  const emptySlots = () => game.texts('battle_select_card_pop').filter((text) => text === '未选兵种');
+  expect(emptySlots()).toHaveLength(0);
   await game.tap('card_cell31');
+  expect(emptySlots()).toHaveLength(1);
   await game.tap('card_cell36');
   expect(chosen()).toEqual([32, 33, 34, 35, 36]);
   await game.tap('battle_select_card_pop/close');

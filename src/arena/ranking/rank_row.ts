@@ -9,7 +9,7 @@ export function rankRow(name: string, view: RankRowUI, own: Node, ...content: Co
   const medals = [1, 2, 3].map((place) =>
     sprite(`medal${place}`, `images/arena/medal${place}`, { x: -240, w: 76, h: 76, active: false }),
   );
-  const rank = plainText('label_rank', '', { x: -242, w: 84, h: 50, size: 40, color: look.heading });
+  const rank = plainText('label_rank', '', { x: -238, w: 74, h: 50, size: 40, color: look.heading });
   const head = sprite('head', 'icon/guardian', { x: -146, y: 1, w: 76, h: 76 });
   const label = plainText('label_name', '', { x: 16, w: 220, h: 84, size: 32, align: 'left' });
   give(view, {

@@ -8,7 +8,7 @@ import { cardPicker } from '../../card_picker';
 export default function battleSelectCardPop(): Node {
   return cardPicker('battle_select_card_pop', {
     title: 'ui.labelButtonSelectCardName',
-    heading: 'ui.labelBattleSelectCardBt',
+    empty: 'ui.labelBattleSelectCardBt',
     slot: CardEquipSoldierTopIconUI,
     slots: 5,
     cell: CardEquipSoldierPackageIconUI,

@@ -8,7 +8,7 @@ import { cardPicker } from '../../card_picker';
 export default function battleSelectSkillPop(): Node {
   return cardPicker('battle_select_skill_pop', {
     title: 'ui.labelButtonSelectSkillName',
-    heading: 'ui.labelBattleSelectSkillBt2',
+    empty: 'ui.labelBattleSelectSkillBt2',
     slot: CardEquipSkillTopIconUI,
     slots: 3,
     cell: CardEquipSkillPackageIconUI,
