@@ -2,7 +2,7 @@ import type { EncourageId } from './encourage_config';
 import { table } from './table';
 
 export interface StoreGoodsRow {
-  /** 100 × the pool's id + a number from 1, without gaps. Goods that only follow others (`nextGoods`) have such an id too. */
+  /** The pool's id × 100, plus 1 for its first goods, 2 for the second, and so on. */
   id: number;
   /** "randomFragment" gives fragments of one card. The card is chosen when the goods are put on the shelf. */
   goodsType: 'reward' | 'randomFragment';

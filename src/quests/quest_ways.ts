@@ -20,35 +20,21 @@ const pulls: Way = { tab: eMainTabType.pullCard };
 const nextBattle: Way = { ...worldMap, open: () => sGUI.openDialogUI(GameDefine.prefabBattleStart) };
 const building: Way = { ...home, open: openBuilding };
 
-/** The screen for each condition type. If it is undefined, the quest has no button that opens a screen. */
-export const questWays: Record<ConditionType, Way | undefined> = {
-  invalid: undefined,
+/** The screens that a quest's button can open. A quest whose condition type is missing here has no such button. */
+export const questWays: Partial<Record<ConditionType, Way>> = {
   passStage: nextBattle,
   unlockBuilding: building,
   upgradeBuilding: building,
   collectBuildingUpgradePointTimes: home,
-  joinStage: undefined,
   passStageTimes: nextBattle,
   upgradeBuildingTimes: home,
   pullCardTimes: pulls,
   useSkillTimes: worldMap,
-  rewardedVideoAdTimes: undefined,
-  passFubenTimes: undefined,
-  passPataTimes: undefined,
-  statPlayOnlineSeconds: undefined,
-  statPlaySecondsSinceFirstLogin: undefined,
-  statTopStage: undefined,
   statPassStageTimes: nextBattle,
   statUpgradeBuildingTimes: home,
   statPullCardTimes: pulls,
   statUseSkillTimes: worldMap,
   statUnlockCardCount: pulls,
-  statRewardedVideoAdTimes: undefined,
-  statTopFuben0: undefined,
-  statTopFuben1: undefined,
-  statTopPata: undefined,
-  statNianDamage: undefined,
-  statTopPataActivity: undefined,
 };
 
 /**
