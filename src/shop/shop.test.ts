@@ -235,3 +235,13 @@ test('at midnight the open check-in shows the next day, and the first double col
   await passMidnight();
   expect(game.find('double_collect/button_ad/video')).toBeNull();
 });
+
+test('at the highest VIP level the experience for it is complete', async () => {
+  await game.tap('double_collect/close');
+  models.vip.addExp(20000);
+  await takeRewards(game);
+  await game.tap('button_vip');
+  await game.run(0.5);
+  expect(game.texts('vip_bottom')).toEqual(expect.arrayContaining(['升到VIP5所需经验', '10000/10000']));
+  await game.tap('vip_bottom/close');
+});

@@ -71,7 +71,8 @@ export class VipUI extends Component {
   private refreshExp(): void {
     const next = this.vip.getNextEntry();
     const row = next ?? this.vip.getCurrentEntry()!;
-    const exp = this.vip.getCurrentExp();
+    // Players of the highest level have no experience, but they have earned that of the shown level.
+    const exp = next ? this.vip.getCurrentExp() : row.exp;
     this.expTitleLabel.text = i18n.t('vip.labelExpTitle', { vip: row.id });
     sGNode.addUniqueComponent(this.expProgressBar.node, ScrollProgressBar).setProgress(exp / row.exp);
     this.expHintNode.active = !!next;
