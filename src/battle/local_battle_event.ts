@@ -3,6 +3,7 @@ import type { LocalBattleSkillCard } from './battle_skill_cards';
 /** Events of the running battle. */
 export const sLocalBattleEvent = {
   upgrade: event('sLocalBattleEvent.upgrade'),
+  /** A soldier was bought. `isPlayer` is false only if a developer bought it for the enemy. */
   addSoldierByBuy: event<[soldierID: number, isPlayer: boolean]>('sLocalBattleEvent.addSoldier'),
   goldChanged: event('sLocalBattleEvent.goldChaged'),
   /** Updates everything on the lane. `dt` is in battle seconds. */

@@ -103,10 +103,7 @@ export class LocalStage extends StageOwner {
     sGGame.emit(sLocalStageEvent.currentPassStageChanged, id);
   }
 
-  /**
-   * Id of the next stage. When all stages are passed, id of the last one. Setting an id that doesn't exist sets the id of
-   * the last passed stage instead.
-   */
+  /** Id of the stage of the next battle. When all stages are passed, it stays at the last one. */
   get currentBattleStageID(): number {
     return this.stagePlayerRecord.currentBattleStageID;
   }

@@ -1,4 +1,4 @@
-/** Types of quest conditions. The code uses their names, except the event `valueChanged`, which has the number. Neither is saved. */
+/** Types of quest conditions. Only the event `valueChanged` uses the numbers. They are not saved. */
 export enum eConditionType {
   invalid = 0,
   /** The last campaign stage that the player has passed. */

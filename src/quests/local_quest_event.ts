@@ -36,7 +36,7 @@ export class LocalQuestEvent extends LocalModule {
     return this.localModel.getModule(LocalQuestStat);
   }
 
-  /** The models that own quests subscribe later. So the progress is already counted when their listeners run. */
+  /** Subscribes before the models that own quests. When they get an event, its progress is already counted. */
   override start(): void {
     this.readLevels();
     this.listenToCampaign();
