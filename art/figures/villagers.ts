@@ -112,7 +112,8 @@ const talk: Motion = {
 const enter: Motion = {
   duration: 0.7,
   moves: together(girl.motions.idle!.moves, {
-    hip: { x: '0 -70, .4 6 out, .7 0', y: '0 -26, .34 4 out, .5 -1, .7 0', angle: '0 18, .4 -6 out, .7 0' },
+    // She comes from below, because the speech panel cuts her off at its sides.
+    hip: { y: '0 -80, .4 5 out, .55 -1, .7 0', angle: '0 10, .4 -4 out, .7 0' },
     torso: { scaleY: '0 .9, .3 1.1 out, .46 .94, .7 1', angle: '0 0' },
     strong: { angle: '0 0, .36 -150 out, .5 -130, .7 0' },
   }),

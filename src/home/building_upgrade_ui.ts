@@ -18,6 +18,8 @@ import { LocalBuildingPackage } from './local_building_package';
 export class BuildingUpgradeUI extends Component {
   nameLabel!: Label;
   levelLabel!: Label;
+  /** Moves to the middle at the maximum level. */
+  currentLevelNode!: Node;
   /** Hidden at the maximum level. */
   nextLevelNodeArray: Node[] = [];
   currentTechPointLabel!: Label;
@@ -68,6 +70,7 @@ export class BuildingUpgradeUI extends Component {
     this.fullLevelNode.active = isFull;
     this.upgradeAgeButton.node.active = false;
     for (const node of this.nextLevelNodeArray) node.active = !isFull;
+    if (isFull) this.currentLevelNode.x = 0;
 
     const seconds = `${building.getCollectNeedSeconds()}${i18n.t('time.second')}`;
     this.currentTechPointLabel.text = produceText(building.getProduce());

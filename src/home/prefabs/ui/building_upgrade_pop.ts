@@ -38,6 +38,7 @@ export default function buildingUpgradePop(): Node {
     use(BuildingUpgradeUI, {
       nameLabel: name,
       levelLabel: level,
+      currentLevelNode: now.sheet.node,
       nextLevelNodeArray: [next.sheet.node, arrow.node],
       currentTechPointLabel: now.points,
       currentTechPointIntervalLabel: now.interval,
