@@ -69,7 +69,10 @@ test('a building needs a level of the building before it, and its age', () => {
   // The next age sets its first building to level 1. Upgrades before that would be lost.
   expect([home.checkUnlock(2001), home.checkUpgrade(2001)]).toEqual([2, 1]);
 
+  produce(5.1);
+  const [kept, waiting] = [balance(), home.getBuilding(1001)!.getProduceCache()];
   home.upgradeAge();
+  expect(balance(), 'points that were not collected').toBeGreaterThanOrEqual(kept + waiting);
   expect([home.getBuilding(2001)!.getLevel(), home.upgrade(2001)]).toEqual([1, 0]);
 });
 

@@ -69,6 +69,12 @@ export class LocalBuildingPackage extends BuildingCollection {
     return 0;
   }
 
+  /** Collects all points first, because the player can't reach the buildings of past ages. */
+  override upgradeAge(): number {
+    if (!this.checkUpgradeAge()) for (const building of this.current) this.collect(building);
+    return super.upgradeAge();
+  }
+
   private produce(building: LocalBuilding, dt: number, doubled: boolean): void {
     building.produceDt += dt;
     const { produceSeconds } = building.entry;
