@@ -84,7 +84,7 @@ export default function guideUi(): Node {
   );
   const clipClickNode = node('clip_click', { w: 100, h: 100 }, fingers);
   const clipClickBG = node('clip_click_bg', everywhere, use(BlockInput, { hole: clipClickNode }));
-  const clipClickRootNode = node('clip_click_root', {}, clipClickBG, clipClickNode, clipClickDecorateNode);
+  const clipClickRootNode = node('clip_click_root', {}, clipClickBG, clipClickDecorateNode, clipClickNode);
 
   const noClipClickNode = node('noclip_click_screen', { w: 720, h: 1280 }, fullScreen(), use(BlockInput));
   const words = plainText('label_text', '', { y: 0, w: 520, h: 64, size: 36 });
