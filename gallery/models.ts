@@ -30,7 +30,7 @@ const { localModel } = sGGame;
 
 /** Starts the texts and models for a new player, without the rest of the game. */
 export async function startModels(): Promise<void> {
-  // Keeps the real save unchanged, which the browser stores for the same address.
+  // The browser stores the real save for the same address. So the gallery uses its own storage.
   Object.assign(host, { storage: new MemoryStorage() });
   await new Promise((loaded) => i18n.dynamicLoad('zh', loaded));
   i18n.init('zh');

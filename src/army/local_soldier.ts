@@ -74,7 +74,10 @@ export class LocalSoldier {
     return this.addCardValues(this.makeSystem(), level);
   }
 
-  /** The attributes that the player sees: at the current level, without the bonuses of buildings and of the tower. */
+  /**
+   * The attributes that the player sees: at the current level, without the bonuses of buildings and of the dungeon of
+   * time.
+   */
   getSoldierFullAttributeSystem(): AttributeSystem {
     const system = this.getPlayerSoldierLevelAttributeSystem(this.getLevel() || 1);
     const player = this.localModel.getModule(PlayerAttributes).attributeSystem;

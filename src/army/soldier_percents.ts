@@ -4,7 +4,7 @@ import { eAttributeValueType } from './attribute_system';
 
 /**
  * Bonuses that only some soldiers get. "building": from the buildings of the home base, for soldiers that the player
- * buys or summons. "pata": from the tower, for his team there.
+ * buys or summons. "pata": from the dungeon of time, for his team there.
  */
 export type SoldierPercentGroup = 'building' | 'pata';
 

@@ -211,7 +211,7 @@ export class VMBattle extends GModule {
 
   // --- commands ---------------------------------------------------------------------------------------------
 
-  /** Returns 0 when the soldier was bought. Otherwise shows the reason, unless `silent` is true. */
+  /** Returns 0 when the soldier was bought. Otherwise shows a message for some reasons, unless `silent` is true. */
   buySoldier(soldierID: number, silent = false): eBuySoldierCode {
     const code = this.battle.buySoldier(soldierID);
     const refusal = refusals[code];

@@ -154,7 +154,7 @@ export class LocalCard implements OwnedCard {
   }
 }
 
-/** Stars in the tower can make the level higher than the array is long. Then the last value is used. */
+/** Stars in the dungeon of time can make the level higher than the array is long. Then the last value is used. */
 function valueAt(values: number[], level: number): number {
   return values[Math.min(Math.max(level, 1), values.length) - 1];
 }

@@ -1,7 +1,7 @@
 import { festivalList, type QuestClaimRow } from './quest_claim_rows';
 import { table } from './table';
 
-/** A season of the tower. To start a new one, change `season` and `time`. */
+/** A season of the dungeon of time. To start a new one, change `season` and `time`. */
 const config = {
   /** Start (inclusive) and end (exclusive), in local time. */
   time: ['2023-4-1 00:00:00', '2023-4-30 23:59:59'],

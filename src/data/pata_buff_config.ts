@@ -1,7 +1,7 @@
 import { sSoldierConfig } from './soldier_config';
 import { table } from './table';
 
-/** A bonus that the player can choose in the tower. It lasts until he restarts the tower. */
+/** A bonus that the player can choose in the dungeon of time. It lasts until he resets the dungeon. */
 export interface PataBuffRow {
   id: number;
   /** Text key. No screen shows it, and the language tables have no text for it. */

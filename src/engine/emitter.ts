@@ -46,7 +46,7 @@ export class Emitter {
   emit<Name extends string>(name: Name, ...args: Carried<Name>): void {
     const list = this.entries?.get(name);
     if (!list) return;
-    // `on` and `off` replace the array, so this loop isn't affected by them.
+    // `on` and `off` create a new array, so `list` doesn't change during this loop.
     for (const entry of list) {
       if (entry.removed || !this.reaches(entry.target)) continue;
       if (entry.once) this.remove(name, (e) => e === entry);

@@ -23,7 +23,7 @@ export enum eQuestStat {
   /** Highest dungeon level that was won. Each of the two tracks has its own value. */
   statTopFuben0 = 10,
   statTopFuben1 = 11,
-  /** The highest floor of the tower that a victory has opened. Not beaten yet, unless it is the last floor. */
+  /** The highest floor of the dungeon of time that a victory has opened. Not beaten yet, unless it is the last floor. */
   statTopPata = 12,
   /** Like `statTopPata`, but only for the current season. */
   statTopPataActivity = 13,

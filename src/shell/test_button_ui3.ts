@@ -8,7 +8,7 @@ import { LocalPata } from '../towers/pata/local_pata';
 import { askNumber } from './ask_number';
 import { DeveloperButton } from './developer_button';
 
-/** Jumps to a stage. A negative number counts back from the end, also in the tower and the dungeons. */
+/** Jumps to a stage. A negative number counts back from the end, also in the dungeon of time and the other dungeons. */
 export class TestButtonUI3 extends DeveloperButton {
   protected clicked(): void {
     askNumber('Input Pass StageID', jumpToStage);

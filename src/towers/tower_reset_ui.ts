@@ -28,7 +28,7 @@ export abstract class TowerResetUI extends Component {
   protected abstract getFloorName(): string;
   protected abstract reset(isPaid: boolean): void;
 
-  /** `done` is called after the reset. The dialog is closed then. */
+  /** `done` is called after the reset, when the dialog is already closed. */
   init(done: () => void): void {
     this.confirmCallback = done;
   }

@@ -41,7 +41,10 @@ function isInRange({ key, value }: { key: string; value: number }): boolean {
   return Number.isFinite(value) && value >= min && value <= max;
 }
 
-/** Without `attackInterval` a soldier would attack in every frame. An empty slot has level 0 and no attributes. */
+/**
+ * Without `attackInterval` a soldier would attack in every frame. Soldiers of level 0 aren't checked, because they don't
+ * fight.
+ */
 const areValidAttributes = (array: SoldierAttributes['array'], level: number): boolean =>
   !level || (array.every(isInRange) && array.some(({ key }) => key === 'attackInterval'));
 

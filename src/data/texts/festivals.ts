@@ -1,4 +1,4 @@
-/** Festivals: the new year, and the seasons of the tower. */
+/** Festivals: the new year, and the seasons of the dungeon of time. */
 export default {
   'ui.labelButtonHappyNewYear': '闹新春',
   'ui.labelButtonHappyNewYearPagingName1': '打年兽',

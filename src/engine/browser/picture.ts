@@ -30,7 +30,10 @@ const FINEST = 3;
 const FINE = 2;
 /** Number of slow frames, minus the quick ones, after which the graphics card counts as slow. */
 const PATIENCE = 40;
-/** Milliseconds that a late frame still spends on new nodes, and as many on destroyed ones. */
+/**
+ * Milliseconds that even a late frame can spend on new nodes. Each frame spends at most the same time on destroyed
+ * ones.
+ */
 const LEAST_TIME = 6;
 const NO_CONTENT: Content[] = [];
 
