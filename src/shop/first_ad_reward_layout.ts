@@ -3,8 +3,7 @@ import { hovering, turning } from '../economy/reward_motion';
 import { node, use } from '../engine/build';
 import { playing, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
-import { button, closeButton, look, noThanks, patch, popFrame, text } from '../ui/kit';
-import { closeDialog } from '../ui/ui_controller';
+import { button, look, noThanks, patch, popFrame, text } from '../ui/kit';
 import { VIPFirstADRewardUI } from './vip_first_ad_reward_ui';
 
 /**
@@ -25,7 +24,14 @@ export function firstAdRewardLayout({ blue = false } = {}): Node {
   });
   return popFrame(
     'first_ad_reward_pop',
-    { title: 'ui.labelFirstAdRewardBt', w: 620, h, close: false, shadeCloses: true },
+    {
+      title: 'ui.labelFirstAdRewardBt',
+      w: 620,
+      h,
+      close: !blue,
+      closeSound: 'buttonClick',
+      shadeCloses: true,
+    },
     use(VIPFirstADRewardUI, {
       adConfirmButton: take,
       encourageIconUI: take.way,
@@ -50,8 +56,6 @@ export function firstAdRewardLayout({ blue = false } = {}): Node {
       color: look.softInk,
     }),
     take,
-    blue
-      ? noThanks(below(846))
-      : closeButton({ x: 284, y: below(24), z: 30, sound: 'buttonClick', onClick: closeDialog }),
+    blue && noThanks(below(846)),
   );
 }

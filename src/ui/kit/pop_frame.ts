@@ -1,3 +1,4 @@
+import type { AudioId } from '../../data/audio_config';
 import { type Content, node, use } from '../../engine/build';
 import { Component } from '../../engine/component';
 import { BlockInput, type Button, clips, Widget } from '../../engine/components';
@@ -23,6 +24,8 @@ export interface PopFrameOptions {
   y?: number;
   /** Whether there is a close button. Default: true. */
   close?: boolean;
+  /** Sound of the close button. Default: "buttonClose". */
+  closeSound?: AudioId;
   /** Whether a tap beside the panel closes it. Default: the value of `close`. */
   shadeCloses?: boolean;
   /** "bare" has no panel: the content is directly on the dark background, for example for rewards. */
@@ -44,6 +47,7 @@ export interface PopFrameOptions {
  */
 export function popFrame(name: string, options: PopFrameOptions, ...content: Content[]): Node {
   const { w = 640, h = 760, y = 0, close = true, shade: opacity = 175, title, plainTitle } = options;
+  const sound = options.closeSound ?? 'buttonClose';
   const controller = use(UIController);
   const closeUI = (): void => controller.onButtonCloseUI();
   const parts = (content.flat(9) as Content[]).filter(Boolean);
@@ -56,7 +60,7 @@ export function popFrame(name: string, options: PopFrameOptions, ...content: Con
     options.look !== 'bare' && ornaments(w, h, y, hasTitle),
     ...parts.filter((part) => !isOwn(part)),
     hasTitle && ribbon(options, w, h),
-    close && closeButton({ x: w / 2 - 26, y: h / 2 - 24, z: 30, onClick: closeUI }),
+    close && closeButton({ x: w / 2 - 26, y: h / 2 - 24, z: 30, sound, onClick: closeUI }),
   ];
   const panel =
     options.look === 'bare'
