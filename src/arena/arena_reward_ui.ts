@@ -78,7 +78,7 @@ export class ArenaRewardUI extends Component {
     ];
     this.rewardRootArray.forEach((root, i) => {
       root.active = i < 2 || counts[i] > 0;
-      // The equipment has no label, because it is drawn by chance later.
+      // The equipment has no amount, because it is drawn by chance later.
       const label = sGNode.findComponent(root, 'Label_name', Label);
       if (label) label.text = texts[i];
     });

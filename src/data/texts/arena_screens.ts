@@ -38,6 +38,7 @@ export default {
   'ui.labelArenaRankRewardButtonName': '领取奖励',
   'ui.arenaFragment2': '蓝星人碎片',
   'ui.arenaEquipmentBox': '装备盲盒',
+  'ui.arenaEquipmentChance': '有几率获得',
   'ui.labelArenaTlTips4': '提高VIP等级可以获得更多的兑换次数',
   'arenaTip.addRemainChallengeTimes': '立即获得${value}次挑战机会',
 

@@ -18,12 +18,12 @@ import { ArenaRewardUI } from '../../arena_reward_ui';
 
 const w = 124;
 
-/** An icon of the reward, with its amount and an optional caption below. */
-function reward(name: string, face: RewardLook, caption = '', hasAmount = true): Node {
-  const line = { w: w + 16, h: 34, size: 26, color: look.heading } as const;
+/** An icon of the reward, with its amount and an optional caption below. `chance` is a text instead of the amount. */
+function reward(name: string, face: RewardLook, caption = '', chance = ''): Node {
+  const line = { w: w + 16, h: 34, size: 26, color: look.heading, y: -84 } as const;
   const { node } = rewardCell(name, { w, ...face });
-  if (hasAmount) node.addChild(plainText('Label_name', '', { ...line, y: -84 }).node);
-  if (caption) node.addChild(text('caption', caption, { ...line, y: hasAmount ? -114 : -84 }).node);
+  node.addChild((chance ? text('chance', chance, line) : plainText('Label_name', '', line)).node);
+  if (caption) node.addChild(text('caption', caption, { ...line, y: -114 }).node);
   return node;
 }
 
@@ -38,7 +38,7 @@ export default function arenaRankReward(): Node {
     reward('production', { icon: 'images/main/main70', quality: 2 }),
     reward('hero1', hero(GameDefine.arenaHero1)),
     reward('hero2', hero(GameDefine.arenaHero2), 'ui.arenaFragment2'),
-    reward('equipment', { icon: 'icon/gift', quality: 4 }, 'ui.arenaEquipmentBox', false),
+    reward('equipment', { icon: 'icon/gift', quality: 4 }, 'ui.arenaEquipmentBox', 'ui.arenaEquipmentChance'),
   ];
   const wide = { w: 270, h: 104 } as const;
   const collect = button('button_collect', { ...wide, text: 'ui.labelArenaRankRewardButtonName' });
