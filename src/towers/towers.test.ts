@@ -228,6 +228,17 @@ test('the hero fights the enemies that were shown above him before, up to the la
   expect([xbjq.getCurrentBattleXbjqID(), xbjq.getTopPassXbjqID(), groups()[2].length]).toEqual([1, 99, 2]);
 });
 
+test("the hero's tower offers the free reset of the day only above the first floor", () => {
+  const view = new VMXbjq();
+  expect([view.hasResetTimes(), view.hasReddot()]).toEqual([false, false]);
+  winHeroFloor();
+  expect(view.hasResetTimes()).toBe(true);
+  xbjq.collectReward();
+  xbjq.resetXbjq();
+  winHeroFloor();
+  expect(view.hasResetTimes()).toBe(false);
+});
+
 test('after a victory the hero gains maxHP or attack of an enemy', () => {
   // An enemy from a lost fight also counts.
   xbjq.onAddSoldier(100, 10);

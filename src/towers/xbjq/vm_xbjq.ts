@@ -32,9 +32,9 @@ export class VMXbjq extends GModule {
     return this.hasResetTimes() || this.hasReward() || this.hasUpgradeTalent();
   }
 
-  /** Returns true if the free reset of the day is left. */
+  /** Returns true if the free reset of the day is left. False on the first floor, where a reset has no use. */
   hasResetTimes(): boolean {
-    return !this.tower.getResetTimes();
+    return this.tower.getCurrentBattleXbjqID() > 1 && !this.tower.getResetTimes();
   }
 
   hasReward(): boolean {
