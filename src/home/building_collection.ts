@@ -200,6 +200,13 @@ export abstract class BuildingCollection extends ProductionOwner {
     return 0;
   }
 
+  /** Number of upgrades until all buildings of this age and of the later ones have their maximum level. */
+  getRemainingUpgrades(): number {
+    return [...this.buildings.values()]
+      .filter((building) => building.getBuildingAge() >= this.getCurrentAge())
+      .reduce((sum, building) => sum + building.getMaxLevel() - Math.max(1, building.getLevel()), 0);
+  }
+
   /** Only for tests. Sets all buildings of the current age to their maximum level, without payment. */
   testAllUpgrade(): void {
     for (const building of this.current) {

@@ -1,3 +1,5 @@
+import { enumFubenType, LocalFuben } from '../campaign/local_fuben';
+import { LocalStage } from '../campaign/local_stage';
 import { sLocalStageEvent } from '../campaign/local_stage_event';
 import { sQuestDailyBoxConfig, sQuestDailyConfig } from '../data/quest_daily_config';
 import { LocalReward } from '../economy/local_reward';
@@ -5,6 +7,8 @@ import { eReasonType } from '../economy/reason_type';
 import { RewardList } from '../economy/reward_list';
 import { sGGame } from '../framework/g_game';
 import { SaveTable } from '../framework/save_table';
+import { LocalBuildingPackage } from '../home/local_building_package';
+import { sDailyQuestError } from './quest_error';
 import { sDailyQuestEvent } from './quest_event';
 import { QuestRunRecord, QuestRuns } from './quest_runs';
 
@@ -60,6 +64,32 @@ export class LocalDailyQuest extends QuestRuns {
 
   getDailyQuestReward(id: number): string {
     return this.getReward(id);
+  }
+
+  /** Hides a quest that can't be completed any more, because too few battles or upgrades are left. */
+  override isListed(id: number): boolean {
+    if (this.checkCommit(id) !== sDailyQuestError.commitErrorUncomplete) return true;
+    const quest = this.quests.getQuest(this.getRecord(id)!.questID);
+    switch (quest?.getConditionEntry()?.conditionType) {
+      case 'useSkillTimes':
+        return this.hasBattlesWithSkills();
+      case 'upgradeBuildingTimes': {
+        const upgrades = this.localModel.getModule(LocalBuildingPackage).getRemainingUpgrades();
+        return quest.getCondtionNumber().add(upgrades).gte(quest.getCondtionRequirement());
+      }
+      default:
+        return true;
+    }
+  }
+
+  /** The player uses skills only in the campaign and in the dungeons, and can't fight a won level again. */
+  private hasBattlesWithSkills(): boolean {
+    const dungeons = this.localModel.getModule(LocalFuben);
+    const { fuben1, fuben2 } = enumFubenType;
+    return (
+      !this.localModel.getModule(LocalStage).isFinished() ||
+      [fuben1, fuben2].some((track) => !dungeons.isFinished(track))
+    );
   }
 
   override hasAnyThingTodo(): boolean {

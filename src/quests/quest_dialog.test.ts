@@ -1,12 +1,14 @@
 import { expect, test } from 'vitest';
 import { openNewGame } from '../../tests/support/bench';
-import { leaveCheckIn } from '../../tests/support/dialogs';
+import { leaveCheckIn, takeRewards } from '../../tests/support/dialogs';
+import { LocalFuben } from '../campaign/local_fuben';
 import { LocalStage } from '../campaign/local_stage';
 import { sLocalCardEvent } from '../cards/local_card_event';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { LocalReward } from '../economy/local_reward';
 import { sGGame } from '../framework/g_game';
+import { FastScrollView } from '../ui/widgets/fast_scroll_view';
 
 const { localModel } = sGGame;
 const { cardUpgradePoint, pullCardPoint, questToken } = sCurrencyConfig.config;
@@ -73,4 +75,14 @@ test('daily quests and achievements are claimed in their dialog, and daily quest
   await game.tap('button_ad');
   await game.run(3);
   expect(purse.get(pullCardPoint)).toBe(diamonds + 300);
+
+  // After the last battle with skills, the quest that needs them is hidden.
+  const stages = localModel.getModule(LocalStage);
+  stages.currentPassStageID = stages.maxStageID;
+  const dungeons = localModel.getModule(LocalFuben);
+  for (const [track, last] of dungeons.maxStageIDArray.entries()) dungeons.gotoNext(track, last);
+  await takeRewards(game);
+  await game.tap('toggle_daily');
+  const rows = game.get('task_everyday_bottom/scrollview').getComponent(FastScrollView)!.cellDataList;
+  expect(rows.map(({ data }) => data)).toEqual([1, 2, 3, 4, 6, 7, 8, 9]);
 }, 120_000);

@@ -4,19 +4,13 @@ import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import type { FastScrollView } from '../ui/widgets/fast_scroll_view';
 import type { QuestRuns } from './quest_runs';
 
-/** A tab of the quest dialog, with a row for each series of quests. Quests that can be claimed come first. */
+/** A tab of the quest dialog, with a row for each listed series of quests. Quests that can be claimed come first. */
 export abstract class QuestListUI extends Component {
   fastScrollView!: FastScrollView;
 
   protected abstract get model(): QuestRuns;
   /** The event that is emitted when a quest of this tab was claimed. */
   protected abstract readonly completed: string;
-
-  override onLoad(): void {
-    for (const { id } of Object.values(this.model.runs.config)) {
-      this.fastScrollView.pushCell(id, 0, id);
-    }
-  }
 
   override onEnable(): void {
     sGGame.on(this.completed, this.refresh, this);
@@ -30,10 +24,10 @@ export abstract class QuestListUI extends Component {
 
   protected refresh(): void {
     const { fastScrollView, model } = this;
-    fastScrollView.clear(false);
-    fastScrollView.cellDataList.sort(
-      (a, b) => model.checkCommit(a.data) - model.checkCommit(b.data) || a.data - b.data,
-    );
+    const rows = Object.values(model.runs.config).filter(({ id }) => model.isListed(id));
+    rows.sort((a, b) => model.checkCommit(a.id) - model.checkCommit(b.id) || a.id - b.id);
+    fastScrollView.clear(true);
+    for (const { id } of rows) fastScrollView.pushCell(id, 0, id);
     fastScrollView.initPosition();
   }
 }

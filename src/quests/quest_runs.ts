@@ -65,6 +65,11 @@ export abstract class QuestRuns extends LocalModule {
     return this.table.get(id);
   }
 
+  /** Whether the quest dialog shows the series. */
+  isListed(_id: number): boolean {
+    return true;
+  }
+
   /** Returns a code of `sDailyQuestError`. */
   checkCommit(id: number): number {
     const record = this.getRecord(id);

@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { restart, useNewGames } from '../../tests/support/models';
 import { sLocalBattleEvent } from '../battle/local_battle_event';
+import { LocalFuben } from '../campaign/local_fuben';
 import { sLocalBattleFubenEvent, sLocalFubenEvent } from '../campaign/local_fuben_event';
 import { LocalStage } from '../campaign/local_stage';
 import { sLocalBattleStageEvent, sLocalStageEvent } from '../campaign/local_stage_event';
@@ -187,6 +188,41 @@ test('daily points unlock the rewards of the daily chest, each once', () => {
   expect([daily.collectChest(), daily.collectChest(), daily.getChestRequire()]).toEqual([0, 2, 120]);
   daily.dailyClear();
   expect([daily.collectChest(), daily.getChestRequire()]).toEqual([2, 30]);
+});
+
+test('a daily quest is hidden while the player has too few battles or upgrades left for it', () => {
+  const daily = localModel.getModule(LocalDailyQuest);
+  const dungeons = localModel.getModule(LocalFuben);
+  const hidden = () => [1, 2, 3, 4, 5, 6, 7, 8, 9].filter((id) => !daily.isListed(id));
+  const [useSkills, upgradeBuildings] = [5, 3];
+  stages.currentPassStageID = stages.maxStageID;
+  dungeons.gotoNext(0, dungeons.maxStageIDArray[0]);
+  expect(hidden()).toEqual([]);
+  dungeons.gotoNext(1, dungeons.maxStageIDArray[1]);
+  expect(hidden()).toEqual([useSkills]);
+
+  const finishAge = () => {
+    buildings.testAllUpgrade();
+    daily.dailyClear();
+  };
+  for (finishAge(); !buildings.isAgeFull(); finishAge()) {
+    expect(hidden()).toEqual([useSkills]);
+    buildings.upgradeAge();
+  }
+  expect(hidden()).toEqual([upgradeBuildings, useSkills]);
+  const { record } = buildings.getCurrentAgeBuilding(1)!;
+  record.level -= 19;
+  expect(hidden()).toEqual([upgradeBuildings, useSkills]);
+  record.level--;
+  expect(hidden()).toEqual([useSkills]);
+
+  // A completed quest stays until the next day.
+  localModel.getModule(LocalCurrency).set(sCurrencyConfig.config.buildingUpgradePoint, 1e30);
+  for (let i = 0; i < 20; i++) {
+    expect(buildings.upgrade(record.cid)).toBe(0);
+    sGGame.emit(sLocalBattleEvent.useSkillCard);
+  }
+  expect([buildings.getRemainingUpgrades(), hidden()]).toEqual([0, []]);
 });
 
 test('events of the game make progress only for quests with a matching condition', () => {
