@@ -71,6 +71,7 @@ test('all view-models load before one starts, get updates, and restart with a se
   const second = sGViewModel.addModule(Second);
   const updated = vi.fn();
   second.update = updated;
+  second.update1 = updated;
   sGViewModel.init();
   sGViewModel.start();
   const started = ['first.load', 'second.load', 'first.start', 'second.start'];
@@ -79,7 +80,8 @@ test('all view-models load before one starts, get updates, and restart with a se
   sGViewModel.start();
   expect(calls).toEqual(['first.stop', 'first.unload', ...started]);
   sGGame.emit(sGGameEvent.update, 0.5);
-  expect(updated).toHaveBeenCalledWith(0.5);
+  sGGame.emit(sGGameEvent.update1, 1);
+  expect(updated.mock.calls).toEqual([[0.5], [1]]);
 });
 
 test("the server's data is created once and then changed by messages", () => {

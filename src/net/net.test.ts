@@ -179,6 +179,18 @@ test('the cloud save: after a conflict it replaces the local save, a broken copy
   expect(await load()).toBe(true);
   expect(ask).toHaveBeenCalledOnce();
   expect(progress().data.onlineSeconds).toBe(500);
+
+  // At login, the copy is loaded only if the account has changed.
+  const loaded = vi.spyOn(storage, 'loadRemoteData').mockImplementation((answer) => answer?.(true));
+  const loadsFor = (kind: string, id: string) => {
+    Object.assign(account, { kind, id });
+    loaded.mockClear();
+    sGViewModel.getModule(VMCloudStorage).checkStorageID(() => {});
+    return loaded.mock.calls.length;
+  };
+  expect([loadsFor('account', 'anna'), loadsFor('account', 'ben'), loadsFor('web3', 'anna')]).toEqual([
+    0, 1, 1,
+  ]);
 });
 
 test('in weak mode the game starts at once, and tries to log in every ten seconds when a feature needs the server', async () => {

@@ -276,6 +276,9 @@ test('each achievement of a series starts with the progress of the one before, u
   stages.currentPassStageID = 40;
   expect([1, 2, 3, 4, 5, 6, 7].map(() => achievements.commit(1))).toEqual([0, 0, 0, 0, 0, 0, 1]);
   expect(progress(40007)).toBe('40/45');
+  // The statistic doesn't have this progress, so the next quest can only get it from this one.
+  quests.localQuestCondition.addNumber('statPullCardTimes', 15);
+  expect([achievements.commit(4), progress(40302)]).toEqual([0, '15/20']);
   stages.currentPassStageID = 300;
   while (!achievements.commit(1));
   expect([achievements.count, achievements.commit(1), achievements.getAchievementReward(1)]).toEqual([
