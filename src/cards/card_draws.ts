@@ -7,13 +7,19 @@ export function drawCard(cards: LocalCard[], quality: number): CardRow | undefin
   return pickByWeight(getDrawPool(cards, quality));
 }
 
-/**
- * The cards from which `drawCard` chooses. If no card of the quality can be drawn, it chooses from all cards that the
- * player's age has unlocked.
- */
+/** The cards from which `drawCard` chooses: the first of these groups that has a card. */
 export function getDrawPool(cards: LocalCard[], quality: number): LocalCard[] {
-  const wanted = cards.filter((card) => card.canRandomCard() && (!quality || card.entry.quality === quality));
-  return wanted.length ? wanted : cards.filter((card) => card.isUnlock());
+  const isWanted = ({ entry }: LocalCard): boolean => !quality || entry.quality === quality;
+  const needed = cards.filter((card) => card.isNeeded());
+  const unlocked = cards.filter((card) => card.isUnlock() && card.entry.pullWeight > 0);
+  const groups = [
+    needed.filter(isWanted),
+    needed.filter(({ entry }) => entry.quality > quality),
+    needed,
+    unlocked.filter(isWanted),
+    unlocked,
+  ];
+  return groups.find((group) => group.length) ?? [];
 }
 
 /** Never returns a card with a pull weight of 0. */

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { restart, useNewGames } from '../../tests/support/models';
 import { LocalStage } from '../campaign/local_stage';
+import type { CardRow } from '../data/card_config';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
 import type { LocalRewardResult } from '../economy/local_reward_result';
@@ -118,7 +119,30 @@ test('after 25 pulls, the box gives a card of the current age', () => {
   expect(cards.getCard(id)!.entry).toMatchObject({ quality: 5, unlockAge: 3 });
 });
 
-test('a card with more fragments than its upgrades need is no longer drawn', () => {
-  for (const id of [4, 31, 33]) cards.addCardFragment(id, cards.getCard(id)!.totalUpgradeFragmentNeed + 1);
-  expect(cards.randomCard(0)!.id).toBe(32);
+test('a pull gives a card that needs fragments as long as there is one', () => {
+  const complete = (quality: number, ages = [1, 2, 3]) => {
+    for (const { entry, totalUpgradeFragmentNeed } of cards.getCardArray()) {
+      if (entry.quality === quality && ages.includes(entry.unlockAge))
+        cards.addCardFragment(entry.id, totalUpgradeFragmentNeed);
+    }
+  };
+  /** The qualities and ages of many drawn cards. */
+  const draw = (pull: () => CardRow | undefined) =>
+    [...new Set(Array.from({ length: 300 }, pull).map((row) => `${row!.quality}/${row!.unlockAge}`))].sort();
+  const purple = () => draw(() => cards.randomCard(4));
+  const box = () => draw(() => cards.randomMaxAgeCard(5));
+  expect(box()).toEqual(['3/1', '4/1']);
+  enterAge(3);
+  expect([purple(), box()]).toEqual([['4/1', '4/2', '4/3'], ['5/3']]);
+  complete(4);
+  complete(5, [3]);
+  expect([purple(), box()]).toEqual([['5/2'], ['5/2']]);
+  complete(5);
+  expect([purple(), draw(() => cards.randomCard(0)), box()]).toEqual([
+    ['3/1', '3/2'],
+    ['3/1', '3/2'],
+    ['5/3'],
+  ]);
+  complete(3);
+  expect([purple(), box()]).toEqual([['4/1', '4/2', '4/3'], ['5/3']]);
 });

@@ -119,6 +119,11 @@ export class LocalCard implements OwnedCard {
     return (this.isUnlock() || this.isActive()) && isWanted && this.entry.pullWeight > 0;
   }
 
+  /** True when a pull may give the card and the player still needs fragments of it. */
+  isNeeded(): boolean {
+    return this.canRandomCard() && !this.fragmentIsFull();
+  }
+
   canEquip(): boolean {
     return this.isSoldierCard || equipSkillTypes.includes(this.entry.type);
   }

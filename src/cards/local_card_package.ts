@@ -61,9 +61,16 @@ export class LocalCardPackage extends CardCollection {
     return drawCard(this.getCardArray(), quality);
   }
 
-  /** Draws a card of the player's current age. */
+  /**
+   * Draws a card of the player's current age. If that age has cards of the quality, but the player needs none of them, it
+   * draws a needed card of this quality from any age.
+   */
   randomMaxAgeCard(quality: number): CardRow | undefined {
-    return drawCard(this.getCardArrayByAge(this.getAge()), quality);
+    const ofAge = this.getCardArrayByAge(this.getAge());
+    const wanted = ofAge.filter(({ entry }) => entry.quality === quality);
+    const isComplete = wanted.length > 0 && !wanted.some((card) => card.isNeeded());
+    const others = isComplete ? this.filter((card) => card.entry.quality === quality && card.isNeeded()) : [];
+    return drawCard(others.length ? others : ofAge, quality);
   }
 
   /** Draws one of the cards that the player owns. An age of 0 means any age. */
@@ -86,7 +93,7 @@ export class LocalCardPackage extends CardCollection {
    */
   private getFragmentCards(quality: number, age: number): LocalCard[] {
     const active = this.filter((card) => card.isActive());
-    const wanted = active.filter((card) => card.entry.pullWeight > 0 && !card.fragmentIsFull());
+    const wanted = active.filter((card) => card.isNeeded());
     return (wanted.length ? wanted : active).filter(
       ({ entry }) => (!quality || entry.quality === quality) && (!age || entry.unlockAge === age),
     );
