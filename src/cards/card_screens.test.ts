@@ -104,6 +104,30 @@ test('free pulls need a stage and an ad, and then have a cooldown', async () => 
   await game.tap('card_js_root/close');
 });
 
+test('the temple says when its pulls give another card or nothing useful', async () => {
+  const complete = '已解锁的卡牌都已集齐，再祭祀只得多余碎片';
+  const promises = () => game.texts('card_js_root').filter((text) => /必得|集齐/.test(text));
+  await game.tap('button_js');
+  await game.run(0.5);
+  expect(promises()).toEqual(['必得一张紫色卡', '必得一张橙色卡']);
+
+  for (const { record, totalUpgradeFragmentNeed } of cards.getCardArray())
+    record.fragmentTotal = totalUpgradeFragmentNeed;
+  const last = cards.getCard(31)!;
+  last.record.fragmentTotal -= last.entry.cardToFragments;
+  cards.cardPlayerRecord.advancedPullTimestamp = 0;
+  await game.run(1.1);
+  expect(promises()).toEqual(['紫色卡牌已集齐\n改送一张还缺的卡', '橙色卡牌已集齐\n改送一张还缺的卡']);
+  expect(game.texts('draw_card_root')).not.toContain(complete);
+
+  await game.tap('button_start2');
+  await game.run(3);
+  await takeRewards(game);
+  expect(promises()).toEqual(['紫色卡牌已集齐\n只得多余的碎片', '橙色卡牌已集齐\n只得多余的碎片']);
+  await game.tap('card_js_root/close');
+  expect(game.texts('draw_card_root')).toContain(complete);
+});
+
 test('a card can be upgraded for points or for an ad', async () => {
   cards.getCard(31)!.record.fragment = 30;
   currency.set(cardUpgradePoint, 200);

@@ -11,11 +11,14 @@ import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { EncourageOffer } from '../platform/encourage_offer';
 import { sGNode } from '../ui/g_node';
 import { i18n } from '../ui/i18n';
+import { getDrawPool } from './card_draws';
 import { LocalCardPackage } from './local_card_package';
 import { VMCard } from './vm_card';
 
 /** The nodes of one free pull. */
 export interface FreePullParts {
+  /** Says which card the player will get. */
+  promiseLabel: Label;
   startPullButton: Button;
   encourageIconUI: EncourageIconUI;
   timeLabel: Label;
@@ -26,6 +29,7 @@ export interface FreePullParts {
 }
 
 interface FreePull {
+  quality: number;
   entry: EncourageId;
   stage: number;
   isUnlocked(cards: LocalCardPackage): boolean;
@@ -36,6 +40,7 @@ interface FreePull {
 
 const freePulls: FreePull[] = [
   {
+    quality: 4,
     entry: 'normalSacrifice',
     stage: sConstConfig.config.normalSacrificeUnlockStage,
     isUnlocked: (cards) => cards.isStartNormalFreePullUnlock(),
@@ -43,6 +48,7 @@ const freePulls: FreePull[] = [
     start: (pulls) => pulls.startNormalFreePull(),
   },
   {
+    quality: 5,
     entry: 'advancedSacrifice',
     stage: sConstConfig.config.advancedSacrificeUnlockStage,
     isUnlocked: (cards) => cards.isStartAdvancedFreePullUnlock(),
@@ -90,6 +96,7 @@ export class CardTabFreePullCardUI extends Component {
       const pull = freePulls[i];
       const isUnlocked = pull.isUnlocked(cards);
       const wait = pull.getWaitTime(cards);
+      part.promiseLabel.text = getPromise(cards, pull.quality);
       part.startPullButton.node.active = isUnlocked && wait <= 0;
       part.waitNode.active = isUnlocked && wait > 0;
       part.timeLabel.text = sGTime.toTimeSpanString(wait);
@@ -99,4 +106,12 @@ export class CardTabFreePullCardUI extends Component {
       });
     });
   }
+}
+
+function getPromise(cards: LocalCardPackage, quality: number): string {
+  const [card] = getDrawPool(cards.getCardArray(), quality);
+  if (card.isNeeded() && card.entry.quality >= quality) return i18n.t(`ui.labelCardsJsTips${quality - 3}`);
+  return i18n.t(card.isNeeded() ? 'ui.freePullOther' : 'ui.freePullUseless', {
+    value: i18n.t(`card.qualityName${quality}`),
+  });
 }

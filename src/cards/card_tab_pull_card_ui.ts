@@ -2,7 +2,6 @@ import { sAudioConfig } from '../data/audio_config';
 import { cardFlipFigure } from '../economy/card_flip';
 import { Component } from '../engine/component';
 import type { Button, Label } from '../engine/components';
-import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGViewModel } from '../framework/g_view_model';
@@ -12,6 +11,7 @@ import { fetchPictures, picturesOfFigures, prefetchPictures } from '../ui/fetch_
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { sGUI } from '../ui/g_ui';
+import { i18n } from '../ui/i18n';
 import { LocalCardPackage } from './local_card_package';
 import { VMCard } from './vm_card';
 
@@ -25,8 +25,8 @@ export class CardTabPullCardUI extends Component {
   pullNeedLabel!: Label;
   pull10TimesNeedLabel!: Label;
   encourageIconUI!: EncourageIconUI;
-  /** Text that says when pulls are unlocked. Hidden after that. */
-  closedNode!: Node;
+  /** Says when pulls are unlocked, or that the player needs no more cards. */
+  noteLabel!: Label;
   private readonly offer = new EncourageOffer('pullCard');
 
   override onLoad(): void {
@@ -79,6 +79,12 @@ export class CardTabPullCardUI extends Component {
     this.pullCardButton.interactable = this.cards.checkPull(false) === 0;
     this.adPullCardButton.interactable = this.cards.checkPull(true) === 0;
     this.pullCard10TimesButton.interactable = this.cards.checkPull10Times() === 0;
-    this.closedNode.active = !this.cards.isPullOpened();
+    this.noteLabel.text = this.getNote();
+  }
+
+  private getNote(): string {
+    if (!this.cards.isPullOpened()) return i18n.t('ui.pullCardClosed');
+    const isUseful = this.cards.getCardArray().some((card) => card.isNeeded());
+    return isUseful ? '' : i18n.t('ui.pullCardUseless');
   }
 }

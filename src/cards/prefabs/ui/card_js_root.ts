@@ -26,6 +26,7 @@ function freePull(quality: number, x: number): [parts: FreePullParts, panel: Nod
   );
   const stage = plainText('label_stage', '', { ...caption, y: -216, size: 30 });
   const lock = node('lock', {}, sprite('icon', 'ui/lock', { y: -158, w: 66, h: 66 }), stage);
+  const promise = plainText('sure', '', { y: -76, w: 264, h: 76, size: 30, color: look.gold });
   const panel = patch(
     `pull${quality - 3}`,
     'ui/board',
@@ -33,13 +34,14 @@ function freePull(quality: number, x: number): [parts: FreePullParts, panel: Nod
     sprite('rays', 'ui/rays', { y: 84, w: 290, h: 290, opacity: 170 }, playing(turning)),
     sprite('card', `kit/card${quality}`, { y: 84, w: 170, h: 238 }),
     plainText('sign', '?', { y: 112, size: 110, color: look.white }),
-    text('sure', `ui.labelCardsJsTips${quality - 3}`, { y: -74, w: 264, h: 40, size: 30, color: look.gold }),
+    promise,
     start,
     wait,
     lock,
   );
   return [
     {
+      promiseLabel: promise,
       startPullButton: start,
       encourageIconUI: start.way,
       timeLabel: time,

@@ -37,7 +37,7 @@ export default function drawCardRoot(): Node {
     way: true,
   });
   const times = plainText('label_times', '', { x: 322, y: -58, w: 50, h: 44, size: 36, color: look.gold });
-  const closed = text('closed', 'ui.pullCardClosed', { y: 144, w: 660, h: 40, size: 30, color: look.white });
+  const note = plainText('note', '', { y: 144, w: 660, h: 40, size: 30, color: look.white });
   const view = use(CardTabPullCardUI, {
     pullCardButton: one,
     adPullCardButton: byAd,
@@ -46,7 +46,7 @@ export default function drawCardRoot(): Node {
     pullNeedLabel: one.price,
     pull10TimesNeedLabel: ten.price,
     encourageIconUI: byAd.way,
-    closedNode: closed.node,
+    noteLabel: note,
   });
   const root = node(
     'draw_card_root',
@@ -71,7 +71,7 @@ export default function drawCardRoot(): Node {
         color: look.white,
       }),
       times,
-      closed,
+      note,
     ),
   );
   return nameForGuide(root, one, ten);
