@@ -12,6 +12,7 @@ import { pickWeighted } from '../framework/pick_random';
 import { SaveTable } from '../framework/save_table';
 import { holdToPast } from '../framework/stored_moments';
 import { sLocalSlotMachineEvent } from './local_slot_machine_event';
+import { LocalVIP } from './local_vip';
 
 export { sLocalSlotMachineEvent } from './local_slot_machine_event';
 
@@ -158,6 +159,7 @@ export class LocalRewardSlotMachine extends LocalModule {
 
   private canGive({ reward }: SlotMachineRow): boolean {
     const first = RewardList.createFromString(reward).getReward(0);
+    if (first?.type === eRewardType.vipExp) return !!this.localModel.getModule(LocalVIP).getNextEntry();
     if (first?.type !== eRewardType.randomCardFragment) return true;
     return this.localModel.getModule(CardOwner).isCanRandomCardFragment(first.id, 0);
   }

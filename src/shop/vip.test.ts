@@ -70,9 +70,18 @@ test('the VIP level limits the turns of the turntable per day, and midnight rese
 test("the chance of a prize that the player can't get is added to the next prize", () => {
   for (const { entry, record } of cards().getCardArray()) if (entry.quality === 5) record.level = 0;
   expect([3, 5].map((quality) => cards().isCanRandomCardFragment(quality))).toEqual([true, false]);
-  const counts = Array.from({ length: 12 }, () => 0);
-  for (let i = 0; i < 100000; i++) counts[turntable().randomRewardIndex()]++;
-  expect(counts[0]).toBe(0);
-  expect(counts[1] / 1000).toBeCloseTo(22, 0);
-  expect(counts[11] / 1000).toBeCloseTo(5, 0);
+  /** Chances in percent. */
+  const measure = () => {
+    const counts = Array.from({ length: 12 }, () => 0);
+    for (let i = 0; i < 100000; i++) counts[turntable().randomRewardIndex()]++;
+    return counts.map((count) => count / 1000);
+  };
+  const chances = measure();
+  expect(chances[0]).toBe(0);
+  expect(chances[1]).toBeCloseTo(22, 0);
+  expect(chances[11]).toBeCloseTo(5, 0);
+  vip().addExp(20000);
+  const atHighestLevel = measure();
+  expect(atHighestLevel[11], 'VIP experience').toBe(0);
+  expect(atHighestLevel[1]).toBeGreaterThan(25);
 });
