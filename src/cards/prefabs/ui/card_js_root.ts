@@ -19,7 +19,7 @@ function freePull(quality: number, x: number): [parts: FreePullParts, panel: Nod
   const caption = { w: 260, h: 34, size: 26, color: look.white };
   const wait = node(
     'wait',
-    {},
+    { y: -8 },
     text('state', 'ui.labelJsTips1', { ...caption, y: -130 }),
     text('caption', 'ui.labelJsTimeName', { ...caption, y: -164 }),
     time,
