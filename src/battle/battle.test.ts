@@ -146,7 +146,8 @@ test('in a boss stage, the last waves start farther away when the base is destro
 
 test("a skill's cooldown grows with each use, and a card shortens it", () => {
   const cooldowns = (uses: number): number[] => {
-    const { model } = new BattlePlayer();
+    const { model, field } = new BattlePlayer();
+    field.playerBuildingBase.unitHealth.hp = 1e6;
     const skill = model.getSkillEquiped(0)!;
     return Array.from({ length: uses }, () => {
       const cooldown = model.getSkillCooldown(skill);

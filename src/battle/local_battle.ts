@@ -27,8 +27,11 @@ export enum eBuySoldierCode {
   coolingDown = 4,
 }
 
-/** Battle seconds. With longer steps, soldiers could walk past each other without attacking. */
-const longestStep = 0.1;
+/**
+ * Battle seconds. With longer steps, fast soldiers attack less often, because an attack starts only at a step. So players
+ * with a slow phone would lose battles.
+ */
+const longestStep = 1 / 15;
 
 /**
  * The running battle: its gold, cooldowns, waves and clock. Soldiers and bases belong to the battle field, which is
@@ -107,7 +110,10 @@ export class LocalBattle extends DoubleSpeedOwner {
     this.speed.watch(dt);
     const seconds = dt * this.speed.scale;
     const steps = Math.ceil(seconds / longestStep);
-    for (let i = 0; i < steps && this.isRunning; i++) this.advance(seconds / steps);
+    for (let left = steps; left > 0 && this.isRunning; left--) {
+      this.advance(seconds / steps);
+      if (left > 1) sGGame.emit(sLocalBattleEvent.betweenUpdates, dt / steps);
+    }
   }
 
   private get isRunning(): boolean {

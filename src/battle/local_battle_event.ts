@@ -8,6 +8,11 @@ export const sLocalBattleEvent = {
   goldChanged: event('sLocalBattleEvent.goldChaged'),
   /** Updates everything on the lane. `dt` is in battle seconds. */
   battleUpdate: event<[dt: number]>('sLocalBattleEvent.battleUpdate'),
+  /**
+   * A long frame has several updates, and this event is emitted between them. `dt` is the duration of the last update in
+   * real seconds, without the battle's speed.
+   */
+  betweenUpdates: event<[dt: number]>('sLocalBattleEvent.betweenUpdates'),
   battleTimeScaleChanged: event('sLocalBattleEvent.battleTimeScaleChanged'),
   activeDoubleSpeed: event('sLocalBattleEvent.activeDoubleSpeed'),
   effectDoubleSpeed: event('sLocalBattleEvent.effectDoubleSpeed'),

@@ -102,6 +102,7 @@ export class BattleManager extends Component implements BattleField {
     sGViewModel.getModule(VMBattle).battleManager = this;
     this.recruits.reset();
     sGGame.on(sLocalBattleEvent.battleUpdate, this.battleUpdate, this);
+    sGGame.on(sLocalBattleEvent.betweenUpdates, this.moveFigures, this);
     sGGame.on(sUnitHealthEvent.damageResult, this.numbers.show, this);
     this.view.begin();
     this.waitFinishTime = resultDelay;
@@ -172,6 +173,12 @@ export class BattleManager extends Component implements BattleField {
     for (const soldier of this.soldiers.of(team).values()) {
       soldier.updateAttack(hostiles.getNearest(soldier)?.unit ?? base, dt);
     }
+  }
+
+  /** Figures usually move after the update. In a long frame they also move between updates, because attacks wait for them. */
+  private moveFigures(dt: number): void {
+    for (const soldier of this.playerSoldierDic.values()) soldier.unitSpine.moveAhead(dt);
+    for (const soldier of this.enemySoldierDic.values()) soldier.unitSpine.moveAhead(dt);
   }
 
   private waitForConsequences(dt: number): void {

@@ -72,6 +72,23 @@ test('only the attack animation is played faster if it is longer than the attack
   expect(own.unitSpine.timeScale).toBe(1);
 });
 
+test('with frames of half a second, a soldier attacks as often, and figures move at their usual speed', () => {
+  const [smooth, slow] = [1 / 60, 0.5].map((frameTime) => {
+    battle = new BattlePlayer(undefined, { frameTime });
+    own = add(1001, player, 200, 1e6);
+    foe = add(1001, enemy, 250, 1e6);
+    own.unitAttribute.attributeSystem.getSlot('test').setPosValue('attackInterval', 'div', 5);
+    battle.pass(1);
+    told = [];
+    const idle = foe.unitSpine.getCurrent(0)!;
+    const { time } = idle;
+    battle.pass(10);
+    return { attacks: told.filter(([id]) => id === foe.unit.unitID).length, moved: idle.time - time };
+  });
+  expect(slow.attacks).toBeGreaterThan(smooth.attacks * 0.9);
+  expect(slow.moved).toBeCloseTo(smooth.moved);
+});
+
 test('an attack misses when another enemy has come nearer', () => {
   while (own.attackState !== enumSoldierAttackState.melee) battle.step();
   const other = add(1001, enemy, own.node.x + 5);

@@ -44,6 +44,8 @@ export class Figure extends Component {
   private edge: number | null = null;
   /** Remaining seconds of `hold`. */
   private held = 0;
+  /** Seconds of the current frame that `moveAhead` has used. */
+  private ahead = 0;
   private figure: FigureData | null = null;
   private skinName = '';
   private tracks: Track[] = [];
@@ -184,9 +186,17 @@ export class Figure extends Component {
     return this.held > 0 ? this.poser.last : this.poser.read(this.tracks);
   }
 
+  /** Moves the figure by a part of the current frame. `animate` then moves it only by the rest. */
+  moveAhead(seconds: number): void {
+    if (!this.enabledInHierarchy) return;
+    this.ahead += seconds;
+    if (!this.paused) this.advance(seconds);
+  }
+
   override animate(dt: number): void {
     if (this.held > 0) this.held -= dt;
-    if (!this.paused) this.advance(dt);
+    if (!this.paused) this.advance(dt - this.ahead);
+    this.ahead = 0;
   }
 
   /** Advances all tracks. */
