@@ -140,6 +140,11 @@ test('every text, picture, layout, figure and sound in a table exists', () => {
   expect([...new Set(lost)]).toEqual([]);
 });
 
+test('every card and every skin has its own picture', () => {
+  const icons = [...rowsOf(sCardConfig), ...rowsOf(sSoldierSkinConfig)].map((row) => row.icon);
+  expect(icons.filter((icon, i) => icons.indexOf(icon) < i)).toEqual([]);
+});
+
 test('soldiers cost 40 to 130 gold, and the average price rises with each age', () => {
   const prices = [1, 2, 3, 4, 5, 6, 7, 8].map((age) =>
     Object.values(sSoldierConfig.config).flatMap(({ id, price }) =>
