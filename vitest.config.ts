@@ -12,6 +12,8 @@ export default defineConfig({
     silent: 'passed-only',
     include: ['{src,art,scripts,tests}/**/*.test.ts'],
     exclude: ['tests/browser/**', 'node_modules/**'],
+    // Fails tests in which a view looks for a node that its layout doesn't have.
+    setupFiles: ['tests/support/missing_nodes.ts'],
     // Caches compiled modules on the disk, because compiling takes most of a short test's time.
     experimental: { fsModuleCache: true, fsModuleCachePath: '.cache/vitest' },
   },

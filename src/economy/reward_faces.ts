@@ -12,7 +12,7 @@ import { CardTexts } from './owners';
 const lights: Record<number, string> = { 3: 'lan', 4: 'zi', 5: 'cheng' };
 const lightOf = (quality: number): string => lights[quality] ?? lights[3];
 
-/** Shows a card, its description and its light below `root`. Skips parts that the layout doesn't have. */
+/** Shows a card, its description and its light below `root`. */
 export function showCardFace(root: Node, card: OwnedCard, owner: object): void {
   const { entry } = card;
   root.getComponentInChildren(CardPicture)?.show(card, { colorful: true });

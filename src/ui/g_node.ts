@@ -34,6 +34,7 @@ const origin: Vec2 = { x: 0, y: 0 };
 export class GNode {
   private pools = new Map<string, NodePool>();
   private finishedListeners = new WeakMap<Node, () => void>();
+  private readonly reported = new Set<string>();
 
   // --- pictures and figures ---------------------------------------------------------------------------------
 
@@ -250,16 +251,19 @@ export class GNode {
     for (const label of node.getComponentsInChildren(Label)) label.node.color = color;
   }
 
-  /** Sets the text of a node or of the node at `childPath`. Does nothing if there is no label. */
+  /** Sets the text of a node or of the node at `childPath`. Logs an error if there is no label. */
   setLabel(node: Node | null | undefined, text: string, childPath?: string): void {
     const found = this.findNode(node, childPath);
     const label = found?.getComponent(Label) ?? found?.getComponent(RichText);
     if (label) label.text = text;
+    else this.reportMissing('label', node, childPath);
   }
 
+  /** Shows or hides a node or the node at `childPath`. Logs an error if there is none. */
   setActive(node: Node | null | undefined, active: boolean, childPath?: string): void {
     const found = this.findNode(node, childPath);
     if (found) found.active = active;
+    else this.reportMissing('node', node, childPath);
   }
 
   findComponent<T extends Component>(
@@ -270,6 +274,7 @@ export class GNode {
     return this.findNode(node, childPath)?.getComponent(type) ?? null;
   }
 
+  /** The node at `childPath`. Null if there is none, so this can also check whether a node exists. */
   findNode(node: Node | null | undefined, childPath?: string): Node | null {
     return (childPath ? node?.find(childPath) : node) ?? null;
   }
@@ -307,6 +312,13 @@ export class GNode {
   }
 
   // ----------------------------------------------------------------------------------------------------------
+
+  /** Logs each message only once, because views may repeat the call in each frame. */
+  private reportMissing(what: string, node: Node | null | undefined, childPath = ''): void {
+    const message = `there is no ${what} at "${childPath}" below "${node?.name}"`;
+    if (!this.reported.has(message)) sGLog.error(message);
+    this.reported.add(message);
+  }
 
   private showFrame(
     bundleName: string | undefined,

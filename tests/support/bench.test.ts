@@ -1,4 +1,6 @@
 import { expect, test } from 'vitest';
+import { Node } from '../../src/engine/node';
+import { sGNode } from '../../src/ui/g_node';
 import { openGame } from './bench';
 
 test('the game starts in Node, and starts again the next day with its stored data', async () => {
@@ -18,4 +20,12 @@ test('an error in an event handler fails the test', async () => {
     throw new Error('broken');
   });
   await expect(game.run(1)).rejects.toThrow('broken');
+});
+
+test.fails('a text for a missing node fails the test', () => {
+  sGNode.setLabel(new Node(), 'text', 'renamed');
+});
+
+test.fails('hiding a missing node fails the test', () => {
+  sGNode.setActive(new Node(), false, 'renamed');
 });
