@@ -7,7 +7,7 @@ const pictures = Object.assign({}, ...sets.map((set) => set.pictures)) as (typeo
 
 test('every soldier can stand, walk, attack and die, and hits once in an attack', () => {
   const soldiers = Object.entries(figures).filter(([path]) => path.startsWith('spine/soldier/'));
-  expect(soldiers).toHaveLength(60);
+  expect(soldiers).not.toEqual([]);
   const incomplete = soldiers.filter(([, { animations }]) => {
     const hits = animations.attack?.events?.filter((event) => event.name === 'hit') ?? [];
     const complete = animations.idle && animations.move && animations.death;

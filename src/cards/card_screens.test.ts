@@ -132,7 +132,10 @@ test('a card can be upgraded for points or for an ad', async () => {
   cards.getCard(31)!.record.fragment = 30;
   currency.set(cardUpgradePoint, 200);
   await game.tap('main/toggle4');
-  expect(game.texts('card_root')).toContain(`${cards.getActivedSoldierCardArray().length}/52`);
+  const soldiers = cards.getCardArray().filter((card) => card.isSoldierCard);
+  expect(game.texts('card_root')).toContain(
+    `${cards.getActivedSoldierCardArray().length}/${soldiers.length}`,
+  );
   expectNamed('card_bottom.toggle1', 'card_root.button_adjustment', 'card_small0.touch');
   await game.tap('card_small31');
   await game.run(0.5);

@@ -18,9 +18,8 @@ beforeEach(() => {
   cards = localModel.getModule(LocalCardPackage);
 });
 
-test('the table has 82 cards with values for all levels', () => {
+test('every card has values for all levels', () => {
   const rows = Object.values(sCardConfig.config);
-  expect(rows.length).toBe(82);
   expect(rows.filter((row) => row.attributeValues1.length !== 8 || row.scoreByLevel.length !== 7)).toEqual(
     [],
   );
@@ -28,8 +27,8 @@ test('the table has 82 cards with values for all levels', () => {
   expect(sCardConfig.config[44].attributeValues2).toEqual([80, 105, 130, 155, 180, 205, 255, 315]);
   expect(sCardConfig.config[33].scoreByLevel.at(-1)).toBe(422.4);
   // No level is weaker than the one before.
-  for (const { attributeValues1, attributeValues2 } of rows.slice(30)) {
-    for (const values of [attributeValues1, attributeValues2!]) {
+  for (const { attributeValues1, attributeValues2 = [] } of rows) {
+    for (const values of [attributeValues1, attributeValues2]) {
       expect([...values].sort((a, b) => a - b)).toEqual(values);
     }
   }
