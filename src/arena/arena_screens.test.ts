@@ -8,6 +8,7 @@ import { LocalCardPackage } from '../cards/local_card_package';
 import { LocalEquipPackage } from '../cards/local_equip_package';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
+import type { Vec2 } from '../engine/math';
 import { touches } from '../engine/touch';
 import { sGGame } from '../framework/g_game';
 import { sGLocalModelEvent } from '../framework/g_local_model_event';
@@ -203,6 +204,24 @@ test('from VIP level 1 on, videos give more challenges', async () => {
   await game.tap('arena_ui/close');
 });
 
+/** Replaces the videos, and closes the offer after the test. */
+const watchVideos = () => {
+  const video = vi.spyOn(sGViewModel.getModule(VMAd), 'showRewardedVideoAd').mockImplementation(() => {});
+  onTestFinished(() => {
+    video.mockRestore();
+    sGUI.closeAllDialogUI();
+  });
+  return video;
+};
+
+/** Taps a point after some seconds. The game gets the touch `late` seconds later. */
+const tapAfter = async (seconds: number, { x, y }: Vec2, late = 0) => {
+  await game.run(seconds + late);
+  touches.begin(0, x, y, game.host.ticks() - late * 1000);
+  await game.run(0.05);
+  touches.end(0, x, y);
+};
+
 test.each([
   [0.06, 0],
   [0.2, 0],
@@ -211,28 +230,33 @@ test.each([
 ])(
   'quick taps on "+", %f s apart and handled %f s late, start no video, but a tap after a pause does',
   async (gap, late) => {
-    const video = vi.spyOn(sGViewModel.getModule(VMAd), 'showRewardedVideoAd').mockImplementation(() => {});
-    onTestFinished(() => {
-      video.mockRestore();
-      sGUI.closeAllDialogUI();
-    });
+    const video = watchVideos();
     await game.run(0.5);
     await game.tap('button_match');
     await game.run(0.5);
     // The offer's button opens at the same position.
-    const { x, y } = game.get('arena_ui/button_add').toWorld();
-    const tapAfter = async (seconds: number) => {
-      await game.run(seconds + late);
-      touches.begin(0, x, y, game.host.ticks() - late * 1000);
-      await game.run(0.05);
-      touches.end(0, x, y);
-    };
-    for (let i = 0; i < 6; i++) await tapAfter(gap);
+    const place = game.get('arena_ui/button_add').toWorld();
+    for (let i = 0; i < 6; i++) await tapAfter(gap, place, late);
     expect(video).not.toHaveBeenCalled();
-    await tapAfter(0.45);
+    await tapAfter(0.45, place, late);
     expect(video).toHaveBeenCalledOnce();
   },
 );
+
+test('if the video button opens elsewhere, quick taps on it start the video after 0.4 s', async () => {
+  const video = watchVideos();
+  await game.tap('main/toggle1');
+  await game.run(0.5);
+  await game.tap('currency_action/plus');
+  await game.waitFor('tl_add_tips_bottom');
+  const place = game.get('tl_add_tips_bottom/button_determine').toWorld();
+  for (let i = 0; i < 3; i++) await tapAfter(0.06, place);
+  expect(video).not.toHaveBeenCalled();
+  for (let i = 0; i < 2; i++) await tapAfter(0.06, place);
+  expect(video).toHaveBeenCalled();
+  sGUI.closeAllDialogUI();
+  await game.tap('main/toggle5');
+});
 
 test('sixty fragments make the second hero, and his equipment can be upgraded', async () => {
   const equips = localModel.getModule(LocalEquipPackage);

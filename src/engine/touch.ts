@@ -21,6 +21,8 @@ export const touchEvent = {
 const doubleTap = 400;
 /** Largest distance between the two taps of a double tap, in units. */
 const doubleTapReach = 50;
+/** Largest distance between two taps of a series of quick taps, in units. */
+const seriesReach = 80;
 
 const names = Object.values(touchEvent);
 const heard = [...names, ...names.map((name) => `capture-${name}`), 'click', 'mouse-wheel'];
@@ -124,10 +126,10 @@ class Touches {
   private fingers = new Map<number, TouchEvent>();
   private waiting: (() => void)[] = [];
   private lastTap?: { finger: TouchEvent; layer: Node; time: number };
-  /** The last series of quick taps, also of those that hit no node. Times in milliseconds. */
-  private readonly run = { began: 0, heard: -Infinity, stamp: -Infinity };
+  /** The last series of quick taps on one spot, also of those that hit no node. Times in milliseconds. */
+  private run = { began: 0, heard: -Infinity, stamp: -Infinity, x: 0, y: 0 };
 
-  /** When the current series of quick taps started, as a value of `host.ticks()`. The current time if there is none. */
+  /** When the current series of quick taps on one spot started, in `host.ticks()`. The current time if there is none. */
   get tappingSince(): number {
     const now = host.ticks();
     return now - this.run.heard > doubleTap ? now : this.run.began;
@@ -136,7 +138,9 @@ class Touches {
   /** `stamp` is the real time of the touch in milliseconds, of any clock. A busy page gets the event late. */
   begin(id: number, x: number, y: number, stamp = host.ticks()): void {
     const time = host.ticks();
-    if (stamp - this.run.stamp > doubleTap) this.run.began = time;
+    const { run } = this;
+    const isElsewhere = Math.hypot(x - run.x, y - run.y) > seriesReach;
+    if (isElsewhere || stamp - run.stamp > doubleTap) run.began = time;
     if (!director.isPaused) this.waiting.push(() => this.start(id, x, y, time));
   }
 
@@ -151,8 +155,7 @@ class Touches {
 
   end(id: number, x: number, y: number, stamp = host.ticks()): void {
     const time = host.ticks();
-    this.run.heard = time;
-    this.run.stamp = stamp;
+    this.run = { ...this.run, heard: time, stamp, x, y };
     this.waiting.push(() => {
       const finger = this.fingers.get(id);
       if (!finger) return;

@@ -26,8 +26,9 @@ export class EncourageOffer {
   }
 
   run(success: () => void): void {
-    // Ignores a series of quick taps that started before the player could see the price.
-    if (touches.tappingSince - this.pricedAt < secondTap) return;
+    if (host.ticks() - this.pricedAt < secondTap) return;
+    // Ignores a whole series of quick taps if it started before the player could see the price.
+    if (touches.tappingSince <= this.pricedAt) return;
     sGViewModel.getModule(OfferRunner).encourage(this.entry, this.type, success);
   }
 }
