@@ -16,6 +16,8 @@ export class Beginning extends Component {
   /** Covers the screen, and continues after the intro. */
   buttonClose!: Button;
   buttonSkip!: Button;
+  /** Sounds of the intro that can last longer than it. */
+  sounds: AudioId[] = [];
   private onEnd?: () => void;
   private isDue = false;
 
@@ -31,6 +33,7 @@ export class Beginning extends Component {
   }
 
   override onDisable(): void {
+    this.silence();
     sGUI.subCustomLoadingRef(endClip);
     this.animation.node.off('finished', undefined, this);
   }
@@ -52,6 +55,7 @@ export class Beginning extends Component {
   private leave(sound: AudioId): void {
     this.isDue = false;
     sGUI.addCustomLoadingRef(endClip);
+    this.silence();
     sGAudio.playEffect(sAudioConfig.getEntry(sound));
     this.buttonClose.node.active = false;
     this.buttonSkip.node.active = false;
@@ -61,6 +65,10 @@ export class Beginning extends Component {
     if (current) current.time = current.duration;
     this.onEnd?.();
     void picturesShown().then(() => this.close());
+  }
+
+  private silence(): void {
+    for (const id of this.sounds) sGAudio.stopEffect(sAudioConfig.config[id]);
   }
 
   private close(): void {

@@ -190,6 +190,20 @@ test('an unreadable save is read again, and replaces the new game when it become
   expect(storedTables(bench).playerInfo.loginTimes).toBe(storedTables(played).playerInfo.loginTimes + 1);
 });
 
+test('the sounds of the intro end when the player skips it', async () => {
+  const bench = await openGame();
+  const playing: string[] = [];
+  bench.host.audio.play = ([{ file }]) => {
+    playing.push(file);
+    const stop = () => void playing.splice(playing.indexOf(file), 1);
+    return { hasStarted: true, volume: 1, pause() {}, resume() {}, stop };
+  };
+  const isHeard = () => playing.some((file) => file.includes('beginning_bonfire'));
+  await bench.until(isHeard, 'the fire is heard');
+  await bench.tap('intro_animation/skip');
+  expect(isHeard()).toBe(false);
+});
+
 test('if the browser refuses to save, the player is warned once and can play', async () => {
   const bench = await openGame();
   const { storage } = bench.host;

@@ -77,6 +77,11 @@ export class GAudio {
     if (this.soundOn && row?.path) this.effects.queue(row.path, volume);
   }
 
+  /** Stops a sound that `playEffect` has started. */
+  stopEffect(row: AudioRow): void {
+    this.effects.stop(row.path);
+  }
+
   /** Repeats an environment sound and makes the music quieter until it is stopped. Without a row, plays no sound. */
   playEffectEnv(row?: AudioRow | null): void {
     this.ducking.count++;

@@ -37,6 +37,13 @@ export class SoundEffects {
     for (const [path, volume] of queued) this.play(path, volume);
   }
 
+  /** Stops a short sound, also if it is still loading. */
+  stop(path: string): void {
+    this.queued.delete(path);
+    for (const { sound } of this.playing.get(path) ?? []) sound.stop();
+    this.playing.delete(path);
+  }
+
   holdEnvironment(path: string): void {
     const environment = this.environments.get(path) ?? { count: 0, heard: null };
     this.environments.set(path, environment);
@@ -63,9 +70,11 @@ export class SoundEffects {
 
   private play(path: string, volume: number): void {
     if (!this.baseVolume) return;
+    const same = this.playing.get(path) ?? new Set();
+    this.playing.set(path, same);
     loadClip(path, ({ info }) => {
-      const same = this.playing.get(path) ?? new Set();
-      this.playing.set(path, same);
+      // `stop` was called while the sound was loading.
+      if (this.playing.get(path) !== same) return;
       for (const earlier of same) {
         earlier.volume /= 2;
         this.applyVolume(earlier);

@@ -58,7 +58,8 @@ export default function rewardGetGoodsPop(): Node {
     name,
     count,
   );
-  const close = closeButton({ x: 298, y: 548 });
+  // Silent, because the dialog plays the sound.
+  const close = closeButton({ x: 298, y: 548, sound: '' });
   close.node.name = 'button_close';
   const ui = use(CurrencyRewardUI, {
     anim,

@@ -115,6 +115,7 @@ export default function introAnimation(): Node {
       animation,
       buttonClose: close,
       buttonSkip: skip,
+      sounds: scenes.flatMap(({ sound }) => sound ?? []),
     }),
     patch('night', 'ui/white', { w: 720, h: 1280, color: 0x0d1030 }, fullScreen()),
     scenes.map(({ picture, captions }, i) =>
