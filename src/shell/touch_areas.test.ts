@@ -55,3 +55,16 @@ test.each([
     sGUI.closeAllDialogUI();
   },
 );
+
+test('the clock of the double collection takes no touches from the building below it', async () => {
+  const home = sGGame.localModel.getModule(LocalBuildingPackage);
+  home.testAllUpgrade();
+  home.upgradeAge();
+  await game.tap('main/toggle2');
+  await game.tap('main/toggle1');
+  await game.run(1);
+  const { x } = game.get('blessing').toWorld();
+  const { y, height } = game.get('button_building3').getBoundingBoxToWorld();
+  const roof = y + height;
+  expect([roof + 2, roof - 2].map((y) => nodeAt({ x, y })?.name)).toEqual(['blessing', 'button_building3']);
+});

@@ -156,7 +156,7 @@ function functions(page: Node): Node {
         anchor: [1, 1],
         columns: 2,
         spacingX: 8,
-        spacingY: 22,
+        spacingY: 4,
         justify: 'end',
         resize: 'container',
       },
