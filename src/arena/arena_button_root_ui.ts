@@ -2,6 +2,7 @@ import { Component } from '../engine/component';
 import type { Button } from '../engine/components';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
+import { afterCover } from '../ui/after_cover';
 import { prepareLayouts } from '../ui/fetch_pictures';
 import { RedDot } from '../ui/widgets/reddot';
 import { sLocalArenaEvent } from './local_arena_event';
@@ -29,8 +30,7 @@ export class ArenaButtonRootUI extends Component {
   private refresh(): void {
     const isOpen = sGViewModel.getModule(VMArena).isSystemOpen();
     this.button.node.active = isOpen;
-    // Waits, so that the images of this page load first.
-    if (isOpen) this.scheduleOnce(prepareDialog, 0.5);
+    if (isOpen) afterCover(this, prepareDialog);
   }
 }
 

@@ -7,6 +7,7 @@ import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGViewModel } from '../framework/g_view_model';
 import type { EncourageIconUI } from '../platform/encourage_icon_ui';
 import { EncourageOffer } from '../platform/encourage_offer';
+import { afterCover } from '../ui/after_cover';
 import { fetchPictures, picturesOfFigures, prefetchPictures } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
@@ -43,7 +44,7 @@ export class CardTabPullCardUI extends Component {
     this.offer.refresh(this.encourageIconUI);
     this.showPrices();
     this.showButtons();
-    if (this.cards.checkPull() === 0) this.fetchNext();
+    if (this.cards.checkPull() === 0) afterCover(this, () => this.fetchNext());
   }
 
   override onDisable(): void {

@@ -3,6 +3,7 @@ import { Component } from '../engine/component';
 import type { Button } from '../engine/components';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
+import { afterCover } from '../ui/after_cover';
 import { fetchPictures } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
@@ -44,9 +45,9 @@ export class CardUI extends Component {
 
   override onEnable(): void {
     this.openTab(pullPage);
-    // Loads the icons now, so that pulled cards appear with their pictures.
+    // Loads the icons soon, so that pulled cards appear with their pictures.
     const cards = sGGame.localModel.getModule(LocalCardPackage).getPullableCards();
-    fetchPictures(cards.map((card) => card.icon));
+    afterCover(this, () => fetchPictures(cards.map((card) => card.icon)));
     sGAudio.playEffect(sAudioConfig.config.popUI);
   }
 

@@ -317,6 +317,12 @@ export class Director extends Emitter {
     this.lingering = node;
   }
 
+  /** True if the node and its active descendants are drawn. After a late frame, some wait for the next one. */
+  hasDrawn(node: Node): boolean {
+    if (!this.isWatched) return true;
+    return !!node.view && node.children.every((child) => !child.active || this.hasDrawn(child));
+  }
+
   /** @internal Runs `work` at the end of the frame. */
   afterFrame(work: () => void): void {
     this.leftovers.push(work);

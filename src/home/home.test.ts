@@ -289,3 +289,27 @@ test('double collection shows its remaining time and collects points; the air dr
   await game.run(2);
   expect(game.find('button_airdrop')).toBeNull();
 }, 120_000);
+
+test("the home page loads only the pictures of the player's age", async () => {
+  const game = await openSecondAge();
+  const again = await game.reopen();
+  const { frames } = await import('../engine/frames');
+  const { Sprite } = await import('../engine/components');
+  const { director } = await import('../engine/director');
+  const loaded = new Set<string>();
+  const loadSheet = (sheet: string) => {
+    loaded.add(sheet);
+    return new Promise<void>(() => {});
+  };
+  Object.assign(again.host, { loadSheet });
+  while (!again.find('building_bt1')) {
+    await again.run(1 / 60);
+    // A browser also loads the picture of each enabled sprite.
+    for (const { frame, enabledInHierarchy } of director.scene?.getComponentsInChildren(Sprite) ?? []) {
+      const sheet = enabledInHierarchy && frames.find(frame)?.sheet;
+      if (sheet) loaded.add(sheet);
+    }
+  }
+  const ages = [...loaded].flatMap((sheet) => sheet.match(/home-age\d|age\d-back/) ?? []);
+  expect(new Set(ages)).toEqual(new Set(['home-age2', 'age2-back']));
+});

@@ -361,6 +361,8 @@ test('until the pictures of a page are loaded, the previous page stays visible, 
     expect(director.lingering?.name).toBe('map_home_bottom');
     expect(nodeAt({ x: 360, y: 640 })).toBeNull();
   }
+  await bench.run(0.7);
+  expect(bench.find('card_root')).toBeNull();
   await bench.waitFor('card_root', 0.4);
   expect(director.lingering).toBeNull();
   expect(nodeAt({ x: 360, y: 640 })).not.toBeNull();
@@ -378,6 +380,24 @@ test('a page that a slow phone creates in several frames is shown when it is com
   await bench.waitFor('world_map');
   await bench.run(0.2);
   expect(lands).not.toContain(false);
+});
+
+test('a page waits until all its nodes are drawn, but only for a limited time', async () => {
+  const bench = await firstStart();
+  const { director } = await import('../engine/director');
+  // From now on, the game waits for a picture that only this test draws.
+  director.changedNodes = [];
+  await bench.tap('main/toggle2');
+  await bench.run(0.5);
+  expect(bench.find('world_map')).toBeNull();
+  director.scene!.walk((node) => {
+    node.view = {};
+  });
+  await bench.waitFor('world_map', 0.1);
+  await bench.tap('main/toggle3');
+  await bench.run(0.7);
+  expect(bench.find('draw_card_root')).toBeNull();
+  await bench.waitFor('draw_card_root', 0.4);
 });
 
 test('Escape covers the game and stops its clock and the home base until Escape or a tap', async () => {

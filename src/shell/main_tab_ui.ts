@@ -9,6 +9,7 @@ import { instantiate } from '../engine/assets';
 import { Component } from '../engine/component';
 import type { ToggleGroup } from '../engine/components/toggle';
 import { director, directorEvent } from '../engine/director';
+import { host } from '../engine/host';
 import type { Node } from '../engine/node';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
@@ -18,7 +19,7 @@ import { VMQuest } from '../quests/vm_quest';
 import { VMCheckIn } from '../shop/vm_check_in';
 import { VMVIP } from '../shop/vm_vip';
 import { afterCover } from '../ui/after_cover';
-import { picturesSeenIn, prepareLayouts, whenFetched } from '../ui/fetch_pictures';
+import { fetchPictures, picturesSeenIn, prepareLayouts, whenFetched } from '../ui/fetch_pictures';
 import { sGAudio } from '../ui/g_audio';
 import { sGNode } from '../ui/g_node';
 import { GUITopUI } from '../ui/gui_top_ui';
@@ -50,8 +51,8 @@ const tabPredicates: (() => boolean)[] = [
   () => sGViewModel.getModule(VMArena).hasAnythingToDo(),
 ];
 
-/** Maximum time in milliseconds that a page waits for its pictures. */
-const pageWait = 300;
+/** Maximum time in milliseconds that a page waits until it is drawn, and then again for its pictures. */
+const pageWait = 1000;
 
 /** The tab bar of the main view. Each of the five pages is created when it is first shown, and then kept. */
 export class MainTabUI extends Component {
@@ -129,7 +130,7 @@ export class MainTabUI extends Component {
     this.reveal(page, former);
   }
 
-  /** Shows a page when its pictures are loaded. Until then the previous page stays visible. */
+  /** Shows a page when it is drawn and its pictures are loaded. Until then the previous page stays visible. */
   private reveal(page: Node, former?: Node): void {
     if (!former) return;
     page.opacity = 0;
@@ -137,11 +138,15 @@ export class MainTabUI extends Component {
     if (former.opacity) director.linger(former);
     const show = (): void => {
       page.opacity = 255;
-      if (page.active) director.linger(null);
+      if (page.isValid && page.active) director.linger(null);
     };
+    // Drawing the page takes some frames on a slow phone, so its pictures are requested before.
+    fetchPictures(picturesSeenIn(page));
+    const end = host.ticks() + pageWait;
     const fetch = (): void => {
       // Waits for components that create their nodes over several frames, because these have more pictures.
-      if (page.getComponentsInChildren(Component).some(({ isBehind }) => isBehind)) {
+      const isBehind = page.getComponentsInChildren(Component).some((component) => component.isBehind);
+      if ((isBehind || !director.hasDrawn(page)) && host.ticks() < end) {
         director.once(directorEvent.afterUpdate, fetch);
       } else whenFetched(picturesSeenIn(page), show, pageWait);
     };

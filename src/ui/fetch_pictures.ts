@@ -6,6 +6,7 @@ import type { FigureData } from '../engine/figure/figure_data';
 import { frames } from '../engine/frames';
 import { host } from '../engine/host';
 import type { Node } from '../engine/node';
+import { screen } from '../engine/screen';
 import { PerAgeSprite } from './per_age_sprite';
 
 /** Milliseconds between two layouts in `prepareLayouts`. */
@@ -98,13 +99,22 @@ function picturesOf(layout: Prefab): string[] {
   return picturesIn(root.getComponentsInChildren(Sprite), root.getComponentsInChildren(Figure));
 }
 
-/** The pictures that a node and its descendants show now. Hidden nodes are ignored. */
+/** The pictures that a node and its descendants show now. Nodes that are hidden or off the screen are ignored. */
 export function picturesSeenIn(root: Node): string[] {
-  const isSeen = ({ node }: Component): boolean => node.activeInHierarchy;
+  const isSeen = ({ node }: Component): boolean => node.activeInHierarchy && isOnScreen(node);
   return picturesIn(
     root.getComponentsInChildren(Sprite).filter(isSeen),
     root.getComponentsInChildren(Figure).filter(isSeen),
   );
+}
+
+function isOnScreen(node: Node): boolean {
+  const { x, y, width, height } = node.contentRect;
+  const from = node.localToScreen({ x, y });
+  const to = node.localToScreen({ x: x + width, y: y + height });
+  const { visibleSize } = screen;
+  const overlaps = (a: number, b: number, length: number) => Math.max(a, b) >= 0 && Math.min(a, b) <= length;
+  return overlaps(from.x, to.x, visibleSize.width) && overlaps(from.y, to.y, visibleSize.height);
 }
 
 function picturesIn(sprites: Sprite[], figures: Figure[]): string[] {
@@ -112,9 +122,8 @@ function picturesIn(sprites: Sprite[], figures: Figure[]): string[] {
   return [...sprites.map(pictureOf), ...parts.map(({ frame }) => frame)];
 }
 
-/** The sprite's picture. A `PerAgeSprite` sets it only when it is shown. */
-const pictureOf = (sprite: Sprite): string =>
-  sprite.frame || (sprite.getComponent(PerAgeSprite)?.picture ?? '');
+/** The sprite's picture. A `PerAgeSprite` replaces it when it is shown. */
+const pictureOf = (sprite: Sprite): string => sprite.getComponent(PerAgeSprite)?.picture || sprite.frame;
 
 export const picturesOfFigures = (...paths: string[]): string[] =>
   paths.flatMap((path) => {

@@ -48,6 +48,8 @@ export abstract class PerAgeSprite extends Component {
   /** Hides the node until the new picture is loaded. */
   protected change(sprite: Sprite, path: string): void {
     this.node.opacity = 0;
+    // Otherwise the old picture would be loaded too.
+    sprite.enabled = false;
     sGRes.loadResUniqueByCompWithBundle(
       this.bundleName,
       this,
@@ -55,6 +57,7 @@ export abstract class PerAgeSprite extends Component {
       SpriteFrame,
       (frame) => {
         this.node.opacity = this.restOpacity();
+        sprite.enabled = true;
         if (!frame) {
           sGLog.error(`!!!!!!!!! age sprite is missing ${path}`);
           return;
