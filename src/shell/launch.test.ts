@@ -131,6 +131,23 @@ test('the launch continues if pictures and the splash ad never arrive, and can r
   expect(showSplashAd).toHaveBeenCalled();
 });
 
+test('while the pictures behind the splash load, the splash grows and the code loads', async () => {
+  let arrive = () => {};
+  const pictures = new Promise<void>((done) => {
+    arrive = done;
+  });
+  vi.doMock('./pictures_shown', () => ({ picturesShown: () => pictures }));
+  onTestFinished(() => void vi.doUnmock('./pictures_shown'));
+  const bench = await openGame();
+  const { assets } = await import('../engine/assets');
+  await bench.run(2);
+  expect(assets.getBundle('game')).toBeTruthy();
+  expect([bench.get('splash').scale, bench.get('splash_root').opacity]).toEqual([1, 255]);
+  arrive();
+  await bench.run(0.4);
+  expect(bench.find('splash_root')).toBeNull();
+});
+
 test('if code does not arrive, a message offers to restart, and disappears when the code arrives', async () => {
   let arrive = () => {};
   vi.doMock('../bundles/game', async (original) => {

@@ -5,15 +5,12 @@ import { fullScreen, look, plainText, progressBar } from '../ui/kit';
 import { healthNotice } from './health_notice';
 import { LaunchLoadingUI } from './launch_loading_ui';
 
-/** The publisher's picture grows a little and then fades out. */
-const splashAnim: Clip = {
-  name: 'splash',
-  duration: 1,
-  tracks: [
-    track('', 'opacity', [0, 255], [0.75, 255], [1, 0]),
-    track('splash', 'scale', [0, 0.9, 'quadOut'], [1, 1]),
-  ],
+/** The publisher's picture grows a little, and later fades out. */
+const splashGrows: Clip = {
+  name: 'splash_grow',
+  tracks: [track('splash', 'scale', [0, 0.9, 'quadOut'], [0.75, 1])],
 };
+const splashFades: Clip = { name: 'splash_fade', tracks: [track('', 'opacity', [0, 255], [0.25, 0])] };
 
 /** The loading screen of the launch. With a manifest, it first updates the game's files. */
 export function launchLoading(name: string, manifestUrl = ''): Node {
@@ -29,7 +26,7 @@ export function launchLoading(name: string, manifestUrl = ''): Node {
     'splash_root',
     { w: 720, h: 1280, z: 10 },
     fullScreen(),
-    clips(splashAnim),
+    clips(splashGrows, splashFades),
     sprite('paper', 'images/channel/paper', { w: 720, h: 1280 }, fullScreen()),
     splash,
   );

@@ -47,6 +47,8 @@ export class LaunchLoadingUI extends Component {
   permissionObtained = false;
   splashAdFinished = false;
   exited = false;
+  /** Resolves when the splash picture or, without one, the loading screen is ready. */
+  private firstPicture?: Promise<void>;
   private fileUpdate?: LaunchUpdate;
 
   override onEnable(): void {
@@ -96,22 +98,26 @@ export class LaunchLoadingUI extends Component {
     this.splashRoot.active = !!hasSplash;
     if (!hasSplash) {
       this.splashEnded();
-      void picturesShown().then(() => director.emit(firstPictureReady));
-      return;
+      this.firstPicture = picturesShown();
+    } else {
+      sGTask.progressDisplayPause = true;
+      this.firstPicture = new Promise((ready) => {
+        const begin = firstAnswer<Sprite | null>(splashPatience, null, (shown) => {
+          ready();
+          if (shown) void this.playSplash();
+          else this.splashEnded();
+        });
+        sGNode.setSprite(this.splash!, path, begin, this);
+      });
     }
-    sGTask.progressDisplayPause = true;
-    const begin = firstAnswer<Sprite | null>(splashPatience, null, (shown) => {
-      director.emit(firstPictureReady);
-      if (shown) void this.playSplash();
-      else this.splashEnded();
-    });
-    sGNode.setSprite(this.splash!, path, begin, this);
+    void this.firstPicture.then(() => director.emit(firstPictureReady));
   }
 
+  /** The splash fades out when the pictures behind it are loaded. */
   private async playSplash(): Promise<void> {
-    // The splash stays until the pictures behind it are loaded.
-    await picturesShown();
-    if (this.isValid) sGNode.playAnimation(this.splashRoot, 0, () => this.splashEnded());
+    const grown = new Promise<void>((done) => sGNode.playAnimation(this.splashRoot, 0, done));
+    await Promise.all([grown, picturesShown()]);
+    if (this.isValid) sGNode.playAnimation(this.splashRoot, 1, () => this.splashEnded());
   }
 
   private splashEnded(): void {
@@ -124,6 +130,9 @@ export class LaunchLoadingUI extends Component {
   private startPreload(): void {
     this.showPhase(i18n.t('loading.loginLoading'), 0);
     const app = sGViewModel.getModule(VMApp);
+    // Loads the first visible picture before everything else.
+    sGTask.addTask(() => this.firstPicture);
+    sGTask.addWaitTask();
     app.appPreload(
       (part) => {
         this.loadingProcessBar.progress = part;

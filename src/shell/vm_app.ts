@@ -16,7 +16,6 @@ import { sGTask } from '../ui/g_task';
 import { sGUI } from '../ui/g_ui';
 import { i18n } from '../ui/i18n';
 import { fetchBundle } from './fetch_bundle';
-import { picturesShown } from './pictures_shown';
 import { PrivatePolicyUI } from './private_policy_ui';
 import { SceneLoadingUI } from './scene_loading_ui';
 import { sVMAppEvent } from './vm_app_event';
@@ -58,9 +57,6 @@ export class VMApp extends GameApp {
 
   /** `creepTime`: seconds in which the displayed progress grows automatically. */
   appPreload(onProgress: (part: number) => void, onDone: () => void, creepTime: number): void {
-    // Loads the first visible pictures before everything else.
-    sGTask.addTask(picturesShown);
-    sGTask.addWaitTask();
     sGTask.addTask(() => fetchBundle('login'));
     sGTask.addWaitTask();
     for (const path of loginPrefabs) {
