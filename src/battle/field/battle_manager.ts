@@ -102,7 +102,7 @@ export class BattleManager extends Component implements BattleField {
     sGViewModel.getModule(VMBattle).battleManager = this;
     this.recruits.reset();
     sGGame.on(sLocalBattleEvent.battleUpdate, this.battleUpdate, this);
-    sGGame.on(sLocalBattleEvent.betweenUpdates, this.moveFigures, this);
+    sGGame.on(sLocalBattleEvent.betweenUpdates, this.prepareUpdate, this);
     sGGame.on(sUnitHealthEvent.damageResult, this.numbers.show, this);
     this.view.begin();
     this.waitFinishTime = resultDelay;
@@ -127,7 +127,7 @@ export class BattleManager extends Component implements BattleField {
   }
 
   override lateUpdate(): void {
-    for (const soldier of this.soldiers.getFallen()) this.removeDead(soldier);
+    this.removeFallen();
     for (const base of [this.playerBuildingBase, this.enemyBuildingBase]) {
       if (base.checkBomb()) this.view.watchFall(base);
     }
@@ -175,10 +175,18 @@ export class BattleManager extends Component implements BattleField {
     }
   }
 
-  /** Figures usually move after the update. In a long frame they also move between updates, because attacks wait for them. */
-  private moveFigures(dt: number): void {
+  /**
+   * Does between two updates what a frame does after its last one. Otherwise soldiers would wait for their attack
+   * animations in a long frame, and dead soldiers would go on fighting.
+   */
+  private prepareUpdate(dt: number): void {
     for (const soldier of this.playerSoldierDic.values()) soldier.unitSpine.moveAhead(dt);
     for (const soldier of this.enemySoldierDic.values()) soldier.unitSpine.moveAhead(dt);
+    this.removeFallen();
+  }
+
+  private removeFallen(): void {
+    for (const soldier of this.soldiers.getFallen()) this.removeDead(soldier);
   }
 
   private waitForConsequences(dt: number): void {

@@ -89,6 +89,16 @@ test('with frames of half a second, a soldier attacks as often, and figures move
   expect(slow.moved).toBeCloseTo(smooth.moved);
 });
 
+test('a soldier who dies in a long frame stops fighting at once', () => {
+  battle = new BattlePlayer(undefined, { frameTime: 5 });
+  battle.field.getTeamSoldierArray(enemy)[0].unitHealth.hp = 0;
+  own = add(1001, player, 200, 1e6);
+  foe = add(1001, enemy, 250, 1);
+  told = [];
+  battle.step();
+  expect([own, foe].map(({ unit }) => told.filter(([id]) => id === unit.unitID).length)).toEqual([1, 1]);
+});
+
 test('an attack misses when another enemy has come nearer', () => {
   while (own.attackState !== enumSoldierAttackState.melee) battle.step();
   const other = add(1001, enemy, own.node.x + 5);
