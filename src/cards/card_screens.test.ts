@@ -5,10 +5,12 @@ import { LocalBattle } from '../battle/local_battle';
 import { LocalStage } from '../campaign/local_stage';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
+import { touches } from '../engine/touch';
 import { sGGame } from '../framework/g_game';
 import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGViewModel } from '../framework/g_view_model';
 import { OfferRunner } from '../platform/owners';
+import { VMAd } from '../platform/vm_ad';
 import { sGUI } from '../ui/g_ui';
 import { LocalCardPackage } from './local_card_package';
 import { openCard } from './open_card';
@@ -170,6 +172,30 @@ test('a card can be upgraded for points or for an ad', async () => {
   localModel.forEachModule('dailyClear');
   sGGame.emit(sGLocalModelEvent.dailyClear);
   expect(game.texts('button_ad'), 'after midnight').toContain('3/3');
+  await game.tap('card_hero_info_pop/close');
+});
+
+test('quick taps with two thumbs on the upgrade button start no video when the points run out', async () => {
+  const video = vi.spyOn(sGViewModel.getModule(VMAd), 'showRewardedVideoAd').mockImplementation(() => {});
+  const { record } = cards.getCard(31)!;
+  Object.assign(record, { level: 1, fragment: 900 });
+  currency.set(cardUpgradePoint, 200);
+  await game.run(0.5);
+  openCard(cards.getCard(31)!);
+  await game.run(0.5);
+  const { x, y } = game.get('button_upgrade').toWorld();
+  for (let i = 0; i < 16; i++) {
+    const thumb = i % 2 ? x + 60 : x - 60;
+    touches.begin(0, thumb, y);
+    await game.run(0.05);
+    touches.end(0, thumb, y);
+    await game.run(0.2);
+  }
+  expect([record.level, !!game.find('button_ad'), video.mock.calls.length]).toEqual([2, true, 0]);
+  await game.run(0.3);
+  await game.tap('button_ad');
+  expect(video).toHaveBeenCalledOnce();
+  video.mockRestore();
   await game.tap('card_hero_info_pop/close');
 });
 

@@ -21,8 +21,8 @@ export const touchEvent = {
 const doubleTap = 400;
 /** Largest distance between the two taps of a double tap, in units. */
 const doubleTapReach = 50;
-/** Largest distance between two taps of a series of quick taps, in units. */
-const seriesReach = 80;
+/** Largest distance between two quick taps on one place, in units. */
+const placeReach = 80;
 
 const names = Object.values(touchEvent);
 const heard = [...names, ...names.map((name) => `capture-${name}`), 'click', 'mouse-wheel'];
@@ -126,21 +126,29 @@ class Touches {
   private fingers = new Map<number, TouchEvent>();
   private waiting: (() => void)[] = [];
   private lastTap?: { finger: TouchEvent; layer: Node; time: number };
-  /** The last series of quick taps on one spot, also of those that hit no node. Times in milliseconds. */
-  private run = { began: 0, heard: -Infinity, stamp: -Infinity, x: 0, y: 0 };
+  /** The last series of quick taps, also of those that hit no node. Times in milliseconds. */
+  private readonly run = { taps: [] as (Vec2 & { time: number })[], heard: -Infinity, stamp: -Infinity };
 
-  /** When the current series of quick taps on one spot started, in `host.ticks()`. The current time if there is none. */
+  /**
+   * When the current series of quick taps first hit the button of the last tap, or a place near that tap. A value of
+   * `host.ticks()`. The current time if there is no series.
+   */
   get tappingSince(): number {
     const now = host.ticks();
-    return now - this.run.heard > doubleTap ? now : this.run.began;
+    const finger = this.lastTap?.finger;
+    if (!finger || now - this.run.heard > doubleTap) return now;
+    const { start, target } = finger;
+    const first = this.run.taps.find(
+      (tap) => Math.hypot(tap.x - start.x, tap.y - start.y) <= placeReach || target.hits(tap),
+    );
+    return first?.time ?? now;
   }
 
   /** `stamp` is the real time of the touch in milliseconds, of any clock. A busy page gets the event late. */
   begin(id: number, x: number, y: number, stamp = host.ticks()): void {
     const time = host.ticks();
-    const { run } = this;
-    const isElsewhere = Math.hypot(x - run.x, y - run.y) > seriesReach;
-    if (isElsewhere || stamp - run.stamp > doubleTap) run.began = time;
+    if (stamp - this.run.stamp > doubleTap) this.run.taps = [];
+    this.run.taps.push({ x, y, time });
     if (!director.isPaused) this.waiting.push(() => this.start(id, x, y, time));
   }
 
@@ -155,7 +163,8 @@ class Touches {
 
   end(id: number, x: number, y: number, stamp = host.ticks()): void {
     const time = host.ticks();
-    this.run = { ...this.run, heard: time, stamp, x, y };
+    this.run.heard = time;
+    this.run.stamp = stamp;
     this.waiting.push(() => {
       const finger = this.fingers.get(id);
       if (!finger) return;

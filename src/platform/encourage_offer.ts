@@ -21,8 +21,13 @@ export class EncourageOffer {
     if (!this.entry) return;
     const before = this.type;
     this.type = sGViewModel.getModule(OfferRunner).preEncourage(this.entry);
-    if (this.type !== before && this.type !== eEncourageType.free) this.pricedAt = host.ticks();
+    if (this.type !== before) this.onPriceShown();
     icon?.setEncourageType(this.type);
+  }
+
+  /** Call it also when the button appears, if that is later than the view. */
+  onPriceShown(): void {
+    if (this.type !== eEncourageType.free) this.pricedAt = host.ticks();
   }
 
   run(success: () => void): void {

@@ -82,6 +82,7 @@ export class BattleSweepResultUI extends Component {
     this.flopTimes++;
     if (this.flopTimes !== this.stages.extendRewardArray.length) return;
     if (isChosen) this.finish();
+    this.offer.onPriceShown();
     sGNode.playAnimation(this.anim.node, 'settlement_win_button_anim');
   }
 

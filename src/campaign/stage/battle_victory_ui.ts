@@ -45,6 +45,7 @@ export class BattleVictoryUI extends BattleResultUI {
     this.showCards();
     sGNode.playAnimation(this.anim.node, 'settlement_win_anim', () => {
       if (!this.stages.canCollectDoubleVictoryReward()) this.finish();
+      this.offer.onPriceShown();
       sGNode.playAnimation(this.anim.node, 'settlement_win_button_anim');
     });
   }
