@@ -114,7 +114,7 @@ export default {
   'guide.text20_2': 'PS:点击卡牌',
   'guide.text20_3': '每次最多带五种士兵出战。谁去谁留，你说了算！',
   'guide.text20_4': 'PS:点击调整出战',
-  'guide.text20_5': '先点“使用中”的换下，再点新的',
+  'guide.text20_5': '换人时先点“使用中”的，再点新的',
   'guide.text20_6': 'PS:点击士兵卡牌',
   'guide.text21_1': '酋长，我发现一条密道！能搬回三倍的战利品！',
   'guide.text21_2': 'PS:点击三倍领取',
