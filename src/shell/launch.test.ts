@@ -412,6 +412,8 @@ test('a page waits until all its nodes are drawn, but only for a limited time', 
   });
   await bench.waitFor('world_map', 0.1);
   await bench.tap('main/toggle3');
+  // The map was not drawn after it had become visible.
+  expect(director.lingering?.name).toBe('map_home_bottom');
   await bench.run(0.7);
   expect(bench.find('draw_card_root')).toBeNull();
   await bench.waitFor('draw_card_root', 0.4);

@@ -6,6 +6,7 @@ import { sAgeConfig } from '../data/age_config';
 import { sAudioConfig } from '../data/audio_config';
 import type { Prefab } from '../engine/assets';
 import { instantiate } from '../engine/assets';
+import { Change } from '../engine/change';
 import { Component } from '../engine/component';
 import type { ToggleGroup } from '../engine/components/toggle';
 import { director, directorEvent } from '../engine/director';
@@ -67,6 +68,8 @@ export class MainTabUI extends Component {
   tabRoot!: Node;
   currentTabIndex?: number;
   currentTabNode?: Node;
+  /** The last page that the player has seen and left. */
+  private seenPage?: Node;
   private readonly tabNodeDic = new Map<number, Node>();
 
   override onLoad(): void {
@@ -134,8 +137,9 @@ export class MainTabUI extends Component {
   private reveal(page: Node, former?: Node): void {
     if (!former) return;
     page.opacity = 0;
-    // If the previous page was never visible either, the page before it stays.
-    if (former.opacity) director.linger(former);
+    // If the previous page was never on the screen either, the page before it stays.
+    if (former.opacity && !(former.changes & Change.colour)) this.seenPage = former;
+    director.linger(this.seenPage ?? null);
     const show = (): void => {
       page.opacity = 255;
       if (page.isValid && page.active) director.linger(null);
