@@ -35,6 +35,8 @@ async function enter(game: Bench, edition = {}): Promise<void> {
   // Makes the game visible: purely visual parts are only created then.
   director.changedNodes = [];
   director.render = () => {
+    // Pages open when all their nodes are drawn.
+    director.scene?.walk((node) => Object.assign(node, { view: {}, changes: 0 }));
     director.changedNodes = [];
   };
   for (let left = 200; left > 0 && !game.find('building_bt1'); left--) {
