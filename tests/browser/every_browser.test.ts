@@ -96,7 +96,8 @@ test.concurrent.for(browsers)(
       return firstPicture(page);
     };
     try {
-      portal.refused = /start-.*js/;
+      // Neither the code nor the style sheet.
+      portal.refused = /start-/;
       await page.goto(portal.address);
       const words = () => page.evaluate(() => document.getElementById('waiting')?.textContent);
       await expect.poll(words, soon).toContain('点一下再试');

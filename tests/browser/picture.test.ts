@@ -99,6 +99,22 @@ test.for([
   await page.getByText('打开“硬件加速”').waitFor();
 });
 
+test('a request without an answer is reported after 30 seconds, but not while the page is hidden', async () => {
+  const { page } = await openGame();
+  await page.route(/start-.*js/, () => {});
+  await page.clock.install();
+  const hide = (value: boolean) => Object.defineProperty(document, 'hidden', { value, configurable: true });
+  await page.addInitScript(hide, true);
+  await page.reload({ waitUntil: 'commit' });
+  await page.waitForFunction(() => document.readyState === 'interactive');
+  const words = page.locator('#waiting');
+  await page.clock.runFor(60_000);
+  expect(await words.textContent()).toContain('正在生火');
+  await page.evaluate(hide, false);
+  await page.clock.runFor(30_000);
+  expect(await words.textContent()).toContain('点一下再试');
+});
+
 test('the page has icons for the home screens of phones', async () => {
   const { page } = await openGame();
   const types = await page.evaluate(async () => {
