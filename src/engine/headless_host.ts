@@ -62,6 +62,7 @@ export class HeadlessHost implements Host {
   windowSize = { width: 720, height: 1280 };
   covered = { top: 0, bottom: 0 };
   hasMouse = false;
+  isOnHomeScreen = false;
   random: () => number = Math.random;
   /** Loads files. By default it fails for all. */
   load: (url: string) => Promise<Uint8Array> = (url) => Promise.reject(new Error(`no file "${url}"`));

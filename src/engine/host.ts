@@ -12,6 +12,8 @@ export interface Host {
   readonly covered?: { top: number; bottom: number };
   /** True if the player uses a mouse. Then a focused text field opens no keyboard on the screen. */
   readonly hasMouse?: boolean;
+  /** True if the game was opened from an iPhone's home screen. Such an icon has its own storage, not that of Safari. */
+  readonly isOnHomeScreen?: boolean;
 
   /** The device's time, in milliseconds since 1970. */
   now(): number;

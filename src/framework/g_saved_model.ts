@@ -46,6 +46,11 @@ export abstract class GSavedModel extends GTickingModel {
     return new SaveSlot(saveKey(this.saveName)).read() !== undefined;
   }
 
+  /** True if there is no save yet. */
+  isNew(): boolean {
+    return new SaveSlot(saveKey(this.saveName)).read() === null;
+  }
+
   /** Loads the save again if another window has written it. Returns true if it has. */
   catchUp(): boolean {
     if (!this.database.forgetIfOutdated()) return false;

@@ -127,3 +127,15 @@ test('the login waits until the privacy policy is accepted, and while the player
   await bench.tap('fcn_bottom/ok');
   await bench.waitFor('intro_animation/skip');
 });
+
+test('an icon on an iPhone home screen tells a new player once where his progress from Safari is', async () => {
+  const launch = async (save = {}) => {
+    const bench = await openGame({ save });
+    bench.host.isOnHomeScreen = true;
+    return bench;
+  };
+  const bench = await launch();
+  await confirm(bench, '打开 Safari 就能接着玩');
+  await bench.waitFor('launch_login');
+  await (await launch(bench.save)).waitFor('launch_login');
+});

@@ -19,7 +19,7 @@ import { fetchBundle } from './fetch_bundle';
 import { PrivatePolicyUI } from './private_policy_ui';
 import { SceneLoadingUI } from './scene_loading_ui';
 import { sVMAppEvent } from './vm_app_event';
-import { waitForSave } from './wait_for_save';
+import { greetOnHomeScreen, waitForSave } from './wait_for_save';
 
 /** Runs when the game scene is entered, with the reason. */
 type EnterHook = (reason: string) => void;
@@ -88,7 +88,7 @@ export class VMApp extends GameApp {
           sGRes.getRes('prefabs/common/loading_ui', Prefab),
           sGRes.getRes('prefabs/common/message_box_ui', Prefab),
         );
-        waitForSave(onDone);
+        waitForSave(() => greetOnHomeScreen(onDone));
       }),
     );
   }

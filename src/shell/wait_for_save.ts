@@ -1,3 +1,4 @@
+import { host } from '../engine/host';
 import { severalTimes } from '../engine/retry';
 import { sGGame } from '../framework/g_game';
 import { sGUI } from '../ui/g_ui';
@@ -20,4 +21,11 @@ export function waitForSave(goOn: () => void): void {
     const answered = (again: boolean): void => (again ? waitForSave(goOn) : goOn());
     sGUI.openMessageBoxOKCancelUI(i18n.t('save.cannotRead'), answered);
   });
+}
+
+/** Tells a new player on an iPhone's home screen that his progress in Safari isn't lost. */
+export function greetOnHomeScreen(goOn: () => void): void {
+  if (host.isOnHomeScreen && sGGame.localModel.isNew())
+    sGUI.openMessageBoxOKUI(i18n.t('save.onHomeScreen'), goOn);
+  else goOn();
 }

@@ -29,6 +29,8 @@ export default {
   'save.cannotRead': '暂时读不到你的存档，要再试一次吗？\n点“取消”先玩新的一局，\n读到存档就换回原来的进度。',
   'save.cannotWrite':
     '浏览器现在存不了进度，\n关掉页面，这次玩的就没了。\n想留住部落，请换普通窗口，\n或者清理一下存储空间。',
+  'save.onHomeScreen':
+    '以前在 Safari 里玩过吗？\n进度还在那里，\n打开 Safari 就能接着玩。\n点“确定”，在这里建一个新部落！',
   'statistics.age': '所处时代',
   'statistics.cards': '拥有卡牌',
   'statistics.dayCount': '第${value}天',

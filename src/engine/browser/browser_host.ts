@@ -11,6 +11,8 @@ export class BrowserHost implements Host {
   readonly storage = new BrowserStorage();
   readonly audio = new BrowserSound();
   readonly language = navigator.language || 'zh-CN';
+  /** Only Safari has this property. */
+  readonly isOnHomeScreen = (navigator as { standalone?: boolean }).standalone;
 
   constructor(private readonly frame: GameFrame) {
     this.onVisible((visible) => {
