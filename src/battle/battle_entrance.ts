@@ -54,7 +54,8 @@ export class BattleEntrance {
     const complete = () => {
       this.loadCompleted = true;
     };
-    app.loadScene(app.getGameScene(), open, complete, false, () => landAhead(age));
+    const isReady = () => !this.getField()?.lacksPictures;
+    app.loadScene(app.getGameScene(), open, complete, false, () => ({ ...landAhead(age), isReady }));
   }
 
   /** Starts the battle as soon as its field exists and `loadCompleted` is true. */

@@ -6,9 +6,10 @@ import { sSoldierSkinConfig } from '../data/soldier_skin_config';
 import { director } from '../engine/director';
 import { sGGame } from '../framework/g_game';
 import { fetchFigures, picturesOfFigures, prefetchPictures, prepareLayouts } from '../ui/fetch_pictures';
+import { figureOfBase } from './base/base_look';
 import { enumTeam } from './battle_type';
 import type { DelaySoldier } from './delay_soldier';
-import { runnersTo } from './land_ahead';
+import { picturesOfLand, runnersTo } from './land_ahead';
 import type { LocalBattle } from './local_battle';
 
 /** Figures of the sprite sheets that every battle needs. One figure loads its whole sheet. */
@@ -19,6 +20,13 @@ const firstSummon = 8;
 /** Loads the figures of all soldiers that may appear, while the loading screen is visible. Otherwise they would appear late. */
 export function fetchBattlePictures(battle: LocalBattle): void {
   if (director.isWatched) fetchFigures(...always, ...soldierFigures(battle));
+}
+
+/** The pictures of the land, both bases, and all soldiers that may appear. */
+export function essentialPictures(battle: LocalBattle): string[] {
+  const { prefab, battleBackground } = battle.getAgeEntry(enumTeam.enemy);
+  const bases = [battle.getAgeEntry(enumTeam.player).prefab, prefab].map(figureOfBase);
+  return [...picturesOfLand(battleBackground), ...picturesOfFigures(...bases, ...soldierFigures(battle))];
 }
 
 /** Loads most pictures of a battle before the player taps its button, so that the battle starts sooner. */

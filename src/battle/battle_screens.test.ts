@@ -1,12 +1,14 @@
 import { beforeAll, expect, test, vi } from 'vitest';
 import { type Bench, openNewGame } from '../../tests/support/bench';
 import { takeRewards } from '../../tests/support/dialogs';
+import { enumFubenType } from '../campaign/local_fuben';
 import { LocalStage } from '../campaign/local_stage';
 import { sAudioConfig } from '../data/audio_config';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { node, use } from '../engine/build';
 import { label, progress } from '../engine/components';
+import { AbsentError } from '../engine/retry';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
 import { LocalBuildingPackage } from '../home/local_building_package';
@@ -281,4 +283,41 @@ test('without enough action points, "try again" leaves the battle and offers act
   await game.tap('settlement_fail/button_retry');
   await game.waitFor('tl_add_tips_bottom');
   expect(battle.inBattle).toBe(false);
+});
+
+test('a battle waits for its land, bases and soldiers, and without a network it can be left without a result', async () => {
+  currencies.set(actionPoint, 30);
+  stages.currentPassStageID = 20;
+  const before = amounts();
+  const ways: [missing: string, enter: () => void][] = [
+    ['far', () => battles.enterBattleStage()],
+    ['soldiers', () => battles.enterBattleStage()],
+    ['base', () => battles.enterBattleFuben(enumFubenType.fuben1)],
+  ];
+  for (const [missing, enter] of ways) {
+    let error = new Error('no network');
+    const loadSheet = async (sheet: string) => {
+      if (!sheet.includes(missing)) return;
+      await new Promise<void>((later) => game.host.setTimer(later, 3000));
+      throw error;
+    };
+    Object.assign(game.host, { loadSheet });
+    enter();
+    await game.until(() => battle.inBattle);
+    await game.run(7.5);
+    expect(game.find('message_box_ui')).toBeNull();
+    await game.waitFor('message_box_ui', 1);
+    await game.tap('message_box_ui/confirm2');
+    await game.until(() => !battle.inBattle && game.find('main'));
+    expect(amounts()).toEqual(before);
+
+    enter();
+    await game.waitFor('message_box_ui');
+    expect([battle.battlePassTime, !!game.find('scene_loading')]).toEqual([0, true]);
+    error = new AbsentError('there is no such picture');
+    await game.until(() => battle.battlePassTime > 0);
+    expect([game.find('message_box_ui'), game.find('scene_loading')]).toEqual([null, null]);
+    battles.exitBattle(false);
+    await game.waitFor('main');
+  }
 });

@@ -69,6 +69,9 @@ function sketch(name: string): Graphics {
   return use(Graphics, { shapes });
 }
 
+export const picturesOfLand = (battleBackground: string): string[] =>
+  ['far', 'ground'].map((part) => `images/battle_map/${nameOf(battleBackground)}/${part}`);
+
 /** Figures for the loading screen: the soldiers of this age or, if it has none, the player's soldiers. Without flyers. */
 export function runnersTo(age: number): string[] {
   const people = Object.values(sSoldierConfig.getAll()).filter(({ id }) => Math.floor(id / 1000) === age);
@@ -101,9 +104,7 @@ class PassingLand extends Component {
   private show(land: Node): void {
     this.node.addChild(land);
     land.opacity = 0;
-    const name = nameOf(this.battleBackground);
-    const pictures = [`images/battle_map/${name}/far`, `images/battle_map/${name}/ground`];
-    whenFetched(pictures, () => {
+    whenFetched(picturesOfLand(this.battleBackground), () => {
       if (land.isValid) tween(land).fadeTo(0.2, 255).start();
     });
     this.land = land;

@@ -7,7 +7,7 @@ import type { Clip } from '../engine/components/clip';
 import { Figure } from '../engine/figure/figure';
 import { look, plainText, text } from '../ui/kit';
 import { AnimPlayer } from '../ui/widgets/anim_player';
-import { BaseLook } from './base/base_look';
+import { BaseLook, figureOfBase } from './base/base_look';
 import { BattleBulletLinear } from './bullet/battle_bullet_linear';
 import { BattleParticle } from './bullet/battle_particle';
 import { moving, nameOf } from './moving_figure';
@@ -48,9 +48,8 @@ const ages = Object.values(sAgeConfig.config);
 const bases: PrefabFamily = {
   paths: ages.map(({ prefab }) => prefab),
   make: (path) => {
-    const number = /\d+$/.exec(path)![0];
     const shown = use(Figure);
-    return node(nameOf(path), {}, shown, use(BaseLook, { figure: shown, spine: `spine/base/base${number}` }));
+    return node(nameOf(path), {}, shown, use(BaseLook, { figure: shown, spine: figureOfBase(path) }));
   },
 };
 

@@ -28,6 +28,8 @@ export interface PlaceAhead {
   land: Node;
   /** The running figure. Null means the chief. */
   runner: FigureData | null;
+  /** The loading screen stays until this returns true. */
+  isReady?: () => boolean;
 }
 
 /** The application, which changes scenes and sets the clock. */

@@ -45,6 +45,7 @@ export class SceneLoadingUI extends Component {
   private taskDone = false;
   /** True while the pictures below the cover are still loading. */
   private isBlank = false;
+  private isPlaceReady?: PlaceAhead['isReady'];
   private playLeaveAnim = false;
   private taskSource?: TaskSource;
   private completeCallback?: () => void;
@@ -65,7 +66,8 @@ export class SceneLoadingUI extends Component {
   }
 
   /** Shows the next place as background. Call it before the cover is added to the scene. */
-  showAhead({ land, runner }: PlaceAhead): void {
+  showAhead({ land, runner, isReady }: PlaceAhead): void {
+    this.isPlaceReady = isReady;
     this.backdrop?.destroyAllChildren();
     this.backdrop?.addChild(land);
     // Moves the character down, to show more of the land.
@@ -93,6 +95,7 @@ export class SceneLoadingUI extends Component {
     this.passTime += dt;
     if (this.tasksWaiting) this.startTasks();
     if (!this.taskDone || this.isBlank || this.playLeaveAnim || this.passTime <= this.keepMinTime) return;
+    if (this.isPlaceReady?.() === false) return;
     this.playLeaveAnim = true;
     if (!this.animation?.play(leaveClip)) this.end();
   }

@@ -6,6 +6,7 @@ import type { FigureData } from '../engine/figure/figure_data';
 import { frames } from '../engine/frames';
 import { host } from '../engine/host';
 import type { Node } from '../engine/node';
+import { AbsentError } from '../engine/retry';
 import { screen } from '../engine/screen';
 import { PerAgeSprite } from './per_age_sprite';
 
@@ -33,6 +34,18 @@ export function fetchFigures(...paths: string[]): void {
 export function fetchPictures(paths: string[]): void {
   // Ignores errors, because the picture is requested again, with an error message, when it is shown.
   for (const sheet of sheetsOf(paths)) host.loadSheet?.(sheet)?.catch(() => {});
+}
+
+/** Tries until all pictures that exist are loaded, or `isNeeded` returns false. */
+export async function fetchUntilLoaded(paths: string[], isNeeded: () => boolean): Promise<void> {
+  const fetch = async (sheet: string): Promise<void> => {
+    try {
+      await host.loadSheet?.(sheet);
+    } catch (error) {
+      if (!(error instanceof AbsentError) && isNeeded()) await fetch(sheet);
+    }
+  };
+  await Promise.all([...sheetsOf(paths)].map(fetch));
 }
 
 /** Loads pictures that may be needed soon, but never releases others for them. */

@@ -16,6 +16,9 @@ const states: [share: number, animation: string][] = [
 const stateTrack = 0;
 const hitTrack = 1;
 
+/** Path of the figure that belongs to the layout of a base. */
+export const figureOfBase = (prefab: string): string => `spine/base/base${/\d+$/.exec(prefab)![0]}`;
+
 /** The figure of a base: its flags, its damage and its ruins. */
 export class BaseLook extends Component {
   figure!: Figure;

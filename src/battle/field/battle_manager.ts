@@ -23,6 +23,7 @@ import type { Fighter } from '../unit/fighter';
 import type { Unit } from '../unit/unit';
 import { sUnitHealthEvent } from '../unit/unit_event';
 import { VMBattle } from '../vm_battle';
+import { awaitPictures } from './await_pictures';
 import { FieldEffects } from './field_effects';
 import { checkEnd } from './field_end';
 import { FieldNumbers } from './field_numbers';
@@ -58,6 +59,8 @@ export class BattleManager extends Component implements BattleField {
   localBattle!: LocalBattle;
   /** 0 before the start, 1 while the enemy base exists, 2 after it was destroyed. */
   battleStep = 0;
+  /** The loading screen stays while this is true. See `awaitPictures`. */
+  lacksPictures = false;
   readonly unitDic = new Map<number, Unit>();
   readonly soldiers = new FieldSoldiers();
   readonly playerSoldierDic = this.soldiers.player;
@@ -94,6 +97,7 @@ export class BattleManager extends Component implements BattleField {
     this.spawnPositionOfEnemy = this.spawnPositionNodeOfEnemy.position;
     this.battleModeImpl = new BattleManagerModeBase(this);
     fetchBattlePictures(battle);
+    if (this.mode.isCommanded) void awaitPictures(this);
   }
 
   override onEnable(): void {
