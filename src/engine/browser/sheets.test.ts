@@ -24,9 +24,12 @@ const uploaded = vi.fn();
 /** Number of decoded images in memory. */
 let copies = 0;
 let offline = false;
+/** Status of the server's answers. */
+let status = 200;
 
 beforeEach(() => {
   offline = false;
+  status = 200;
   side = LARGE;
   vi.useFakeTimers({ shouldAdvanceTime: true });
   fetched.length = copies = 0;
@@ -34,7 +37,7 @@ beforeEach(() => {
   vi.stubGlobal('fetch', async (url: string) => {
     fetched.push(url);
     if (offline) throw new TypeError('no network');
-    return new Response(url);
+    return new Response(url, { status });
   });
   vi.stubGlobal('createImageBitmap', async () => {
     copies++;
@@ -158,6 +161,24 @@ test('a picture that could not be downloaded is loaded as soon as the network wo
   show();
   await vi.advanceTimersByTimeAsync(0);
   expect(show().patches).toHaveLength(1);
+});
+
+test('after a lost graphics context, a sheet is requested less and less often without a network, and once if it does not exist', async () => {
+  const sheets = new Sheets(uploaded);
+  await sheets.load('home');
+  const renew = async (seconds: number): Promise<number> => {
+    fetched.length = 0;
+    sheets.renew();
+    await vi.advanceTimersByTimeAsync(seconds * 1000);
+    return fetched.length;
+  };
+  offline = true;
+  expect(await renew(5)).toBeLessThan(10);
+  offline = false;
+  await vi.advanceTimersByTimeAsync(10_000);
+  expect(uploaded).toHaveBeenCalledTimes(2);
+  status = 404;
+  expect(await renew(5)).toBe(1);
 });
 
 test('`standIn` is shown while a picture loads, and if it does not exist', async () => {

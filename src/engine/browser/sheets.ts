@@ -1,7 +1,7 @@
 import { Texture } from 'pixi.js';
 import { Change } from '../change';
 import type { FrameInfo } from '../frames';
-import { AbsentError, severalTimes } from '../retry';
+import { AbsentError } from '../retry';
 import { download } from './download';
 import type { NodeView } from './node_view';
 import { PiecedSource } from './pieced_source';
@@ -75,8 +75,7 @@ export class Sheet {
   /** Loads and uploads the image again after a lost graphics context. */
   async renew(): Promise<void> {
     this.isLost = this.coming;
-    let image: ImageBitmap | null = null;
-    while (this.texture && !image) image = await severalTimes(() => this.fetchImage()).catch(() => null);
+    const image = await this.fetchAgain();
     if (!this.texture || !image) return;
     const source = this.texture.source as PiecedSource;
     source.unload();
@@ -101,7 +100,7 @@ export class Sheet {
           this.failure = error;
           break;
         }
-        await new Promise((later) => setTimeout(later, pause * 1000));
+        await wait(pause);
       }
     }
     for (const view of this.waiting) view.source.changed(Change.content);
@@ -119,6 +118,19 @@ export class Sheet {
     return new Texture({ source });
   }
 
+  /** Tries until it succeeds. Null if the file doesn't exist any more, or the sheet isn't needed. */
+  private async fetchAgain(): Promise<ImageBitmap | null> {
+    for (let tries = 0; this.texture; tries++) {
+      try {
+        return await this.fetchImage();
+      } catch (error) {
+        if (error instanceof AbsentError) break;
+        await wait(PAUSES[tries] ?? PAUSES.at(-1));
+      }
+    }
+    return null;
+  }
+
   private async fetchImage(): Promise<ImageBitmap> {
     // Starting a download takes time, and a battle needs twenty. So each one starts in its own task.
     await new Promise((resume) => setTimeout(resume));
@@ -132,6 +144,8 @@ export class Sheet {
     image.close();
   }
 }
+
+const wait = (seconds: number): Promise<void> => new Promise((later) => setTimeout(later, seconds * 1000));
 
 /** All sheets by their URL. Each is loaded when one of its pictures is first needed. */
 export class Sheets {
