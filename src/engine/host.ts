@@ -39,6 +39,8 @@ export interface Host {
   keepSheet?(url: string): () => void;
   /** Resolves when all pictures in the scene are loaded. */
   picturesShown?(): Promise<void>;
+  /** True if files of this version are missing, and the server has another version. `restart` loads it. */
+  readonly hasNewVersion?: boolean;
   openUrl(url: string): void;
   /** Reloads the program. */
   restart(): void;

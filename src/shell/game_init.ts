@@ -99,6 +99,7 @@ import { VMAduio } from './vm_aduio';
 import { VMChannel } from './vm_channel';
 import { VMGame } from './vm_game';
 import { VMGameRecorder } from './vm_game_recorder';
+import { VMNewVersion } from './vm_new_version';
 import { VMOtherWindow } from './vm_other_window';
 import { VMSetting } from './vm_setting';
 
@@ -120,6 +121,7 @@ addAll(sGViewModel, [
   VMLogin,
   VMSaveWarning,
   VMOtherWindow,
+  VMNewVersion,
   VMGame,
   VMAduio,
   VMChannel,

@@ -226,6 +226,8 @@ test('if the browser refuses to save, the player is warned once and can play', a
   const { storage } = bench.host;
   const setItem = storage.setItem.bind(storage);
   storage.setItem = () => false;
+  // It isn't offered, because a reload would lose the progress.
+  Object.assign(bench.host, { hasNewVersion: true });
   await bench.waitFor('message_box_ui');
   await bench.run(5);
   expect(String(await bench.read('message_box_ui'))).toContain('存不了进度');
@@ -258,6 +260,27 @@ test('if saving fails later, the player is warned after some seconds', async () 
   expect(await refuse(8)).toBe(true);
   await bench.tap('message_box_ui/confirm2');
   expect(await refuse(8)).toBe(false);
+});
+
+test('a new version is offered after a battle, and again later if there is no network', async () => {
+  const bench = await firstStart();
+  const { sGViewModel } = await game();
+  const { VMBattle } = await import('../battle/vm_battle');
+  const battles = sGViewModel.getModule(VMBattle);
+  battles.enterBattleStage();
+  Object.assign(bench.host, { hasNewVersion: true, canRestart: async () => false });
+  await bench.run(5);
+  expect(bench.find('message_box_ui')).toBeNull();
+  battles.exitBattleStage();
+  await bench.waitFor('message_box_ui');
+  await bench.tap('message_box_ui/confirm2');
+  await bench.run(5);
+  expect([bench.find('message_box_ui'), bench.host.restarts]).toEqual([null, 0]);
+  bench.host.canRestart = async () => true;
+  bench.frameTime = 1;
+  await bench.waitFor('message_box_ui', 900);
+  await bench.tap('message_box_ui/confirm2');
+  expect(bench.host.restarts).toBe(1);
 });
 
 test('after a lost session, the launch scene opens and leads back into the game', async () => {

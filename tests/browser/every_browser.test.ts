@@ -80,7 +80,7 @@ test.concurrent.for(browsers)(
 );
 
 test.concurrent.for(browsers)(
-  'on a portal in $name, one tap reloads the game after its code failed to load and after a new version',
+  'on a portal in $name, one tap reloads the game after its code failed to load and when a new version has replaced its files',
   { timeout: PATIENCE },
   async ({ name, open }, { skip, expect }) => {
     const program = findBrowser(name);
@@ -114,6 +114,12 @@ test.concurrent.for(browsers)(
       portal.version++;
       player = await beginAnew(() => player.tap('message_box_ui/confirm2'));
       await player.waitFor('skip');
+
+      portal.version++;
+      await player.tap('skip');
+      await player.waitFor('message_box_ui');
+      player = await beginAnew(() => player.tap('message_box_ui/confirm2'));
+      await player.waitFor('bt1');
     } finally {
       await page.close();
       portal.close();

@@ -6,7 +6,7 @@ export interface Portal {
   address: string;
   /** Requests for matching files get the status 503. */
   refused?: RegExp;
-  /** A new version renames some code files. Requests for the old names fail. */
+  /** A new version renames the code and the pictures. Requests for the old names fail. */
   version: number;
   close(): void;
 }
@@ -15,13 +15,13 @@ export interface Portal {
 export async function openPortal(): Promise<Portal> {
   const server = createServer(async ({ url = '' }, response) => {
     if (portal.refused?.test(url)) return response.writeHead(503).end();
-    const ending = `.v${portal.version}.js`;
-    const path = url.replace(ending, '.js');
-    if (/\.v\d+\.js/.test(path)) return response.writeHead(404).end();
+    const mark = `.v${portal.version}.`;
+    const path = url.replace(mark, '.');
+    if (/\.v\d+\./.test(path)) return response.writeHead(404).end();
     const file = await fetch(new URL(path, inject('address')));
     const type = file.headers.get('content-type') ?? '';
     const content = /html|javascript/.test(type)
-      ? (await file.text()).replace(/((?:index|start|login)-[\w-]+)\.js/g, `$1${ending}`)
+      ? (await file.text()).replace(/(-[\w-]{8}|\.\w{12})\.(?=js|webp)/g, `$1${mark}`)
       : Buffer.from(await file.arrayBuffer());
     response.writeHead(file.status, {
       'content-type': type,

@@ -2,6 +2,7 @@ import type { FontStyle, Host, KeyEvent, TextInput, TextInputSession } from '../
 import { download } from './download';
 import { measureText } from './fonts';
 import type { GameFrame } from './game_frame';
+import { hasNewVersion } from './new_version';
 import { BrowserSound } from './sound';
 import { BrowserStorage } from './storage';
 import { isTextField, openTextInput } from './text_input';
@@ -57,6 +58,10 @@ export class BrowserHost implements Host {
 
   openUrl(url: string): void {
     if (/^(https?|mailto):/i.test(url)) window.open(url, '_blank', 'noopener');
+  }
+
+  get hasNewVersion(): boolean {
+    return hasNewVersion();
   }
 
   restart(): void {

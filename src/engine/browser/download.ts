@@ -1,4 +1,5 @@
 import { AbsentError } from '../retry';
+import { lookForNewVersion } from './new_version';
 
 /** Milliseconds without data after which a download is given up. A lost connection reports no error. */
 const SILENCE = 10_000;
@@ -13,7 +14,7 @@ export async function download(url: string): Promise<Response> {
   };
   listen();
   const response = await fetch(url, { signal: connection.signal });
-  if (response.status === 404 || response.status === 410) throw new AbsentError(`there is no "${url}"`);
+  if (response.status === 404 || response.status === 410) throw absent(url);
   if (!response.ok || !response.body) throw new Error(`"${url}" answered ${response.status}`);
   const heard = new TransformStream<Uint8Array, Uint8Array>({
     transform(bytes, out) {
@@ -23,6 +24,12 @@ export async function download(url: string): Promise<Response> {
     flush: () => clearTimeout(silence),
   });
   return new Response(response.body.pipeThrough(heard), { headers: response.headers });
+}
+
+/** The error for a file that doesn't exist. */
+export function absent(url: string): AbsentError {
+  lookForNewVersion();
+  return new AbsentError(`there is no "${url}"`);
 }
 
 /** Safari remembers failed preloads of code, also after a reload. This request makes it load the file again. */

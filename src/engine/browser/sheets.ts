@@ -2,7 +2,8 @@ import { Texture } from 'pixi.js';
 import { Change } from '../change';
 import type { FrameInfo } from '../frames';
 import { AbsentError } from '../retry';
-import { download } from './download';
+import { absent, download } from './download';
+import { isGamePage } from './new_version';
 import type { NodeView } from './node_view';
 import { PiecedSource } from './pieced_source';
 
@@ -135,7 +136,11 @@ export class Sheet {
     // Starting a download takes time, and a battle needs twenty. So each one starts in its own task.
     await new Promise((resume) => setTimeout(resume));
     const file = await (await download(this.url)).blob();
-    return createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
+    try {
+      return await createImageBitmap(file, { premultiplyAlpha: 'premultiply' });
+    } catch (error) {
+      throw isGamePage(await file.text()) ? absent(this.url) : error;
+    }
   }
 
   /** Uploads an image, and then frees its memory. */
