@@ -428,6 +428,10 @@ test('a page waits until all its nodes are drawn, but only for a limited time', 
   // From now on, the game waits for a picture that only this test draws.
   director.changedNodes = [];
   await bench.tap('main/toggle2');
+  await bench.tap('main/toggle1');
+  // The home page was still on the screen, so it works again at once.
+  expect([bench.find('map_home_bottom')?.name, director.lingering]).toEqual(['map_home_bottom', null]);
+  await bench.tap('main/toggle2');
   await bench.run(0.5);
   expect(bench.find('world_map')).toBeNull();
   director.scene!.walk((node) => {

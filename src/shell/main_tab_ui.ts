@@ -136,9 +136,14 @@ export class MainTabUI extends Component {
   /** Shows a page when it is drawn and its pictures are loaded. Until then the previous page stays visible. */
   private reveal(page: Node, former?: Node): void {
     if (!former) return;
-    page.opacity = 0;
     // If the previous page was never on the screen either, the page before it stays.
     if (former.opacity && !(former.changes & Change.colour)) this.seenPage = former;
+    if (page === this.seenPage) {
+      // The player has come back while the page was still on the screen.
+      director.linger(null);
+      return;
+    }
+    page.opacity = 0;
     director.linger(this.seenPage ?? null);
     const show = (): void => {
       page.opacity = 255;
