@@ -54,6 +54,7 @@ export abstract class CardOwner extends LocalModule {
   abstract randomMaxAgeCard(quality: number): { id: number } | undefined;
   /** Chooses among the cards that the player owns. 0 means any quality or any age. */
   abstract randomCardFragment(quality?: number, age?: number): { id: number } | undefined;
+  /** True if the player owns such a card and it still needs fragments. */
   abstract isCanRandomCardFragment(quality: number, age: number): boolean;
 }
 

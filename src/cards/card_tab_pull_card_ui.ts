@@ -85,7 +85,6 @@ export class CardTabPullCardUI extends Component {
 
   private getNote(): string {
     if (!this.cards.isPullOpened()) return i18n.t('ui.pullCardClosed');
-    const isUseful = this.cards.getCardArray().some((card) => card.isNeeded());
-    return isUseful ? '' : i18n.t('ui.pullCardUseless');
+    return this.cards.isPullUseful() ? '' : i18n.t('ui.pullCardUseless');
   }
 }

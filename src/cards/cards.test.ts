@@ -7,7 +7,9 @@ import { texts } from '../data/language_zh';
 import { type SkillRow, sSkillConfig } from '../data/skill_config';
 import { LocalCurrency } from '../economy/local_currency';
 import { sGGame } from '../framework/g_game';
+import { sGViewModel } from '../framework/g_view_model';
 import { LocalCardPackage } from './local_card_package';
+import { VMCard } from './vm_card';
 
 const { localModel } = sGGame;
 useNewGames();
@@ -140,4 +142,15 @@ test('random fragments are for owned cards that need them, or for any owned card
   ]);
   for (const id of [4, 32]) fill(id);
   expect([draw(), draw(4), draw(0, 1)]).toEqual([[4, 31, 32, 33], [33], [31, 32, 33]]);
+  expect(cards.isCanRandomCardFragment()).toBe(false);
+});
+
+test('the badge for pulls is shown only while a pull can be useful', () => {
+  const badges = sGViewModel.getModule(VMCard);
+  localModel.getModule(LocalCurrency).set(sCurrencyConfig.config.pullCardPoint, 100);
+  localModel.tables!.buildingPlayer.age = 2;
+  expect(badges.pullHasReddot()).toBe(true);
+  for (const { entry, totalUpgradeFragmentNeed } of cards.getPullableCards())
+    cards.addCardFragment(entry.id, totalUpgradeFragmentNeed);
+  expect([badges.pullHasReddot(), cards.checkPull()]).toEqual([false, 0]);
 });

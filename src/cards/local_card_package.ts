@@ -79,7 +79,12 @@ export class LocalCardPackage extends CardCollection {
   }
 
   isCanRandomCardFragment(quality = 0, age = 0): boolean {
-    return this.getFragmentCards(quality, age).length > 0;
+    return this.getFragmentCards(quality, age).some((card) => card.isNeeded());
+  }
+
+  /** True if a pull may give a card or fragments that the player needs. */
+  isPullUseful(): boolean {
+    return this.getCardArray().some((card) => card.isNeeded());
   }
 
   /** The cards that can be pulled at the player's age, including those whose fragments he already has. */

@@ -71,7 +71,7 @@ export class VMCard extends CardTexts {
   }
 
   pullHasReddot(): boolean {
-    return this.cards.checkPull() === 0;
+    return this.cards.checkPull() === 0 && this.cards.isPullUseful();
   }
 
   freePullHasReddot(): boolean {

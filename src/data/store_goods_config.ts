@@ -8,7 +8,7 @@ export interface StoreGoodsRow {
   goodsType: 'reward' | 'randomFragment';
   /** A reward string. For "randomFragment", the number of fragments. */
   rewardString: string;
-  /** Quality of the card for "randomFragment". Another quality is used if the player has no such card. */
+  /** Quality of the card for "randomFragment". Another quality is used if no such card needs fragments. */
   quality?: number;
   /** Seconds between two purchases. */
   cooldown: number;

@@ -49,7 +49,7 @@ export class LocalReward extends LocalModule {
     const age = pickRandom(pack.ages)!;
     const quality = pickRandom(pack.qualitys)!;
     const card =
-      (cards.isCanRandomCardFragment(quality, age) && cards.randomCardFragment(quality, age)) ||
+      cards.randomCardFragment(quality, age) ||
       cards.randomCardFragment(0, age) ||
       cards.randomCardFragment();
     if (card) list.add(eRewardType.cardFragment, card.id, count);

@@ -238,19 +238,19 @@ export class LocalStore extends LocalModule {
     if (goods.goodsType === 'randomFragment') {
       const card = this.drawCard(goods.quality!);
       record.rewardString = card ? `cardFragment/${card.id}/${goods.rewardString}` : '';
-      // A player without cards can't buy fragments.
+      // No card needs fragments, so the shelf is sold out.
       if (!card) record.stockNumber = 0;
     }
     this.shelves.changed();
   }
 
-  /** Draws a card for fragments. If no card of the quality is possible, tries the other qualities. */
+  /** Draws a card that needs fragments. If no card of the quality does, tries the other qualities. */
   private drawCard(quality: number): { id: number } | undefined {
     const cards = this.localModel.getModule(CardOwner);
     const first = qualities.indexOf(quality);
     const wanted = [...qualities.slice(first), ...qualities.slice(0, first)];
     const found = wanted.find((each) => cards.isCanRandomCardFragment(each, 0));
-    return (found && cards.randomCardFragment(found)) || cards.randomCardFragment();
+    return found ? cards.randomCardFragment(found) : undefined;
   }
 
   private getDiamonds(): number {

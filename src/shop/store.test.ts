@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { restart, useNewGames } from '../../tests/support/models';
+import { LocalCardPackage } from '../cards/local_card_package';
 import { sCurrencyConfig } from '../data/currency_config';
 import { sStoreGoodsConfig } from '../data/store_goods_config';
 import {
@@ -73,6 +74,22 @@ test('fragments cost their price and belong to the card that the shelf shows', (
   expect(bought.mock.calls[0][1].getRewardString()).toBe(promised);
   expect(store().buyGoods(303)).toBe(eStoreError.stockEmpty);
   expect(store().buyGoods(999)).toBe(eStoreError.noGoodsInPlacement);
+});
+
+test('a shelf for fragments is sold out while no card needs any', () => {
+  const cards = localModel.getModule(LocalCardPackage);
+  const fragmentShelves = [303, 304, 305, 306];
+  for (const card of cards.getCardArray()) card.record.fragmentTotal = card.totalUpgradeFragmentNeed;
+  localModel.getModule(LocalCurrency).set(sCurrencyConfig.config.pullCardPoint, 1000);
+  store().manualRefresh();
+  expect(fragmentShelves.map((id) => store().buyGoods(id))).toEqual(Array(4).fill(eStoreError.stockEmpty));
+  expect(store().buyGoods(301)).toBe(eStoreError.ok);
+  const [needed] = cards.getActivedSoldierCardArray();
+  needed.record.fragmentTotal--;
+  store().manualRefresh();
+  expect(fragmentShelves.map((id) => store().getPlacement(id)!.rewardString)).toEqual(
+    Array(4).fill(`cardFragment/${needed.entry.id}/10`),
+  );
 });
 
 test('the shelves are the same after a restart, and goods that no longer exist are replaced', () => {

@@ -55,7 +55,7 @@ export class StorePlacementUI extends Component {
     const record = store.getPlacement(this.placementID);
     const goods = sStoreGoodsConfig.getEntry(record?.goodsID);
     if (!record || !goods) return;
-    // There is no reward if the player had no cards when the shelf was filled. Then it shows fragments of a random
+    // There is no reward if no card needed fragments when the shelf was filled. Then it shows fragments of a random
     // card.
     const reward =
       RewardList.createFromString(record.rewardString).getReward(0) ??

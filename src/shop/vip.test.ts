@@ -84,4 +84,8 @@ test("the chance of a prize that the player can't get is added to the next prize
   const atHighestLevel = measure();
   expect(atHighestLevel[11], 'VIP experience').toBe(0);
   expect(atHighestLevel[1]).toBeGreaterThan(25);
+  for (const { record, totalUpgradeFragmentNeed } of cards().getCardArray())
+    record.fragmentTotal = totalUpgradeFragmentNeed;
+  const withAllFragments = measure();
+  expect([0, 3, 7].map((fragments) => withAllFragments[fragments])).toEqual([0, 0, 0]);
 });
