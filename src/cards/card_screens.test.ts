@@ -113,6 +113,11 @@ test('the temple says when its pulls give another card or nothing useful', async
   await game.run(0.5);
   expect(promises()).toEqual(['必得一张紫色卡', '必得一张橙色卡']);
 
+  for (const { entry, record, totalUpgradeFragmentNeed } of cards.getCardArray())
+    if (entry.quality === 4) record.fragmentTotal = totalUpgradeFragmentNeed;
+  await game.run(0.5);
+  expect(promises()).toEqual(['紫色卡牌已集齐\n改送一张橙色卡牌', '必得一张橙色卡']);
+
   for (const { record, totalUpgradeFragmentNeed } of cards.getCardArray())
     record.fragmentTotal = totalUpgradeFragmentNeed;
   const last = cards.getCard(31)!;

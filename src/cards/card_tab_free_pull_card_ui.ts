@@ -110,8 +110,12 @@ export class CardTabFreePullCardUI extends Component {
 
 function getPromise(cards: LocalCardPackage, quality: number): string {
   const [card] = getDrawPool(cards.getCardArray(), quality);
-  if (card.isNeeded() && card.entry.quality >= quality) return i18n.t(`ui.labelCardsJsTips${quality - 3}`);
-  return i18n.t(card.isNeeded() ? 'ui.freePullOther' : 'ui.freePullUseless', {
-    value: i18n.t(`card.qualityName${quality}`),
-  });
+  const value = i18n.t(`card.qualityName${quality}`);
+  if (!card.isNeeded()) return i18n.t('ui.freePullUseless', { value });
+  const { quality: given } = card.entry;
+  if (given === quality) return i18n.t(`ui.labelCardsJsTips${quality - 3}`);
+  // Without a better card, cards of several qualities are possible.
+  return given > quality
+    ? i18n.t('ui.freePullBetter', { value, better: i18n.t(`card.qualityName${given}`) })
+    : i18n.t('ui.freePullOther', { value });
 }

@@ -24,6 +24,7 @@ export default {
   'ui.pullCardBoxReward': '可获得已解锁最高时代随机SSR卡牌',
   'ui.labelCardsJsTips1': '必得一张紫色卡',
   'ui.labelCardsJsTips2': '必得一张橙色卡',
+  'ui.freePullBetter': '${value}已集齐\n改送一张${better}',
   'ui.freePullOther': '${value}已集齐\n改送一张还缺的卡',
   'ui.freePullUseless': '${value}已集齐\n只得多余的碎片',
   'ui.labelJsTimeName': '祭祀剩余时间：',
