@@ -79,7 +79,7 @@ export default {
   'guide.text10_10': '敌人看傻了！再派一位飞上去！',
   'guide.text10_11': 'PS:点击招募翼龙捕手',
   'guide.text10_12': '翼龙说，战利品驮不动啦！',
-  'guide.text11_1': '打了胜仗，谢礼快来领！',
+  'guide.text11_1': '干得漂亮，谢礼快来领！',
   'guide.text11_2': 'PS:点击领取',
   'guide.text11_3': 'PS:点击确定',
   'guide.text11_4': '不愧是酋长！大家都跟你走！',
