@@ -244,6 +244,13 @@ test('after an absence, a dialog shows the offline earnings', async () => {
   await game.tap('come_back_gold_receive/button_collect');
   await game.run(1);
   expect([game.find('come_back_gold_receive'), getTechPoints()]).toEqual([null, before + 90_000]);
+  // The third absence begins while the dialog of the second one is open.
+  for (const balance of ['18万', '27万']) {
+    game.host.sleep(7_200_000);
+    await game.waitFor('come_back_gold_receive');
+    await game.run(1.1);
+    expect(game.texts('come_back_gold_receive/label_balance')).toEqual([balance]);
+  }
 }, 60_000);
 
 test('during double collection, a video pays twice the offline earnings, and the dialog shows the sum', async () => {

@@ -1,6 +1,6 @@
 import { sAudioConfig } from '../data/audio_config';
 import { sCurrencyConfig } from '../data/currency_config';
-import { LocalCurrency } from '../economy/local_currency';
+import { LocalCurrency, sLocalCurrencyEvent } from '../economy/local_currency';
 import type { LocalRewardResult } from '../economy/local_reward_result';
 import { VIPOwner } from '../economy/owners';
 import { eRewardType } from '../economy/reward_type';
@@ -33,6 +33,8 @@ export class OfflineRewardUI extends Component {
   private readonly offer = new EncourageOffer('collectDoubleOfflineReward');
   private offlineCollectedBuildingUpgradePoint = 0;
   private offlineDuration = 0;
+  /** Points that the video has paid in addition. 0 before the video. */
+  private paidAgain = 0;
 
   /** `amount` is already paid. */
   init(amount: number, seconds: number): void {
@@ -50,6 +52,7 @@ export class OfflineRewardUI extends Component {
   override onEnable(): void {
     this.offer.refresh(this.encourageIconUI);
     sGGame.on(sLocalBuildingEvent.collectOfflineByAD, this.showPaidAgain, this);
+    sGGame.on(sLocalCurrencyEvent.notifyChangedWhenLateUpdate, this.show, this);
     this.show();
   }
 
@@ -59,17 +62,17 @@ export class OfflineRewardUI extends Component {
   }
 
   private showPaidAgain({ rewardList }: LocalRewardResult): void {
-    this.show(rewardList.findReward(eRewardType.buildingUpgradePoint)!.count);
+    this.paidAgain = rewardList.findReward(eRewardType.buildingUpgradePoint)!.count;
+    this.show();
   }
 
-  /** `paidAgain`: points that the video has paid in addition. 0 before the video. */
-  private show(paidAgain = 0): void {
+  private show(): void {
     const { localModel } = sGGame;
-    const isDoubled = paidAgain > 0;
+    const isDoubled = this.paidAgain > 0;
     const balance = localModel.getModule(LocalCurrency).get(sCurrencyConfig.config.buildingUpgradePoint);
     const roll = (label: Label, value: number): void =>
       sGNode.addUniqueComponent(label.node, ScrollNumber).setNumber(value, isDoubled);
-    roll(this.offlineBuildingPoint, this.offlineCollectedBuildingUpgradePoint + paidAgain);
+    roll(this.offlineBuildingPoint, this.offlineCollectedBuildingUpgradePoint + this.paidAgain);
     roll(this.currentBuildingPoint, balance);
     this.offlineTimeLabel.text = sGTime.toTimeSpanString(this.offlineDuration);
     this.maxOfflineTimeLabel.text = i18n.t('offlineReward.maxOfflineHours', {

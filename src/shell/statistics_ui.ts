@@ -3,6 +3,7 @@ import { LocalCardPackage } from '../cards/local_card_package';
 import { Component } from '../engine/component';
 import type { Label } from '../engine/components/label';
 import { sGGame } from '../framework/g_game';
+import { sGLocalModelEvent } from '../framework/g_local_model_event';
 import { sGTime } from '../framework/g_time';
 import { LocalBuildingPackage } from '../home/local_building_package';
 import { i18n } from '../ui/i18n';
@@ -17,6 +18,15 @@ export class StatisticsUI extends Component {
   cardsLabel!: Label;
 
   override onEnable(): void {
+    sGGame.on(sGLocalModelEvent.dailyClear, this.refresh, this);
+    this.refresh();
+  }
+
+  override onDisable(): void {
+    sGGame.targetOff(this);
+  }
+
+  private refresh(): void {
     const { localModel } = sGGame;
     const info = localModel.getModule(LocalInfo);
     this.daysLabel.text = i18n.t('statistics.dayCount', { value: info.getPlayDayCount() + 1 });
