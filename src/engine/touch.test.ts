@@ -95,6 +95,16 @@ test('the end of a touch is delivered immediately, after its earlier events, unl
   expect(take()).toEqual(['it click']);
 });
 
+test('when all touches are cancelled, those that wait for the next frame are included', () => {
+  const it = record(button('it', { w: 100, h: 100 }).node, 'touch-cancel', 'click');
+  bench.show(() => node('root', {}, it));
+  touches.begin(0, 360, 640);
+  touches.cancelAll();
+  touches.begin(1, 360, 640);
+  touches.end(1, 360, 640);
+  expect(take()).toEqual(['it touch-cancel', 'it click']);
+});
+
 test('a blocker stops touches to the nodes below it, except in its hole', async () => {
   const left = record(button('left', { x: -200, w: 100, h: 100 }).node, 'click');
   const right = record(button('right', { x: 200, w: 100, h: 100 }).node, 'click');

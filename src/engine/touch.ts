@@ -178,15 +178,14 @@ class Touches {
 
   /** Ends a touch without a tap, for example when a phone call comes in. */
   cancel(id: number): void {
-    this.waiting.push(() => {
-      const finger = this.fingers.get(id);
-      this.fingers.delete(id);
-      finger?.dispatch(touchEvent.cancel);
-    });
+    this.waiting.push(() => this.lose(id));
   }
 
+  /** Also cancels touches that wait for the next frame. */
   cancelAll(): void {
-    for (const id of this.fingers.keys()) this.cancel(id);
+    this.waiting.push(() => {
+      for (const id of this.fingers.keys()) this.lose(id);
+    });
   }
 
   wheel(x: number, y: number, dx: number, dy: number): void {
@@ -212,8 +211,7 @@ class Touches {
   private start(id: number, x: number, y: number, time: number): void {
     director.emit(directorEvent.fingerDown);
     // The end of an earlier touch with this id never came, or its scene is gone.
-    this.fingers.get(id)?.dispatch(touchEvent.cancel);
-    this.fingers.delete(id);
+    this.lose(id);
     if (!screen.multiTouch && [...this.fingers.values()].some((f) => f.target.activeInHierarchy)) return;
     const target = nodeAt({ x, y });
     if (!target) return;
@@ -223,6 +221,12 @@ class Touches {
     if (this.isMeantForAnother(finger, time)) return;
     this.fingers.set(id, finger);
     finger.dispatch(touchEvent.start);
+  }
+
+  private lose(id: number): void {
+    const finger = this.fingers.get(id);
+    this.fingers.delete(id);
+    finger?.dispatch(touchEvent.cancel);
   }
 
   /** True for the second tap of a double tap, if the first one has opened or closed a dialog, or removed a button there. */

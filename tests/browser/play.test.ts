@@ -137,7 +137,7 @@ test('after a touch, one "back" of the browser stays in the game, and a second o
   expect(page.url()).toBe('about:blank');
 });
 
-test('fingers still work after both mouse buttons were pressed together', async () => {
+test('fingers still work after both mouse buttons were pressed together, and after a touch without an end', async () => {
   const { page, player } = await openGame({ hasTouch: true });
   await player.waitFor('skip');
   const place = { x: 0, y: 0 };
@@ -150,6 +150,10 @@ test('fingers still work after both mouse buttons were pressed together', async 
   await page.mouse.down({ button: 'right' });
   await page.mouse.up();
   await page.mouse.up({ button: 'right' });
+  await page.evaluate(() => {
+    window.addEventListener('pointerup', (event) => event.stopPropagation(), { capture: true, once: true });
+  });
+  await page.touchscreen.tap(place.x, place.y);
   await page.touchscreen.tap(place.x, place.y);
   await player.waitFor('bt1');
 });

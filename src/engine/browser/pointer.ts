@@ -15,6 +15,8 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     if (event.pointerType === 'mouse' && event.button !== 0) return;
     if (document.activeElement instanceof HTMLElement) document.activeElement.blur();
     canvas.setPointerCapture(event.pointerId);
+    // The first finger on the screen ends earlier touches, because browsers sometimes don't report their end.
+    if (event.isPrimary) touches.cancelAll();
     const { x, y } = place(event);
     touches.begin(event.pointerId, x, y, event.timeStamp);
   });
@@ -47,4 +49,5 @@ export function listenToPointer(canvas: HTMLCanvasElement): void {
     { passive: false },
   );
   window.addEventListener('blur', () => touches.cancelAll());
+  document.addEventListener('visibilitychange', () => touches.cancelAll());
 }
