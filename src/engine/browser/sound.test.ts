@@ -16,6 +16,8 @@ let context: FakeContext;
 class FakeContext {
   state = 'suspended';
   currentTime = 0;
+  /** True after a phone call on some iPhones, until the context is suspended. */
+  standsStill = false;
   destination = {};
   constructor() {
     context = this;
@@ -25,6 +27,7 @@ class FakeContext {
   }
   async suspend(): Promise<void> {
     this.state = 'suspended';
+    this.standsStill = false;
   }
 }
 
@@ -84,7 +87,7 @@ const music = ['one', 'two', 'three'].map((file) => ({ file, seconds: 10 }));
 
 /** Advances the audio clock. */
 async function pass(seconds: number): Promise<void> {
-  context.currentTime += seconds;
+  if (!context.standsStill) context.currentTime += seconds;
   for (const source of sources) {
     if (source.end > context.currentTime) continue;
     sources.delete(source);
@@ -128,6 +131,27 @@ test('a hidden game is silent, even if a touch arrives late', async () => {
   sound.hidden = false;
   await settle();
   expect(context.state).toBe('running');
+});
+
+test('if the clock stands still after a phone call, the context is restarted, but not otherwise', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  const sound = await unlocked();
+  const restart = vi.spyOn(context, 'suspend');
+  const play = async (): Promise<void> => {
+    for (let i = 0; i < 20; i++) {
+      vi.advanceTimersByTime(100);
+      await pass(0.1);
+    }
+  };
+  await play();
+  expect(restart).not.toHaveBeenCalled();
+  sound.hidden = true;
+  await play();
+  sound.hidden = false;
+  context.standsStill = true;
+  const before = context.currentTime;
+  await play();
+  expect([context.state, context.currentTime > before]).toEqual(['running', true]);
 });
 
 async function unlocked(): Promise<BrowserSound> {

@@ -62,8 +62,27 @@ export class BrowserSound implements AudioOutput {
   private begin(): void {
     if (this.unlocked || this.context?.state !== 'running') return;
     this.unlocked = true;
+    void this.watchClock(this.context);
     for (const voice of this.waiting) voice.begin();
     this.waiting.clear();
+  }
+
+  /**
+   * After a call or a locked screen, some iPhones report a running context, but its clock stands still and nothing is heard. Then
+   * this suspends and resumes the context. If that is allowed only in a touch, the next `unlock` resumes it.
+   */
+  private async watchClock(context: AudioContext): Promise<void> {
+    for (let last = -1, repeats = 0; ; ) {
+      await wait(0.2);
+      const { currentTime } = context;
+      repeats = context.state === 'running' && currentTime === last ? repeats + 1 : 0;
+      last = currentTime;
+      // A busy page can read an old time once or twice.
+      if (repeats < 3) continue;
+      void context.suspend().then(() => this.refresh(), ignore);
+      // Wireless headphones may need a while to start.
+      await wait(3);
+    }
   }
 
   /** @internal */
@@ -110,3 +129,4 @@ export class BrowserSound implements AudioOutput {
 }
 
 const ignore = (): void => {};
+const wait = (seconds: number): Promise<void> => new Promise((over) => setTimeout(over, seconds * 1000));
