@@ -14,7 +14,7 @@ const typing: Page = () => {
     placeholder: '你的名字',
   });
   const back = shapes('back', [
-    { kind: 'rect', x: -230, y: -38, width: 460, height: 76, radius: 20, fill: 0xfff4d8 },
+    { kind: 'rect', x: -230, y: -38, width: 460, height: 76, radius: 20, fill: 0xf7e7c9 },
   ]);
   field.node.insertChild(back.node, 0);
   const events: string[] = [];

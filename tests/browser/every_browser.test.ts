@@ -73,6 +73,17 @@ test.concurrent.for(browsers)(
       player = await firstPicture(page);
       await visitArena(player);
       await expect.poll(() => player.read('identity'), { timeout: 30_000 }).toContain('火星来客');
+
+      // The "done" key of an Android keyboard, while the last word is underlined.
+      await player.tap('arena_home/button_name');
+      await player.tap('arena_change_name/name');
+      await page.evaluate(() => {
+        const field = document.activeElement as HTMLInputElement;
+        field.dispatchEvent(new CompositionEvent('compositionstart'));
+        field.value = '火星老家';
+        field.dispatchEvent(new KeyboardEvent('keydown', { key: 'Enter', keyCode: 13 }));
+      });
+      await expect.poll(() => player.read('identity'), { timeout: 30_000 }).toContain('火星老家');
     } finally {
       await page.close();
     }

@@ -10,6 +10,9 @@ const INPUT_MODES = {
   phone: 'tel',
 } as const;
 
+/** Longest animation of a phone's keyboard. */
+const KEYBOARD_MILLISECONDS = 500;
+
 /**
  * Opens a text field of the browser over the game, so that all keyboards and input methods work. During the composition of Chinese
  * characters, the game gets no events.
@@ -21,6 +24,9 @@ export function openTextInput(frame: GameFrame, request: TextInput): TextInputSe
   field.inputMode = INPUT_MODES[request.kind];
   field.enterKeyHint = request.multiline ? 'enter' : 'done';
   field.autocomplete = 'off';
+  field.autocapitalize = 'off';
+  field.spellcheck = false;
+  field.setAttribute('autocorrect', 'off');
   field.placeholder = request.placeholder;
   field.value = request.text;
   Object.assign(field.style, {
@@ -63,6 +69,11 @@ export function openTextInput(frame: GameFrame, request: TextInput): TextInputSe
     cancelAnimationFrame(nextFrame);
     field.remove();
     request.closed();
+    // An iPhone can leave the page shifted when its keyboard closes.
+    window.scrollTo(0, 0);
+    setTimeout(() => {
+      if (!isTextField(document.activeElement)) window.scrollTo(0, 0);
+    }, KEYBOARD_MILLISECONDS);
   };
 
   field.addEventListener('compositionstart', () => {
@@ -75,10 +86,11 @@ export function openTextInput(frame: GameFrame, request: TextInput): TextInputSe
   field.addEventListener('input', tell);
   field.addEventListener('keydown', (event) => {
     const { key, keyCode } = event as KeyboardEvent;
-    // Ignores keys for the input method. In Safari the composition has already ended, and only key code 229 shows it.
-    if (composing || keyCode === 229) return;
+    // Key code 229 is for the input method. Other keys also count during a composition, such as "done" on an Android phone.
+    if (keyCode === 229) return;
     if (key === 'Escape') close();
     if (key !== 'Enter' || request.multiline) return;
+    composing = false;
     tell();
     request.submitted();
     close();
