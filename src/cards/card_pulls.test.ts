@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { restart, useNewGames } from '../../tests/support/models';
 import { LocalStage } from '../campaign/local_stage';
-import type { CardRow } from '../data/card_config';
+import { type CardRow, sCardConfig } from '../data/card_config';
 import { sCurrencyConfig } from '../data/currency_config';
 import { LocalCurrency } from '../economy/local_currency';
 import type { LocalRewardResult } from '../economy/local_reward_result';
@@ -62,11 +62,10 @@ test('the qualities of drawn cards match their weights', () => {
   enterAge(2);
   const counts: Record<number, number> = { 3: 0, 4: 0, 5: 0 };
   for (let i = 0; i < 30_000; i++) counts[cards.randomCard(0)!.quality]++;
-  for (const [quality, percent] of [
-    [3, 55],
-    [4, 33.3],
-    [5, 11.7],
-  ]) {
+  const open = Object.values(sCardConfig.config).filter((row) => row.unlockAge <= 2);
+  const weigh = (rows: CardRow[]) => rows.reduce((sum, row) => sum + row.pullWeight, 0);
+  for (const quality of [3, 4, 5]) {
+    const percent = (100 * weigh(open.filter((row) => row.quality === quality))) / weigh(open);
     expect(Math.abs(counts[quality] / 300 - percent), `quality ${quality}`).toBeLessThan(1.5);
   }
 });

@@ -68,18 +68,18 @@ test('the player pulls one card and ten cards for diamonds, opens the full box a
   await takeRewards(game);
   expect([game.texts('box'), game.find('box/ready')]).toEqual([expect.arrayContaining(['0/25']), null]);
 
+  // Only these four cards need fragments. Card 46 is not drawn before the player owns it, because its age is not reached.
+  for (const { entry, record, totalUpgradeFragmentNeed } of cards.getCardArray()) {
+    if (![31, 33, 37, 46].includes(entry.id)) record.fragmentTotal = totalUpgradeFragmentNeed;
+  }
   await game.tap('button_tips');
   const odds = () => game.texts('label_tips')[0].match(/..卡牌: \d+%/g);
-  expect(odds()).toEqual(['蓝色卡牌: 55%', '紫色卡牌: 33%', '橙色卡牌: 12%']);
+  expect(odds()).toEqual(['蓝色卡牌: 74%', '紫色卡牌: 19%', '橙色卡牌: 7%']);
   await game.tap('card_draw_tips/close');
-  // Blue cards with more fragments than their upgrades need are not drawn. Card 46 is drawn because the player owns it,
-  // although its age is not reached.
-  for (const card of cards.getCardArray()) {
-    if (card.entry.quality === 3) cards.addCardFragment(card.entry.id, card.totalUpgradeFragmentNeed + 1);
-  }
+  cards.addCardFragment(31, cards.getCard(31)!.totalUpgradeFragmentNeed);
   cards.addCard(46);
   await game.tap('button_tips');
-  expect(odds()).toEqual(['紫色卡牌: 76%', '橙色卡牌: 24%']);
+  expect(odds()).toEqual(['紫色卡牌: 85%', '橙色卡牌: 15%']);
   await game.tap('card_draw_tips/button_library');
   await game.run(0.5);
   expect(game.find('card_draw_tips')).toBeNull();

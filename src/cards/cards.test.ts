@@ -110,8 +110,9 @@ test('at most five soldiers can be equipped, and a totem works without a slot an
 test('draws respect the quality, the age and the pull weight', () => {
   const drawn = new Set<number>();
   for (let i = 0; i < 200; i++) drawn.add(cards.randomCard(0)!.id);
-  // Three cards of the first age, and card 4 of a later age, which the player owns.
-  expect([...drawn].sort((a, b) => a - b)).toEqual([4, 31, 32, 33]);
+  // The cards of the first age, and card 4 of a later age, which the player owns.
+  const firstAge = Object.values(sCardConfig.config).filter((row) => row.unlockAge === 1);
+  expect([...drawn].sort((a, b) => a - b)).toEqual([4, ...firstAge.map((row) => row.id)]);
   // The first age has no orange card, so any card of the age can be drawn.
   expect(cards.randomMaxAgeCard(5)!.unlockAge).toBe(1);
   expect([

@@ -93,6 +93,14 @@ test('every id in a table refers to an existing row', () => {
   });
 });
 
+test('each soldier and his card refer to each other', () => {
+  const soldiers = rowsOf(sSoldierConfig).filter((row) => row.cardID);
+  const cards = rowsOf(sCardConfig).filter((row) => row.attributeObjectType1 === 'soldier');
+  expect(soldiers.map((row) => `${row.id}/${row.cardID}`).sort()).toEqual(
+    cards.map((row) => `${row.attributeObjectID1}/${row.id}`).sort(),
+  );
+});
+
 test('every quest has a description, its own or the one of its condition type', () => {
   // Quests of activities are left out, because the lists of activities have their own texts.
   const silent = [...dailyQuests, ...mainQuests, ...milestoneQuests, ...achievementQuests].filter(
