@@ -68,7 +68,7 @@ await sources.close();
 
 say('The battle of the gallery without a browser');
 const effort = Number(
-  execFileSync(tool('tsx'), ['gallery/bench_headless.ts'], { cwd: root, encoding: 'utf8' }),
+  execFileSync(process.execPath, [tool('tsx'), 'gallery/bench_headless.ts'], { cwd: root, encoding: 'utf8' }),
 );
 report('Time for a minute, compared with moving the parts by hand', effort, 0.6, 'times');
 say('A battle of sixty soldiers without a browser');
@@ -100,8 +100,8 @@ say("Walks through the game at a quarter of this machine's speed");
 const save = `${root}.cache/late_save.json`;
 writeFileSync(save, execFileSync('node', [await buildForNode('tests/support/late_save.ts')]));
 const walk = async () => {
-  const args = ['tests/support/slow_phone.ts', address, save];
-  return JSON.parse((await promisify(execFile)(tool('tsx'), args, { cwd: root })).stdout);
+  const args = [tool('tsx'), 'tests/support/slow_phone.ts', address, save];
+  return JSON.parse((await promisify(execFile)(process.execPath, args, { cwd: root })).stdout);
 };
 const longestStop = 100;
 const walks = [await walk()];

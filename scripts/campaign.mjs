@@ -7,4 +7,4 @@ await ensurePackages();
 // The simulation needs the figures, because their animations say when an attack hits.
 await makeArt();
 const program = await buildForNode('balance/main.ts');
-process.exitCode = (await run(process.execPath, [program, ...process.argv.slice(2)])) ? 0 : 1;
+process.exitCode = (await run(program, process.argv.slice(2))) ? 0 : 1;

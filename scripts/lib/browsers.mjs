@@ -1,4 +1,4 @@
-import { execFileSync } from 'node:child_process';
+import { spawnSync } from 'node:child_process';
 import { accessSync, constants, existsSync } from 'node:fs';
 import { delimiter, join } from 'node:path';
 
@@ -13,6 +13,7 @@ const BROWSERS = {
       '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
       '/Applications/Chromium.app/Contents/MacOS/Chromium',
       'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+      'C:\\Program Files (x86)\\Microsoft\\Edge\\Application\\msedge.exe',
     ],
     packages: ['chromium', 'fonts-noto-cjk'],
   },
@@ -37,18 +38,30 @@ export function requireBrowser(name) {
   if (found) return found;
   if (process.getuid?.() === 0 && existsSync('/etc/debian_version')) {
     console.log(`› Installing ${name} with apt-get`);
-    const run = (...args) =>
-      execFileSync('apt-get', args, {
-        stdio: ['ignore', 'ignore', 'inherit'],
-        env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
-      });
-    run('update', '-q');
-    run('install', '-qy', '--no-install-recommends', ...BROWSERS[name].packages);
+    install(BROWSERS[name].packages);
     const installed = findBrowser(name);
     if (installed) return installed;
   }
   console.error(`${name} is missing: install it, or set ${name.toUpperCase()}=/path/to/it`);
   process.exit(1);
+}
+
+/** Waits up to five minutes while another program installs packages, which new machines often do. */
+function install(packages) {
+  const run = (...args) =>
+    spawnSync('apt-get', args, {
+      stdio: ['ignore', 'ignore', 'pipe'],
+      encoding: 'utf8',
+      env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+    }).stderr;
+  let errors = run('update', '-q');
+  // Unlike `install`, `update` has no option to wait for its lock.
+  for (let tries = 1; tries < 100 && errors.includes('/lists/lock'); tries++) {
+    spawnSync('sleep', ['3']);
+    errors = run('update', '-q');
+  }
+  errors += run('install', '-qy', '--no-install-recommends', '-o', 'DPkg::Lock::Timeout=300', ...packages);
+  if (errors) console.error(errors.trim());
 }
 
 function findOnPath(names) {

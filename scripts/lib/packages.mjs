@@ -1,5 +1,5 @@
 import { existsSync, readFileSync } from 'node:fs';
-import { root, runOrExit } from './steps.mjs';
+import { npm, root, runOrExit } from './steps.mjs';
 
 /** Installs the packages if they are missing or differ from the lock file. Ends the program if Node.js is too old. */
 export async function ensurePackages() {
@@ -9,8 +9,8 @@ export async function ensurePackages() {
     );
     process.exit(1);
   }
-  if (!existsSync(`${root}node_modules`)) await runOrExit('Installing the packages', 'npm', ['ci']);
-  else if (outOfDate()) await runOrExit('Bringing the packages up to date', 'npm', ['install']);
+  if (!existsSync(`${root}node_modules`)) await runOrExit('Installing the packages', npm, ['ci']);
+  else if (outOfDate()) await runOrExit('Bringing the packages up to date', npm, ['install']);
 }
 
 /** The same condition as `engines` in package.json. npm only warns about it. */

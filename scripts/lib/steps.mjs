@@ -8,15 +8,21 @@ export function say(text) {
   console.log(`\n› ${text}`);
 }
 
-/** Runs a program in the project's folder and prints its output. Returns true if it succeeds. */
+/** npm's own JavaScript file. If this program wasn't started with npm, only the command. */
+export const npm = process.env.npm_execpath?.endsWith('npm-cli.js') ? process.env.npm_execpath : 'npm';
+
+/**
+ * Runs a JavaScript file or the command `npm` in the project's folder, and prints its output. Returns true if it succeeds.
+ */
 export function run(program, args, env = {}) {
+  const isCommand = program === 'npm';
   return new Promise((done) => {
-    const child = spawn(program, args, {
+    const child = spawn(isCommand ? program : process.execPath, isCommand ? args : [program, ...args], {
       cwd: root,
       stdio: ['ignore', 'inherit', 'inherit'],
       env: { ...process.env, ...env },
-      // On Windows, npm is a script that needs a shell. That is safe, because no argument comes from outside.
-      shell: process.platform === 'win32',
+      // On Windows, the command needs a shell. Files don't get one, because it would split paths with spaces.
+      shell: isCommand && process.platform === 'win32',
     });
     child.on('error', (error) => {
       console.error(`Cannot start ${program}: ${error.message}`);
@@ -34,8 +40,16 @@ export async function runOrExit(text, program, args) {
   process.exit(1);
 }
 
-/** Path of an installed package's program. */
-export const tool = (name) => `${root}node_modules/.bin/${name}`;
+const tools = {
+  biome: '@biomejs/biome/bin/biome',
+  tsc: 'typescript/bin/tsc',
+  tsx: 'tsx/dist/cli.mjs',
+  vite: 'vite/bin/vite.js',
+  vitest: 'vitest/vitest.mjs',
+};
+
+/** The JavaScript file of an installed tool. */
+export const tool = (name) => `${root}node_modules/${tools[name]}`;
 
 /** Makes the pictures and sounds that have changed. */
 export const makeArt = () =>

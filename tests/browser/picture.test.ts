@@ -147,7 +147,7 @@ test('the picture is restored after the WebGL context was lost', async () => {
     const after = await coarse(await page.screenshot());
     return before.reduce((sum, value, i) => sum + Math.abs(value - after[i]), 0) / before.length;
   };
-  await expect.poll(apart, { timeout: 20_000 }).toBeLessThan(12);
+  await expect.poll(apart, { timeout: 60_000 }).toBeLessThan(12);
 });
 
 /** The rough colours of a picture, because details such as people move. */

@@ -1,4 +1,5 @@
 import { readFile } from 'node:fs/promises';
+import { fileURLToPath } from 'node:url';
 import { transformWithOxc } from 'vite';
 import type { Vec2 } from '../../src/engine/math';
 import type { Player } from './player';
@@ -39,7 +40,7 @@ export class BrowserBench implements Player {
 
   /** Controls a page. Its game must have shown the first picture. */
   static async open(page: GamePage): Promise<BrowserBench> {
-    const file = new URL('./scene_reader.ts', import.meta.url).pathname;
+    const file = fileURLToPath(new URL('./scene_reader.ts', import.meta.url));
     const { code } = await transformWithOxc(await readFile(file, 'utf8'), file);
     await page.evaluate(async (textContent) => {
       document.head.append(Object.assign(document.createElement('script'), { type: 'module', textContent }));
