@@ -4,13 +4,14 @@ import { type Curve, valueAt } from '../src/data/curve';
 const milestones: Curve = [
   [1, 0.5],
   [10, 0.51],
-  [50, 2],
-  [85, 4.5],
-  [135, 9],
-  [185, 15],
-  [235, 21],
-  [285, 33],
-  [360, 62],
+  [50, 1.5],
+  [85, 3.5],
+  [135, 6.8],
+  [185, 9.5],
+  [235, 14],
+  [285, 19],
+  [330, 25],
+  [360, 34],
 ];
 
 export const plannedDay = (stage: number): number => valueAt(milestones, stage);

@@ -9,8 +9,8 @@ import { setStage, strengthenStage } from './stage_table';
 const patience: Curve = [
   [1, 1],
   [235, 1],
-  [236, 3.3],
-  [360, 3.3],
+  [236, 2],
+  [360, 2],
 ];
 /** The enemies' strength is multiplied by this after each further defeat. */
 const weaker = 0.97;

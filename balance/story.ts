@@ -1,7 +1,7 @@
 import type { PlayerName } from './habits';
 import type { StageReport } from './play';
 
-/** Up to this stage, no player should wait more than two days for a victory, and after it no more than a week. */
+/** The output gives the longest wait up to this stage and after it. A good player should wait at most two days for each. */
 const lastQuick = 235;
 const ends = [50, 85, 135, 185, 235, 285, 360];
 
