@@ -27,5 +27,7 @@ test('a frame gets the seconds since the last one, without the time in which the
   frame(start + 3_600_000);
   frame(start + 3_600_016);
   frame(start + 7_200_000); // the page was frozen without an event
-  expect(steps).toEqual([17, 17, 483, 17, 16, 17]);
+  frame(start + 7_200_009.8); // a screen with 100 Hz
+  frame(start + 7_200_018.3); // a screen with 120 Hz
+  expect(steps).toEqual([17, 17, 483, 17, 16, 17, 10]);
 });

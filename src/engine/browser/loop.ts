@@ -15,8 +15,9 @@ export function startLoop(): void {
     if (director.isEnded) return;
     requestAnimationFrame(frame);
     const interval = 1000 / director.frameRate;
-    // Accepts a frame that is a little early, because screens have different refresh rates.
-    if (!fresh && now - last < interval * 0.6) return;
+    // Accepts a frame that is early, because screens have different refresh rates. At 60 frames per second, the limit is halfway
+    // between the 8.3 ms of a screen with 120 Hz and the 10 ms of one with 100 Hz, because the times vary a little.
+    if (!fresh && now - last < interval * 0.55) return;
     let dt = (now - last) / 1000;
     if (fresh || dt > LONGEST_FRAME || dt < 0) dt = interval / 1000;
     last = now;
