@@ -68,20 +68,47 @@ test('a picture beside the game asks to turn the phone, but only on a phone held
   expect(right(hint!)).toBeLessThan(667);
 });
 
+test('each pixel of the picture is a pixel of the screen', async () => {
+  const { page, player } = await openGame();
+  await player.waitFor('skip');
+  const screen = await page.context().newCDPSession(page);
+  // On some phones, the page is no whole number of CSS pixels wide.
+  await page.addStyleTag({ content: 'body { width: calc(100% - 0.5px) }' });
+  for (const [width, height, deviceScaleFactor, pixels] of [
+    [360, 640, 2, 719],
+    [900, 623, 1.5, 526],
+    [900, 623, 2, 701],
+  ]) {
+    await screen.send('Emulation.setDeviceMetricsOverride', {
+      width,
+      height,
+      deviceScaleFactor,
+      mobile: false,
+    });
+    await expect
+      .poll(() => page.evaluate(() => document.querySelector('canvas')!.width), { timeout: 20_000 })
+      .toBe(pixels);
+  }
+});
+
 test('the game knows how much of the screen a notch and the home indicator cover', async () => {
   const { page } = await openGame({ viewport: { width: 375, height: 812 } });
   const phone = await page.context().newCDPSession(page);
+  const covered = () =>
+    page.evaluate(() => {
+      const { visibleSize, covered } = (globalThis as unknown as { engine: { screen: typeof screen } }).engine
+        .screen;
+      return [covered.top, covered.bottom].map((units) =>
+        Math.round((units * innerHeight) / visibleSize.height),
+      );
+    });
   await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 47, bottom: 34 } });
   await page.reload();
   await firstPicture(page);
-  const covered = await page.evaluate(() => {
-    const { visibleSize, covered } = (globalThis as unknown as { engine: { screen: typeof screen } }).engine
-      .screen;
-    return [covered.top, covered.bottom].map((units) =>
-      Math.round((units * innerHeight) / visibleSize.height),
-    );
-  });
-  expect(covered).toEqual([47, 34]);
+  expect(await covered()).toEqual([47, 34]);
+  // Some phones tell it only after the page has loaded.
+  await phone.send('Emulation.setSafeAreaInsetsOverride', { insets: { top: 59, bottom: 21 } });
+  await expect.poll(covered, { timeout: 20_000 }).toEqual([59, 21]);
 });
 
 test.for([

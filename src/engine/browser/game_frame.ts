@@ -1,3 +1,5 @@
+import { director, directorEvent } from '../director';
+
 /** Widest window that the game fills (width divided by height): an upright tablet. */
 const BROADEST = 0.8;
 /** Width divided by height of the game in a wider window. */
@@ -8,16 +10,29 @@ const UPRIGHT = 9 / 16;
  */
 export class GameFrame {
   readonly canvas = document.createElement('canvas');
+  /** CSS pixels. Not always a whole number. */
   width = 1;
   height = 1;
   /** Pixels that a notch and the phone's own controls cover. */
   covered = { top: 0, bottom: 0 };
+  /** Pixels of the screen per CSS pixel. */
+  private pixelRatio = 0;
+  /** An invisible element as wide as `covered.top` and as high as `covered.bottom`. */
+  private readonly safeArea = document.createElement('div');
   private readonly listeners = new Set<() => void>();
 
   constructor(readonly element: HTMLElement) {
-    element.append(this.canvas);
+    this.safeArea.className = 'safe-area';
+    element.append(this.canvas, this.safeArea);
     this.measure();
-    new ResizeObserver(() => this.measure()).observe(element.parentElement ?? document.body);
+    const observer = new ResizeObserver(() => this.measure());
+    observer.observe(element.parentElement ?? document.body);
+    // An iPhone tells the size of its notch only after the page has loaded or turned.
+    observer.observe(this.safeArea);
+    // A window that moves to another screen may keep its size.
+    director.on(directorEvent.beforeUpdate, () => {
+      if (window.devicePixelRatio !== this.pixelRatio) this.measure();
+    });
   }
 
   /** Returns a function that removes the listener. */
@@ -28,18 +43,18 @@ export class GameFrame {
 
   private measure(): void {
     const outer = this.element.parentElement ?? document.body;
-    const height = outer.clientHeight || window.innerHeight;
-    const room = outer.clientWidth || window.innerWidth;
+    const area = outer.getBoundingClientRect();
+    const height = area.height || window.innerHeight;
+    const room = area.width || window.innerWidth;
+    const { devicePixelRatio: pixelRatio } = window;
     const framed = room > height * BROADEST;
-    const width = framed ? Math.round(height * UPRIGHT) : room;
-    // The style sheet sets these to the phone's safe area.
-    const { scrollPaddingTop, scrollPaddingBottom } = getComputedStyle(this.element);
-    const [top, bottom] = [scrollPaddingTop, scrollPaddingBottom].map(
-      (length) => Number.parseFloat(length) || 0,
-    );
+    // Whole pixels of the screen, or the picture would blur.
+    const width = framed ? Math.round(height * UPRIGHT * pixelRatio) / pixelRatio : room;
+    const { width: top, height: bottom } = this.safeArea.getBoundingClientRect();
     const { covered } = this;
-    const isSame = width === this.width && height === this.height;
+    const isSame = width === this.width && height === this.height && pixelRatio === this.pixelRatio;
     if (isSame && top === covered.top && bottom === covered.bottom) return;
+    this.pixelRatio = pixelRatio;
     this.width = width;
     this.height = height;
     this.covered = { top, bottom };

@@ -6,9 +6,7 @@ import { isTextField } from './text_input';
 export function listenToPointer(canvas: HTMLCanvasElement): void {
   const place = (event: MouseEvent): { x: number; y: number } => {
     const area = canvas.getBoundingClientRect();
-    const sx = canvas.clientWidth / (area.width || 1);
-    const sy = canvas.clientHeight / (area.height || 1);
-    return screen.fromWindow((event.clientX - area.left) * sx, (event.clientY - area.top) * sy);
+    return screen.fromWindow(event.clientX - area.left, event.clientY - area.top);
   };
 
   canvas.addEventListener('pointerdown', (event) => {
