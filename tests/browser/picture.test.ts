@@ -91,6 +91,28 @@ test('each pixel of the picture is a pixel of the screen', async () => {
   }
 });
 
+test('slow frames make the picture coarser, but not on a phone that only saves power', async () => {
+  const { page } = await openGame({ viewport: { width: 90, height: 160 } });
+  const widths = await page.evaluate(async () => {
+    const waiting: FrameRequestCallback[] = [];
+    let now = performance.now();
+    performance.now = () => now;
+    globalThis.requestAnimationFrame = (frame) => waiting.push(frame);
+    Object.assign(globalThis, { devicePixelRatio: 3 });
+    while (!waiting.length) await new Promise((later) => setTimeout(later, 10));
+    const canvas = document.querySelector('canvas')!;
+    const widthAfter = (frames: number, fine: number, coarse: number) => {
+      while (frames--) {
+        now += canvas.width === 180 ? coarse : fine;
+        for (const frame of waiting.splice(0)) frame(now);
+      }
+      return canvas.width;
+    };
+    return [widthAfter(60, 33, 33), widthAfter(60, 33, 33), widthAfter(200, 50, 33)];
+  });
+  expect(widths).toEqual([180, 270, 180]);
+});
+
 test('the game knows how much of the screen a notch and the home indicator cover', async () => {
   const { page } = await openGame({ viewport: { width: 375, height: 812 } });
   const phone = await page.context().newCDPSession(page);

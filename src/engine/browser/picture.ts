@@ -28,8 +28,14 @@ import { Uploads } from './uploads';
 const FINEST = 3;
 /** Pixels per CSS pixel for a slow graphics card. */
 const FINE = 2;
-/** Number of slow frames, minus the quick ones, after which the graphics card counts as slow. */
+/** Number of slow frames, minus the quick ones, after which the picture becomes coarser. */
 const PATIENCE = 40;
+/**
+ * A slow frame takes this many times as long as planned. At first, slow frames make the picture coarser. If they stay slow, the
+ * phone may only save power and draw 30 frames per second, so the picture becomes fine again. If that makes it even slower, it
+ * becomes coarser for good.
+ */
+const SLOW = [1.6, 1.6, 2.5];
 /**
  * Milliseconds that even a late frame can spend on new nodes. Each frame spends at most the same time on destroyed
  * ones.
@@ -50,6 +56,8 @@ export class Picture {
   private fineness = 1;
   private finest = FINEST;
   private slowFrames = 0;
+  /** Number of times that slow frames have changed `finest`. */
+  private attempts = 0;
   private followEnd = 0;
   /** Nodes whose children are not all drawn yet. */
   private unfinished: Node[] = [];
@@ -134,7 +142,7 @@ export class Picture {
   draw(): void {
     // Without a graphics context, PixiJS would throw in each frame.
     if (this.renderer.context.isLost) return;
-    if (this.fineness > FINE) this.watchPace();
+    if (window.devicePixelRatio > FINE && this.attempts < SLOW.length) this.watchPace();
     this.follow();
     this.texts.send();
     // The last picture stays until the topmost node is complete. It may be a cover that hides the others.
@@ -149,12 +157,17 @@ export class Picture {
 
   private watchPace(): void {
     const now = performance.now();
-    const slow = now - this.lastFrame > 1600 / director.frameRate;
+    const slow = now - this.lastFrame > (SLOW[this.attempts] * 1000) / director.frameRate;
     this.lastFrame = now;
-    this.slowFrames = Math.max(0, this.slowFrames + (slow ? 1 : -1));
+    const isCoarse = this.finest === FINE;
+    // A few quick frames are enough to keep the coarser picture.
+    this.slowFrames = Math.max(0, this.slowFrames + (slow ? 1 : isCoarse ? -5 : -1));
     if (this.slowFrames < PATIENCE) return;
-    this.finest = FINE;
-    this.resize(this.renderer.width / this.fineness, this.renderer.height / this.fineness);
+    this.slowFrames = 0;
+    this.attempts++;
+    this.finest = isCoarse ? FINEST : FINE;
+    const { visibleSize, scale } = screen;
+    this.resize(visibleSize.width * scale, visibleSize.height * scale);
   }
 
   /** Resolves when everything in the scene is loaded and drawn. */
