@@ -49,7 +49,12 @@ test('in each age and on each screen, the buildings are large, show their number
       sGGame.emit(sLocalBuildingEvent.upgrade, building);
     }
     await game.run(2);
-    for (const height of [1280, 1600]) {
+    for (const [height, top, bottom] of [
+      [1280, 0, 0],
+      [1600, 0, 0],
+      [1600, 90, 65],
+    ]) {
+      game.host.covered = { top, bottom };
       game.host.resize(720, height);
       await game.run(0.7);
       const panel = game.get('age_botton').getBoundingBoxToWorld();
@@ -57,7 +62,7 @@ test('in each age and on each screen, the buildings are large, show their number
       const taken: Rect[] = [panel, quest];
       for (const building of buildings) {
         const sign = game.get(`building_bt${building.getBuildingType()}`);
-        const place = `age ${age}, ${height} high, ${game.texts(sign.name)}`;
+        const place = `age ${age}, ${height} high, ${bottom} covered, ${game.texts(sign.name)}`;
         expect(game.texts(sign.name), place).toEqual([
           expect.stringMatching(/^产出：.+\/秒$/),
           expect.stringMatching(/ lv\d+$/),

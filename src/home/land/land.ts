@@ -1,5 +1,6 @@
 import { node } from '../../engine/build';
 import { Component } from '../../engine/component';
+import { director } from '../../engine/director';
 import type { Vec2 } from '../../engine/math';
 import type { Node } from '../../engine/node';
 import { screen } from '../../engine/screen';
@@ -73,11 +74,14 @@ export class Land extends Component {
 
   override onEnable(): void {
     this.node.parent?.on('size-changed', this.fit, this);
+    // A phone may tell the size of its notch later than that of the screen.
+    director.on('screen-resized', this.fit, this);
     this.fit();
   }
 
   override onDisable(): void {
     this.node.parent?.off('size-changed', this.fit, this);
+    director.off('screen-resized', this.fit, this);
   }
 
   /** Distance from a building's foot up to the texts of the next building, or to the page's panels. */
