@@ -4,11 +4,15 @@ import {
   compileHighShaderGlProgram,
   DefaultBatcher,
   ExtensionType,
+  GlProgram,
   generateTextureBatchBitGl,
   getBatchSamplersUniformGroup,
   roundPixelsBitGl,
   Shader,
 } from 'pixi.js';
+
+// Many phones calculate with only 16 bits otherwise, too few for the position of a pixel in a large texture.
+GlProgram.defaultOptions.preferredFragmentPrecision = 'highp';
 
 /** Part of the shader that draws patches grey or lighter, in the same draw call as the others. */
 const lightBit = {
