@@ -6,7 +6,7 @@ import { expect, inject, test } from 'vitest';
 import { serveSources } from '../../scripts/lib/serve_sources.mjs';
 import type { screen } from '../../src/engine/screen';
 import { BrowserBench, firstPicture } from '../support/browser_bench';
-import { contrast } from '../support/legible';
+import { contrast, legibility } from '../support/legible';
 import { downloadSize, openGame, useBrowser } from './browser';
 
 useBrowser();
@@ -202,6 +202,21 @@ test('the picture is restored after the WebGL context was lost', async () => {
 /** The rough colours of a picture, because details such as people move. */
 const coarse = (picture: Buffer): Promise<Buffer> =>
   sharp(picture).removeAlpha().resize(6, 10).raw().toBuffer();
+
+test('texts can be read in a browser that returns false pixels', async () => {
+  const { player } = await openGame({}, (page) =>
+    page.addInitScript(() => {
+      CanvasRenderingContext2D.prototype.getImageData = (
+        _x: number,
+        _y: number,
+        width: number,
+        height: number,
+      ) => new ImageData(width, height);
+    }),
+  );
+  await player.waitFor('skip');
+  await expect.poll(() => legibility(player, 'skip/label'), { timeout: 60_000 }).toBeGreaterThan(0.8);
+});
 
 test('prices, missing cards and violet gifts can be read in all ages', async () => {
   const sources = await serveSources();

@@ -3,7 +3,7 @@ import { ExtensionType, extensions, type GlTexture, TextureSource } from 'pixi.j
 /** New pixels for a part of a texture. */
 export interface Piece {
   /** The pixels, or an image from which a strip is taken. */
-  pixels: Uint8Array | ImageBitmap;
+  pixels: Uint8Array | ImageBitmap | HTMLCanvasElement;
   /** First row of the strip in the image. */
   fromY: number;
   x: number;

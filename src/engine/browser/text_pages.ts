@@ -48,6 +48,7 @@ export class TextPages {
   private readonly pages: Page[] = [];
   private readonly canvas = document.createElement('canvas');
   private readonly pen = this.canvas.getContext('2d', { willReadFrequently: true })!;
+  private readonly canRead = canRead(this.pen);
   /** Position of the next text on the canvas. Texts are arranged in rows. */
   private x = 0;
   private y = 0;
@@ -92,16 +93,17 @@ export class TextPages {
   /** Uploads all texts that were drawn since the last call. */
   send(): void {
     if (!this.waiting) return;
+    const { canvas, pen, usedWidth } = this;
     const height = this.y + this.rowHeight;
     // Reads all texts together, because each call copies the canvas.
-    const image = this.pen.getImageData(0, 0, this.usedWidth, height);
-    this.pen.clearRect(0, 0, this.usedWidth, height);
+    const image = this.canRead ? pen.getImageData(0, 0, usedWidth, height) : canvas;
     this.waiting = this.usedWidth = this.x = this.y = this.rowHeight = 0;
     for (const { source, drawn } of this.pages) {
       if (!drawn.length) continue;
       this.init(source);
       source.write(drawn.splice(0).map((text) => ({ ...text.spot, pixels: cut(image, text), fromY: 0 })));
     }
+    pen.clearRect(0, 0, usedWidth, height);
   }
 
   private findRoom(width: number, height: number): Spot {
@@ -129,8 +131,28 @@ export class TextPages {
   }
 }
 
+/**
+ * False if the browser returns random pixels, as Firefox does with its strongest protection from fingerprinting. Other browsers
+ * change colours only a little, which isn't visible.
+ */
+function canRead(pen: CanvasRenderingContext2D): boolean {
+  pen.fillStyle = '#f00';
+  pen.fillRect(0, 0, 1, 1);
+  const { data } = pen.getImageData(0, 0, 1, 1);
+  pen.clearRect(0, 0, 1, 1);
+  return [255, 0, 0, 255].every((value, i) => Math.abs(value - data[i]) < 10);
+}
+
 /** Copies the pixels of one text. Firefox can't upload a part of larger pixel data, and is slow with a part of an image. */
-function cut(image: ImageData, { spot: { width, height }, fromX, fromY }: Drawn): Uint8Array {
+function cut(
+  image: ImageData | HTMLCanvasElement,
+  { spot: { width, height }, fromX, fromY }: Drawn,
+): Uint8Array | HTMLCanvasElement {
+  if (image instanceof HTMLCanvasElement) {
+    const piece = Object.assign(document.createElement('canvas'), { width, height });
+    piece.getContext('2d', { willReadFrequently: true })!.drawImage(image, -fromX, -fromY);
+    return piece;
+  }
   const pixels = new Uint8Array(width * height * 4);
   for (let row = 0; row < height; row++) {
     const start = ((fromY + row) * image.width + fromX) * 4;
