@@ -7,8 +7,14 @@ import { firstPictureReady } from './shell/launch_loading_ui';
 /** Defined in the page's own script. Tells the player that his browser can't show the game. */
 declare const cannotDraw: () => void;
 
+/** Visible seconds without a picture after which the player is told. Usually a lost graphics context returns sooner. */
+const PATIENCE = 10;
+
+/** True if the browser has no WebGL 2, or has lost the graphics context. */
+const isLost = (): boolean => document.querySelector('canvas')?.getContext('webgl2')?.isContextLost() ?? true;
+
 const picture = await startInBrowser(document.getElementById('game')!).catch((error) => {
-  if (!document.createElement('canvas').getContext('webgl2')) cannotDraw();
+  if (isLost()) cannotDraw();
   throw error;
 });
 const face = resources.fonts?.['display'];
@@ -24,4 +30,17 @@ director.once(firstPictureReady, () =>
     }),
   ),
 );
+
+let lostSeconds = 0;
+setInterval(() => {
+  const waiting = document.getElementById('waiting');
+  if (!isLost()) {
+    if (lostSeconds >= PATIENCE) waiting?.remove();
+    lostSeconds = 0;
+  } else if (!document.hidden && ++lostSeconds >= PATIENCE) {
+    if (!waiting)
+      document.querySelector('main')!.prepend(Object.assign(document.createElement('p'), { id: 'waiting' }));
+    cannotDraw();
+  }
+}, 1000);
 startGame();

@@ -177,7 +177,7 @@ test('the page has icons for the home screens of phones', async () => {
   expect(types).toEqual(['image/png', 'image/png', 'image/png']);
 });
 
-test('the picture is restored after the WebGL context was lost', async () => {
+test('the picture is restored after the WebGL context was lost, and lost again while it was restored', async () => {
   const { page, player } = await openGame();
   await player.waitFor('skip');
   await player.tap('skip');
@@ -185,18 +185,26 @@ test('the picture is restored after the WebGL context was lost', async () => {
   await player.waitFor('guide_speak');
   await player.run(2);
   const before = await coarse(await page.screenshot());
-  await page.evaluate(async () => {
-    const card = document.querySelector('canvas')!.getContext('webgl2')!;
-    const loss = card.getExtension('WEBGL_lose_context')!;
-    loss.loseContext();
-    await new Promise((later) => setTimeout(later, 300));
-    loss.restoreContext();
-  });
-  const apart = async (): Promise<number> => {
+  const loss = await page.evaluateHandle(
+    () => document.querySelector('canvas')!.getContext('webgl2')!.getExtension('WEBGL_lose_context')!,
+  );
+  /** Restores the context, and returns how much the picture differs from before. */
+  const restore = async (): Promise<number> => {
+    await loss.evaluate((loss) => loss.restoreContext());
     const after = await coarse(await page.screenshot());
     return before.reduce((sum, value, i) => sum + Math.abs(value - after[i]), 0) / before.length;
   };
-  await expect.poll(apart, { timeout: 60_000 }).toBeLessThan(12);
+  await loss.evaluate((loss) => loss.loseContext());
+  await page.getByText('完全关闭浏览器').waitFor();
+  await expect.poll(restore, { timeout: 60_000 }).toBeLessThan(12);
+
+  await loss.evaluate((loss) => {
+    const loseAgain = () => loss.loseContext();
+    addEventListener('webglcontextrestored', loseAgain, { capture: true, once: true });
+    loss.loseContext();
+  });
+  await player.run(0.3);
+  await expect.poll(restore, { timeout: 60_000 }).toBeLessThan(12);
 });
 
 /** The rough colours of a picture, because details such as people move. */
@@ -206,12 +214,8 @@ const coarse = (picture: Buffer): Promise<Buffer> =>
 test('texts can be read in a browser that returns false pixels', async () => {
   const { player } = await openGame({}, (page) =>
     page.addInitScript(() => {
-      CanvasRenderingContext2D.prototype.getImageData = (
-        _x: number,
-        _y: number,
-        width: number,
-        height: number,
-      ) => new ImageData(width, height);
+      CanvasRenderingContext2D.prototype.getImageData = (_x, _y, width, height) =>
+        new ImageData(width, height);
     }),
   );
   await player.waitFor('skip');

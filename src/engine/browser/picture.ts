@@ -76,22 +76,29 @@ export class Picture {
   }
 
   static async create(canvas: HTMLCanvasElement): Promise<Picture> {
+    // Not visible on screens with small pixels, where it would cost a phone a quarter of its time.
+    const antialias = window.devicePixelRatio < 2;
+    const context = canvas.getContext('webgl2', {
+      antialias,
+      stencil: true,
+      powerPreference: 'high-performance',
+    });
+    // With WebGL 1, PixiJS would draw only the texts. With a lost context, it would try forever to compile a shader.
+    if (!context || context.isContextLost()) throw new Error('WebGL 2 is not available');
     const renderer = new WebGLRenderer();
     await renderer.init({
       canvas,
+      context,
       backgroundAlpha: 0,
-      // Not visible on screens with small pixels, where it would cost a phone a quarter of its time.
-      antialias: window.devicePixelRatio < 2,
-      preference: 'webgl',
+      antialias,
       manageImports: false,
       autoDensity: false,
       resolution: 1,
       width: 1,
       height: 1,
-      powerPreference: 'high-performance',
-    } as Parameters<WebGLRenderer['init']>[0]);
-    // With WebGL 1, PixiJS would start but draw only the texts.
-    if (renderer.context.webGLVersion < 2) throw new Error('there is no WebGL 2');
+    });
+    // It would compile that shader again when a lost context is restored, and the context may be lost again by then.
+    renderer.runners.contextChange.remove(renderer.limits);
     const picture = new Picture(renderer);
     // Compiles the shader for shapes now, because that takes a while, and the first mask needs it.
     renderer.render(new Pen().rect(0, 0, 1, 1).fill(0));
