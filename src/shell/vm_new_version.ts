@@ -21,7 +21,8 @@ export class VMNewVersion extends GModule {
     if (!host.hasNewVersion || this.secondsLeft > 0 || this.message?.isValid || !this.canReload) return;
     const answer = async (confirmed: boolean): Promise<void> => {
       this.secondsLeft = pause;
-      if (confirmed && (await host.canRestart())) host.restart();
+      // The player may start a battle while the server answers.
+      if (confirmed && (await host.canRestart()) && this.canReload) host.restart();
     };
     this.message = sGUI.openMessageBoxOKUI(i18n.t('hotUpdate.updateTip'), answer, true);
   }

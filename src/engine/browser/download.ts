@@ -14,7 +14,8 @@ export async function download(url: string): Promise<Response> {
   };
   listen();
   const response = await fetch(url, { signal: connection.signal });
-  if (response.status === 404 || response.status === 410) throw absent(url);
+  // Some file servers answer 403 for a missing file.
+  if ([403, 404, 410].includes(response.status)) throw absent(url);
   if (!response.ok || !response.body) throw new Error(`"${url}" answered ${response.status}`);
   const heard = new TransformStream<Uint8Array, Uint8Array>({
     transform(bytes, out) {
