@@ -29,5 +29,11 @@ export default defineConfig({
       },
     },
   },
+  server: {
+    watch: {
+      // The system may limit the number of watched files. Of the cache, only the art's indexes and public files are needed.
+      ignored: ['**/.cache/!(art)/*', '**/.cache/art/!(public)/*'],
+    },
+  },
   optimizeDeps: { entries: ['index.html', 'gallery/index.html'], include: ['protobufjs/minimal.js'] },
 });
