@@ -5,6 +5,7 @@
 // <page> is a gallery page ("figures", "prefab?path=prefabs/ui/set_up2"), a path of the game ("/"), or a URL.
 import { requireBrowser } from './lib/browsers.mjs';
 import { ensurePackages } from './lib/packages.mjs';
+import { makeArt } from './lib/steps.mjs';
 
 const args = process.argv.slice(2);
 const options = args.filter((a) => a.startsWith('--')).map((a) => a.slice(2).split('='));
@@ -22,7 +23,9 @@ const [width, height] = size.split('x').map(Number);
 await ensurePackages();
 const { chromium } = await import('playwright-core');
 const { serveSources } = await import('./lib/serve_sources.mjs');
-const server = page.includes('://') ? null : await serveSources();
+const isUrl = page.includes('://');
+if (!isUrl) await makeArt();
+const server = isUrl ? null : await serveSources();
 const browser = await chromium.launch({ executablePath: requireBrowser('Chromium') });
 try {
   const view = await browser.newPage({
@@ -95,7 +98,7 @@ function watchNetwork(view) {
 }
 
 function addressOf(name) {
-  if (name.includes('://')) return name;
+  if (isUrl) return name;
   if (name.startsWith('/')) return server.address + name.slice(1);
   const [title, query] = name.split('?');
   return `${server.address}gallery/?page=${title}${query ? `&${query}` : ''}`;
