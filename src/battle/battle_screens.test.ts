@@ -321,3 +321,19 @@ test('a battle waits for its land, bases and soldiers, and without a network it 
     await game.waitFor('main');
   }
 });
+
+test('as long as pictures of a battle arrive, there is no message about the network', async () => {
+  const seconds = { far: 6, soldiers: 20 };
+  const loadSheet = async (sheet: string) => {
+    const [, wait = 0] = Object.entries(seconds).find(([name]) => sheet.includes(name)) ?? [];
+    await new Promise<void>((later) => game.host.setTimer(later, wait * 1000));
+  };
+  Object.assign(game.host, { loadSheet });
+  battles.enterBattleStage();
+  await game.until(() => battle.inBattle);
+  await game.run(13.5);
+  expect(game.find('message_box_ui')).toBeNull();
+  await game.waitFor('message_box_ui', 1);
+  await game.until(() => battle.battlePassTime > 0);
+  expect(game.find('message_box_ui')).toBeNull();
+});

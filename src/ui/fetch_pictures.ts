@@ -36,11 +36,16 @@ export function fetchPictures(paths: string[]): void {
   for (const sheet of sheetsOf(paths)) host.loadSheet?.(sheet)?.catch(() => {});
 }
 
-/** Tries until all pictures that exist are loaded, or `isNeeded` returns false. */
-export async function fetchUntilLoaded(paths: string[], isNeeded: () => boolean): Promise<void> {
+/** Tries until all pictures that exist are loaded, or `isNeeded` returns false. Calls `arrived` for each loaded sheet. */
+export async function fetchUntilLoaded(
+  paths: string[],
+  isNeeded: () => boolean,
+  arrived: () => void,
+): Promise<void> {
   const fetch = async (sheet: string): Promise<void> => {
     try {
       await host.loadSheet?.(sheet);
+      arrived();
     } catch (error) {
       if (!(error instanceof AbsentError) && isNeeded()) await fetch(sheet);
     }

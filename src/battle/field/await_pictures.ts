@@ -9,12 +9,12 @@ import { essentialPictures } from '../battle_pictures';
 import { VMBattle } from '../vm_battle';
 import type { BattleManager } from './battle_manager';
 
-/** Seconds until the message is shown. */
+/** Seconds without a new picture until the message is shown. */
 const patience = 8;
 
 /**
- * Keeps the loading screen until the land, the bases and the soldiers are loaded. If that takes too long, a message lets the
- * player leave the battle.
+ * Keeps the loading screen until the land, the bases and the soldiers are loaded. If no more pictures arrive, a message lets
+ * the player leave the battle.
  */
 export async function awaitPictures(field: BattleManager): Promise<void> {
   if (!host.loadSheet) return;
@@ -23,9 +23,12 @@ export async function awaitPictures(field: BattleManager): Promise<void> {
     const leave = () => sGViewModel.getModule(VMBattle).exitBattle(false);
     message = sGUI.openMessageBoxOKUI(i18n.t('loading.noNetwork'), leave, true);
   };
+  const keepWaiting = () => {
+    if (!message) field.scheduleOnce(tell, patience);
+  };
   field.lacksPictures = true;
-  field.scheduleOnce(tell, patience);
-  await fetchUntilLoaded(essentialPictures(field.localBattle), () => field.isValid);
+  keepWaiting();
+  await fetchUntilLoaded(essentialPictures(field.localBattle), () => field.isValid, keepWaiting);
   field.lacksPictures = false;
   field.unschedule(tell);
   if (message?.isValid) sGNode.destoryNode(message);
