@@ -4,6 +4,9 @@ import { lookForNewVersion } from './new_version';
 /** Milliseconds without data after which a download is given up. A lost connection reports no error. */
 const SILENCE = 10_000;
 
+/** The server answers 403: it got too many requests, or the file doesn't exist. */
+export class RefusedError extends Error {}
+
 /** Downloads a file. Fails if no data arrives for `SILENCE` milliseconds. */
 export async function download(url: string): Promise<Response> {
   const connection = new AbortController();
@@ -14,8 +17,11 @@ export async function download(url: string): Promise<Response> {
   };
   listen();
   const response = await fetch(url, { signal: connection.signal });
-  // Some file servers answer 403 for a missing file.
-  if ([403, 404, 410].includes(response.status)) throw absent(url);
+  if (response.status === 404 || response.status === 410) throw absent(url);
+  if (response.status === 403) {
+    lookForNewVersion();
+    throw new RefusedError(`the server refuses "${url}"`);
+  }
   if (!response.ok || !response.body) throw new Error(`"${url}" answered ${response.status}`);
   const heard = new TransformStream<Uint8Array, Uint8Array>({
     transform(bytes, out) {

@@ -163,7 +163,31 @@ test('a picture that could not be downloaded is loaded as soon as the network wo
   expect(show().patches).toHaveLength(1);
 });
 
-test('after a lost graphics context, a sheet is requested less and less often without a network, and once if it does not exist', async () => {
+test('a picture that the server refuses is awaited for a second, and appears when the server gives it', async () => {
+  frames.add({ hut: { width: 8, height: 8, area: { x: 0, y: 0, width: 8, height: 8 }, sheet: 'home' } });
+  const sheets = new Sheets(uploaded);
+  const node = new Node();
+  const sprite = node.addComponent(new Sprite());
+  sprite.frame = 'hut';
+  const show = () => spriteContent(sprite, new NodeView(node), sheets).patches;
+  status = 403;
+  show();
+  const goOn = vi.fn();
+  sheets.load('home')!.then(goOn);
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(goOn).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(1000);
+  expect(goOn).toHaveBeenCalled();
+
+  director.changedNodes = [];
+  node.changes = 0;
+  status = 200;
+  await vi.advanceTimersByTimeAsync(3000);
+  expect(director.changedNodes).toEqual([node]);
+  expect(show()).toHaveLength(1);
+});
+
+test('after a lost graphics context, a sheet is requested less and less often if that fails, and once if it does not exist', async () => {
   const sheets = new Sheets(uploaded);
   await sheets.load('home');
   const renew = async (seconds: number): Promise<number> => {
@@ -179,6 +203,8 @@ test('after a lost graphics context, a sheet is requested less and less often wi
   expect(uploaded).toHaveBeenCalledTimes(2);
   status = 404;
   expect(await renew(5)).toBe(1);
+  status = 403;
+  expect(await renew(5)).toBeLessThan(10);
 });
 
 test('`standIn` is shown while a picture loads, and if it does not exist', async () => {

@@ -2,7 +2,7 @@ import { Texture } from 'pixi.js';
 import { Change } from '../change';
 import type { FrameInfo } from '../frames';
 import { AbsentError } from '../retry';
-import { absent, download } from './download';
+import { absent, download, RefusedError } from './download';
 import { isGamePage } from './new_version';
 import type { NodeView } from './node_view';
 import { PiecedSource } from './pieced_source';
@@ -28,10 +28,11 @@ export class Sheet {
   texture: Texture | null = null;
   width = 1;
   height = 1;
-  /** True while the file loads. */
+  /** True until `ready` resolves. */
   coming = true;
   /** The error, if the file couldn't be loaded. */
   failure: unknown = null;
+  /** Resolves when the file is loaded, couldn't be loaded, or was refused by the server three times. */
   readonly ready: Promise<void>;
   /** Views that must be drawn again when the sheet is loaded. */
   readonly waiting = new Set<NodeView>();
@@ -45,7 +46,7 @@ export class Sheet {
     readonly url: string,
     private readonly upload: Upload,
   ) {
-    this.ready = this.load().then(() => {
+    this.ready = new Promise<void>((goOn) => void this.load(goOn).then(goOn)).then(() => {
       this.coming = false;
     });
   }
@@ -75,7 +76,7 @@ export class Sheet {
 
   /** Loads and uploads the image again after a lost graphics context. */
   async renew(): Promise<void> {
-    this.isLost = this.coming;
+    this.isLost = !this.texture;
     const image = await this.fetchAgain();
     if (!this.texture || !image) return;
     const source = this.texture.source as PiecedSource;
@@ -89,7 +90,8 @@ export class Sheet {
     return [x / this.width, y / this.height, (x + width) / this.width, (y + height) / this.height];
   }
 
-  private async load(): Promise<void> {
+  /** Calls `goOn` early if the server refuses the file, because it may not exist. */
+  private async load(goOn: () => void): Promise<void> {
     for (const pause of [...PAUSES, 0]) {
       try {
         this.texture = await this.fetchTexture();
@@ -101,6 +103,7 @@ export class Sheet {
           this.failure = error;
           break;
         }
+        if (error instanceof RefusedError && pause > 1) goOn();
         await wait(pause);
       }
     }
@@ -226,7 +229,7 @@ export class Sheets {
     for (const sheet of this.known.values()) void sheet.renew();
   }
 
-  /** Loads a sheet. Undefined if it is already loaded. Rejects if it can't be loaded. */
+  /** Loads a sheet. Undefined if it is already loaded. Rejects if it couldn't be loaded. */
   load(url: string): Promise<void> | undefined {
     const sheet = this.get(url);
     if (sheet.texture) return undefined;

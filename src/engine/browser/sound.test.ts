@@ -11,6 +11,8 @@ const sources = new Set<FakeNode>();
 let touched = false;
 /** Files whose download fails. */
 const lost = new Set<string>();
+/** Files that the server refuses. */
+const refused = new Set<string>();
 let context: FakeContext;
 
 class FakeContext {
@@ -57,6 +59,7 @@ beforeEach(() => {
   heard.length = fetched.length = starts.length = 0;
   sources.clear();
   lost.clear();
+  refused.clear();
   touched = false;
   vi.stubGlobal('AudioContext', FakeContext);
   vi.stubGlobal('GainNode', FakeNode);
@@ -74,7 +77,7 @@ beforeEach(() => {
   vi.stubGlobal('fetch', async (url: string) => {
     fetched.push(url);
     if (lost.has(url)) throw new TypeError('no network');
-    return new Response(url);
+    return new Response(url, { status: refused.has(url) ? 403 : 200 });
   });
 });
 afterEach(() => {
@@ -222,4 +225,21 @@ test('after a failed download, a sound is loaded when it is played again, and mu
   sound.play(short('click'));
   await settle();
   expect(fetched.filter((file) => file === 'click')).toHaveLength(2);
+});
+
+test('a sound that the server refuses is requested only now and then, and heard as soon as the server gives it', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout'] });
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const sound = await unlocked();
+  refused.add('hit');
+  const play = async () => {
+    sound.play(short('hit'));
+    await settle();
+  };
+  for (let i = 0; i < 5; i++) await play();
+  expect(fetched).toEqual(['hit']);
+  refused.clear();
+  vi.advanceTimersByTime(5000);
+  await play();
+  expect(heard).toEqual(['hit']);
 });

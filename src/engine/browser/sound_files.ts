@@ -1,6 +1,9 @@
 import type { SoundPiece } from '../host';
 import { AbsentError } from '../retry';
-import { download } from './download';
+import { download, RefusedError } from './download';
+
+/** Milliseconds until a refused sound can be requested again. It may not exist, and a battle plays it often. */
+const REFUSAL_PAUSE = 5000;
 
 /**
  * Downloaded sounds. Short ones are kept decoded. Music is kept as files, and each piece is decoded just before it plays. A whole
@@ -34,7 +37,8 @@ export class SoundFiles {
     return (error) => {
       console.warn(`[sound] "${file}" cannot be played`, error);
       // A failed download is tried again when the sound is played again.
-      if (!(error instanceof AbsentError)) this.kept.delete(file);
+      if (error instanceof RefusedError) setTimeout(() => this.kept.delete(file), REFUSAL_PAUSE);
+      else if (!(error instanceof AbsentError)) this.kept.delete(file);
       return null;
     };
   }
