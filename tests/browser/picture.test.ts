@@ -91,6 +91,18 @@ test('each pixel of the picture is a pixel of the screen', async () => {
   }
 });
 
+test('the last picture stays in a resized window until the next one is drawn', async () => {
+  const { page } = await openGame({ viewport: { width: 180, height: 320 } });
+  await page.evaluate(() => globalThis.engine.director.pause());
+  const before = await coarse(await page.screenshot());
+  await page.setViewportSize({ width: 90, height: 160 });
+  expect(difference(before, await coarse(await page.screenshot()))).toBeLessThan(5);
+  await page.evaluate(() => globalThis.engine.director.resume());
+  await expect
+    .poll(() => page.evaluate(() => document.querySelector('canvas')!.width), { timeout: 20_000 })
+    .toBe(90);
+});
+
 test('slow frames make the picture coarser, but not on a phone that only saves power', async () => {
   const { page } = await openGame({ viewport: { width: 90, height: 160 } });
   const widths = await page.evaluate(async () => {
@@ -191,8 +203,7 @@ test('the picture is restored after the WebGL context was lost, and lost again w
   /** Restores the context, and returns how much the picture differs from before. */
   const restore = async (): Promise<number> => {
     await loss.evaluate((loss) => loss.restoreContext());
-    const after = await coarse(await page.screenshot());
-    return before.reduce((sum, value, i) => sum + Math.abs(value - after[i]), 0) / before.length;
+    return difference(before, await coarse(await page.screenshot()));
   };
   await loss.evaluate((loss) => loss.loseContext());
   await page.getByText('完全关闭浏览器').waitFor();
@@ -210,6 +221,10 @@ test('the picture is restored after the WebGL context was lost, and lost again w
 /** The rough colours of a picture, because details such as people move. */
 const coarse = (picture: Buffer): Promise<Buffer> =>
   sharp(picture).removeAlpha().resize(6, 10).raw().toBuffer();
+
+/** The mean difference of two rough pictures, 0 to 255. */
+const difference = (one: Buffer, other: Buffer): number =>
+  one.reduce((sum, value, i) => sum + Math.abs(value - other[i]), 0) / one.length;
 
 test('texts can be read in a browser that returns false pixels', async () => {
   const { player } = await openGame({}, (page) =>

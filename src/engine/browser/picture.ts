@@ -54,6 +54,8 @@ export class Picture {
   private isNew = false;
   /** Pixels of the canvas per CSS pixel. */
   private fineness = 1;
+  /** Pixels. The canvas gets this size right before it is drawn, because a new size clears it. */
+  private size = { width: 1, height: 1 };
   private finest = FINEST;
   private slowFrames = 0;
   /** Number of times that slow frames have changed `finest`. */
@@ -100,8 +102,8 @@ export class Picture {
     // It would compile that shader again when a lost context is restored, and the context may be lost again by then.
     renderer.runners.contextChange.remove(renderer.limits);
     const picture = new Picture(renderer);
-    // Compiles the shader for shapes now, because that takes a while, and the first mask needs it.
-    renderer.render(new Pen().rect(0, 0, 1, 1).fill(0));
+    // Compiles the shader for shapes now, because that takes a while, and the first mask needs it. This shape is outside the canvas.
+    renderer.render(new Pen().rect(1, 1, 1, 1).fill(0));
     // PixiJS restores everything except its cached state and the textures.
     canvas.addEventListener('webglcontextrestored', () => {
       renderer.resetState();
@@ -111,20 +113,17 @@ export class Picture {
     return picture;
   }
 
-  /** Sets the size of the canvas, in CSS pixels. */
+  /** Sets the size of the picture, in CSS pixels. */
   resize(width: number, height: number): void {
     this.fineness = Math.min(window.devicePixelRatio || 1, this.finest);
-    const wide = Math.round(width * this.fineness);
-    const high = Math.round(height * this.fineness);
-    // Setting a size clears the canvas, even the same size.
-    if (wide !== this.renderer.width || high !== this.renderer.height) this.renderer.resize(wide, high);
+    this.size = { width: Math.round(width * this.fineness), height: Math.round(height * this.fineness) };
     this.place();
   }
 
   /** Sets the transform from the world, where y points up, to the canvas, where it points down. */
   place(): void {
     const scale = screen.scale * this.fineness;
-    this.root.setFromMatrix(new Matrix(scale, 0, 0, -scale, 0, this.renderer.height));
+    this.root.setFromMatrix(new Matrix(scale, 0, 0, -scale, 0, this.size.height));
     if (Math.abs(this.texts.density - scale) < 0.01) return;
     this.texts.density = scale;
     this.drawTextsAnew();
@@ -156,6 +155,7 @@ export class Picture {
     if (this.isNew) this.isNew = this.lacksCover();
     if (!this.isNew) {
       director.drawCalls = 0;
+      this.renderer.resize(this.size.width, this.size.height);
       this.renderer.render(this.root);
     }
     this.clearAway();
