@@ -104,25 +104,35 @@ test('the last picture stays in a resized window until the next one is drawn', a
 });
 
 test('slow frames make the picture coarser, but not on a phone that only saves power', async () => {
-  const { page } = await openGame({ viewport: { width: 90, height: 160 } });
-  const widths = await page.evaluate(async () => {
-    const waiting: FrameRequestCallback[] = [];
-    let now = performance.now();
-    performance.now = () => now;
-    globalThis.requestAnimationFrame = (frame) => waiting.push(frame);
-    Object.assign(globalThis, { devicePixelRatio: 3 });
-    while (!waiting.length) await new Promise((later) => setTimeout(later, 10));
-    const canvas = document.querySelector('canvas')!;
-    const widthAfter = (frames: number, fine: number, coarse: number) => {
-      while (frames--) {
-        now += canvas.width === 180 ? coarse : fine;
-        for (const frame of waiting.splice(0)) frame(now);
-      }
-      return canvas.width;
-    };
-    return [widthAfter(60, 33, 33), widthAfter(60, 33, 33), widthAfter(200, 50, 33)];
-  });
-  expect(widths).toEqual([180, 270, 180]);
+  /**
+   * Returns the width of the picture after each phase. A phase is a number of frames, and the milliseconds that each of them takes
+   * with the fine and with the coarser picture.
+   */
+  const widths = async (...phases: [frames: number, fine: number, coarse: number][]): Promise<number[]> => {
+    const { page } = await openGame({ viewport: { width: 90, height: 160 } });
+    return page.evaluate(async (phases) => {
+      const waiting: FrameRequestCallback[] = [];
+      let now = performance.now();
+      performance.now = () => now;
+      globalThis.requestAnimationFrame = (frame) => waiting.push(frame);
+      Object.assign(globalThis, { devicePixelRatio: 3 });
+      while (!waiting.length) await new Promise((later) => setTimeout(later, 10));
+      const canvas = document.querySelector('canvas')!;
+      return phases.map(([frames, fine, coarse]) => {
+        while (frames--) {
+          now += canvas.width === 180 ? coarse : fine;
+          for (const frame of waiting.splice(0)) frame(now);
+        }
+        return canvas.width;
+      });
+    }, phases);
+  };
+  // The page is busy for a moment, and then the phone saves power.
+  expect(await widths([60, 33, 33], [60, 33, 100], [60, 33, 33], [200, 50, 33])).toEqual([
+    180, 180, 270, 180,
+  ]);
+  // The coarser picture is quick, and then a large battle is slow.
+  expect(await widths([60, 33, 33], [400, 33, 16], [60, 33, 33])).toEqual([180, 180, 180]);
 });
 
 test('the game knows how much of the screen a notch and the home indicator cover', async () => {

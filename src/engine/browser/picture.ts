@@ -28,14 +28,20 @@ import { Uploads } from './uploads';
 const FINEST = 3;
 /** Pixels per CSS pixel for a slow graphics card. */
 const FINE = 2;
-/** Number of slow frames, minus the quick ones, after which the picture becomes coarser. */
+/** Number of slow frames, minus the others, after which the picture becomes coarser or fine again. */
 const PATIENCE = 40;
 /**
- * A slow frame takes this many times as long as planned. At first, slow frames make the picture coarser. If they stay slow, the
- * phone may only save power and draw 30 frames per second, so the picture becomes fine again. If that makes it even slower, it
- * becomes coarser for good.
+ * A slow frame takes between these many times as long as planned. At first, slow frames make the picture coarser. If all frames
+ * then take about twice as long, the phone may only save power and draw 30 frames per second, so the picture becomes fine again. If
+ * that makes it even slower, it becomes coarser for good.
  */
-const SLOW = [1.6, 1.6, 2.5];
+const SLOW = [
+  [1.6, Infinity],
+  [1.6, 2.4],
+  [2.5, Infinity],
+];
+/** Number of quick frames after which the picture stays coarser, because the phone doesn't save power. */
+const QUICK = 300;
 /**
  * Milliseconds that even a late frame can spend on new nodes. Each frame spends at most the same time on destroyed
  * ones.
@@ -58,6 +64,8 @@ export class Picture {
   private size = { width: 1, height: 1 };
   private finest = FINEST;
   private slowFrames = 0;
+  /** Number of quick frames of the coarser picture. */
+  private quickFrames = 0;
   /** Number of times that slow frames have changed `finest`. */
   private attempts = 0;
   private followEnd = 0;
@@ -164,11 +172,14 @@ export class Picture {
 
   private watchPace(): void {
     const now = performance.now();
-    const slow = now - this.lastFrame > (SLOW[this.attempts] * 1000) / director.frameRate;
+    const time = ((now - this.lastFrame) * director.frameRate) / 1000;
     this.lastFrame = now;
+    const [least, most] = SLOW[this.attempts];
+    const isSlow = time > least && time < most;
     const isCoarse = this.finest === FINE;
-    // A few quick frames are enough to keep the coarser picture.
-    this.slowFrames = Math.max(0, this.slowFrames + (slow ? 1 : isCoarse ? -5 : -1));
+    if (isCoarse && time < least && ++this.quickFrames === QUICK) this.attempts = SLOW.length;
+    // A few other frames are enough to keep the coarser picture.
+    this.slowFrames = Math.max(0, this.slowFrames + (isSlow ? 1 : isCoarse ? -5 : -1));
     if (this.slowFrames < PATIENCE) return;
     this.slowFrames = 0;
     this.attempts++;
