@@ -74,16 +74,19 @@ test('each pixel of the picture is a pixel of the screen', async () => {
   const screen = await page.context().newCDPSession(page);
   // On some phones, the page is no whole number of CSS pixels wide.
   await page.addStyleTag({ content: 'body { width: calc(100% - 0.5px) }' });
-  for (const [width, height, deviceScaleFactor, pixels] of [
-    [360, 640, 2, 719],
-    [900, 623, 1.5, 526],
-    [900, 623, 2, 701],
-  ]) {
+  // Phones follow this when they show the "desktop site", and shrink the page to their screen.
+  await page.locator('meta[name=viewport]').evaluate((meta) => meta.setAttribute('content', 'width=720'));
+  for (const [width, height, deviceScaleFactor, pixels, mobile] of [
+    [360, 640, 2, 719, false],
+    [900, 623, 1.5, 526, false],
+    [900, 623, 2, 701, false],
+    [180, 320, 3, 540, true],
+  ] as const) {
     await screen.send('Emulation.setDeviceMetricsOverride', {
       width,
       height,
       deviceScaleFactor,
-      mobile: false,
+      mobile,
     });
     await expect
       .poll(() => page.evaluate(() => document.querySelector('canvas')!.width), { timeout: 20_000 })

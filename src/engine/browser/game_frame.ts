@@ -1,4 +1,5 @@
 import { director, directorEvent } from '../director';
+import { pixelRatio } from './pixel_ratio';
 
 /** Widest window that the game fills (width divided by height): an upright tablet. */
 const BROADEST = 0.8;
@@ -29,9 +30,9 @@ export class GameFrame {
     observer.observe(element.parentElement ?? document.body);
     // An iPhone tells the size of its notch only after the page has loaded or turned.
     observer.observe(this.safeArea);
-    // A window that moves to another screen may keep its size.
+    // A window that moves to another screen may keep its size, and a phone may shrink the page only after its first layout.
     director.on(directorEvent.beforeUpdate, () => {
-      if (window.devicePixelRatio !== this.pixelRatio) this.measure();
+      if (pixelRatio() !== this.pixelRatio) this.measure();
     });
   }
 
@@ -46,15 +47,15 @@ export class GameFrame {
     const area = outer.getBoundingClientRect();
     const height = area.height || window.innerHeight;
     const room = area.width || window.innerWidth;
-    const { devicePixelRatio: pixelRatio } = window;
+    const ratio = pixelRatio();
     const framed = room > height * BROADEST;
     // Whole pixels of the screen, or the picture would blur.
-    const width = framed ? Math.round(height * UPRIGHT * pixelRatio) / pixelRatio : room;
+    const width = framed ? Math.round(height * UPRIGHT * ratio) / ratio : room;
     const { width: top, height: bottom } = this.safeArea.getBoundingClientRect();
     const { covered } = this;
-    const isSame = width === this.width && height === this.height && pixelRatio === this.pixelRatio;
+    const isSame = width === this.width && height === this.height && ratio === this.pixelRatio;
     if (isSame && top === covered.top && bottom === covered.bottom) return;
-    this.pixelRatio = pixelRatio;
+    this.pixelRatio = ratio;
     this.width = width;
     this.height = height;
     this.covered = { top, bottom };

@@ -17,6 +17,7 @@ import { screen } from '../screen';
 import { FigureContent } from './figure_content';
 import { loadFont } from './fonts';
 import { type Content, NodeView } from './node_view';
+import { pixelRatio } from './pixel_ratio';
 import { graphicsContent, maskContent } from './shape_content';
 import { Sheets } from './sheets';
 import { spriteContent } from './sprite_content';
@@ -123,7 +124,7 @@ export class Picture {
 
   /** Sets the size of the picture, in CSS pixels. */
   resize(width: number, height: number): void {
-    this.fineness = Math.min(window.devicePixelRatio || 1, this.finest);
+    this.fineness = pixelRatio(this.finest);
     this.size = { width: Math.round(width * this.fineness), height: Math.round(height * this.fineness) };
     this.place();
   }
