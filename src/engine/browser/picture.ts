@@ -48,6 +48,8 @@ const QUICK = 300;
  * ones.
  */
 const LEAST_TIME = 6;
+/** Milliseconds after which scenes no longer wait for the font. */
+const FONT_PATIENCE = 8000;
 const NO_CONTENT: Content[] = [];
 
 /** Draws the scene. Updates only the nodes that have changed since the last frame. */
@@ -140,11 +142,12 @@ export class Picture {
 
   /** Loads a font. Texts use another one until then. */
   loadFont(family: string, url: string): Promise<void> {
-    this.lettering = loadFont(family, url).then(() => {
+    const loaded = loadFont(family, url).then(() => {
       this.shown?.walk((node) => textOf(node)?.measure());
       this.drawTextsAnew();
     });
-    return this.lettering;
+    this.lettering = Promise.race([loaded, new Promise<void>((goOn) => setTimeout(goOn, FONT_PATIENCE))]);
+    return loaded;
   }
 
   private drawTextsAnew(): void {
