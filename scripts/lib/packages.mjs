@@ -1,5 +1,8 @@
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readFileSync, rmSync } from 'node:fs';
 import { npm, root, runOrExit } from './steps.mjs';
+
+/** npm writes this list of the installed packages last. */
+const installedList = 'node_modules/.package-lock.json';
 
 /** Installs the packages if they are missing or differ from the lock file. Ends the program if Node.js is too old. */
 export async function ensurePackages() {
@@ -9,8 +12,12 @@ export async function ensurePackages() {
     );
     process.exit(1);
   }
-  if (!existsSync(`${root}node_modules`)) await runOrExit('Installing the packages', npm, ['ci']);
-  else if (outOfDate()) await runOrExit('Bringing the packages up to date', npm, ['install']);
+  if (!isComplete()) await runOrExit('Installing the packages', npm, ['ci']);
+  else if (outOfDate()) {
+    // If this is interrupted, the next start installs everything again, because a package may be incomplete.
+    rmSync(root + installedList);
+    await runOrExit('Bringing the packages up to date', npm, ['install']);
+  }
 }
 
 /** The same condition as `engines` in package.json. npm only warns about it. */
@@ -19,8 +26,18 @@ function canBuild(version) {
   return (major === 20 && minor >= 19) || (major === 22 && minor >= 12) || major > 22;
 }
 
+/** Returns false if nothing was installed, or an installation was interrupted. */
+function isComplete() {
+  try {
+    const { packages } = JSON.parse(readFileSync(root + installedList, 'utf8'));
+    return Object.keys(packages).every((path) => existsSync(`${root}${path}/package.json`));
+  } catch {
+    return false;
+  }
+}
+
 function outOfDate() {
-  const installed = readPackages('node_modules/.package-lock.json');
+  const installed = readPackages(installedList);
   return Object.entries(readPackages('package-lock.json')).some(
     // Optional packages may be for other systems, and are only in the lock file then.
     ([path, { version, optional }]) => path && !optional && installed[path]?.version !== version,

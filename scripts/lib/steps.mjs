@@ -29,7 +29,21 @@ export function run(program, args, env = {}) {
       done(false);
     });
     child.on('close', (code) => done(code === 0));
+    if (program === npm) killOnInterrupt(child);
   });
+}
+
+/** If this program is interrupted, kills npm. It would go on otherwise, and delete what the next start installs. */
+function killOnInterrupt(child) {
+  for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
+    const interrupted = () => {
+      child.kill('SIGKILL');
+      // Nothing listens any more, so this ends the program.
+      process.kill(process.pid, signal);
+    };
+    process.once(signal, interrupted);
+    child.on('close', () => process.off(signal, interrupted));
+  }
 }
 
 /** Prints the title of a step and runs it. Ends the program if it fails. */
