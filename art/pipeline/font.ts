@@ -25,9 +25,13 @@ function glyphsInUse(): string {
 /** The font centres these characters in their square. Readers in mainland China expect them on the left. */
 const leftPunctuation = '，。、；：！？';
 
+/** Read only once: it has 27 MB, and dozens of pictures with text wait for their fonts at the same time. */
+let fullFont: Buffer | undefined;
+
 /** Reduces the font to these glyphs and moves `leftPunctuation` to the left. */
 async function subsetWithLeftPunctuation(glyphs: string): Promise<Buffer> {
-  const small = await subsetFont(readFileSync(fontFile), glyphs, { targetFormat: 'sfnt' });
+  fullFont ??= readFileSync(fontFile);
+  const small = await subsetFont(fullFont, glyphs, { targetFormat: 'sfnt' });
   const font = Font.create(small, { type: 'ttf', hinting: false });
   const content = font.get();
   content.glyf = content.glyf.filter((glyph, i) => i === 0 || glyph.unicode?.length);

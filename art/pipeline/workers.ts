@@ -69,5 +69,7 @@ function start(): ChildProcess {
     stdio: ['ignore', 'ignore', 'ignore', 'ipc'],
     // Sends files as bytes, not as JSON.
     serialization: 'advanced',
+    // Fewer heaps for the threads of a worker. On Linux, it takes a third less memory then.
+    env: { ...process.env, MALLOC_ARENA_MAX: '2' },
   });
 }
