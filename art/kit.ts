@@ -13,8 +13,10 @@
  *   .cache/art/public/art/*    atlases (webp), sounds (mp3) and fonts (woff2), with a hash in their names
  */
 import { createHash } from 'node:crypto';
-import { existsSync, mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
+import { join } from 'node:path';
+import { cacheFolder, writeAtomically } from './pipeline/folders';
 
 export type Bundle = 'resources' | 'login' | 'game';
 
@@ -272,11 +274,11 @@ interface IconSet {
   aliases?: Record<string, { parent: string }>;
 }
 let iconSet: IconSet | undefined;
-const iconCache = new URL('../.cache/art/icons/', import.meta.url);
+const iconCache = join(cacheFolder, 'emoji');
 
 /** Caches each used icon in a small file, because the icon set is one file of 100 MB. */
 function iconBody(name: string): string {
-  const cached = new URL(`${name}.svg`, iconCache);
+  const cached = join(iconCache, `${name}.svg`);
   if (existsSync(cached)) return readFileSync(cached, 'utf8');
   iconSet ??= JSON.parse(
     readFileSync(createRequire(import.meta.url).resolve('@iconify-json/fluent-emoji/icons.json'), 'utf8'),
@@ -284,7 +286,7 @@ function iconBody(name: string): string {
   const icon = iconSet.icons[name] ?? iconSet.icons[iconSet.aliases?.[name]?.parent ?? ''];
   if (!icon) throw new Error(`There is no icon "${name}"`);
   mkdirSync(iconCache, { recursive: true });
-  writeFileSync(cached, icon.body);
+  writeAtomically(cached, icon.body);
   return icon.body;
 }
 
