@@ -28,7 +28,8 @@ function tryLock(): boolean {
     writeFileSync(file, String(process.pid), { flag: 'wx' });
     return true;
   } catch (error) {
-    if ((error as NodeJS.ErrnoException).code !== 'EEXIST') throw error;
+    // Windows answers EPERM while the file is being deleted.
+    if (!['EEXIST', 'EPERM'].includes((error as NodeJS.ErrnoException).code!)) throw error;
     if (!isAlive(readOwner()) || isLeftOver()) rmSync(file, { force: true });
     return false;
   }

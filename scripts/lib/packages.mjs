@@ -1,8 +1,5 @@
-import { existsSync, readFileSync, rmSync } from 'node:fs';
-import { npm, root, runOrExit } from './steps.mjs';
-
-/** npm writes this list of the installed packages last. */
-const installedList = 'node_modules/.package-lock.json';
+import { existsSync, readFileSync } from 'node:fs';
+import { installedList, npm, root, runOrExit } from './steps.mjs';
 
 /** Installs the packages if they are missing or differ from the lock file. Ends the program if Node.js is too old. */
 export async function ensurePackages() {
@@ -13,11 +10,7 @@ export async function ensurePackages() {
     process.exit(1);
   }
   if (!isComplete()) await runOrExit('Installing the packages', npm, ['ci']);
-  else if (outOfDate()) {
-    // If this is interrupted, the next start installs everything again, because a package may be incomplete.
-    rmSync(root + installedList);
-    await runOrExit('Bringing the packages up to date', npm, ['install']);
-  }
+  else if (outOfDate()) await runOrExit('Bringing the packages up to date', npm, ['install']);
 }
 
 /** The same condition as `engines` in package.json. npm only warns about it. */
@@ -30,7 +23,9 @@ function canBuild(version) {
 function isComplete() {
   try {
     const { packages } = JSON.parse(readFileSync(root + installedList, 'utf8'));
-    return Object.keys(packages).every((path) => existsSync(`${root}${path}/package.json`));
+    return Object.entries(packages).every(
+      ([path, { optional }]) => optional || existsSync(`${root}${path}/package.json`),
+    );
   } catch {
     return false;
   }

@@ -1,4 +1,5 @@
 import { spawn } from 'node:child_process';
+import { rmSync } from 'node:fs';
 import { fileURLToPath } from 'node:url';
 
 export const root = fileURLToPath(new URL('../..', import.meta.url));
@@ -10,6 +11,9 @@ export function say(text) {
 
 /** npm's own JavaScript file. If this program wasn't started with npm, only the command. */
 export const npm = process.env.npm_execpath?.endsWith('npm-cli.js') ? process.env.npm_execpath : 'npm';
+
+/** npm writes this list of the installed packages last. */
+export const installedList = 'node_modules/.package-lock.json';
 
 /**
  * Runs a JavaScript file or the command `npm` in the project's folder, and prints its output. Returns true if it succeeds.
@@ -38,6 +42,8 @@ function killOnInterrupt(child) {
   for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) {
     const interrupted = () => {
       child.kill('SIGKILL');
+      // The next start installs everything again, because a package may be incomplete.
+      rmSync(root + installedList, { force: true });
       // Nothing listens any more, so this ends the program.
       process.kill(process.pid, signal);
     };
