@@ -31,8 +31,8 @@ export default defineConfig({
   },
   server: {
     watch: {
-      // The system may limit the number of watched files. Of the cache, only the art's indexes and public files are needed.
-      ignored: ['**/.cache/!(art)/*', '**/.cache/art/!(public)/*'],
+      // These folders hold thousands of files that no page needs, and the system may limit the number of watched files.
+      ignored: ['**/.cache/{bench,vitest}/**', '**/.cache/art/{emoji,pictures}/**'],
     },
   },
   optimizeDeps: { entries: ['index.html', 'gallery/index.html'], include: ['protobufjs/minimal.js'] },
