@@ -4,11 +4,27 @@ import { lookForNewVersion } from './new_version';
 /** Milliseconds without data after which a download is given up. A lost connection reports no error. */
 const SILENCE = 10_000;
 
+/**
+ * After so many refusals in a row, a file isn't requested for `REST` milliseconds. Some servers refuse everything for longer,
+ * the more requests they get.
+ */
+const MOST_REFUSALS = 5;
+const REST = 60_000;
+
+/** For each refused URL, the number of refusals in a row and the time of the last one. */
+const refusals = new Map<string, { count: number; last: number }>();
+
 /** The server answers 403: it got too many requests, or the file doesn't exist. */
-export class RefusedError extends Error {}
+export class RefusedError extends Error {
+  constructor(url: string) {
+    super(`the server refuses "${url}"`);
+  }
+}
 
 /** Downloads a file. Fails if no data arrives for `SILENCE` milliseconds. */
 export async function download(url: string): Promise<Response> {
+  const { count, last } = refusals.get(url) ?? { count: 0, last: 0 };
+  if (count >= MOST_REFUSALS && performance.now() - last < REST) throw new RefusedError(url);
   const connection = new AbortController();
   let silence: ReturnType<typeof setTimeout> | undefined;
   const listen = (): void => {
@@ -17,11 +33,13 @@ export async function download(url: string): Promise<Response> {
   };
   listen();
   const response = await fetch(url, { signal: connection.signal });
-  if (response.status === 404 || response.status === 410) throw absent(url);
   if (response.status === 403) {
+    refusals.set(url, { count: count + 1, last: performance.now() });
     lookForNewVersion();
-    throw new RefusedError(`the server refuses "${url}"`);
+    throw new RefusedError(url);
   }
+  refusals.delete(url);
+  if (response.status === 404 || response.status === 410) throw absent(url);
   if (!response.ok || !response.body) throw new Error(`"${url}" answered ${response.status}`);
   const heard = new TransformStream<Uint8Array, Uint8Array>({
     transform(bytes, out) {

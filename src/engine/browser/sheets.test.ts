@@ -187,6 +187,24 @@ test('a picture that the server refuses is awaited for a second, and appears whe
   expect(show()).toHaveLength(1);
 });
 
+test('a picture that the server refuses five times is requested once a minute, until the server gives it', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const sheets = new Sheets(uploaded);
+  const show = async (seconds: number): Promise<number> => {
+    fetched.length = 0;
+    for (let second = 0; second < seconds; second++) {
+      sheets.get('busy');
+      await vi.advanceTimersByTimeAsync(1000);
+    }
+    return fetched.length;
+  };
+  status = 403;
+  expect([await show(70), await show(60), await show(60)]).toEqual([5, 1, 1]);
+  status = 200;
+  await show(70);
+  expect(sheets.has('busy')).toBe(true);
+});
+
 test('after a lost graphics context, a sheet is requested less and less often if that fails, and once if it does not exist', async () => {
   const sheets = new Sheets(uploaded);
   await sheets.load('home');
