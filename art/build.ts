@@ -1,6 +1,7 @@
 /** `npm run art`: makes the pictures, sounds and fonts that have changed, and an index for each bundle. */
 import { readdirSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
+import { acquireLock } from '../scripts/lib/lock.mjs';
 import { packLibrary } from '../src/engine/figure/figure_library';
 import type { ArtIndex } from './art_index';
 import type { Bundle, Picture } from './kit';
@@ -8,7 +9,6 @@ import { addAlone, addAtlas, type Item } from './pipeline/atlas';
 import { drawFilesWithFixedNames } from './pipeline/fixed_names';
 import { cacheFolder, publicFolder, publicSize, writeAtomically } from './pipeline/folders';
 import { displayFont } from './pipeline/font';
-import { acquireLock } from './pipeline/lock';
 import { render } from './pipeline/render';
 import { addSounds } from './pipeline/sounds';
 import { loadFigures, loadSubjects } from './pipeline/subjects';
@@ -28,7 +28,8 @@ const bundles: Record<Bundle, ArtIndex> = {
   game: emptyIndex(),
 };
 
-await acquireLock();
+// Two builds at once would draw everything twice.
+await acquireLock('drawing');
 const progressTimer = setInterval(() => console.log(`  ${jobsLeft()} jobs are waiting`), 10_000);
 // Music takes longest, so it starts first.
 const soundsAndFonts = Promise.all([addSounds(bundles), displayFont(), drawFilesWithFixedNames()]);

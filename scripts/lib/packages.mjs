@@ -1,4 +1,5 @@
 import { existsSync, readFileSync } from 'node:fs';
+import { acquireLock } from './lock.mjs';
 import { installedList, npm, root, runOrExit } from './steps.mjs';
 
 /** Installs the packages if they are missing or differ from the lock file. Ends the program if Node.js is too old. */
@@ -9,8 +10,12 @@ export async function ensurePackages() {
     );
     process.exit(1);
   }
+  if (isComplete() && !outOfDate()) return;
+  const release = await acquireLock('installation');
+  // Another command may have installed them in the meantime.
   if (!isComplete()) await runOrExit('Installing the packages', npm, ['ci']);
   else if (outOfDate()) await runOrExit('Bringing the packages up to date', npm, ['install']);
+  release();
 }
 
 /** The same condition as `engines` in package.json. npm only warns about it. */
