@@ -1,5 +1,5 @@
 /** `npm run art`: makes the pictures, sounds and fonts that have changed, and an index for each bundle. */
-import { readdirSync, rmSync, statSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { acquireLock } from '../scripts/lib/lock.mjs';
 import { packLibrary } from '../src/engine/figure/figure_library';
@@ -79,7 +79,10 @@ bundles.resources.fonts['display'] = (await soundsAndFonts)[1];
 clearInterval(progressTimer);
 
 for (const [name, index] of Object.entries(bundles)) {
-  writeAtomically(join(cacheFolder, `${name}.json`), JSON.stringify(index));
+  const file = join(cacheFolder, `${name}.json`);
+  const text = JSON.stringify(index);
+  // Writing an index reloads the pages that are open in `npm run dev`.
+  if (!existsSync(file) || readFileSync(file, 'utf8') !== text) writeAtomically(file, text);
   const files = [
     ...index.textures.map((texture) => texture.file),
     ...Object.values(index.sounds).flatMap(({ pieces }) => pieces.map(({ file }) => file)),
