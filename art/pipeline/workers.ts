@@ -1,5 +1,5 @@
 import { type ChildProcess, fork } from 'node:child_process';
-import { availableParallelism } from 'node:os';
+import { availableParallelism, totalmem } from 'node:os';
 import { fileURLToPath } from 'node:url';
 import type { JobRequest, Jobs } from './worker';
 
@@ -9,6 +9,11 @@ interface Task {
   failed(error: Error): void;
 }
 
+/** Megabytes. Containers often have a memory limit, but all cores of the computer. */
+const memory = Math.min(totalmem(), process.constrainedMemory() || Infinity) / 1e6;
+/** The main process needs about 700 MB, and each worker 400 MB. */
+const mostWorkers = Math.max(1, Math.min(availableParallelism(), Math.floor((memory - 700) / 400)));
+
 const waiting: Task[] = [];
 const idle: ChildProcess[] = [];
 let running = 0;
@@ -16,7 +21,7 @@ let running = 0;
 /** The number of jobs that no worker has started. */
 export const jobsLeft = () => waiting.length;
 
-/** Runs a job in a worker process. There are as many workers as cores. */
+/** Runs a job in a worker process. There are at most `mostWorkers`. */
 export function runJob<J extends keyof Jobs>(job: J, input: Parameters<Jobs[J]>[0]): ReturnType<Jobs[J]> {
   return new Promise((done, failed) => {
     waiting.push({ request: { job, input, crashes: 0 }, done, failed });
@@ -31,7 +36,7 @@ function next(): void {
     for (const worker of idle) keepProcessAlive(worker, false);
     return;
   }
-  const worker = idle.pop() ?? (running < availableParallelism() ? start() : undefined);
+  const worker = idle.pop() ?? (running < mostWorkers ? start() : undefined);
   if (!worker) return;
   waiting.shift();
   keepProcessAlive(worker, true);
