@@ -29,11 +29,5 @@ export default defineConfig({
       },
     },
   },
-  server: {
-    watch: {
-      // These folders hold thousands of files that no page needs, and the system may limit the number of watched files.
-      ignored: ['**/.cache/{bench,vitest}/**', '**/.cache/art/{emoji,pictures}/**'],
-    },
-  },
   optimizeDeps: { entries: ['index.html', 'gallery/index.html'], include: ['protobufjs/minimal.js'] },
 });

@@ -8,7 +8,14 @@ await ensurePackages();
 await makeArt();
 
 const { createServer } = await import('vite');
-const options = { port: Number(process.env.PORT) || 5173, host: true };
+const options = {
+  port: Number(process.env.PORT) || 5173,
+  host: true,
+  watch: {
+    // These folders hold thousands of files that no page needs, and the system may limit the number of watched files.
+    ignored: ['**/.cache/{bench,vitest}/**', '**/.cache/art/{emoji,pictures}/**'],
+  },
+};
 const gameServerPort = process.argv.includes('--server') && (await freePort());
 if (gameServerPort) {
   // Uses the address of the page, so that phones can reach the game server too.
