@@ -5,14 +5,13 @@ import { lookForNewVersion } from './new_version';
 const SILENCE = 10_000;
 
 /**
- * After so many refusals in a row, a file isn't requested for `REST` milliseconds. Some servers refuse everything for longer,
- * the more requests they get.
+ * Milliseconds without a request for a file after its first, second … refusal in a row. Some servers refuse everything for
+ * longer, the more requests they get.
  */
-const MOST_REFUSALS = 5;
-const REST = 60_000;
+const RESTS = [0, 0, 0, 0, 10_000, 20_000, 40_000, 60_000];
 
-/** For each refused URL, the number of refusals in a row and the time of the last one. */
-const refusals = new Map<string, { count: number; last: number }>();
+/** For each refused URL, the number of refusals in a row, and when it may be requested again. */
+const refusals = new Map<string, { count: number; restsUntil: number }>();
 
 /** The server answers 403: it got too many requests, or the file doesn't exist. */
 export class RefusedError extends Error {
@@ -23,8 +22,8 @@ export class RefusedError extends Error {
 
 /** Downloads a file. Fails if no data arrives for `SILENCE` milliseconds. */
 export async function download(url: string): Promise<Response> {
-  const { count, last } = refusals.get(url) ?? { count: 0, last: 0 };
-  if (count >= MOST_REFUSALS && performance.now() - last < REST) throw new RefusedError(url);
+  const { count, restsUntil } = refusals.get(url) ?? { count: 0, restsUntil: 0 };
+  if (performance.now() < restsUntil) throw new RefusedError(url);
   const connection = new AbortController();
   let silence: ReturnType<typeof setTimeout> | undefined;
   const listen = (): void => {
@@ -34,7 +33,8 @@ export async function download(url: string): Promise<Response> {
   listen();
   const response = await fetch(url, { signal: connection.signal });
   if (response.status === 403) {
-    refusals.set(url, { count: count + 1, last: performance.now() });
+    const rest = RESTS[count] ?? RESTS.at(-1);
+    refusals.set(url, { count: count + 1, restsUntil: performance.now() + rest });
     lookForNewVersion();
     throw new RefusedError(url);
   }

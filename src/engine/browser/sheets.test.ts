@@ -187,7 +187,7 @@ test('a picture that the server refuses is awaited for a second, and appears whe
   expect(show()).toHaveLength(1);
 });
 
-test('a picture that the server refuses five times is requested once a minute, until the server gives it', async () => {
+test('a picture that the server refuses for long is requested at most once a minute, until the server gives it', async () => {
   vi.spyOn(console, 'error').mockImplementation(() => {});
   const sheets = new Sheets(uploaded);
   const show = async (seconds: number): Promise<number> => {
@@ -199,15 +199,17 @@ test('a picture that the server refuses five times is requested once a minute, u
     return fetched.length;
   };
   status = 403;
-  expect([await show(70), await show(60), await show(60)]).toEqual([5, 1, 1]);
+  expect(await show(20)).toBe(5);
+  await show(180);
+  expect(await show(600)).toBeLessThanOrEqual(10);
   status = 200;
-  await show(70);
+  await show(80);
   expect(sheets.has('busy')).toBe(true);
 });
 
 test('after a lost graphics context, a sheet is requested less and less often if that fails, and once if it does not exist', async () => {
   const sheets = new Sheets(uploaded);
-  await sheets.load('home');
+  await sheets.load('shop');
   const renew = async (seconds: number): Promise<number> => {
     fetched.length = 0;
     sheets.renew();
