@@ -179,7 +179,7 @@ const guides: Record<number, GameGuide> = {
     begins: { [home]: 1, [map]: 1 },
     waits: {
       6: [0, isClosed(cardReveal)],
-      // The text of step 5 names the new soldier, so the card must be turned over first.
+      // Step 5 celebrates the new card, so the card must be turned over first.
       7: [5, () => !!findTarget(cardReveal)?.getComponent(RewardUI)?.isTurned],
     },
   },

@@ -91,7 +91,7 @@ export default {
   'guide.text13_2': 'PS:点击祭祀',
   'guide.text13_3': '闭上眼，想着要见的伙伴……',
   'guide.text13_4': 'PS:点击立即抽卡',
-  'guide.text13_5': '巨龙猎人！他赢过巨龙！',
+  'guide.text13_5': '星星回应了！巨龙也不怕啦！',
   'guide.text13_6': 'PS:点击确定',
   'guide.text13_7': 'PS:等待翻牌',
   'guide.text14_1': 'PS:点击远征',
