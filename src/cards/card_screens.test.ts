@@ -86,6 +86,15 @@ test('the player pulls one card and ten cards for diamonds, opens the full box a
   await game.tap('card_library/close');
 });
 
+test('the dialog for a new VIP level waits until the card of the video is closed', async () => {
+  await game.tap('button_draw_card_ad');
+  await game.waitFor('reveal_root/label_name', 4);
+  expect(game.find('vip_upgrade_tips_pop')).toBeNull();
+  await game.tap('button_determine');
+  await game.waitFor('vip_upgrade_tips_pop', 1);
+  await takeRewards(game);
+});
+
 test('free pulls need a stage and an ad, and then have a cooldown', async () => {
   const stages = localModel.getModule(LocalStage);
   stages.currentPassStageID = 9;

@@ -5,6 +5,7 @@ import type { Animation } from '../engine/components/animation';
 import type { Label } from '../engine/components/label';
 import { sGGame } from '../framework/g_game';
 import { sGViewModel } from '../framework/g_view_model';
+import { isRevealing } from '../platform/quiet_moment';
 import { sGAudio } from '../ui/g_audio';
 import { LocalVIP } from './local_vip';
 
@@ -22,7 +23,7 @@ export class VIPUpgradeTipUI extends Component {
   }
 
   override update(): void {
-    if (this.isShown || sGViewModel.getModule(RewardRun).currentRewardList) return;
+    if (this.isShown || isRevealing() || sGViewModel.getModule(RewardRun).currentRewardList) return;
     this.isShown = true;
     this.node.opacity = 255;
     this.anim.play();
