@@ -42,17 +42,22 @@ function advice(
 }
 
 interface Defeat extends Partial<Pick<TeamParade, 'lineup'>> {
+  /** Text key of the reason to upgrade buildings. */
+  buildingHint?: string;
   /** Text key of an additional hint. */
   hint?: string;
 }
 
 /** The dialog after a defeat. */
-export function defeatDialog(name: string, { hint, lineup }: Defeat = {}): Node {
+export function defeatDialog(
+  name: string,
+  { buildingHint = 'ui.labelBattleFailPromoteDesc1', hint, lineup }: Defeat = {},
+): Node {
   const building = advice(
     'button_upgrade_building',
     'icon/tab_home',
     'ui.labelBattleFailPromote1',
-    'ui.labelBattleFailPromoteDesc1',
+    buildingHint,
   );
   const pull = advice(
     'button_pull_card',

@@ -20,6 +20,7 @@ export default {
   'ui.labelSettlementFailTips': '我要变强！',
   'ui.labelBattleFailPromote1': '建筑升级',
   'ui.labelBattleFailPromoteDesc1': '基地更强，军队更强',
+  'ui.labelDungeonFailPromoteDesc1': '新时代有更强的士兵',
   'ui.labelBattleFailPromote2': '祭祀',
   'ui.labelBattleFailPromoteDesc2': '获得新的士兵和技能',
   'ui.labelBattleFailPromote3': '卡牌强化',

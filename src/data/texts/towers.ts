@@ -117,7 +117,7 @@ export default {
   'ui.labelBattlePtPassLevelTips1': '勇士',
   'ui.labelBattlePtPassLevelTips2': '恭喜您！成功挑战通关！',
   'ui.labelBattlePtRewardBt': '战利品',
-  'ui.labelBattlePtFailTips': '学习天赋，小兵会永久变强！',
+  'ui.labelBattlePtFailTips': '强化蛮荒战士或学习天赋，就能变强！',
   'xbjq.name': '第${value}层',
   'tips.resetXbjqNeedEmptyReward': '您还有奖励没有领取，请领取奖励后再重置！',
   'ui.labelBattlePtResetTips':

@@ -2,7 +2,11 @@ import { defeatDialog } from '../../../battle/result/defeat_dialog';
 import type { Node } from '../../../engine/node';
 import { pataLineup } from '../../pata/pata_lineup';
 
-/** The hint says that the next try has other enemies. */
+/** The hints say that the next try has other enemies, and that new ages have new soldiers. Buildings don't help here. */
 export default function dungeonSettlementFail(): Node {
-  return defeatDialog('dungeon_settlement_fail', { hint: 'ui.labelRetryTips', lineup: pataLineup });
+  return defeatDialog('dungeon_settlement_fail', {
+    buildingHint: 'ui.labelDungeonFailPromoteDesc1',
+    hint: 'ui.labelRetryTips',
+    lineup: pataLineup,
+  });
 }
