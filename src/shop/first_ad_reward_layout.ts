@@ -3,7 +3,7 @@ import { hovering, turning } from '../economy/reward_motion';
 import { node, use } from '../engine/build';
 import { playing, sprite } from '../engine/components';
 import type { Node } from '../engine/node';
-import { button, look, noThanks, patch, popFrame, text } from '../ui/kit';
+import { button, look, noThanks, patch, plainText, popFrame, text } from '../ui/kit';
 import { VIPFirstADRewardUI } from './vip_first_ad_reward_ui';
 
 /**
@@ -22,6 +22,7 @@ export function firstAdRewardLayout({ blue = false } = {}): Node {
     text: 'ui.labelFirstAdRewardButton',
     way: true,
   });
+  const aboutCard = plainText('line3', '', { y: below(642), w: 540, h: 36, size: 27, color: look.softInk });
   return popFrame(
     'first_ad_reward_pop',
     {
@@ -36,6 +37,7 @@ export function firstAdRewardLayout({ blue = false } = {}): Node {
       adConfirmButton: take,
       encourageIconUI: take.way,
       picture,
+      aboutCard,
     }),
     patch('ground', blue ? 'images/shop/offer_blue' : 'images/shop/offer', { y: below(290), w: 556, h: 420 }),
     sprite('rays', 'ui/rays', { y: below(290), w: 390, h: 390 }, playing(turning)),
@@ -48,13 +50,7 @@ export function firstAdRewardLayout({ blue = false } = {}): Node {
       color: look.heading,
     }),
     text('line2', 'ui.labelFirstAdRewardTips2', { y: below(592), w: 540, h: 44, size: 34 }),
-    text('line3', 'ui.labelFirstAdRewardTips3', {
-      y: below(642),
-      w: 540,
-      h: 36,
-      size: 27,
-      color: look.softInk,
-    }),
+    aboutCard,
     take,
     blue && noThanks(below(846)),
   );

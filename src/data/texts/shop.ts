@@ -65,6 +65,7 @@ export default {
   'ui.labelFirstAdRewardTips1': '观看1次广告',
   'ui.labelFirstAdRewardTips2': '立即获得橙色卡牌·猛犸战士',
   'ui.labelFirstAdRewardTips3': '骑着猛犸冲锋，敌人看见就腿软！',
+  'ui.labelFirstAdRewardOwned': '已有猛犸战士，就换成60个碎片！',
   'ui.labelFirstAdRewardButton': '免费领取',
 
   'ui.labelTurnTableRemainTimes': '今日剩余次数：',
