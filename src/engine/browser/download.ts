@@ -10,6 +10,9 @@ const SILENCE = 10_000;
  */
 const RESTS = [0, 0, 0, 0, 10_000, 20_000, 40_000, 60_000];
 
+/** Milliseconds after the end of a file's last rest until its refusals no longer count. */
+const MEMORY = 60_000;
+
 /** For each refused URL, the number of refusals in a row, and when it may be requested again. */
 const refusals = new Map<string, { count: number; restsUntil: number }>();
 
@@ -22,8 +25,10 @@ export class RefusedError extends Error {
 
 /** Downloads a file. Fails if no data arrives for `SILENCE` milliseconds. */
 export async function download(url: string): Promise<Response> {
-  const { count, restsUntil } = refusals.get(url) ?? { count: 0, restsUntil: 0 };
-  if (performance.now() < restsUntil) throw new RefusedError(url);
+  const last = refusals.get(url) ?? { count: 0, restsUntil: 0 };
+  const sinceRest = performance.now() - last.restsUntil;
+  if (sinceRest < 0) throw new RefusedError(url);
+  const count = sinceRest > MEMORY ? 0 : last.count;
   const connection = new AbortController();
   let silence: ReturnType<typeof setTimeout> | undefined;
   const listen = (): void => {
