@@ -27,9 +27,9 @@ export async function acquireLock(name) {
 }
 
 async function tryLock(file) {
+  // The folder may be deleted at any time. If it can't be created, waiting is useless, so the error isn't caught.
+  mkdirSync(`${root}.cache`, { recursive: true });
   try {
-    // The folder may be deleted at any time.
-    mkdirSync(`${root}.cache`, { recursive: true });
     writeFileSync(file, String(process.pid), { flag: 'wx' });
   } catch (error) {
     // Windows answers EPERM while the file is being deleted.
