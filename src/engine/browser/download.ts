@@ -10,10 +10,10 @@ const SILENCE = 10_000;
  */
 const RESTS = [0, 0, 0, 0, 10_000, 20_000, 40_000, 60_000];
 
-/** Milliseconds after the end of a file's last rest until its refusals no longer count. */
-const MEMORY = 60_000;
+/** Milliseconds without a request for a file after which one of its refusals no longer counts. */
+const MEMORY = 90_000;
 
-/** For each refused URL, the number of refusals in a row, and when it may be requested again. */
+/** For each refused URL, the number of refusals that count, and when it may be requested again. */
 const refusals = new Map<string, { count: number; restsUntil: number }>();
 
 /** The server answers 403: it got too many requests, or the file doesn't exist. */
@@ -28,7 +28,7 @@ export async function download(url: string): Promise<Response> {
   const last = refusals.get(url) ?? { count: 0, restsUntil: 0 };
   const sinceRest = performance.now() - last.restsUntil;
   if (sinceRest < 0) throw new RefusedError(url);
-  const count = sinceRest > MEMORY ? 0 : last.count;
+  const count = Math.max(0, last.count - Math.floor(sinceRest / MEMORY));
   const connection = new AbortController();
   let silence: ReturnType<typeof setTimeout> | undefined;
   const listen = (): void => {
@@ -38,8 +38,10 @@ export async function download(url: string): Promise<Response> {
   listen();
   const response = await fetch(url, { signal: connection.signal });
   if (response.status === 403) {
-    const rest = RESTS[count] ?? RESTS.at(-1);
-    refusals.set(url, { count: count + 1, restsUntil: performance.now() + rest });
+    refusals.set(url, {
+      count: Math.min(count + 1, RESTS.length - 1),
+      restsUntil: performance.now() + RESTS[count],
+    });
     lookForNewVersion();
     throw new RefusedError(url);
   }
